@@ -1,0 +1,3 @@
+import { signInFamily } from './signIn';
+
+export const families = [...signInFamily];

@@ -1,0 +1,214 @@
+import { type Ask, bare, main, mainOpen, type Refusal, refuse } from '../kit';
+import { checkNewPassword, unseal } from '../password';
+import { image, text } from '../picture';
+import type { World } from '../world';
+import { type Account, customerOf } from '../world/accounts';
+import { frontMessages } from '../world/frontMessages';
+import { menuOf } from '../world/menus';
+import { endSession, openSession } from '../world/sessions';
+
+type Anyone = Ask<Account | undefined>;
+
+/** Every code that the stand-in "sends"; nobody has the phone it goes to. */
+const smsCode = '123456';
+
+export const purposes = { secondFactor: '1', signIn: '2', firstLogin: '3', recovery: '4' };
+
+export function sendSms(world: World, phone: string, account: string, purpose: string) {
+  world.smsCodes.push({ phone, account, purpose, code: smsCode });
+}
+
+/** Takes a code that was sent for this purpose; false when none was, or when it is another. */
+export function takeSms(world: World, account: string, purpose: string, code: unknown) {
+  const sent = world.smsCodes.findIndex(
+    sms => sms.account === account && sms.purpose === purpose && sms.code === code,
+  );
+  if (sent >= 0) world.smsCodes.splice(sent, 1);
+  return sent >= 0;
+}
+
+const find = (world: World, name: unknown) =>
+  world.accounts.find(known => known.account === name || (name && known.mobile === name));
+
+const shownTo = ({ mobile, userName, email, account }: Account) => ({
+  mobile,
+  userName,
+  email,
+  account,
+});
+
+/** A picture code is asked for after three wrong passwords from one device. */
+function checkPassword({ world, fields }: Anyone, account: Account | undefined) {
+  const device = fields.imgCodeId ?? '';
+  const wrong = world.wrongPasswords.get(device) ?? 0;
+  if (wrong >= 3 && (!fields.imgCode || fields.imgCode !== world.pictureCodes.get(device)))
+    refuse(fields.imgCode ? '图片验证码错误' : '请输入图片验证码', 1004);
+  if (account && unseal(fields.password) === account.password) {
+    world.wrongPasswords.delete(device);
+    return;
+  }
+  world.wrongPasswords.set(device, wrong + 1);
+  refuse('账号或密码错误', wrong >= 2 ? 1004 : 1);
+}
+
+function signIn(ask: Anyone) {
+  const { world, fields } = ask;
+  const account = find(world, fields.userName);
+  const bySms = fields.msgType === purposes.signIn;
+  if (!bySms) checkPassword(ask, account);
+  if (!account) return refuse('账号不存在');
+  if (account.status === 'off') refuse('账号已停用，请联系主账号');
+  if (bySms && !takeSms(world, account.account, purposes.signIn, fields.msgCode))
+    refuse('短信验证码错误');
+
+  const { asks } = account;
+  if (asks === 'firstLogin') {
+    const { ssoLoginToken } = openSession(world, account);
+    refuse('首次登录，请完善信息', 1001, { account: shownTo(account), ssoLoginToken });
+  }
+  if (asks === 'newPhone')
+    refuse('手机号已被其他账号使用', 1005, { repeatAccounts: account.mobile });
+  if (asks === 'secondFactor' && !bySms) {
+    const { secondFactor } = purposes;
+    if (!takeSms(world, account.account, secondFactor, fields.msgCode)) {
+      if (account.mobile) sendSms(world, account.mobile, account.account, secondFactor);
+      refuse(fields.msgCode ? '短信验证码错误' : '请输入短信验证码', 1002, {
+        account: shownTo(account),
+      });
+    }
+  }
+  return openSession(world, account);
+}
+
+function setPassword(account: Account, sealed: unknown) {
+  const password = unseal(sealed);
+  checkNewPassword(password, account.account);
+  account.password = password;
+}
+
+/** Some answers refuse in a field of their own beside a code of success. */
+const told = (work: () => void) => {
+  try {
+    work();
+    return { status: 'true', msg: '成功' };
+  } catch (error) {
+    if (!(error as Refusal).answer) throw error;
+    return { status: 'false', msg: (error as Refusal).message };
+  }
+};
+
+const merchant = ({ world, fields }: Anyone) => {
+  const account = find(world, fields.custLoginName);
+  const customer = account && customerOf(world, account);
+  const known =
+    customer?.customerName === fields.custFullName &&
+    customer?.legalPerson === fields.custLegalPerson;
+  return known ? account : undefined;
+};
+
+export const signInFamily = [
+  ...mainOpen({
+    'POST /appLogin.nd': signIn,
+    'POST /login.nd': signIn,
+    'POST /appPing.nd': ({ world, fields }) =>
+      world.sessions.some(
+        known =>
+          known.token === fields.ssologintoken && known.account === fields.account && !known.ended,
+      )
+        ? {}
+        : refuse('登录已过期，请登录', 400),
+    'GET /queryAccountByPhone.nd': ({ world, fields }) => ({
+      list: world.accounts
+        .filter(known => known.mobile && known.mobile === fields.phone)
+        .map(({ account, userName }) => ({ account, name: `${userName}（${account}）` })),
+    }),
+    'POST /logout.nd': ({ world, account }) => {
+      if (account) endSession(world, account.account);
+      return {};
+    },
+
+    'GET /getMsmByPhone.nd': ({ world, fields }) =>
+      told(() => {
+        const account = find(world, fields.account) ?? refuse('账号不存在');
+        const newPhone = fields.msgType === purposes.firstLogin;
+        if (!newPhone && account.mobile !== fields.phone) refuse('手机号与账号不匹配');
+        sendSms(world, fields.phone, account.account, fields.msgType);
+      }),
+    'GET /checkImg2.nd': ({ world, fields }) => {
+      const code = `${1000 + ((world.nextId() * 7919) % 9000)}`;
+      world.pictureCodes.set(fields.imgCodeId, code);
+      return { img: image(96, 36, '#eef6f6', text(code, 24, '#008a86')) };
+    },
+    'POST /checkMsgCode.nd': ({ world, fields }) => {
+      const { account, msgCode: code } = fields;
+      if (!takeSms(world, account, purposes.recovery, code)) refuse('短信验证码错误');
+      // It is shown once more, with the new password.
+      sendSms(world, '', account, purposes.recovery);
+      return {};
+    },
+    'POST /resetPwdByPhone.nd': ({ world, fields }) =>
+      told(() => {
+        const account = find(world, fields.account) ?? refuse('账号不存在');
+        const { recovery } = purposes;
+        if (!takeSms(world, account.account, recovery, fields.msmCode)) refuse('短信验证码已失效');
+        setPassword(account, fields.pwd);
+      }),
+    'POST /verifyQuestion.nd': ask => (merchant(ask) ? 'Success' : 'Error'),
+    'POST /modifyByQuestion.nd': ask =>
+      told(() => setPassword(merchant(ask) ?? refuse('商家信息不可用'), ask.fields.password)),
+    'POST /activeEnterpriseUser/editEnterpriseUser.nd': ({ world, fields, headers }) => {
+      const account = find(world, headers.get('account')) ?? refuse('账号不存在');
+      if (!takeSms(world, account.account, purposes.firstLogin, fields.validationCode))
+        refuse('短信验证码错误');
+      if (fields.password !== fields.npassword) refuse('您输入的两次密码不一致');
+      setPassword(account, fields.npassword);
+      const { name: userName, email, phone: mobile } = fields;
+      Object.assign(account, { userName, email, mobile, asks: undefined });
+      return {};
+    },
+
+    'POST /appVersion.nd': () =>
+      bare({ code0: 0, info: { version: '1.0.0', appurl: '', codepush: 'Y' } }),
+    'GET /fast/report/privacyPolicy.nd': () => ({
+      list: [
+        {
+          pageKey: '2024-01',
+          pageContent: '<h3>用户协议与隐私政策</h3><p>我们只收集办理业务所需的信息。</p>',
+        },
+      ],
+    }),
+  }),
+  ...main({
+    'GET /getUserInfo.nd': ({ account }) => ({ data: shownTo(account) }),
+    'GET /imSign.nd': ({ account }) => ({ sign: `im-${account.id}` }),
+    'GET /menu/list.nd': ({ account }) => ({ list: menuOf(account) }),
+    'GET /msg/getFrontMsg.nd': () => ({ list: frontMessages }),
+    'POST /checkPayPwd.nd': ({ account, fields }) => ({
+      msg: unseal(fields.payPwd) === account.payPassword ? '支付密码正确' : '支付密码错误',
+    }),
+    'POST /checkLorvekLogin.nd': () => ({}),
+    'POST /index.nd': () => ({
+      topPictureList: [
+        { imgName: 'spring.svg', url: 'Activity' },
+        { imgName: 'fridges.svg', url: 'SearchResult?keyword=冰箱' },
+        { imgName: 'service.svg', url: 'OperationManual' },
+      ],
+    }),
+  }),
+  ...mainOpen({
+    'POST /shopPermission/sendLoginCaptcha.api': ({ world, fields }) => {
+      const phone = fields.mobilePhoneNumber;
+      if (world.accounts.some(known => known.mobile === phone && !known.asks))
+        refuse('该手机号已被其他账号使用');
+      sendSms(world, phone, phone, 'bind');
+      return {};
+    },
+    'GET /shopPermission/judgeLoginCaptcha.api': ({ world, fields }) => {
+      const phone = fields.mobilePhoneNumber;
+      const account = find(world, fields.account) ?? refuse('账号不存在');
+      if (!takeSms(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
+      Object.assign(account, { mobile: phone, asks: undefined });
+      return { msg: '绑定成功，请重新登录' };
+    },
+  }),
+];

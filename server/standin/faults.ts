@@ -1,0 +1,36 @@
+/** Something that goes wrong on purpose. */
+export interface Fault {
+  /** Meets every call whose name holds this text: a path, or a relayed operation. */
+  on: string;
+  /** How many calls it meets; without it, all. */
+  times?: number;
+  /** Milliseconds before the request is looked at. */
+  delay?: number;
+  /** The back end refuses with this message. */
+  refuse?: string;
+  /** The answer has this HTTP status. */
+  status?: number;
+  /**
+   * The connection breaks: before the back end did anything, or after it did its work, so that
+   * the order exists and nobody knows. With a delay beyond the client's patience: a time-out.
+   */
+  lost?: 'request' | 'answer';
+}
+
+export function createFaults() {
+  let planned: Fault[] = [];
+  return {
+    add(...faults: Fault[]) {
+      planned.push(...faults.map(fault => ({ ...fault })));
+    },
+    clear() {
+      planned = [];
+    },
+    /** The faults that this call meets, each counted as used. */
+    meet(call: string): Omit<Fault, 'on' | 'times'> {
+      const met = planned.filter(fault => call.includes(fault.on) && fault.times !== 0);
+      for (const fault of met) if (fault.times) fault.times -= 1;
+      return Object.assign({}, ...met);
+    },
+  };
+}

@@ -1,0 +1,158 @@
+/**
+ * The stand-in back end: one program with a living world, served by `npm start`, used by the
+ * browser journeys and, in-process, by the screen tests.
+ *
+ * To add an endpoint, write a line into the file of its family in `families/`:
+ *
+ *   main({ 'POST /cart/deleteProduct.nd': ({ fields, account, world }) => … })
+ *   dms({ queryInventory: … })   terminal({ queryRouteValidity: … })   mall({ … })
+ *
+ * - `fields` holds query and body together, `account` who is signed in, `world` everything else.
+ * - What it returns is the answer; a record without a `code` gets the code of success. `bare(…)`
+ *   sends a record without it, `page(rows, fields)` one page of a list.
+ * - `refuse('库存不足')` ends it with a failing answer.
+ * - Path parameters: 'GET /product/showProductInfo/{productId}/{orgId}.nd' gives two more fields.
+ * A new family is a new file and a line in `families/index.ts`; what it remembers between
+ * requests is a new file and a line in `world/index.ts`.
+ */
+import { families } from './families';
+import { createFaults, type Fault } from './faults';
+import { type Ask, type Endpoint, type Fields, type Refusal, refuse, relays } from './kit';
+import { read } from './read';
+import { createWorld, type Seed } from './world';
+import { type Account, accountNamed, demoAccount } from './world/accounts';
+import { endSession, openSession, sessionOf } from './world/sessions';
+
+export { demoAccount };
+
+export interface Call {
+  /** "kdvapi POST /cart/updateQty.nd", with the operation's name behind a relay's path. */
+  name: string;
+  fields: Fields;
+  account?: string;
+}
+
+const exact = new Map<string, Endpoint>();
+const patterns: { endpoint: Endpoint; path: RegExp }[] = [];
+for (const endpoint of families) {
+  if (exact.has(endpoint.name)) throw new Error(`${endpoint.name} is answered twice`);
+  exact.set(endpoint.name, endpoint);
+  if (!endpoint.name.includes('{')) continue;
+  const path = endpoint.name.replace(/[.?+]/g, '\\$&').replace(/\{(\w+)\}/g, '(?<$1>[^/]+?)');
+  patterns.push({ endpoint, path: new RegExp(`^${path}$`) });
+}
+
+function find(name: string): { endpoint?: Endpoint; params?: Fields } {
+  const endpoint = exact.get(name);
+  if (endpoint) return { endpoint };
+  for (const { endpoint, path } of patterns) {
+    const params = path.exec(name)?.groups;
+    if (params) return { endpoint, params };
+  }
+  return {};
+}
+
+const json = (body: unknown, status = 200) => Response.json(body, { status });
+
+/** What a screen's builder sees of an endpoint that nobody has written yet. */
+const unknown = (name: string) => ({ code: 404, msg: `模拟后台还没有这个接口：${name}` });
+
+/** Each back end says in its own way that the login is over. */
+const loginOver = (role: string, msg: string) =>
+  json({ code: 400, msg }, role === 'kdvapi' || role === 'rqkhost' ? 400 : 203);
+
+function envelope(role: string, answer: unknown): Response {
+  if (answer instanceof Response) return answer;
+  const record = typeof answer === 'object' && answer !== null && !Array.isArray(answer);
+  // The gateway answers with a text that holds JSON, and counts in texts.
+  if (role === 'dmsapi') return json(JSON.stringify(record ? { code: '0', ...answer } : answer));
+  if (typeof answer === 'string') return new Response(answer);
+  return json(record ? { code: 0, ...answer } : (answer ?? { code: 0 }));
+}
+
+/** The endpoint's answer, or its refusal in the words of every back end that may read it. */
+async function perform(endpoint: Endpoint, refusal: string | undefined, ask: Ask) {
+  try {
+    if (refusal) refuse(refusal);
+    return await endpoint.answer(ask);
+  } catch (error) {
+    const { answer } = error as Refusal;
+    if (!answer) {
+      console.error(endpoint.name, error);
+      return json({ msg: `${endpoint.name}: ${error}` }, 500);
+    }
+    if (endpoint.name.startsWith('dmsapi')) return { ...answer, code: `${answer.code}` };
+    if (endpoint.name.includes('/')) return answer;
+    return { ...answer, success: false, returnMsg: answer.msg, message: answer.msg };
+  }
+}
+
+export function createStandin(seed: Seed = {}) {
+  let world = createWorld(seed);
+  const faults = createFaults();
+  const calls: Call[] = [];
+
+  /** For browser journeys, which can't reach into the process. */
+  async function control(request: Request, url: URL): Promise<Response> {
+    const body = request.method === 'POST' ? await read(request, url) : {};
+    if (url.pathname === '/standin/faults') faults.add(...((body.array ?? [body]) as Fault[]));
+    else if (url.pathname === '/standin/expire') endSession(world, body.account, body.elsewhere);
+    else if (url.pathname === '/standin/reset') {
+      world = createWorld({ ...seed, ...body });
+      faults.clear();
+      calls.length = 0;
+    } else if (url.pathname !== '/standin/calls') return json(unknown(url.pathname), 404);
+    return json(calls);
+  }
+
+  async function answer(request: Request, url: URL): Promise<Response> {
+    const [, role = '', rest = ''] = /^\/(\w+)\/+(.*)$/.exec(url.pathname) ?? [];
+    const path = `/${rest.replace(/\/{2,}/g, '/')}`;
+    const fields = await read(request, url);
+    const named = relays[`${role} ${path}`];
+    const operation: string = named ? fields[named] : `${request.method} ${path}`;
+    const name = `${role} ${named ? `${request.method} ${path} ` : ''}${operation}`;
+
+    const session = sessionOf(world, request.headers);
+    calls.push({ name, fields, account: session.account?.account });
+    const fault = faults.meet(name);
+    if (fault.delay) await new Promise(done => setTimeout(done, fault.delay));
+    if (fault.lost === 'request') throw new Error(`${name}: the request was lost`);
+    if (fault.status) return json({ msg: '服务器繁忙' }, fault.status);
+
+    const { endpoint, params } = find(`${role} ${operation}`);
+    if (!endpoint) return envelope(role, unknown(name));
+    if (!endpoint.open && !path.endsWith('.api') && !session.account)
+      return loginOver(role, session.over);
+    const done = await perform(endpoint, fault.refuse, {
+      fields: { ...fields, ...params },
+      account: session.account as Account,
+      world,
+      headers: request.headers,
+    });
+    if (fault.lost === 'answer') throw new Error(`${name}: the answer was lost`);
+    return envelope(role, done);
+  }
+
+  return {
+    /** Rejects when the connection is to break: a server then cuts it without an answer. */
+    async fetch(request: Request): Promise<Response> {
+      const url = new URL(request.url);
+      return url.pathname.startsWith('/standin/') ? control(request, url) : answer(request, url);
+    },
+    get world() {
+      return world;
+    },
+    faults,
+    /** Every request so far, the newest last. */
+    calls,
+    /** The requests whose name holds the text. */
+    sent: (text: string) => calls.filter(call => call.name.includes(text)),
+    /** A session without the sign-in screen: what an accepted sign-in answers. */
+    signIn: (name = demoAccount.userName) => openSession(world, accountNamed(world, name)),
+    /** Ends an account's sessions; `elsewhere` tells its user that someone else signed in. */
+    expire: (account: string, elsewhere = false) => endSession(world, account, elsewhere),
+  };
+}
+
+export type Standin = ReturnType<typeof createStandin>;

@@ -1,0 +1,84 @@
+import type { World } from './world';
+import type { Account } from './world/accounts';
+
+/** What a client sent: query and body in one record. It comes from outside, so it has no types. */
+// biome-ignore lint/suspicious/noExplicitAny: every endpoint has fields of its own
+export type Fields = Record<string, any>;
+
+export interface Ask<Who = Account> {
+  fields: Fields;
+  /** Who is signed in. */
+  account: Who;
+  world: World;
+  headers: Headers;
+}
+
+type Answer<Who> = (ask: Ask<Who>) => unknown;
+
+export interface Endpoint {
+  /** "kdvapi POST /cart/updateQty.nd", or "kdvapi queryRouteValidity" for a relayed operation. */
+  name: string;
+  /** Answers without a sign-in. */
+  open: boolean;
+  answer: Answer<Account>;
+}
+
+type Table<Who, Name extends string = string> = Partial<Record<Name, Answer<Who>>>;
+type Path = `${'GET' | 'POST'} /${string}`;
+
+const endpoints =
+  <Who, Name extends string>(role: string, open = false) =>
+  (table: Table<Who, Name>): Endpoint[] =>
+    Object.entries(table).map(([name, answer]) => ({
+      name: `${role} ${name}`,
+      open,
+      answer: answer as Answer<Account>,
+    }));
+
+type Anyone = Account | undefined;
+
+/** Paths of the main back end. */
+export const main = endpoints<Account, Path>('kdvapi');
+/** The same without a sign-in. Paths ending in ".api" need none in either table. */
+export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
+/** Operations of the dealer-management gateway. */
+export const dms = endpoints<Account, string>('dmsapi');
+/** Operations that the main back end relays to the terminal service. */
+export const terminal = endpoints<Account, string>('kdvapi');
+/** Operations that the main back end relays to the mall. */
+export const mall = endpoints<Anyone, string>('kdvapi', true);
+/** Paths of the store-inspection back end. */
+export const inspection = endpoints<Account, Path>('pwxhost');
+/** Paths of the finance platform. */
+export const finance = endpoints<Account, Path>('rqkhost');
+
+/** Paths that carry many operations, and the field that names the one meant. */
+export const relays: Record<string, string> = {
+  'dmsapi /wechatEntrance/entrance.do': 'method',
+  'dmsapi /wechatEntrance/freeEntrance.do': 'method',
+  'kdvapi /pwx/pwxApi.nd': 'serviceCode',
+  'kdvapi /pwx/pwxApi2.api': 'serviceCode',
+};
+
+export type Refusal = Error & { answer: Fields };
+
+/** Ends the request with a failing answer; `more` are further fields that its reader expects. */
+export function refuse(message: string, code: number | string = 1, more: Fields = {}): never {
+  throw Object.assign(new Error(message), { answer: { code, msg: message, ...more } });
+}
+
+/** An answer without the envelope: a plain record whose every entry means something. */
+export const bare = (answer: unknown) => Response.json(answer);
+
+/** One page of the rows, in the form that most lists answer. */
+export function page<Row>(rows: Row[], fields: Fields, size = 10) {
+  const pageNo = Math.max(1, Number(fields.pageNo ?? fields.page ?? fields.pageNum) || 1);
+  const pageSize = Number(fields.pageSize) || size;
+  return {
+    list: rows.slice((pageNo - 1) * pageSize, pageNo * pageSize),
+    pageNo,
+    pageSize,
+    totalRows: rows.length,
+    totalPage: Math.ceil(rows.length / pageSize),
+  };
+}

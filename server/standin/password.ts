@@ -1,0 +1,25 @@
+import { ecb } from '@noble/ciphers/aes.js';
+import { settings } from '../../app/core/settings';
+import { refuse } from './kit';
+
+const key = new TextEncoder().encode(settings.passwordKey);
+
+/** The password that a client sent sealed. */
+export function unseal(text: unknown): string {
+  try {
+    const bytes = Uint8Array.from(atob(String(text).replace(/_/g, '/')), c => c.charCodeAt(0));
+    return new TextDecoder().decode(ecb(key).decrypt(bytes));
+  } catch {
+    return refuse('密码格式错误');
+  }
+}
+
+/** Refuses a new password that breaks the rules which every password screen lists. */
+export function checkNewPassword(password: string, account: string) {
+  if (password.length < 8 || password.length > 20) refuse('密码至少8位，不能超过20位');
+  const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z\d]/];
+  if (!kinds.every(kind => kind.test(password)))
+    refuse('密码需同时包含大写字母、小写字母、数字、特殊字符等4种类型');
+  if (/[\s\u4e00-\u9fff]/.test(password)) refuse('密码不可包含空格、中文');
+  if (password.toLowerCase().includes(account.toLowerCase())) refuse('密码不可包含登录账号');
+}

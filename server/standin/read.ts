@@ -1,0 +1,17 @@
+import type { Fields } from './kit';
+
+/** Query and body of a request as one record; files stay files. */
+export async function read(request: Request, url: URL): Promise<Fields> {
+  const query = Object.fromEntries(url.searchParams);
+  if (request.method === 'GET') return query;
+  const type = request.headers.get('content-type') ?? '';
+  if (type.includes('multipart/form-data')) {
+    const parts = (await request.formData()) as unknown as Iterable<[string, string | Blob]>;
+    return { ...query, ...Object.fromEntries(parts) };
+  }
+  const text = await request.text();
+  if (!text) return query;
+  if (!type.includes('json')) return { ...query, ...Object.fromEntries(new URLSearchParams(text)) };
+  const body = JSON.parse(text);
+  return { ...query, ...(Array.isArray(body) ? { array: body } : body) };
+}

@@ -1,0 +1,157 @@
+/** The dealer behind one or more accounts. */
+export interface Customer {
+  id: number;
+  /** The dealer's code, and that of the agent it buys from. */
+  kdvCode: string;
+  parentKdvCode: string;
+  customerCode: string;
+  customerName: string;
+  legalPerson: string;
+  /** Buys from the maker, from an agent, or from both. */
+  buysFrom: ('maker' | 'agent')[];
+}
+
+export interface Account {
+  id: number;
+  account: string;
+  type: 'main' | 'sub';
+  userName: string;
+  mobile: string;
+  email: string;
+  jobs: string[];
+  specialShop: 0 | 1;
+  loginSystem: string;
+  marketModels: string;
+  password: string;
+  payPassword: string;
+  customerId: number;
+  status: 'on' | 'off';
+  /** What the sign-in asks for besides the password. */
+  asks?: 'firstLogin' | 'secondFactor' | 'newPhone';
+  agentOperator?: boolean;
+}
+
+export const demoAccount = { userName: 'demo', password: 'Lanyue@2024', payPassword: 'Pay@2024' };
+
+const customer = (
+  id: number,
+  kdvCode: string,
+  customerName: string,
+  legalPerson: string,
+  buysFrom: Customer['buysFrom'],
+  parentKdvCode = '',
+): Customer => ({
+  id,
+  kdvCode,
+  parentKdvCode,
+  customerCode: `88${kdvCode.slice(1)}`,
+  customerName,
+  legalPerson,
+  buysFrom,
+});
+
+export const seedCustomers = (): Customer[] => [
+  customer(501, 'V8001001', '青岛海岚电器有限公司', '周海', ['maker', 'agent'], 'V8002001'),
+  customer(502, 'V8002001', '山东宏远家电代理有限公司', '孙宏远', ['maker']),
+  customer(503, 'V8003001', '胶州惠民电器商行', '李惠', ['agent'], 'V8002001'),
+  customer(504, 'V8003002', '莱西顺达家电城', '姜顺', ['agent'], 'V8002001'),
+  customer(505, 'V8004001', '崂山澜岳专卖店', '王丽', ['maker'], 'V8002001'),
+];
+
+const gridManager = '20231110';
+const sinkingStaff = '17594638392';
+const storeClerk = '14181287847';
+
+const seeds: (Pick<Account, 'account' | 'userName' | 'mobile' | 'customerId'> &
+  Partial<Account>)[] = [
+  { account: 'demo', userName: '周海', mobile: '13800000001', customerId: 501, type: 'main' },
+  { account: 'demo01', userName: '刘洋', mobile: '13800000002', customerId: 501 },
+  { account: 'demo02', userName: '陈静', mobile: '13800000003', customerId: 501, status: 'off' },
+  {
+    account: 'agent',
+    userName: '孙宏远',
+    mobile: '13800000010',
+    customerId: 502,
+    type: 'main',
+    agentOperator: true,
+  },
+  { account: 'fx', userName: '李惠', mobile: '13800000011', customerId: 503, type: 'main' },
+  {
+    account: 'store',
+    userName: '王丽',
+    mobile: '13800000012',
+    customerId: 505,
+    specialShop: 1,
+    jobs: [storeClerk],
+  },
+  {
+    account: 'grid',
+    userName: '赵磊',
+    mobile: '13800000013',
+    customerId: 502,
+    jobs: [gridManager],
+  },
+  {
+    account: 'sink',
+    userName: '钱勇',
+    mobile: '13800000014',
+    customerId: 502,
+    jobs: [sinkingStaff],
+  },
+  // One account for each thing that a sign-in may ask for.
+  {
+    account: 'first',
+    userName: '吴芳',
+    mobile: '13800000020',
+    customerId: 504,
+    type: 'main',
+    asks: 'firstLogin',
+  },
+  {
+    account: 'factor',
+    userName: '郑凯',
+    mobile: '13800000021',
+    customerId: 501,
+    asks: 'secondFactor',
+  },
+  { account: 'nophone', userName: '冯雪', mobile: '', customerId: 501, asks: 'secondFactor' },
+  {
+    account: 'shared',
+    userName: '周小海',
+    mobile: '13800000001',
+    customerId: 501,
+    asks: 'newPhone',
+  },
+];
+
+export const seedAccounts = (): Account[] =>
+  seeds.map((seed, index) => ({
+    id: 9001 + index,
+    type: 'sub',
+    email: `${seed.account}@example.com`,
+    jobs: [],
+    specialShop: 0,
+    loginSystem: '14168810879,14168810880',
+    marketModels: '17453',
+    password: demoAccount.password,
+    payPassword: demoAccount.payPassword,
+    status: 'on',
+    ...seed,
+  }));
+
+interface People {
+  accounts: Account[];
+  customers: Customer[];
+}
+
+export function accountNamed(world: People, name: string): Account {
+  const account = world.accounts.find(known => known.account === name);
+  if (!account) throw new Error(`No account is called ${name}`);
+  return account;
+}
+
+export function customerOf(world: People, account: Account): Customer {
+  const found = world.customers.find(customer => customer.id === account.customerId);
+  if (!found) throw new Error(`${account.account} belongs to no dealer`);
+  return found;
+}

@@ -1,0 +1,28 @@
+/** Screens put a telephone number in its place. */
+const hotline = ['$', '{phone}'].join('');
+
+/** Tips that screens look up by id or by code. */
+export const frontMessages = [
+  {
+    id: 14246556242,
+    msgCode: 'TS0201',
+    msgDesc: '1、评价后不可修改，请如实填写；</br>2、带图评价更容易被采纳。',
+  },
+  { id: 15184220064, msgCode: 'TS0202', msgDesc: '单型号数量已超过零售订单上限' },
+  { id: 15184220065, msgCode: 'TS0203', msgDesc: '订单总数量已超过零售订单上限' },
+  { id: 14187495683, msgCode: 'TS0204', msgDesc: '请在出库前核对用户信息，出库后不可修改。' },
+  {
+    id: 14187495101,
+    msgCode: 'TS0248',
+    msgDesc: `货物由澜岳物流直接送到用户家中，如有疑问请拨打${hotline}。`,
+    remark: '400-000-0000',
+  },
+  { id: 14187495102, msgCode: 'TS0249', msgDesc: '送货与安装同时上门，用户无需二次预约。' },
+  {
+    id: 14187495103,
+    msgCode: 'TS0261',
+    msgDesc: `工程机由澜岳物流直接送到用户指定地址，如有疑问请拨打${hotline}。`,
+    remark: '400-000-0000',
+  },
+  { id: 14187495104, msgCode: 'TS0262', msgDesc: '货物直接配送到工地，请确保现场有人签收。' },
+];

@@ -1,0 +1,28 @@
+import { seedAccounts, seedCustomers } from './accounts';
+import { materialGroups, organisations } from './organisations';
+import type { Session } from './sessions';
+
+export interface Seed {
+  /** How many products the catalogue holds. */
+  products?: number;
+}
+
+/** Everything that the back ends remember. Each family seeds its own part. */
+export function createWorld(_seed: Seed = {}) {
+  let last = 100_000;
+  return {
+    nextId: () => ++last,
+    accounts: seedAccounts(),
+    customers: seedCustomers(),
+    sessions: [] as Session[],
+    organisations,
+    materialGroups,
+    /** SMS codes that went out and were not used yet. */
+    smsCodes: [] as { phone: string; account: string; purpose: string; code: string }[],
+    /** Picture codes by device, and the wrong passwords typed there. */
+    pictureCodes: new Map<string, string>(),
+    wrongPasswords: new Map<string, number>(),
+  };
+}
+
+export type World = ReturnType<typeof createWorld>;

@@ -1,0 +1,145 @@
+import type { Account } from './accounts';
+
+interface MenuItem {
+  id: number;
+  level: number;
+  sourceName: string;
+  url: string;
+  subMenuList: MenuItem[];
+  isShow: 0 | 1;
+  iconUrl: string;
+  menuCode: string;
+}
+
+/** Each section: its name, then "name=route" for every entry. A zone's entries hang one deeper. */
+const sections: [string, ...string[]][] = [
+  ['首页'],
+  [
+    '采购中心',
+    '搜索框=Search',
+    '购物车=cart',
+    '采购订单=OrderList',
+    '渠道订单=ChannelPurchaseOrder',
+    '常规订单=RoutineOrderList',
+    '分销订单审核=AuditOrderList',
+    '采购入库=PurchaseShop',
+    '采购退货=PurchaseReturn',
+    '服务费单据=ServiceChargeList',
+    '工程报备=EngineeringReportList',
+    '收藏夹=Favorites',
+    '认购结果=MyRushPurchase',
+    '电商订单查询=OnlineRetailersOrderQuery',
+  ],
+  [
+    '销售中心',
+    '零售录入=RetailordersNew2',
+    '分销录入=DistributionOrderEntry',
+    '销售订单查询=Salesorder',
+    '销售出库=SalesDelivery',
+    '退货入库=NewChannelProReturn?type=home',
+    '旧机订单=OldMachineOrderList',
+    '用户运营=UserList',
+    '销售机会=SalesOpportunityList',
+  ],
+  [
+    '库存中心',
+    '当前库存=Inventory',
+    '库龄查询=Beyondinventory',
+    '库存流水=InventoryLog',
+    '调拨=TransfersEntry',
+    '调拨查询=TransfersList',
+    '库存状态调整=InventoryStatusAdjust',
+    '共享申请明细=Beyondapplylist',
+    '共享退货明细=SharedReturnList',
+    '未结预留=Reserved',
+    '收发明细=ReceiptIssueDetail',
+    '收发汇总=ReceiptIssueSummary',
+  ],
+  [
+    '财务中心',
+    '资金认领=CapitalClaim',
+    '余额=AccountBalance',
+    '资金流水=FundFlow',
+    '电子对账单=EStatementList',
+    '政策返利=PolicyRebateCenter',
+    '考核通知单=AssessInfoList',
+  ],
+  [
+    '终端管理',
+    '我的门店=Mystore',
+    '管辖门店=AccountStores',
+    '价签管理=PriceTagManage',
+    '巡店打卡记录=Clockin',
+    '小区任务列表=HousingTaskList',
+  ],
+  [
+    '营销活动',
+    '营销活动查询=MarketingActivityList',
+    '市场活动=AgentMarketActivity',
+    '专卖店活动=SpecialtyMarketActivity',
+    '展台需求提报=ExhibitionList',
+    '终包采购计划=PurchasePlanList',
+    '终包收货=TakeGoodList',
+  ],
+  [
+    '售后服务',
+    '报装报修=ReportingAndRepairingAdd',
+    '服务工单=ServiceWorkOrderList',
+    '工程报装=EngineeringInstallReport',
+    '残次退=DefectReturnIndex',
+    '样机管理=PrototypeManagement',
+  ],
+  [
+    '自助服务',
+    '澜岳学堂=',
+    '我的地址=MyAddress',
+    '账号管理=AccountManagement',
+    '操作手册=OperationManual',
+    '问题反馈=ProblemFeedback',
+    '培训任务=TrainTask',
+    '调研问卷=Survey',
+  ],
+];
+
+const zones = [
+  '工程专区=procurement?type=gongcheng',
+  '套购专区=procurement?type=taogou',
+  '特惠专区=procurement?type=tehui',
+  '活动专区=Activity',
+  '定制专区=procurement?type=dingzhi',
+];
+
+const mainOnly = ['账号管理', '资金认领'];
+
+/** The permission menu of an account: sub-accounts manage neither accounts nor capital. */
+export function menuOf(account: Account): MenuItem[] {
+  let id = 3000;
+  const item = (text: string, level: number, subMenuList: MenuItem[] = []): MenuItem => {
+    const [sourceName = '', ...url] = text.split('=');
+    id += 1;
+    return {
+      id,
+      level,
+      sourceName,
+      url: url.join('='),
+      subMenuList,
+      isShow: 0,
+      iconUrl: '',
+      menuCode: `menu${id}`,
+    };
+  };
+  const allowed = (text: string) =>
+    account.type === 'main' || !mainOnly.includes(text.split('=')[0] ?? '');
+  return sections.map(([name, ...entries]) => {
+    const below = entries.filter(allowed).map(entry => item(entry, 1));
+    if (name === '首页')
+      below.push(
+        item(
+          '专区',
+          1,
+          zones.map(zone => item(zone, 2)),
+        ),
+      );
+    return item(name, 0, below);
+  });
+}

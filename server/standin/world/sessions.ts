@@ -1,0 +1,57 @@
+import type { World } from '.';
+import { type Account, customerOf } from './accounts';
+
+export interface Session {
+  token: string;
+  account: string;
+  /** Why it no longer counts. */
+  ended?: string;
+}
+
+const header = (headers: Headers, name: string) => {
+  const value = headers.get(name) ?? '';
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+};
+
+/** Who asks, by the headers that every request of a signed-in client carries. */
+export function sessionOf(world: World, headers: Headers): { account?: Account; over: string } {
+  const token = header(headers, 'ssologintoken');
+  const session = world.sessions.find(known => known.token === token);
+  const over = session?.ended ?? '登录已失效，请登录';
+  if (!session || session.ended || session.account !== header(headers, 'account')) return { over };
+  return { account: world.accounts.find(known => known.account === session.account), over };
+}
+
+export function endSession(world: World, account: string, elsewhere = false) {
+  for (const session of world.sessions)
+    if (session.account === account)
+      session.ended = elsewhere ? '账号已在其他地方登陆' : '登录已过期，请登录';
+}
+
+/** What an accepted sign-in answers. */
+export function openSession(world: World, account: Account) {
+  const customer = customerOf(world, account);
+  const token = `sso-${account.account}-${world.nextId()}`;
+  world.sessions.push({ token, account: account.account });
+  const { password, payPassword, customerId, status, asks, agentOperator, ...shown } = account;
+  const parts = world.materialGroups.map(({ id, name }) => ({ id, name }));
+  return {
+    sessionid: `session-${token}`,
+    ssoLoginToken: token,
+    basePartInfo: parts,
+    zyPartInfo: customer.buysFrom.includes('maker') ? parts : [],
+    fxPartInfo: customer.buysFrom.includes('agent') ? parts : [],
+    account: shown,
+    customer,
+    organizationList: world.organisations.map(({ id, name }) => ({ id, organizationName: name })),
+    isAgentOperator: agentOperator ? '1' : '0',
+    showOperatorCore: agentOperator ? '1' : '0',
+    showExclusiveCore: account.specialShop ? '1' : '0',
+    xsOpenId: `xs-${account.id}`,
+    masterSecret: `ms-${account.id}`,
+  };
+}
