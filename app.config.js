@@ -1,0 +1,70 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+const { version } = require('./package.json');
+
+const env = process.env;
+
+const camera = '用于扫码和拍照';
+const album = '用于选择和保存图片';
+const position = '用于门店打卡和填写地址';
+
+/** Some back ends speak plain HTTP only; phones refuse that unless the build allows it. */
+const plainHttp = Object.entries(env).some(
+  ([name, value]) => /^EXPO_PUBLIC_\w+HOST$/.test(name) && value?.startsWith('http://'),
+);
+
+const withPlainHttp = config =>
+  withAndroidManifest(config, manifest => {
+    const application = manifest.modResults.manifest.application?.[0];
+    if (application) application.$['android:usesCleartextTraffic'] = 'true';
+    return manifest;
+  });
+
+/** @type {import('expo/config').ExpoConfig} */
+module.exports = {
+  name: env.EXPO_PUBLIC_APP_NAME || '经销商门户',
+  slug: 'dealer-portal',
+  version,
+  scheme: 'mychat',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  platforms: ['android', 'ios', 'web'],
+  android: {
+    package: env.ANDROID_PACKAGE || 'com.example.dealerportal',
+    versionCode: Number(env.BUILD_NUMBER) || 1,
+    googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
+  },
+  ios: {
+    bundleIdentifier: env.IOS_BUNDLE_ID || 'com.example.dealerportal',
+    buildNumber: env.BUILD_NUMBER || '1',
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'zh_CN',
+      ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
+    },
+  },
+  web: { bundler: 'metro', output: 'single', lang: 'zh-CN' },
+  runtimeVersion: { policy: 'appVersion' },
+  updates: env.UPDATE_URL ? { url: env.UPDATE_URL } : { enabled: false },
+  plugins: [
+    'expo-asset',
+    'expo-font',
+    'expo-secure-store',
+    'expo-notifications',
+    'expo-video',
+    ['expo-splash-screen', { backgroundColor: '#FFFFFF' }],
+    ['expo-camera', { cameraPermission: camera, microphonePermission: false }],
+    [
+      'expo-image-picker',
+      { cameraPermission: camera, photosPermission: album, microphonePermission: '用于录制视频' },
+    ],
+    ['expo-media-library', { photosPermission: album, savePhotosPermission: album }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: position,
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
+    ...(plainHttp ? [withPlainHttp] : []),
+  ],
+};

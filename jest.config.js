@@ -1,0 +1,36 @@
+/** Published as modules that Jest can't read as they stand, or as sources for Metro. */
+const modern =
+  '@ant-design|@bang88|@floating-ui|@noble|@react-native|react-native|@react-navigation|expo|@expo|react-navigation|standard-navigation';
+
+const screens = {
+  transformIgnorePatterns: [
+    `/node_modules/(?!(${modern}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+  setupFiles: ['<rootDir>/test/setup.ts'],
+};
+const ignored = ['/node_modules/', '/build/'];
+
+module.exports = {
+  projects: [
+    {
+      preset: 'jest-expo/android',
+      ...screens,
+      testMatch: ['<rootDir>/app/**/*.test.ts?(x)', '<rootDir>/test/**/*.test.ts?(x)'],
+      testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$'],
+    },
+    {
+      preset: 'jest-expo/web',
+      ...screens,
+      testMatch: ['<rootDir>/app/**/*.web.test.ts?(x)'],
+      testPathIgnorePatterns: ignored,
+    },
+    {
+      displayName: { name: 'Server', color: 'cyan' },
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/server/**/*.test.ts'],
+      testPathIgnorePatterns: ignored,
+    },
+  ],
+};

@@ -1,0 +1,95 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync, utimesSync } from 'node:fs';
+import { readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import path from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+import { quietEnv, root, run } from './project.mjs';
+
+const builds = path.join(root, 'build/web');
+const day = 24 * 60 * 60 * 1000;
+
+/** Everything that can change the web build. */
+const sources = [
+  'index.ts',
+  'app',
+  'public',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+  '.env.production',
+  '.env.production.local',
+];
+
+const filesIn = source => {
+  const full = path.join(root, source);
+  if (!existsSync(full)) return [];
+  if (!statSync(full).isDirectory()) return [source];
+  return readdirSync(full, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile() && !/\.test\.tsx?$/.test(entry.name))
+    .map(entry => path.relative(root, path.join(entry.parentPath ?? entry.path, entry.name)))
+    .sort();
+};
+
+function fingerprint() {
+  const hash = createHash('sha256');
+  for (const file of sources.flatMap(filesIn)) {
+    hash.update(`${file}\0`).update(readFileSync(path.join(root, file)));
+  }
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  return hash.update(JSON.stringify(settings.sort())).digest('hex').slice(0, 16);
+}
+
+/** Slow networks are the rule, so each file also stands ready in its smallest form. */
+async function compress(folder) {
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true });
+  const texts = entries.filter(e => e.isFile() && /\.(js|css|html|json|svg|ttf)$/.test(e.name));
+  await Promise.all(
+    texts.map(async entry => {
+      const file = path.join(entry.parentPath ?? entry.path, entry.name);
+      const plain = await readFile(file);
+      const params = {
+        [constants.BROTLI_PARAM_QUALITY]: 9,
+        [constants.BROTLI_PARAM_SIZE_HINT]: plain.length,
+      };
+      await writeFile(`${file}.br`, await promisify(brotliCompress)(plain, { params }));
+      await writeFile(`${file}.gz`, await promisify(gzip)(plain, { level: 9 }));
+    }),
+  );
+}
+
+/** A running server may still serve an older build, so only builds of past days go. */
+async function forgetOldBuilds() {
+  for (const name of readdirSync(builds)) {
+    const folder = path.join(builds, name);
+    if (Date.now() - statSync(folder).mtimeMs > day) await rm(folder, { recursive: true });
+  }
+}
+
+/**
+ * The folder with the web build of the sources as they are now. Each state of the sources has a
+ * folder of its own, so nobody's build changes while it is being served.
+ */
+export async function webBuild() {
+  const folder = path.join(builds, fingerprint());
+  if (existsSync(folder)) {
+    utimesSync(folder, new Date(), new Date());
+    return { ok: true, folder, output: 'Nothing changed: the last web build is used again.' };
+  }
+  const working = `${folder}.${process.pid}`;
+  const exported = await run('expo', ['export', '--platform', 'web', '--output-dir', working], {
+    env: quietEnv,
+  });
+  if (!exported.ok) {
+    await rm(working, { recursive: true, force: true });
+    return { ...exported, folder };
+  }
+  await compress(working);
+  // Somebody else may have built the same sources in the meantime.
+  await rename(working, folder).catch(() => rm(working, { recursive: true }));
+  await forgetOldBuilds();
+  return { ...exported, folder };
+}

@@ -1,0 +1,55 @@
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** The toolkit asks no server and no person while it works. */
+export const quietEnv = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+/** Runs a program of node_modules or the PATH; what it printed comes back, or goes on to `show`. */
+export function run(command, args, { env = process.env, show = false } = {}) {
+  const bin = path.join(root, 'node_modules/.bin');
+  const search = `${bin}${path.delimiter}${process.env.PATH}`;
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...env, PATH: search },
+      stdio: ['ignore', show ? 'inherit' : 'pipe', show ? 'inherit' : 'pipe'],
+      shell: process.platform === 'win32',
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) {
+      stream?.setEncoding('utf8').on('data', text => {
+        output += text;
+      });
+    }
+    child.on('error', reject);
+    child.on('close', code => resolve({ ok: code === 0, output }));
+  });
+}
+
+const packages = file => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
+
+/** Times of files tell nothing after a checkout, so the installed versions are compared. */
+function installed() {
+  if (!existsSync(path.join(root, 'node_modules/.package-lock.json'))) return false;
+  const present = packages('node_modules/.package-lock.json');
+  return Object.entries(packages('package-lock.json')).every(
+    ([name, wanted]) => !name || wanted.optional || present[name]?.version === wanted.version,
+  );
+}
+
+export async function install() {
+  if (installed()) return;
+  const fresh = !existsSync(path.join(root, 'node_modules'));
+  console.log('Installing packages…');
+  const { ok } = await run('npm', [fresh ? 'ci' : 'install', '--no-audit', '--no-fund'], {
+    show: true,
+  });
+  if (!ok) {
+    console.error('The packages could not be installed (see above).');
+    process.exit(1);
+  }
+}

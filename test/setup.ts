@@ -1,0 +1,18 @@
+// What no test machine has: the phone's native parts. Each is replaced here, once for all tests.
+import 'react-native-gesture-handler/jestSetup';
+
+jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
+jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-webview', () => {
+  const { createElement, forwardRef, useImperativeHandle } = require('react');
+  const { View } = require('react-native');
+  const page = { injectJavaScript: jest.fn(), reload: jest.fn(), goBack: jest.fn() };
+  const WebView = forwardRef((props: object, ref: React.Ref<typeof page>) => {
+    useImperativeHandle(ref, () => page);
+    return createElement(View, props);
+  });
+  return { __esModule: true, WebView, default: WebView };
+});
