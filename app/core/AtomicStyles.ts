@@ -1,0 +1,171 @@
+import { Dimensions, Platform, StyleSheet, type TextStyle } from 'react-native';
+
+const DESIGN_WIDTH = 375;
+/** On a wide browser window the app stands in a column of this width. */
+const WIDEST_COLUMN = 480;
+
+const window = Dimensions.get('window');
+const winw = Platform.OS === 'web' ? Math.min(window.width, WIDEST_COLUMN) : window.width;
+const winh = window.height;
+const scale = winw / DESIGN_WIDTH;
+
+/** Screens ask for the same few records thousands of times while drawing; past this, start anew. */
+const MOST_KEPT = 1000;
+
+function kept<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {
+  const records = new Map<V, Readonly<R>>();
+  return value => {
+    let record = records.get(value);
+    if (!record) {
+      if (records.size >= MOST_KEPT) records.clear();
+      // Registered styles become shared class names on the web instead of inline styles.
+      record = Object.freeze(StyleSheet.create({ made: make(value) as object }).made as R);
+      records.set(value, record);
+    }
+    return record;
+  };
+}
+
+const record = <K extends string, V>(keys: K[], value: V) =>
+  Object.fromEntries(keys.map(key => [key, value])) as Record<K, V>;
+
+/** Design points, which grow with the window. */
+const scaled = <K extends keyof TextStyle>(...keys: K[]) =>
+  kept((value: number) => record(keys, value * scale));
+
+/** The value as it stands: a number of points, or a text such as "25%". */
+const plain = <K extends keyof TextStyle>(...keys: K[]) =>
+  kept((value: NonNullable<TextStyle[K]>) => record(keys, value));
+
+const percent = <K extends keyof TextStyle>(key: K) =>
+  kept((value: number) => record([key], `${value}%` as const));
+
+const offsets = kept((size: `${number} ${number}`) => {
+  const [width = 0, height = 0] = size.split(' ').map(Number);
+  return { shadowOffset: { width: width * scale, height: height * scale } };
+});
+
+const fixed = StyleSheet.create({
+  h100: { height: '100%' },
+  w100: { width: '100%' },
+  uWrap: { flexWrap: 'wrap' },
+  uNoWrap: { flexWrap: 'nowrap' },
+  udr: { flexDirection: 'row' },
+  udrr: { flexDirection: 'row-reverse' },
+  udc: { flexDirection: 'column' },
+  udcr: { flexDirection: 'column-reverse' },
+  uf1: { flex: 1 },
+  uas: { alignItems: 'flex-start' },
+  uac: { alignItems: 'center' },
+  uae: { alignItems: 'flex-end' },
+  ujs: { justifyContent: 'flex-start' },
+  ujc: { justifyContent: 'center' },
+  uje: { justifyContent: 'flex-end' },
+  uja: { justifyContent: 'space-around' },
+  ujb: { justifyContent: 'space-between' },
+  uSelfAuto: { alignSelf: 'auto' },
+  uSelfStart: { alignSelf: 'flex-start' },
+  uSelfEnd: { alignSelf: 'flex-end' },
+  uSelfCenter: { alignSelf: 'center' },
+  uSelfStretch: { alignSelf: 'stretch' },
+  upa: { position: 'absolute' },
+  upr: { position: 'relative' },
+  uof: { overflow: 'hidden' },
+  utxc: { textAlign: 'center' },
+  utxr: { textAlign: 'right' },
+  utxl: { textAlign: 'left' },
+  utxvt: { textAlignVertical: 'top' },
+  utxdu: { textDecorationLine: 'underline' },
+  utxdt: { textDecorationLine: 'line-through' },
+  utxdut: { textDecorationLine: 'underline line-through' },
+});
+
+/**
+ * The app's styling vocabulary: short records that are combined in a list. Sizes are design points
+ * of a phone 375 wide; a trailing underscore marks the twin that takes its value unscaled.
+ */
+export const AtomicStyles = Object.freeze({
+  ...fixed,
+  winw,
+  winh,
+
+  h: scaled('height'),
+  h_: plain('height'),
+  minh: scaled('minHeight'),
+  minh_: plain('minHeight'),
+  maxh: scaled('maxHeight'),
+  maxh_: plain('maxHeight'),
+  w: scaled('width'),
+  w_: plain('width'),
+  minw: scaled('minWidth'),
+  maxw: scaled('maxWidth'),
+  wRatio: percent('width'),
+  hRatio: percent('height'),
+
+  pt: scaled('paddingTop'),
+  pt_: plain('paddingTop'),
+  pb: scaled('paddingBottom'),
+  pb_: plain('paddingBottom'),
+  pr: scaled('paddingRight'),
+  pl: scaled('paddingLeft'),
+  ptb: scaled('paddingTop', 'paddingBottom'),
+  ptb_: plain('paddingTop', 'paddingBottom'),
+  plr: scaled('paddingLeft', 'paddingRight'),
+  plr_: plain('paddingLeft', 'paddingRight'),
+  pa: scaled('padding'),
+
+  mt: scaled('marginTop'),
+  mt_: plain('marginTop'),
+  mb: scaled('marginBottom'),
+  mb_: plain('marginBottom'),
+  ml: scaled('marginLeft'),
+  ml_: plain('marginLeft'),
+  mr: scaled('marginRight'),
+  mr_: plain('marginRight'),
+  mlr: scaled('marginLeft', 'marginRight'),
+  mtb: scaled('marginTop', 'marginBottom'),
+  ma: scaled('margin'),
+
+  bt: plain('borderTopWidth'),
+  bb: plain('borderBottomWidth'),
+  bl: plain('borderLeftWidth'),
+  br: plain('borderRightWidth'),
+  blr: plain('borderLeftWidth', 'borderRightWidth'),
+  btb: plain('borderTopWidth', 'borderBottomWidth'),
+  ba: plain('borderWidth'),
+  ba_: plain('borderWidth'),
+
+  radiusA: scaled('borderRadius'),
+  radiusA_: plain('borderRadius'),
+  radiusTL: scaled('borderTopLeftRadius'),
+  radiusTR: scaled('borderTopRightRadius'),
+  radiusBL: scaled('borderBottomLeftRadius'),
+  radiusBR: scaled('borderBottomRightRadius'),
+
+  top: scaled('top'),
+  top_: plain('top'),
+  bottom: scaled('bottom'),
+  bottom_: plain('bottom'),
+  left: scaled('left'),
+  left_: plain('left'),
+  right: scaled('right'),
+  right_: plain('right'),
+
+  fSize: scaled('fontSize'),
+  lh: scaled('lineHeight'),
+  lh_: plain('lineHeight'),
+  fWeight: plain('fontWeight'),
+
+  shadowOffset: (width: number, height: number) => offsets(`${width} ${height}`),
+  shadowColor: plain('shadowColor'),
+  shadowOpacity: plain('shadowOpacity'),
+  shadowRadius: plain('shadowRadius'),
+  elevation: plain('elevation'),
+
+  color: plain('color'),
+  bgColor: plain('backgroundColor'),
+  bdColor: plain('borderColor'),
+  opacity: plain('opacity'),
+  zindex: plain('zIndex'),
+  uf: plain('flex'),
+});
