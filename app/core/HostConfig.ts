@@ -1,0 +1,39 @@
+import { Platform } from 'react-native';
+import { settings } from './settings';
+
+const web = Platform.OS === 'web';
+
+/** A browser may only call its own server, which hands each role on to its back end. */
+const host = (address: string, role: string) => (web ? role : address);
+
+export const HostConfig = {
+  dev: settings.dev,
+  kdvhost: host(settings.kdvhost, '/kdvapi'),
+  imagehost: settings.imagehost,
+  dmshost: host(settings.dmshost, '/dmsapi'),
+  rqkhost: host(settings.rqkhost, '/rqkhost'),
+  pwxhost: host(settings.pwxhost, '/pwxhost'),
+  coshost: host(settings.pwxhost, '/coshost'),
+  /** Ends in "/": pages and calls follow without one. */
+  shophost: host(settings.shophost, '/shophost/'),
+
+  splicingImageUrl(picture: {
+    productId?: string | number;
+    model?: string;
+    size?: string | number;
+    pictureName?: string;
+  }) {
+    // Without a phone address (a browser against its own server) the role path serves as well.
+    const base = settings.kdvhost || HostConfig.kdvhost;
+    const { productId, model, size, pictureName } = picture;
+    return `${base}/product/viewImg.api?productId=${productId || ''}&model=${model || ''}&size=${size || ''}&pictureName=${pictureName || ''}&single=`;
+  },
+};
+
+export type HostRole = 'kdvhost' | 'dmshost' | 'rqkhost' | 'pwxhost' | 'coshost' | 'shophost';
+
+export const getNetworkDomain = (environment = settings.env): string | undefined =>
+  settings.webDomains[environment];
+
+export const getCookieDomain = (environment = settings.env): string | undefined =>
+  environment in settings.webDomains ? settings.cookieDomain : undefined;

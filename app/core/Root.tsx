@@ -1,0 +1,58 @@
+import { StoreProvider } from 'easy-peasy';
+import { useEffect, useState } from 'react';
+import { locationKit } from '../platform/location';
+import { push } from '../platform/push';
+import { AppStorage } from './AppStorage';
+import { startHeartbeat } from './heartbeat';
+import { Provider } from './kit';
+import { isIOS } from './PlatformFlags';
+import { onPushClicked } from './pushTarget';
+import { Router, type RouterProps } from './router/Router';
+import { settings } from './settings';
+import { setUserInfo, store } from './store';
+import { UpdateRestart } from './UpdateRestart';
+
+/** What begins before anything is drawn. */
+export function startUp() {
+  const { systemModel } = store.getActions();
+  locationKit.init(isIOS ? settings.mapKeyIos : settings.mapKeyAndroid);
+  systemModel.initLoad();
+  setTimeout(() => systemModel.setSplashVisible(false), 1000);
+}
+
+function firstShow() {
+  push.clientId().then(
+    clientId => clientId && setUserInfo({ clientId }),
+    () => {},
+  );
+  const releases = [
+    push.onReceived(event => console.log('received', JSON.stringify(event))),
+    push.onClicked(event => onPushClicked(event.payload)),
+    startHeartbeat(),
+  ];
+  store.getActions().userModel.initLoad();
+  // A sign-in page left open in an earlier run must not keep the login from being renewed.
+  AppStorage.setStore('isLoginIng', '0');
+  return () => {
+    setUserInfo({ firstNotification: true });
+    for (const release of releases) release();
+  };
+}
+
+export function Root(props: RouterProps) {
+  const [ready, setReady] = useState(false);
+  useEffect(() => {
+    const release = firstShow();
+    setReady(true);
+    return release;
+  }, []);
+  if (!ready) return null;
+  return (
+    <Provider>
+      <StoreProvider store={store}>
+        <Router {...props} />
+        <UpdateRestart />
+      </StoreProvider>
+    </Provider>
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { onAppState } from '../platform/appState';
+import { device } from '../platform/device';
+import { updates } from '../platform/updates';
+import { backEnd } from './backEnd';
+import { isIOS, isWeb } from './PlatformFlags';
+import { settings } from './settings';
+
+export const deploymentKey = isIOS ? settings.updateKeyIos : settings.updateKeyAndroid;
+
+/** 1: a is newer, -1: a is older, 0: equal. One further part alone (3.2 and 3.2.1) makes no difference. */
+export function compareVerion(a?: string, b?: string): 1 | 0 | -1 {
+  if (!a || !b) return a ? 1 : b ? -1 : 0;
+  const [first, second] = [a.split('.').map(Number), b.split('.').map(Number)];
+  const shorter = Math.min(first.length, second.length);
+  for (let at = 0; at < shorter; at++) {
+    const difference = (first[at] ?? 0) - (second[at] ?? 0);
+    if (difference) return difference > 0 ? 1 : -1;
+  }
+  const longer = first.length - second.length;
+  return Math.abs(longer) > 1 ? (longer > 0 ? 1 : -1) : 0;
+}
+
+/** The newest published version of the app for this platform. */
+export async function publishedVersion() {
+  const answer = await backEnd.appVersionnd_POST(
+    { apptype: isIOS ? 'ios' : 'android' },
+    { verification: ({ code0 }) => (code0 === 0 ? '' : `code0:${code0}`) },
+  );
+  return answer?.info;
+}
+
+/** A waiting update that asks nobody takes effect at once, unless the app itself is outdated. */
+export async function getupdate() {
+  if (isWeb) return;
+  const published = await publishedVersion();
+  if (compareVerion(device.appVersion, published?.version) === -1) return;
+  const waiting = await updates.check(deploymentKey);
+  if (waiting?.description?.endsWith(' ')) await updates.restart();
+}
+
+/** Looks for silent updates whenever the app comes back from the background. */
+export function UpdateRestart() {
+  useEffect(() => {
+    let last = '';
+    return onAppState(state => {
+      if (last === 'background' && state === 'active') getupdate().catch(() => {});
+      last = state;
+    });
+  }, []);
+  return null;
+}

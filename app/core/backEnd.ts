@@ -1,0 +1,47 @@
+import type { RequestOptions } from './request/types';
+import type { AccountRecord, CustomerRecord, LoginParam, Organization } from './store/records';
+
+/** The answer to an accepted sign-in. */
+export interface LoginResult {
+  sessionid: string;
+  ssoLoginToken: string;
+  basePartInfo: { id: string | number; name: string }[];
+  zyPartInfo: unknown[];
+  fxPartInfo: unknown[];
+  account: AccountRecord;
+  customer: CustomerRecord;
+  organizationList: Organization[];
+  isAgentOperator?: string;
+  showOperatorCore?: string;
+  showExclusiveCore?: string;
+  xsOpenId?: string;
+  masterSecret?: string;
+}
+
+type Call<Fields, Answer = unknown> = (
+  fields: Fields,
+  options?: RequestOptions,
+) => Promise<Answer | undefined>;
+
+interface CoreCalls {
+  appLoginnd_POST: Call<
+    LoginParam & { password?: string; mobileName?: string; cid?: string },
+    LoginResult
+  >;
+  appPingnd_POST: Call<{
+    account: string;
+    ssologintoken: string;
+    loginplant: string;
+    mobileid: string;
+    cid: string;
+  }>;
+  menu_listnd_GET: Call<{ pageNo: number; pageSize: number; loginPlant: string }>;
+  cart_getCartNumnd_GET: Call<{ loginType: string }>;
+  appVersionnd_POST: Call<
+    { apptype: string },
+    { code0: number; info?: { version?: string; appurl?: string; codepush?: string } }
+  >;
+}
+
+/** The few calls that the core makes by itself. The API client hands them in when it loads. */
+export const backEnd = {} as CoreCalls;

@@ -1,0 +1,48 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { ActivityIndicator } from '../kit';
+
+interface Props {
+  refreshing: boolean;
+  onRefresh: () => void;
+  /** The scroll view itself: browsers know no pull-to-refresh inside a page. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const enough = 64;
+
+const scrolled = (event: GestureResponderEvent) => {
+  const frame = event.currentTarget as unknown as HTMLElement;
+  return (frame.lastElementChild?.scrollTop ?? 0) > 0;
+};
+
+export function PullToRefresh({ refreshing, onRefresh, children, style }: Props) {
+  const start = useRef<number>(undefined);
+  const [pulled, setPulled] = useState(0);
+  const height = refreshing ? 44 : Math.min(pulled / 2, 60);
+  return (
+    <View
+      style={style}
+      onTouchStart={event => {
+        start.current = scrolled(event) ? undefined : event.nativeEvent.pageY;
+      }}
+      onTouchMove={event => {
+        if (start.current === undefined || scrolled(event)) return;
+        setPulled(Math.max(0, event.nativeEvent.pageY - start.current));
+      }}
+      onTouchEnd={() => {
+        if (pulled > enough && !refreshing) onRefresh();
+        setPulled(0);
+      }}
+    >
+      {height > 0 && (
+        <View style={[s.h_(height), s.uac, s.ujc, s.uof]}>
+          <ActivityIndicator size="small" />
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,42 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { leaveSession } from '../leaveSession';
+import { NavigationService } from '../NavigationService';
+import { useStoreState } from '../store';
+import { useCurrent } from './useCurrent';
+
+/** A page that failed with this message loads by itself once the user has signed in again. */
+const signInFirst = '请登录';
+
+interface Failure {
+  message?: string;
+  response?: { status?: number };
+}
+
+/** What a failed load tells the user. A refused login (HTTP 400) ends the session first. */
+export function failureMessage(error: unknown): string {
+  const { message, response } = (error ?? {}) as Failure;
+  if (response?.status !== 400) return message || '发生错误';
+  leaveSession('refused');
+  return signInFirst;
+}
+
+/** Finishes the trip to the sign-in page: load again with a session, leave the page without one. */
+export function useReturnFromSignIn(message: string, load: () => void) {
+  const navigation = useNavigation();
+  const signedIn = useStoreState(state => !!state.userModel.sessionid);
+  const waiting = message === signInFirst;
+  const now = useCurrent({ waiting, signedIn, load });
+
+  useEffect(() => {
+    if (waiting && signedIn) now.current.load();
+  }, [waiting, signedIn, now]);
+
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        if (now.current.waiting && !now.current.signedIn) NavigationService.goBack();
+      }),
+    [navigation, now],
+  );
+}

@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { IconSvg } from '../controls/IconSvg';
+import { Text } from '../controls/Text';
+import { ActivityIndicator } from '../kit';
+
+export const Spinner = () => (
+  <View style={[s.uf1, s.uac, s.ujc]}>
+    <ActivityIndicator size="large" />
+  </View>
+);
+
+/** Covers what it stands over, so that nothing is pressed while it changes. */
+export const Overlay = () => (
+  <View style={[s.upa, s.w100, s.h100, s.zindex(9), s.uac, s.ujc]}>
+    <ActivityIndicator size="large" />
+  </View>
+);
+
+/** The whole page is the button: a failed load is one tap away from the next try. */
+export const Retry = ({ message, load }: { message: string; load?: () => unknown }) => (
+  <Button style={[s.uf1, s.uac, s.ujc, s.pa(24)]} onPress={load}>
+    <IconSvg type="new_toast_icon" width={40} height={40} newfill="#C9CDD4" />
+    <Text style={[s.mt(12), s.fSize(15), s.lh(22), s.color('#4E5969'), s.utxc]}>{message}</Text>
+    {load && <Text style={[s.mt(8), s.fSize(13), s.color('#00AAA6')]}>点击重试</Text>}
+  </Button>
+);

@@ -1,0 +1,132 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Toast } from '../kit';
+import { failureMessage } from './failure';
+
+type State = Record<string, any>;
+type Navigation = NavigationProp<ParamListBase>;
+
+export interface PageState extends State {
+  /** No load has ended yet. */
+  firstLoading: boolean;
+  loading: boolean;
+  /** Why the first load failed. */
+  errMsg: string;
+}
+
+interface Definition {
+  state?: State;
+  getData?: () => Promise<State | undefined | void>;
+  getList?: (pageIndex: number, pageSize: number) => Promise<State | undefined | void>;
+  onCreate?: () => unknown;
+  onDestroy?: () => void;
+  onFocus?: (event: unknown) => void;
+  onBlur?: (event: unknown) => void;
+  refs?: Record<string, unknown>;
+  [own: string]: any;
+}
+
+export interface PageObject extends Definition {
+  state: PageState;
+  refs: Record<string, RefObject<any>>;
+  navigation: Navigation;
+  data: any;
+  destroyFuns: (() => void)[];
+  setState(changes: State): void;
+  forceUpdate(): void;
+  /** Runs a load through the page's loading and failure rules; never fails. */
+  call(load: Promise<State | undefined | void> | undefined): Promise<void>;
+}
+
+function create(definition: Definition, navigation: Navigation, redraw: () => void): PageObject {
+  const state = Object.assign(definition.state ?? {}, {
+    firstLoading: true,
+    loading: false,
+    errMsg: '',
+  }) as PageState;
+  if (definition.getList) {
+    state.pageIndex ||= 0;
+    state.pageSize ||= 10;
+    Object.assign(state, {
+      total: 0,
+      totalPage: 0,
+      initPageIndex: state.pageIndex,
+      initPageSize: state.pageSize,
+    });
+  }
+
+  const setState = (changes: State) => {
+    Object.assign(state, changes);
+    redraw();
+  };
+
+  async function call(load: Promise<State | undefined | void> | undefined) {
+    if (typeof load?.then !== 'function') return;
+    if (!state.firstLoading) setState({ loading: true });
+    try {
+      const loaded = await load;
+      setState({ ...loaded, errMsg: '', loading: false, firstLoading: false });
+    } catch (error) {
+      const message = failureMessage(error);
+      // Without any content the page itself shows the reason; later it would hide what is there.
+      if (state.firstLoading || state.errMsg) state.errMsg = message;
+      else Toast.fail(message);
+      setState({ loading: false, firstLoading: false });
+    }
+  }
+
+  const holders = Object.entries(definition.refs ?? {}).map(([name, value]) => [
+    name,
+    { current: value },
+  ]);
+  const page: PageObject = {
+    onCreate() {},
+    onDestroy() {},
+    forceUpdate: redraw,
+    setState,
+    call,
+    destroyFuns: [],
+    data: undefined,
+    ...definition,
+    navigation,
+    state,
+    refs: Object.fromEntries(holders),
+  };
+  const { onFocus, onBlur } = definition;
+  if (onFocus) {
+    const focused = (event: unknown) => !state.firstLoading && onFocus.call(page, event);
+    page.destroyFuns.push(navigation.addListener('focus', focused));
+  }
+  if (onBlur) {
+    page.destroyFuns.push(navigation.addListener('blur', event => onBlur.call(page, event)));
+  }
+  return page;
+}
+
+/**
+ * A screen's state, loaders and life in one record that lives as long as the screen. Only the first
+ * definition counts; `data` is handed on at every draw.
+ */
+export function useClass(definition: Definition, data?: unknown): PageObject {
+  const navigation = useNavigation<Navigation>();
+  const [draws, setDraws] = useState(0);
+  const kept = useRef<PageObject>(undefined);
+  kept.current ??= create(definition, navigation, () => setDraws(count => count + 1));
+  const page = kept.current;
+  page.navigation = navigation;
+  page.data = data;
+
+  useEffect(() => {
+    page.onCreate?.();
+    if (page.getData) page.call(page.getData());
+    if (page.getList) page.call(page.getList(page.state.pageIndex, page.state.pageSize));
+    if (!page.getData && !page.getList) page.state.firstLoading = false;
+    return () => {
+      for (const release of page.destroyFuns) release();
+      page.onDestroy?.();
+    };
+  }, [page]);
+
+  // A fresh record tells memoised children that something changed; state and refs are shared.
+  return draws ? { ...page } : page;
+}

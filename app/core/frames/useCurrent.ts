@@ -1,0 +1,8 @@
+import { type RefObject, useRef } from 'react';
+
+/** The newest value, for handlers that outlive the draw in which they were made. */
+export function useCurrent<T>(value: T): RefObject<T> {
+  const current = useRef(value);
+  current.current = value;
+  return current;
+}

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Params } from '../NavigationService';
+import { failureMessage, useReturnFromSignIn } from './failure';
+import { useCurrent } from './useCurrent';
+
+/** One page of rows, with the count of all rows or of all pages. */
+export interface PageOf<Row> {
+  list: Row[];
+  total?: number;
+  totalPage?: number;
+}
+
+export type LoadPage<Row> = (page: number, pageSize: number, params: any) => Promise<PageOf<Row>>;
+
+interface Question {
+  page: number;
+  params?: Params;
+}
+
+interface Rows<Row> {
+  rows: Row[];
+  nextPage: number;
+  complete: boolean;
+  firstLoading: boolean;
+  loading: boolean;
+  errMsg: string;
+}
+
+const pageSize = 10;
+
+function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<Row> {
+  const { list, total, totalPage } = answer;
+  if (!list) throw new Error('getData方法没有返回list字段');
+  if (total == null && totalPage == null) throw new Error('getData方法没有返回total字段');
+  const rows = page === 1 ? list : [...before.rows, ...list];
+  const all = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
+  // An empty page ends the list, whatever total the back end counts.
+  const complete = all || !list.length;
+  return { rows, nextPage: page + 1, complete, firstLoading: false, loading: false, errMsg: '' };
+}
+
+/**
+ * Rows that arrive page by page. Only the newest question's answer counts, and a retry asks exactly
+ * what failed.
+ */
+export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: boolean) => void) {
+  const [state, setState] = useState<Rows<Row>>({
+    rows: [],
+    nextPage: 1,
+    complete: false,
+    firstLoading: true,
+    loading: false,
+    errMsg: '',
+  });
+  const now = useCurrent({ getData, onLoading, state });
+  const turn = useRef(0);
+  const pending = useRef(false);
+  const asked = useRef<Question>({ page: 1 });
+  const change = (changes: Partial<Rows<Row>>) => setState(was => ({ ...was, ...changes }));
+
+  async function load(question: Question) {
+    const mine = ++turn.current;
+    asked.current = question;
+    pending.current = true;
+    const { page, params = {} } = question;
+    try {
+      const answer = await now.current.getData(page, pageSize, params);
+      if (mine !== turn.current) return;
+      setState(added(now.current.state, page, answer));
+    } catch (error) {
+      if (mine !== turn.current) return;
+      change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
+    }
+    pending.current = false;
+    now.current.onLoading?.(false);
+  }
+
+  const overlaid = (question: Question) => {
+    change({ loading: true });
+    now.current.onLoading?.(true);
+    return load(question);
+  };
+  const retry = () => load(asked.current);
+
+  useReturnFromSignIn(state.errMsg, () => overlaid(asked.current));
+  useEffect(
+    () => () => {
+      turn.current++;
+    },
+    [],
+  );
+
+  return {
+    ...state,
+    retry,
+    refresh: () => load({ page: 1, params: asked.current.params }),
+    more() {
+      if (pending.current || state.complete || state.firstLoading) return;
+      load({ page: state.nextPage, params: asked.current.params });
+    },
+    reload(params?: Params) {
+      if (params?.clearData) change({ rows: [], complete: false });
+      return overlaid({ page: 1, params });
+    },
+    setRows: (rows: Row[]) => change({ rows: [...rows] }),
+    redraw: () => change({ rows: [...now.current.state.rows] }),
+  };
+}

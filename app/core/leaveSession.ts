@@ -1,0 +1,40 @@
+import { Toast } from './kit';
+import { NavigationService } from './NavigationService';
+import { savedPassword } from './savedPassword';
+import { setUserInfo, type UserModelState } from './store';
+
+const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
+const mall = { shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false };
+const dealer = {
+  mobileId: '',
+  imgCodeId: '',
+  zyPartInfo: [],
+  fxPartInfo: [],
+  organizationList: [],
+  account: undefined,
+  customer: undefined,
+};
+
+/** What a session loses, by what ended it. */
+const endings = {
+  /** The back end no longer knows the login. */
+  expired: { ...login, ...mall },
+  /** The login grew old and can't be renewed silently. */
+  old: { ...login, ...mall, ...dealer },
+  /** A page was refused: the sign-in parameters stay for the next silent sign-in. */
+  refused: { sessionid: '', ssoLoginToken: '', ...dealer },
+  rebate: login,
+} satisfies Record<string, Partial<UserModelState>>;
+
+export type Ending = keyof typeof endings;
+
+/** Ends the session on this phone and opens the sign-in page; `message` is the back end's reason. */
+export function leaveSession(ending: Ending, message?: string) {
+  if (message) {
+    const elsewhere = message.includes('账号已在其他地方登陆');
+    Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');
+  }
+  NavigationService.navigate('Login');
+  setUserInfo(endings[ending]);
+  if (ending === 'expired' || ending === 'old') savedPassword.remove();
+}

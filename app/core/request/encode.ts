@@ -1,0 +1,60 @@
+import type { Field, FilePart, RequestOptions, RequestTemplate } from './types';
+
+export type Values = Record<string, unknown>;
+export type Body = FormData | Values | unknown[] | string | undefined;
+
+const pair = (name: string, value: unknown) =>
+  `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`;
+
+const missing = (declared: Field[], values: Values) =>
+  declared.filter(field => field.required && values[field.name] === undefined);
+
+/** Refuses a call that lacks a field which its endpoint can't do without. */
+export function checkRequestParams(template: RequestTemplate, values: Values) {
+  const names = [...missing(template.query, values), ...missing(template.fields, values)].map(
+    field => field.name,
+  );
+  if (template.body === 'list' && !values.array) names.push('array');
+  if (names.length) throw new Error(`错误信息：缺少必须字段 ${names.join(',')}`);
+}
+
+/** The path with its parameters and the declared query fields. */
+export function address(template: RequestTemplate, values: Values): string {
+  const path = template.params.reduce((filled, name) => {
+    const value = values[name];
+    if (value === undefined) throw new Error(`路径参数 ${name} 不能为空`);
+    return filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
+  }, template.path);
+  const query = template.query
+    .filter(({ name }) => values[name] !== undefined && values[name] !== null)
+    .map(({ name }) => pair(name, values[name]))
+    .join('&');
+  if (!query) return path;
+  return path + (path.includes('?') ? '&' : '?') + query;
+}
+
+function multipart(fields: Values): FormData {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) form.append(name, value as string | Blob);
+  return form;
+}
+
+const isMultipart = (options: RequestOptions) =>
+  Object.entries(options.headers ?? {}).some(
+    ([name, value]) => name.toLowerCase() === 'content-type' && value === 'multipart/form-data',
+  );
+
+/** The declared fields that a call gives, as the body that the back end reads. */
+export function body(template: RequestTemplate, values: Values, options: RequestOptions): Body {
+  if (template.method !== 'POST' || template.body === 'none') return undefined;
+  if (template.body === 'list') return values.array as unknown[];
+  const names = template.open ? Object.keys(values) : template.fields.map(field => field.name);
+  const given = names.filter(name => values[name] !== undefined);
+  if (!given.length) return undefined;
+  const fields = Object.fromEntries(given.map(name => [name, values[name]]));
+  if (isMultipart(options)) return multipart(fields);
+  if (template.body === 'json') return fields;
+  return given.map(name => pair(name, fields[name])).join('&');
+}
+
+export type { FilePart };

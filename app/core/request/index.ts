@@ -1,0 +1,106 @@
+import axios, { type AxiosResponse } from 'axios';
+import { HostConfig, type HostRole } from '../HostConfig';
+import { Toast } from '../kit';
+import { session } from '../store';
+import { address, body, checkRequestParams, type Values } from './encode';
+import { type Policy, unknownStatus } from './policies';
+import { renewSession } from './renewSession';
+import type { RequestOptions, RequestTemplate } from './types';
+
+export { HttpFailure } from './policies';
+export * from './types';
+
+// Requests that screens send by themselves wait no longer either.
+axios.defaults.timeout = 60_000;
+
+/** Headers carry ASCII only; a device's brand or an account's name may hold more. */
+const ascii = (text: string) => text.replace(/[^ -~]+/g, encodeURIComponent);
+
+/** The headers that tell the back ends who asks; the caller's own win, in whatever case. */
+export function sessionHeaders(own: Record<string, string> = {}): Record<string, string> {
+  const { account, ssoLoginToken, unionid, deviceinfo, appversion } = session();
+  const headers: Record<string, string> = {
+    loginplant: 'app',
+    ssologintoken: ssoLoginToken,
+    mobileId: unionid,
+    unionId: unionid,
+    deviceinfo: ascii(deviceinfo),
+    appversion,
+  };
+  if (account?.account) headers.account = ascii(account.account);
+  const given = Object.entries(own).filter(([, value]) => value);
+  const taken = new Set(given.map(([name]) => name.toLowerCase()));
+  const added = Object.entries(headers).filter(([name]) => !taken.has(name.toLowerCase()));
+  return Object.fromEntries([...given, ...added]);
+}
+
+interface Envelope {
+  code?: unknown;
+  msg?: unknown;
+  status?: unknown;
+}
+
+const accepted = (code: unknown) =>
+  !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
+
+/** The refusal as an error: its message can be shown, and it carries every field of the answer. */
+export function refusal(answer: Envelope): Error {
+  const { msg } = answer;
+  const message = typeof msg === 'string' ? msg : msg && JSON.stringify(msg);
+  return Object.assign(new Error(message || '发生错误'), answer, {
+    status: Number(answer.status ?? Number.NaN),
+  });
+}
+
+/** The caller judges the answer by itself, and says so in a declared field or in its own body. */
+function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
+  const declared = [...template.query, ...template.fields].some(f => f.name === 'isNewRequest');
+  if (declared || template.open) return values.isNewRequest === true;
+  if (typeof sent === 'string') return new URLSearchParams(sent).get('isNewRequest') === 'true';
+  return (sent as Values | undefined)?.isNewRequest === true;
+}
+
+async function exchange(request: Parameters<typeof axios.request>[0]): Promise<AxiosResponse> {
+  try {
+    return await axios.request({ ...request, validateStatus: () => true });
+  } catch {
+    Toast.fail('请求超时');
+    throw new Error('请求超时');
+  }
+}
+
+/** One request to a back end: the answer, or an error whose message can be shown. */
+export async function httpRequest(
+  host: HostRole,
+  policy: Policy,
+  template: RequestTemplate,
+  values: Values,
+  options: RequestOptions,
+): Promise<any> {
+  const path = address(template, values);
+  checkRequestParams(template, values);
+  const { notJson, verification, ...config } = options;
+  const data = body(template, values, options) ?? config.data;
+  const headers = sessionHeaders(options.headers);
+  if (typeof data === 'string') headers['Content-Type'] ??= 'application/x-www-form-urlencoded';
+
+  const response = await exchange({
+    ...config,
+    url: HostConfig[host] + path,
+    method: template.method,
+    headers,
+    data,
+  });
+  if (policy.renews) await renewSession().catch(console.log);
+  if (response.status !== 200) return unknownStatus(policy, response);
+
+  const answer = response.data;
+  if (notJson) return answer;
+  if (verification) {
+    const message = verification(answer);
+    if (message) throw new Error(message);
+    return answer;
+  }
+  if (asksForRaw(template, values, data) || accepted(answer?.code)) return answer;
+  throw refusal(answer);
+}

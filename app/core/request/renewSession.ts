@@ -1,0 +1,29 @@
+import { AppStorage } from '../AppStorage';
+import { backEnd } from '../backEnd';
+import { leaveSession } from '../leaveSession';
+import { savedPassword } from '../savedPassword';
+import { session, sessionOf, setUserInfo } from '../store';
+
+const twentyDays = 20 * 24 * 60 * 60 * 1000;
+
+/** Signs in again, unseen, when the last sign-in lies more than 20 days back. */
+export async function renewSession() {
+  // While a sign-in page is in charge it must not be disturbed.
+  if ((await AppStorage.getStore('isLoginIng')) === '1') return;
+  const { LoginTime, LoginParam } = session();
+  if (LoginTime && Date.now() - LoginTime <= twentyDays) return;
+  if (!LoginParam) return;
+  // Written before any waiting: answers that arrive meanwhile start no second sign-in.
+  setUserInfo({ LoginTime: Date.now() });
+
+  const password = await savedPassword.read();
+  if (!password) {
+    leaveSession('old');
+    await AppStorage.setStore('isLoginIng', '1');
+    return;
+  }
+  const answer = await backEnd.appLoginnd_POST({ ...LoginParam, password });
+  if (!answer) return;
+  await AppStorage.setStore('isLoginIng', '0');
+  setUserInfo({ ...sessionOf(answer), LoginTime: Date.now() });
+}

@@ -1,0 +1,37 @@
+import type { AxiosRequestConfig } from 'axios';
+
+/** A field as an endpoint declares it: only declared fields are ever sent. */
+export interface Field {
+  name: string;
+  required: boolean;
+}
+
+/** What an endpoint is, apart from the values of one call. */
+export interface RequestTemplate {
+  method: 'GET' | 'POST';
+  /** Behind the host; path parameters stand in braces, fixed query text as it is. */
+  path: string;
+  params: string[];
+  query: Field[];
+  /** "list": the body is the list given as the field `array`. */
+  body: 'none' | 'form' | 'json' | 'list';
+  fields: Field[];
+  /** Sends every field that it is given, for relays whose operations declare their own. */
+  open?: boolean;
+}
+
+export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'params'> {
+  /** Session headers are added where these have none. */
+  headers?: Record<string, string>;
+  /** The answer is a bare value: hand it over unchecked. */
+  notJson?: boolean;
+  /** A text that this makes of the answer refuses it. */
+  verification?: (answer: any) => string | undefined | null | false | 0;
+}
+
+/** A file as one part of a multipart form. */
+export interface FilePart {
+  uri: string;
+  type: string;
+  name: string;
+}

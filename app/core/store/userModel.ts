@@ -1,0 +1,83 @@
+import { type Action, action, type Thunk, thunk } from 'easy-peasy';
+import { AppStorage } from '../AppStorage';
+import { backEnd } from '../backEnd';
+import type { UserModelState } from './records';
+
+const newSession: UserModelState = {
+  sessionid: '',
+  ssoLoginToken: '',
+  unionid: '',
+  deviceinfo: '',
+  basePartInfo: [],
+  zyPartInfo: [],
+  fxPartInfo: [],
+  organizationList: [],
+  iosheight: 0,
+  androidheight: 0,
+  xsOpenId: '',
+  kdvCode: '',
+  parentKdvCode: '',
+  masterSecret: '',
+  sign: '',
+  appversion: '',
+  lastdata: [],
+  controlMenu: {},
+  msgList: [],
+  LoginParam: [],
+  isAgentOperator: '',
+  showExclusiveCore: '',
+  showOperatorCore: '',
+  clientId: '',
+  firstNotification: true,
+  isInitGetui: false,
+  templatePosterInfo: [],
+  yearScanResult: '',
+  cartNum: 0,
+  shopAccessToken: '',
+  shopIsLogin: false,
+  shopMsid: '',
+};
+
+export interface UserModel extends UserModelState {
+  setUserInfo: Action<UserModel, Partial<UserModelState>>;
+  initLoad: Thunk<UserModel>;
+  getCartNum: Thunk<UserModel>;
+}
+
+const empty = (parts?: unknown[]) => parts?.length === 0;
+const filled = (parts?: unknown[]) => !!parts?.length;
+
+function userType({ zyPartInfo, fxPartInfo }: Partial<UserModelState>) {
+  if (empty(zyPartInfo) && filled(fxPartInfo)) return '1';
+  if (empty(fxPartInfo) && filled(zyPartInfo)) return '2';
+  return '';
+}
+
+/** The session as the phone keeps it; nothing for a text that can't be read. */
+export async function storedSession(): Promise<Partial<UserModelState> | undefined> {
+  const text = await AppStorage.getStore('userModel');
+  if (!text) return undefined;
+  try {
+    return JSON.parse(text) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export const userModel: UserModel = {
+  ...newSession,
+
+  setUserInfo: action((session, changes) => {
+    Object.assign(session, changes, { userType: userType(changes) });
+  }),
+
+  initLoad: thunk(async ({ setUserInfo }) => {
+    const stored = await storedSession();
+    setUserInfo(stored?.kdvCode ? stored : {});
+  }),
+
+  getCartNum: thunk(async ({ setUserInfo }) => {
+    const cartNum = await backEnd.cart_getCartNumnd_GET({ loginType: 'CS' }, { notJson: true });
+    setUserInfo({ cartNum: Number(cartNum) || 0 });
+  }),
+};

@@ -1,0 +1,29 @@
+import { type ComponentType, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { sheets } from './gallery';
+
+interface Props {
+  route: { params?: { sheet?: string } };
+}
+
+/** One sheet of controls at a time, each in its states: full, empty, loading, refused, disabled. */
+export default function Gallery({ route }: Props) {
+  const names = Object.keys(sheets);
+  const [name, setName] = useState(route.params?.sheet ?? names[0] ?? '');
+  const Sheet: ComponentType | undefined = sheets[name];
+  return (
+    <ScrollView style={s.uf1} contentContainerStyle={s.pa(12)}>
+      <View style={[s.udr, s.uWrap]}>
+        {names.map(other => (
+          <Button key={other} style={[s.pa(8)]} onPress={() => setName(other)}>
+            <Text style={s.color(other === name ? '#00AAA6' : '#4E5969')}>{other}</Text>
+          </Button>
+        ))}
+      </View>
+      {Sheet && <Sheet />}
+    </ScrollView>
+  );
+}

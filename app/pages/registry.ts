@@ -1,0 +1,20 @@
+import type { Pages } from '../core/router/registry';
+import { comingPages } from './coming';
+import { homeTabs } from './home/routes';
+
+/** Every page of the app by its route name; each area lists its own. */
+export const pages = {
+  ...comingPages,
+};
+
+/** Required in place, so that a build without them does not even hold their code. */
+export const devPages: Pages =
+  process.env.EXPO_PUBLIC_DEV_PAGES === '1' ? require('./dev/routes').devPages : {};
+
+export const tabs = homeTabs;
+
+type Registered = { [name in keyof typeof pages | keyof typeof tabs | 'MainTab']: unknown };
+
+declare module '../core/NavigationService' {
+  interface RouteTable extends Registered {}
+}

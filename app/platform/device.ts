@@ -1,0 +1,15 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Platform } from 'react-native';
+
+export const device = {
+  brand: Device.brand ?? '',
+  systemVersion: Device.osVersion ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  /** What tells this phone from all others: the back end binds accounts to its digest. */
+  fingerprint: async (): Promise<string> =>
+    Platform.OS === 'android'
+      ? (Device.osBuildFingerprint ?? '')
+      : ((await Application.getIosIdForVendorAsync()) ?? ''),
+};
