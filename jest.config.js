@@ -29,6 +29,7 @@ module.exports = {
     {
       displayName: { name: 'Server', color: 'cyan' },
       testEnvironment: 'node',
+      transformIgnorePatterns: screens.transformIgnorePatterns,
       testMatch: ['<rootDir>/server/**/*.test.ts'],
       testPathIgnorePatterns: ignored,
     },

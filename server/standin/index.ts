@@ -129,6 +129,7 @@ export function createStandin(seed: Seed = {}) {
       account: session.account as Account,
       world,
       headers: request.headers,
+      origin: url.origin,
     });
     if (fault.lost === 'answer') throw new Error(`${name}: the answer was lost`);
     return envelope(role, done);

@@ -11,6 +11,8 @@ export interface Ask<Who = Account> {
   account: Who;
   world: World;
   headers: Headers;
+  /** Where this back end is reached, for the addresses that answers carry. */
+  origin: string;
 }
 
 type Answer<Who> = (ask: Ask<Who>) => unknown;
@@ -51,6 +53,9 @@ export const mall = endpoints<Anyone, string>('kdvapi', true);
 export const inspection = endpoints<Account, Path>('pwxhost');
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
+
+/** The mall's own site. */
+export const mallSite = endpoints<Anyone, Path>('shophost', true);
 
 /** Paths that carry many operations, and the field that names the one meant. */
 export const relays: Record<string, string> = {

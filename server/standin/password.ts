@@ -14,12 +14,14 @@ export function unseal(text: unknown): string {
   }
 }
 
-/** Refuses a new password that breaks the rules which every password screen lists. */
-export function checkNewPassword(password: string, account: string) {
-  if (password.length < 8 || password.length > 20) refuse('密码至少8位，不能超过20位');
+/** What a new password breaks of the rules that every password screen lists. */
+export function checkNewPassword(password: string, account: string): string | undefined {
+  if (password.length < 8 || password.length > 20) return '密码至少8位，不能超过20位';
   const kinds = [/[A-Z]/, /[a-z]/, /\d/, /[^A-Za-z\d]/];
   if (!kinds.every(kind => kind.test(password)))
-    refuse('密码需同时包含大写字母、小写字母、数字、特殊字符等4种类型');
-  if (/[\s\u4e00-\u9fff]/.test(password)) refuse('密码不可包含空格、中文');
-  if (password.toLowerCase().includes(account.toLowerCase())) refuse('密码不可包含登录账号');
+    return '密码需同时包含大写字母、小写字母、数字、特殊字符等4种类型';
+  if (/[\s\u4e00-\u9fff]/.test(password)) return '密码不可包含空格、中文';
+  if (/velmora/i.test(password) || password.toLowerCase().includes(account.toLowerCase()))
+    return '密码不可包含velmora、登录账号';
+  return undefined;
 }

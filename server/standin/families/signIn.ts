@@ -57,7 +57,7 @@ function signIn(ask: Anyone) {
   const bySms = fields.msgType === purposes.signIn;
   if (!bySms) checkPassword(ask, account);
   if (!account) return refuse('账号不存在');
-  if (account.status === 'off') refuse('账号已停用，请联系主账号');
+  if (account.status !== 'active') refuse('账号已停用，请联系主账号');
   if (bySms && !takeSms(world, account.account, purposes.signIn, fields.msgCode))
     refuse('短信验证码错误');
 
@@ -82,7 +82,8 @@ function signIn(ask: Anyone) {
 
 function setPassword(account: Account, sealed: unknown) {
   const password = unseal(sealed);
-  checkNewPassword(password, account.account);
+  const broken = checkNewPassword(password, account.account);
+  if (broken) refuse(broken);
   account.password = password;
 }
 
@@ -110,6 +111,7 @@ export const signInFamily = [
   ...mainOpen({
     'POST /appLogin.nd': signIn,
     'POST /login.nd': signIn,
+    'POST /ping.nd': () => refuse('请使用账号密码登录'),
     'POST /appPing.nd': ({ world, fields }) =>
       world.sessions.some(
         known =>
@@ -187,6 +189,10 @@ export const signInFamily = [
       msg: unseal(fields.payPwd) === account.payPassword ? '支付密码正确' : '支付密码错误',
     }),
     'POST /checkLorvekLogin.nd': () => ({}),
+    'POST /bindAccount.nd': () => ({}),
+    'GET /queryAccountUnionid.nd': () => ({ list: [] }),
+    'POST /unBind.nd': () => ({}),
+    'POST /changeUnionidAccount.nd': () => ({}),
     'POST /index.nd': () => ({
       topPictureList: [
         { imgName: 'spring.svg', url: 'Activity' },

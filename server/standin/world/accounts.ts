@@ -11,6 +11,12 @@ export interface Customer {
   buysFrom: ('maker' | 'agent')[];
 }
 
+/** What a sub-account may do and is told, as ids. */
+export type Rights = Record<
+  'works' | 'groups' | 'roles' | 'warehouses' | 'todos' | 'notices',
+  string[]
+>;
+
 export interface Account {
   id: number;
   account: string;
@@ -25,7 +31,8 @@ export interface Account {
   password: string;
   payPassword: string;
   customerId: number;
-  status: 'on' | 'off';
+  status: 'active' | 'inActive' | 'cancelling';
+  rights: Rights;
   /** What the sign-in asks for besides the password. */
   asks?: 'firstLogin' | 'secondFactor' | 'newPhone';
   agentOperator?: boolean;
@@ -66,7 +73,13 @@ const seeds: (Pick<Account, 'account' | 'userName' | 'mobile' | 'customerId'> &
   Partial<Account>)[] = [
   { account: 'demo', userName: '周海', mobile: '13800000001', customerId: 501, type: 'main' },
   { account: 'demo01', userName: '刘洋', mobile: '13800000002', customerId: 501 },
-  { account: 'demo02', userName: '陈静', mobile: '13800000003', customerId: 501, status: 'off' },
+  {
+    account: 'demo02',
+    userName: '陈静',
+    mobile: '13800000003',
+    customerId: 501,
+    status: 'inActive',
+  },
   {
     account: 'agent',
     userName: '孙宏远',
@@ -135,7 +148,15 @@ export const seedAccounts = (): Account[] =>
     marketModels: '17453',
     password: demoAccount.password,
     payPassword: demoAccount.payPassword,
-    status: 'on',
+    status: 'active',
+    rights: {
+      works: seed.jobs ?? ['14181287852'],
+      groups: ['201', '203'],
+      roles: ['601'],
+      warehouses: ['700101'],
+      todos: ['102001'],
+      notices: ['101001', '101002'],
+    },
     ...seed,
   }));
 

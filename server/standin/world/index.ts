@@ -1,6 +1,8 @@
 import { seedAccounts, seedCustomers } from './accounts';
+import { seedAddresses } from './addresses';
 import { materialGroups, organisations } from './organisations';
 import type { Session } from './sessions';
+import { seedStores } from './stores';
 
 export interface Seed {
   /** How many products the catalogue holds. */
@@ -17,6 +19,12 @@ export function createWorld(_seed: Seed = {}) {
     sessions: [] as Session[],
     organisations,
     materialGroups,
+    stores: seedStores(),
+    addresses: seedAddresses(),
+    /** Uploaded files by id; a text stands for one that came without its content. */
+    files: new Map<string, Blob | string>(),
+    /** The store that each dealer last signed in to at the mall. */
+    mallLogins: new Map<number, string>(),
     /** SMS codes that went out and were not used yet. */
     smsCodes: [] as { phone: string; account: string; purpose: string; code: string }[],
     /** Picture codes by device, and the wrong passwords typed there. */

@@ -37,7 +37,8 @@ export function openSession(world: World, account: Account) {
   const customer = customerOf(world, account);
   const token = `sso-${account.account}-${world.nextId()}`;
   world.sessions.push({ token, account: account.account });
-  const { password, payPassword, customerId, status, asks, agentOperator, ...shown } = account;
+  const { password, payPassword, customerId, status, rights, asks, agentOperator, ...shown } =
+    account;
   const parts = world.materialGroups.map(({ id, name }) => ({ id, name }));
   return {
     sessionid: `session-${token}`,

@@ -1,0 +1,229 @@
+import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { checkNewPassword, unseal } from '../password';
+import type { World } from '../world';
+import { type Account, customerOf, type Rights } from '../world/accounts';
+import { dictionary } from '../world/dictionaries';
+import { endSession } from '../world/sessions';
+import { sendSms, takeSms } from './signIn';
+
+const roles = [
+  { id: 601, name: '采购员' },
+  { id: 602, name: '销售员' },
+  { id: 603, name: '库管员' },
+  { id: 604, name: '财务' },
+];
+
+const warehousesOf = (world: World, customerId: number) =>
+  world.stores
+    .filter(store => store.customerId === customerId)
+    .map(({ id, name }) => ({ id, name: `${name}仓库` }));
+
+/** An account of the same dealer; nobody reaches into another dealer's accounts. */
+function colleague({ world, account }: Ask, id: unknown): Account {
+  const found = world.accounts.find(known => `${known.id}` === `${id}`);
+  return found?.customerId === account.customerId ? found : refuse('账号不存在');
+}
+
+const ids = (value: unknown): string[] =>
+  (Array.isArray(value) ? value : `${value ?? ''}`.split(',')).map(String).filter(Boolean);
+
+const rightsFrom = (fields: Fields): Rights => ({
+  works: ids(fields.workIds),
+  groups: ids(fields.matklIds),
+  roles: ids(fields.roleIds),
+  warehouses: ids(fields.wareHouseIds ?? fields.wareIds),
+  todos: ids(fields.dealIds),
+  notices: ids(fields.noticeIds),
+});
+
+const choices = (pid: number) =>
+  dictionary(pid).map(({ code, ...entry }) => ({ id: code, ...entry }));
+
+const marked = <Entry extends { id: number | string }>(entries: Entry[], held: string[]) =>
+  entries.map(entry => ({ ...entry, isCheck: held.includes(`${entry.id}`) ? 1 : 0 }));
+
+const onlyMain = ({ account }: Ask) => account.type === 'main' || refuse('只有管理账号可以操作');
+
+export const accountFamily = main({
+  'GET /fast/user/accountList/page.nd': ({ world, account, fields }) =>
+    page(
+      world.accounts
+        .filter(known => known.customerId === account.customerId)
+        .map(known => ({
+          id: known.id,
+          accountType: known.type === 'main' ? 'admin' : 'user',
+          loginAccount: known.account,
+          contactPerson: known.userName,
+          contactTel: known.mobile,
+          email: known.email,
+          status: known.status,
+          marketingManagerFlag: known.rights.works.includes('14181287853') ? '1' : '0',
+          workNames: choices(14181287560)
+            .filter(work => known.rights.works.includes(`${work.id}`))
+            .map(work => work.name)
+            .join('、'),
+        })),
+      fields,
+    ),
+  'POST /customer/updateStatus.nd': ask => {
+    onlyMain(ask);
+    const changed = colleague(ask, ask.fields.id);
+    if (changed.type === 'main') return '管理账号不能停用';
+    changed.status = ask.fields.status;
+    if (changed.status !== 'active') endSession(ask.world, changed.account);
+    return 'success';
+  },
+  'POST /customer/resetPassword.nd': ask => {
+    onlyMain(ask);
+    const changed = colleague(ask, ask.fields.id);
+    if (!changed.mobile) return '该账号未预留手机号';
+    changed.password = `Ly@${ask.world.nextId()}x`;
+    return `${changed.mobile}-${changed.email}`;
+  },
+  'POST /customer/isPassword.nd': ({ account, fields }) =>
+    unseal(fields.rowpassword) === account.password,
+  'POST /customer/editEnterpriseUser.nd': ask => {
+    const { fields, account } = ask;
+    const changed = colleague(ask, fields.custAccountId);
+    if (unseal(fields.rowpassword) !== account.password) return '原密码不匹配';
+    const password = unseal(fields.password);
+    const broken = checkNewPassword(password, changed.account);
+    if (broken) return broken;
+    changed.password = password;
+    return 'success_pwd';
+  },
+
+  'GET /customer/getAccount.nd': ({ world }) => ({ account: `ly${world.nextId()}` }),
+  'GET /customer/getMatklAndShopData.nd': ({ world }) => ({
+    code: 'success',
+    data: {
+      baseMatklList: world.materialGroups.map(({ id, name }) => ({ id, matklName: name, name })),
+    },
+  }),
+  'POST /custbasePermission/getCustBaseRoleDataByCustId.nd': ({ world, account }) => ({
+    code: 'success',
+    data: { roleList: roles, shopCkList: warehousesOf(world, account.customerId) },
+  }),
+  'POST /custbasePermission/getCustBasePermissionDataByCustId.nd': ask => {
+    const { world, account, fields } = ask;
+    const { rights } = colleague(ask, fields.custAccountId);
+    const works = choices(14181287560).map(work => ({
+      ...work,
+      desc: work.desc === 'true' ? 1 : 0,
+    }));
+    return {
+      code: 'success',
+      data: {
+        workList: marked(works, rights.works),
+        baseMatklList: marked(world.materialGroups, rights.groups),
+        roleList: marked(roles, rights.roles),
+        shopCkList: marked(warehousesOf(world, account.customerId), rights.warehouses),
+        dealList: marked(choices(102000), rights.todos),
+        noticeList: marked(choices(101000), rights.notices),
+      },
+    };
+  },
+  'POST /custbasePermission/saveCustBasePermissionList.nd': ask => {
+    const { fields } = ask;
+    const changed = colleague(ask, fields.custAccountId);
+    if (fields.userName === '') refuse('姓名不能为空');
+    const { userName, email, phone: mobile } = fields;
+    Object.assign(changed, { userName, email, mobile, rights: rightsFrom(fields) });
+    return { code: 'success', msg: '保存成功' };
+  },
+  'POST /customer/addUser.nd': ask => {
+    onlyMain(ask);
+    const { world, account, fields } = ask;
+    if (world.accounts.some(known => known.account === fields.account)) refuse('账号已存在');
+    if (world.accounts.some(known => known.mobile === fields.phone))
+      refuse('手机号已被其他账号使用');
+    const { password, payPassword, loginSystem, marketModels, customerId } = account;
+    world.accounts.push({
+      id: world.nextId(),
+      account: fields.account,
+      type: 'sub',
+      userName: fields.name,
+      mobile: fields.phone,
+      email: fields.email,
+      jobs: ids(fields.workIds),
+      specialShop: 0,
+      rights: rightsFrom(fields),
+      status: 'active',
+      ...{ password, payPassword, loginSystem, marketModels, customerId },
+    });
+    return { code: '0', msg: '成功' };
+  },
+
+  'GET /customer/customerAccount.nd': ({ world, account, fields }) => {
+    const accounts = world.accounts.filter(
+      known =>
+        known.customerId === account.customerId &&
+        `${known.account}${known.userName}`.includes(fields.cust ?? ''),
+    );
+    return {
+      accountNames: accounts.map(known => known.account).join(','),
+      adminAccount: accounts.find(known => known.type === 'main')?.account,
+      baseMatklList: world.materialGroups,
+      loginSystemList: [],
+      custAccountList: accounts.map(known => ({
+        id: known.id,
+        type: known.type === 'main' ? 'admin' : 'user',
+        account: known.account,
+        userName: known.userName,
+        mdmCode: customerOf(world, known).customerCode,
+        mobile: known.mobile,
+        email: known.email,
+        ip: '',
+        businessFlagName: '是',
+        loginSystem_name: '经销商门户',
+      })),
+    };
+  },
+  'POST /customer/getCustInfoByParentMdmCode.nd': ({ world, account }) => {
+    const { customerCode, customerName, kdvCode } = customerOf(world, account);
+    return { code: '0', list: [{ mdmCode: customerCode, fullName: customerName, kdvCode }] };
+  },
+
+  'POST /account/sendMsg.nd': ({ world, account, fields }) => {
+    sendSms(world, account.mobile, account.account, fields.type);
+    return {};
+  },
+  'POST /account/checkMsg.nd': ({ world, account, fields }) => {
+    if (!takeSms(world, account.account, fields.type, fields.code)) refuse('验证码错误');
+    // It is shown once more, with the reason.
+    sendSms(world, account.mobile, account.account, fields.type);
+    return {};
+  },
+  'POST /account/applyCancelAccountNew.nd': ({ world, account, fields }) => {
+    if (!takeSms(world, account.account, 'applyCancelAccount', fields.code)) refuse('验证码已失效');
+    account.status = 'cancelling';
+    endSession(world, account.account);
+    return {};
+  },
+
+  'POST /address/sendToAddressList.nd': ({ world, account, fields }) => {
+    const rows = world.addresses
+      .filter(known => known.customerId === account.customerId)
+      .filter(known => !fields.orgId || `${known.orgId}` === `${fields.orgId}`)
+      .map(known => {
+        const org = world.organisations.find(({ id }) => id === known.orgId);
+        const group = world.materialGroups.find(({ id }) => id === known.matklId);
+        return {
+          id: known.id,
+          code: known.code,
+          address: known.address,
+          province: known.provinceName,
+          city: known.cityName,
+          area: known.countyName,
+          contactPerson: known.contactPerson,
+          contactPersonTel: known.contactPersonTel,
+          orgCode: org?.code,
+          orgTitle: org?.name,
+          matklCode: group?.code,
+          matklName: group?.name,
+        };
+      });
+    const { list, totalPage } = page(rows, fields);
+    return { list, totalPages: totalPage };
+  },
+});

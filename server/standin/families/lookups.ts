@@ -1,0 +1,176 @@
+import { bare, main, mainOpen, refuse } from '../kit';
+import type { World } from '../world';
+import { type Customer, customerOf } from '../world/accounts';
+import { dictionary } from '../world/dictionaries';
+import { below, regions } from '../world/regions';
+
+interface Named {
+  id: number;
+  code: string;
+  name: string;
+}
+
+/** A choice as most filters want it: the id is what later requests send. */
+const byId = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
+const byCode = ({ code, name }: Named) => ({ code, name });
+const names = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
+
+/** Those who buy from this dealer. */
+export const distributorsOf = (world: World, agent: Customer) =>
+  world.customers.filter(known => known.parentKdvCode === agent.kdvCode);
+
+const systemSettings: Record<string, string> = {
+  QD_ONLY_SHARE_STORE: 'N',
+  QD_OPEN_SMALL_LOANS: 'N',
+  ORDER_ALL_NUMBER: '50',
+  ORDER_MODEL_NUMBER: '10',
+};
+
+const regionNames = ['', 'provinceName', 'cityName', 'districtName', 'townName'];
+
+export const lookupFamily = [
+  ...main({
+    'GET /comm/dict.nd': ({ fields }) => ({ list: dictionary(fields.pid) }),
+    'GET /comm/sysconfig.nd': ({ fields }) => ({ data: systemSettings[fields.key] ?? 'N' }),
+    'GET /comm/systemConfigFormItem.nd': () => ({
+      systemConfigForm: {
+        paramList: [
+          {
+            field: 'noticeStatus',
+            dictList: [
+              { code: '1', name: '待处理' },
+              { code: '2', name: '已处理' },
+            ],
+          },
+          {
+            field: 'noticeType',
+            dictList: [
+              { code: '1', name: '奖励' },
+              { code: '2', name: '处罚' },
+            ],
+          },
+        ],
+      },
+    }),
+    'GET /comm/orderStatusDictCode.nd': () => ({
+      list: [
+        { code: '10', name: '待付款' },
+        { code: '20', name: '待发货' },
+        { code: '30', name: '已发货' },
+        { code: '40', name: '已签收' },
+        { code: '90', name: '已取消' },
+      ],
+    }),
+
+    'GET /comm/queryMatkl.nd': ({ world }) => ({ matklList: world.materialGroups.map(byId) }),
+    'GET /comm/queryMatklCode.nd': ({ world }) => ({ list: world.materialGroups.map(byCode) }),
+    'GET /comm/queryOrg.nd': ({ world }) => {
+      const orgList = world.organisations.map(byId);
+      return { orgList, list: orgList };
+    },
+    'GET /comm/queryAgentOrg.nd': ({ world }) => ({
+      orgList: world.organisations.map(byCode),
+      matklList: world.materialGroups.map(byCode),
+    }),
+    'GET /comm/queryOrgAndMatkl.nd': ({ world }) => ({
+      fwOrgsGroupMap: names(world.organisations),
+      productGroupMap: names(world.materialGroups),
+      orgMatkl: Object.fromEntries(
+        world.materialGroups.map(({ id, orgId, name }) => [`${orgId}-${id}`, name]),
+      ),
+    }),
+    'POST /comm/findOrgByCustomer.nd': ({ world }) => ({
+      code: '0',
+      list: world.organisations.map(org => ({
+        ORG_ID: org.id,
+        ORG_CODE: org.code,
+        ORG_NAME: org.name,
+      })),
+    }),
+
+    'GET /comm/fxDict.nd': ({ world, account }) => ({
+      list: distributorsOf(world, customerOf(world, account)).map(known => ({
+        code: known.customerCode,
+        name: known.customerName,
+      })),
+    }),
+    'GET /comm/fxDictKdvCode.nd': ({ world, account }) => ({
+      list: distributorsOf(world, customerOf(world, account)).map(known => ({
+        code: known.kdvCode,
+        name: known.customerName,
+      })),
+    }),
+    'GET /comm/querySalesShopInfoList.nd': ({ world, account, fields }) => {
+      const customer = customerOf(world, account);
+      return {
+        custmerCode: customer.customerCode,
+        custmerMdmCode: customer.customerCode,
+        custmerName: customer.customerName,
+        list: world.stores.filter(
+          store =>
+            store.customerId === customer.id &&
+            store.name.includes(fields.searchStr ?? '') &&
+            (!Number(fields.exclusiveShop) || store.isExclusiveShop),
+        ),
+      };
+    },
+    'POST /comm/findCustomerShopInfoList.nd': ({ world, account }) => {
+      const customer = customerOf(world, account);
+      return {
+        list: world.stores
+          .filter(store => store.customerId === customer.id)
+          .map(store => ({
+            customerShopId: store.id,
+            customerShopName: store.name,
+            customerInfoId: customer.id,
+            customerInfoName: customer.customerName,
+            ifDistributorShop: '0',
+            isExclusiveShop: store.isExclusiveShop,
+            isSinkShop: store.isSinkShop,
+          })),
+      };
+    },
+    'POST /report/getExclusiveShopByKdvCode.nd': ({ world, fields }) => {
+      const customer = world.customers.find(known => known.kdvCode === fields.kdvCode);
+      return world.stores
+        .filter(store => store.customerId === customer?.id && store.isExclusiveShop)
+        .map(store => ({ kdvCode: store.kdvCode, searchTerm: store.name }));
+    },
+    'GET /customer/findFollowPeople.nd': ({ world, account }) => ({
+      data: world.accounts
+        .filter(known => known.customerId === account.customerId && known.status === 'active')
+        .map(known => ({ name: known.userName, account: known.account })),
+    }),
+
+    'GET /customer/getRegin.nd': ({ fields }) => ({ list: below(fields.pCode) }),
+    'POST /customer/getCity.nd': ({ fields }) => ({ list: below(fields.proviceCode) }),
+    'POST /customer/getDistrict.nd': ({ fields }) => ({ list: below(fields.cityCode) }),
+    'POST /customer/getTown.nd': ({ fields }) => ({ list: below(fields.districtCode) }),
+    'POST /comm/region.nd': ({ fields }) => ({
+      regionList: below(fields.id || 0).map(({ code, name, level }) => ({
+        id: code,
+        [regionNames[level] ?? 'name']: name,
+      })),
+    }),
+    'GET /comm/aMapV5Placeext.nd': ({ fields }) => {
+      const towns = regions.filter(
+        ({ level, parent }) => level === 4 && (!fields.region || parent.startsWith(fields.region)),
+      );
+      const pois = towns.slice(0, 8).map(({ name, parent }, index) => ({
+        name: `${fields.searchstr}（${name}）`,
+        address: `${name}${index * 12 + 6}号`,
+        adcode: parent.slice(0, 6),
+      }));
+      return { data: { count: pois.length, pois } };
+    },
+
+    'GET /unifyWarehouseReturn/getSapOrderStatus.nd': () =>
+      bare({ A: '待审核', B: '待收货', C: '已完成', D: '已驳回' }),
+    'GET /fast/report/custShopYearReport.nd': () => ({ list: [] }),
+    'GET /fast/userReport/orderType.nd': () => ({ list: [{ orderType: '8301' }] }),
+    'GET /task/link.nd': ({ fields }) =>
+      fields.id ? { url: `https://sign.example.com/${fields.id}` } : refuse('待办不存在', '1'),
+    'GET /log/writeLog.nd': () => ({}),
+  }),
+  ...mainOpen({ 'POST /qvzerror/save.api': () => ({}) }),
+];

@@ -1,0 +1,31 @@
+import { type Ask, main, mainOpen, refuse } from '../kit';
+import { picture, svg, text } from '../picture';
+
+/** Keeps a file and says where it can be seen again. */
+export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: unknown) {
+  if (!file) refuse('请选择文件');
+  const businessId = `${world.nextId()}`;
+  world.files.set(businessId, file instanceof Blob ? file : 'text');
+  return { flag: true, businessId, url: `${origin}/kdvapi/file/${businessId}` };
+}
+
+const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) => store(ask, ask.fields.file1 ?? ask.fields.file);
+
+export const uploadFamily = [
+  ...main({
+    'POST /comm/method=uploadFile.nd': upload,
+    'POST /comm/method=uploadFile.nd_1681813267536': upload,
+    'POST /comm/uploadFileNew.nd': upload,
+    'POST /comm/analysisCode.nd': () => refuse('未识别到二维码'),
+  }),
+  ...mainOpen({
+    'POST /comm/method=uploadFile.api': upload,
+    'GET /file/{businessId}': ({ world, fields }) => {
+      const file = world.files.get(fields.businessId);
+      if (file instanceof Blob) return new Response(file);
+      return file
+        ? picture(svg(200, 200, '#dfe8e8', text('图片', 28, '#6b8080')))
+        : refuse('文件不存在');
+    },
+  }),
+];

@@ -1,0 +1,35 @@
+import { place } from './regions';
+
+export const seedStores = () => {
+  const store = (
+    id: number,
+    customerId: number,
+    name: string,
+    exclusive: boolean,
+    [district, town, street]: [string, string, string],
+  ) => ({
+    id,
+    code: `${id}`,
+    kdvCode: `S${id}`,
+    customerId,
+    name,
+    phone: `0532-8${id}`,
+    isExclusiveShop: exclusive ? 1 : 0,
+    isSinkShop: 0,
+    ...place('山东省', '青岛市', district, town),
+    address: `山东省青岛市${district}${town}${street}`,
+    longitude: 120.38 + (id % 7) / 50,
+    latitude: 36.06 + (id % 5) / 50,
+  });
+  return [
+    store(700101, 501, '海岚电器崂山旗舰店', true, ['崂山区', '中韩街道', '云岭路18号']),
+    store(700102, 501, '海岚电器香港中路店', false, ['市南区', '香港中路街道', '香港中路66号']),
+    store(700103, 501, '海岚电器黄岛店', false, ['黄岛区', '长江路街道', '长江中路230号']),
+    store(700201, 502, '宏远家电青岛展厅', true, ['市南区', '八大湖街道', '延吉路98号']),
+    store(700301, 503, '惠民电器胶州店', false, ['胶州市', '阜安街道', '郑州东路10号']),
+    store(700401, 504, '顺达家电莱西店', false, ['莱西市', '水集街道', '烟台路52号']),
+    store(700501, 505, '崂山澜岳专卖店', true, ['崂山区', '沙子口街道', '崂山路33号']),
+  ];
+};
+
+export type Store = ReturnType<typeof seedStores>[number];
