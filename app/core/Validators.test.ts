@@ -1,25 +1,32 @@
-import * as validators from './Validators';
+import {
+  checkEmail,
+  checkPhone,
+  isAssetTypeAnImage,
+  isEmpty,
+  passwordValidate,
+  passwordValidate2,
+  valiTax,
+} from './Validators';
 
-test.each<[keyof typeof validators, string[], string[]]>([
+test.each<[(text: string) => boolean, string[], string[]]>([
   [
-    'checkEmail',
+    checkEmail,
     ['', 'a.b@c.com', 'a_b@c.d.com', 'a@b.c.cn', '1|2@b.io'],
     ['a..b@c.com', 'a-b@c.com', 'a@b.info', 'a@b', '_a@b.com', 'a@b.com ', 'a@@b.com'],
   ],
   [
-    'checkPhone',
+    checkPhone,
     ['13800138000'],
     ['', '1380013800', '+8613800138000', '23800138000', '13800138000\n'],
   ],
-  ['isEmpty', ['   ', 'ab_1', 'ab 1'], ['', '中文', 'a-b']],
+  [isEmpty, ['   ', 'ab_1', 'ab 1'], ['', '中文', 'a-b']],
   [
-    'valiTax',
+    valiTax,
     ['A'.repeat(15), '1'.repeat(18), 'z'.repeat(20)],
     ['', '1'.repeat(16), '1'.repeat(19), `-${'1'.repeat(14)}`],
   ],
-  ['isAssetTypeAnImage', ['a.PNG', 'a.jpg.zip', '/x/y.svg?z'], ['a.Png', 'jpg', '']],
-])('%s', (name, good, bad) => {
-  const check = validators[name];
+  [isAssetTypeAnImage, ['a.PNG', 'a.jpg.zip', '/x/y.svg?z'], ['a.Png', 'jpg', '']],
+])('%p', (check, good, bad) => {
   expect(good.filter(text => !check(text))).toEqual([]);
   expect(bad.filter(text => check(text))).toEqual([]);
 });
@@ -27,7 +34,7 @@ test.each<[keyof typeof validators, string[], string[]]>([
 test('password rules answer with what to tell the user', () => {
   const lengths = [6, 7, 8, 20, 21].map(length => 'x'.repeat(length));
   const rule = '密码至少8位，不能超过20位';
-  expect(lengths.map(validators.passwordValidate)).toEqual([rule, rule, '', '', rule]);
-  expect(lengths.map(validators.passwordValidate2)).toEqual(['密码至少7位', '', '', '', '']);
-  expect(validators.passwordValidate('1234\n5678')).toBe(rule);
+  expect(lengths.map(passwordValidate)).toEqual([rule, rule, '', '', rule]);
+  expect(lengths.map(passwordValidate2)).toEqual(['密码至少7位', '', '', '', '']);
+  expect(passwordValidate('1234\n5678')).toBe(rule);
 });
