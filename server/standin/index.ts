@@ -46,8 +46,12 @@ function find(name: string): { endpoint?: Endpoint; params?: Fields } {
   const endpoint = exact.get(name);
   if (endpoint) return { endpoint };
   for (const { endpoint, path } of patterns) {
-    const params = path.exec(name)?.groups;
-    if (params) return { endpoint, params };
+    const params = Object.entries(path.exec(name)?.groups ?? {});
+    if (params.length)
+      return {
+        endpoint,
+        params: Object.fromEntries(params.map(([key, value]) => [key, decodeURIComponent(value)])),
+      };
   }
   return {};
 }

@@ -1,13 +1,21 @@
 import { accountFamily } from './accounts';
+import { figureFamily } from './figures';
+import { homeFamily } from './home';
 import { lookupFamily } from './lookups';
 import { mallSiteFamily } from './mallSite';
+import { messageFamily } from './messages';
+import { pictureFamily } from './pictures';
 import { signInFamily } from './signIn';
 import { uploadFamily } from './uploads';
 
 export const families = [
-  ...signInFamily,
-  ...lookupFamily,
-  ...uploadFamily,
   ...accountFamily,
+  ...figureFamily,
+  ...homeFamily,
+  ...lookupFamily,
   ...mallSiteFamily,
+  ...messageFamily,
+  ...pictureFamily,
+  ...signInFamily,
+  ...uploadFamily,
 ];

@@ -9,7 +9,8 @@ export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: un
   return { flag: true, businessId, url: `${origin}/kdvapi/file/${businessId}` };
 }
 
-const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) => store(ask, ask.fields.file1 ?? ask.fields.file);
+const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) =>
+  store(ask, ask.fields.file1 ?? ask.fields.file);
 
 export const uploadFamily = [
   ...main({

@@ -1,6 +1,8 @@
 import { seedAccounts, seedCustomers } from './accounts';
 import { seedAddresses } from './addresses';
+import { seedMessages } from './messages';
 import { materialGroups, organisations } from './organisations';
+import { seedProducts } from './products';
 import type { Session } from './sessions';
 import { seedStores } from './stores';
 
@@ -10,7 +12,7 @@ export interface Seed {
 }
 
 /** Everything that the back ends remember. Each family seeds its own part. */
-export function createWorld(_seed: Seed = {}) {
+export function createWorld({ products }: Seed = {}) {
   let last = 100_000;
   return {
     nextId: () => ++last,
@@ -19,8 +21,12 @@ export function createWorld(_seed: Seed = {}) {
     sessions: [] as Session[],
     organisations,
     materialGroups,
+    products: seedProducts(products),
     stores: seedStores(),
     addresses: seedAddresses(),
+    messages: seedMessages(),
+    /** The menu entries that each account opened, the latest first. */
+    menuVisits: new Map<number, number[]>(),
     /** Uploaded files by id; a text stands for one that came without its content. */
     files: new Map<string, Blob | string>(),
     /** The store that each dealer last signed in to at the mall. */

@@ -57,7 +57,7 @@ const sections: [string, ...string[]][] = [
   ],
   [
     '财务中心',
-    '资金认领=CapitalClaim',
+    '资金认领=capitalClaimList',
     '余额=AccountBalance',
     '资金流水=FundFlow',
     '电子对账单=EStatementList',

@@ -1,0 +1,118 @@
+import { dms, main, refuse } from '../kit';
+import type { World } from '../world';
+import { type Account, customerOf } from '../world/accounts';
+import { designs } from '../world/designs';
+import { menuOf } from '../world/menus';
+
+type MenuItem = ReturnType<typeof menuOf>[number];
+
+const entries = (account: Account): MenuItem[] => menuOf(account).flatMap(item => item.subMenuList);
+
+/** The home strip: what a dealer opens all day. */
+const strip = [
+  '采购订单',
+  '零售录入',
+  '分销录入',
+  '当前库存',
+  '余额',
+  '我的门店',
+  '政策返利',
+  '澜岳学堂',
+];
+
+const visitsOf = (world: World, account: Account) => world.menuVisits.get(account.id) ?? [];
+
+const pending = { ddsh: 2, xsck: 3, cgrk: 1, return_wait_outbound: 0, return_wait_inbound: 1 };
+
+const tab = (name: string, url: string) => ({
+  name,
+  url,
+  iconUrlPathInfo: '',
+  iconUrlSelectedPathInfo: '',
+  font: '#8a9494',
+  fontSelected: '#00AAA6',
+});
+
+export const homeFamily = [
+  ...main({
+    'GET /footerNavigationConfig/findByPlatform.nd': () => ({
+      list: [
+        tab('首页', 'home'),
+        tab('任务', 'task'),
+        tab('采购', 'procurement'),
+        tab('会场', 'Renovation'),
+        tab('云店', 'cloud'),
+        tab('我的', 'me'),
+      ],
+    }),
+    'GET /custMenuVisit/homePageMenuList.nd': ({ account, origin }) => ({
+      list: strip.flatMap(name =>
+        entries(account)
+          .filter(item => item.sourceName === name)
+          .map(item => ({ ...item, iconUrl: `${origin}/kdvapi/menuIcon/${name}.svg` })),
+      ),
+    }),
+    'POST /custMenuVisit/addOrUpdate.nd': ({ world, account, fields }) => {
+      const opened = entries(account).find(({ id }) => `${id}` === `${fields.menuId}`);
+      const before = visitsOf(world, account).filter(id => id !== opened?.id);
+      if (opened) world.menuVisits.set(account.id, [opened.id, ...before]);
+      return {};
+    },
+    'GET /custMenuVisit/page.nd': ({ world, account, origin }) => ({
+      list: visitsOf(world, account)
+        .flatMap(id => entries(account).filter(item => item.id === id))
+        .map(({ url, sourceName, menuCode }) => ({
+          customerAccountSourceUrl: url,
+          customerAccountSourceName: sourceName,
+          iconUrl: `${origin}/kdvapi/menuIcon/${sourceName}.svg`,
+          menuCode,
+        })),
+    }),
+    'GET /order/waitCheckNum.nd': () => ({ waitCheckNum: pending.ddsh }),
+
+    'GET /wechat/designComponent/getCurrCustDesignComponent.nd': ({ world, origin }) => ({
+      list: designs(world.products, origin).map(({ blocks, ...design }) => design),
+    }),
+    'GET /wechat/designComponent/data.nd': ({ world, origin, fields }) => {
+      const design = designs(world.products, origin).find(
+        ({ id }) => `${id}` === fields.componentId,
+      );
+      return design ? { id: design.id, data: JSON.stringify(design.blocks) } : refuse('页面不存在');
+    },
+    'GET /comm/queryExclusiveShopInfoList.nd': ({ world, account }) => ({
+      data: world.stores
+        .filter(
+          ({ customerId, isExclusiveShop }) => customerId === account.customerId && isExclusiveShop,
+        )
+        .map(store => ({
+          shopFullName: store.name,
+          shopLevel: 'A',
+          shopKdvCode: store.kdvCode,
+          marketCenter: '青岛营销中心',
+          gridName: `${store.countyName}网格`,
+          enterAgeLimit: 6,
+          channel: '专卖店',
+          isSpecialShop: '1',
+          materialGroup: '冰箱,洗衣机,空调',
+        })),
+    }),
+  }),
+  ...dms({
+    getSuperscriptModuleCount: ({ fields }) => ({
+      data: Object.fromEntries(
+        `${fields.module}`
+          .split(',')
+          .map(name => [name, pending[name as keyof typeof pending] ?? 0]),
+      ),
+    }),
+    findOmsOrgConfigByOrgName: ({ fields, world, account }) => ({
+      data: {
+        orgName: fields.orgName || customerOf(world, account).customerName,
+        orgConfigs: [
+          { title: '当日发货', contents: ['17:00前接受的订单，当天发货。'] },
+          { title: '次日发货', contents: ['17:00后接受的订单，次日17:00前发出。'] },
+        ],
+      },
+    }),
+  }),
+];

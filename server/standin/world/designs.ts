@@ -1,0 +1,53 @@
+import type { Product } from './products';
+
+/** Pages that the maker designs for its dealers; the home tab shows the one named for it. */
+export function designs(products: Product[], origin: string) {
+  const shown = products.slice(0, 6);
+  const picture = (id: number) => `${origin}/kdvapi/product/viewImg.api?productId=${id}`;
+  const goods = shown.map(({ id, org, model, text, price }) => ({
+    id,
+    orgId: org.id,
+    orgCode: org.code,
+    src: picture(id),
+    defaultImg: '',
+    title: model,
+    desc: text,
+    price,
+  }));
+  const key = (item: (typeof goods)[0]) => `${item.id}_${item.orgId}_${item.orgCode}`;
+  const margin = {
+    key: 'margin',
+    items: [
+      { key: 'marginTop', value: '8px' },
+      { key: 'marginLeft', value: '12px' },
+      { key: 'marginRight', value: '12px' },
+    ],
+  };
+  const slides = ['spring', 'fridges', 'service'].map((name, index) => ({
+    src: `${origin}/kdvapi/gallery/${name}.svg`,
+    url: index ? undefined : { pageType: '3', value: '开门红提货季' },
+  }));
+  const block = (component: string, data: object, style = [margin]) => ({
+    component,
+    content: { data },
+    style,
+  });
+  const picked = [
+    block('swiper', { items: slides, interval: 5000 }, [
+      margin,
+      { key: 'img', items: [{ key: 'height', value: '140px' }] },
+    ]),
+    block('title', { title: '本季主推', moreSwitch: false }),
+    block('goodsSlider', { items: goods, moreImg: slides[0]?.src }),
+    block('title', { title: '提货热榜', moreSwitch: false }),
+    block('goodsCard', { items: goods.slice(0, 4), type: 'half', buyButton: true }),
+  ];
+  const relations = [
+    ...goods.map(item => ({ type: 1, data: key(item) })),
+    { type: 3, data: '开门红提货季' },
+  ];
+  return [
+    { id: 501, name: '春季提货会场', relations, blocks: picked },
+    { id: 502, name: '首页轮播图', relations, blocks: picked.slice(0, 1) },
+  ];
+}
