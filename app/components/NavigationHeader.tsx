@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Button } from '../core/controls/Button';
+import { IconSvg } from '../core/controls/IconSvg';
+import { Text } from '../core/controls/Text';
+import { isIOS } from '../core/PlatformFlags';
+
+interface Props {
+  value?: string;
+  /** The screen's own properties with the status bar's height on iOS. */
+  params?: { iosheight?: number; navigation?: { goBack(): void } };
+  handleGoBack?: () => void;
+  /** iOS only: offers "关闭" beside the back icon. */
+  showClosecharts?: boolean | number;
+  handleCloseGoBack?: () => void;
+}
+
+/** The header that a page draws itself. On iOS the page reaches under the status bar. */
+export function NavigationHeader(props: Props) {
+  const { value, params, handleGoBack, showClosecharts, handleCloseGoBack } = props;
+  const closable = isIOS && (showClosecharts === true || showClosecharts === 1);
+  const bar = isIOS ? [s.minh(80), s.pt_(params?.iosheight ?? 0)] : s.h(44);
+  return (
+    <View style={[bar, s.bgColor('#fff')]}>
+      {/* Phones with a tall status bar still get a whole row for the title. */}
+      <View style={[s.minh(36), { flexGrow: 1 }, s.ujc, s.plr(closable ? 84 : 48)]}>
+        <Text
+          accessibilityRole="header"
+          numberOfLines={1}
+          style={[s.fSize(18), s.fWeight('600'), s.color('#262626'), s.utxc]}
+        >
+          {value}
+        </Text>
+        <View style={[s.upa, s.left(0), s.top(0), s.bottom(0), s.udr]}>
+          <Button
+            accessibilityLabel="返回"
+            style={[s.w(44), s.ujc, s.pl(12)]}
+            onPress={handleGoBack ?? (() => params?.navigation?.goBack())}
+          >
+            <IconSvg type="iconicBack" width={18} height={18} />
+          </Button>
+          {closable && (
+            <Button style={[s.w(40), s.ujc]} onPress={() => handleCloseGoBack?.()}>
+              <Text style={[s.fSize(15), s.color('#262626')]}>关闭</Text>
+            </Button>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
