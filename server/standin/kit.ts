@@ -45,6 +45,8 @@ export const main = endpoints<Account, Path>('kdvapi');
 export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
 /** Operations of the dealer-management gateway. */
 export const dms = endpoints<Account, string>('dmsapi');
+/** Operations that the gateway answers anybody. */
+export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
 /** Operations that the main back end relays to the terminal service. */
 export const terminal = endpoints<Account, string>('kdvapi');
 /** Operations that the main back end relays to the mall. */

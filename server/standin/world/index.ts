@@ -1,6 +1,7 @@
 import { seedAccounts, seedCustomers } from './accounts';
 import { seedAddresses } from './addresses';
 import { seedMessages } from './messages';
+import type { CartLine, FeeDocument, Order } from './orders';
 import { materialGroups, organisations } from './organisations';
 import { seedProducts } from './products';
 import type { Session } from './sessions';
@@ -22,6 +23,27 @@ export function createWorld({ products }: Seed = {}) {
     organisations,
     materialGroups,
     products: seedProducts(products),
+    /** Favourites as "customer-product". */
+    favourites: new Set<string>(),
+    cart: [] as CartLine[],
+    /** What each dealer's last settlement showed, and the earlier order that it repeats. */
+    settled: new Map<number, { bill: string; orderId?: number }>(),
+    orders: [] as Order[],
+    /** Fee documents, and the money that each dealer keeps for them. */
+    fees: [] as FeeDocument[],
+    feeMoney: new Map<number, number>(),
+    /** Money by "customer-organisation-group". */
+    balances: new Map<string, { account: number; waiting: number; rebate: number }>(),
+    userLabels: [
+      { id: 5007817, label: '新居' },
+      { id: 5007818, label: '换新' },
+      { id: 5007819, label: '关注价格' },
+    ],
+    userSources: [
+      { id: 5007684, source: '自然到访' },
+      { id: 5007685, source: '老客户介绍' },
+      { id: 5007686, source: '小区推广' },
+    ],
     stores: seedStores(),
     addresses: seedAddresses(),
     messages: seedMessages(),

@@ -180,11 +180,11 @@ function product(model: number, shade: number, index: number) {
 
 export type Product = ReturnType<typeof product>;
 
-/** "Y": this dealer buys it from its agent; "N": from the maker. */
-export function channelOf(customer: Customer, { modelId }: Product): 'Y' | 'N' {
-  if (!customer.buysFrom.includes('agent')) return 'N';
-  return customer.buysFrom.includes('maker') && modelId % 4 ? 'N' : 'Y';
-}
+/** Those who buy from both take their TV sets from the agent. */
+const fromAgent = 205;
 
-/** What an agent asks of its distributors. */
-export const agentPrice = ({ price }: Product) => Math.round(price * 1.04);
+/** "Y": this dealer buys it from its agent; "N": from the maker. */
+export function channelOf(customer: Customer, { group }: Product): 'Y' | 'N' {
+  if (!customer.buysFrom.includes('agent')) return 'N';
+  return customer.buysFrom.includes('maker') && group.id !== fromAgent ? 'N' : 'Y';
+}

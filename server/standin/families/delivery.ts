@@ -1,0 +1,145 @@
+import dayjs from 'dayjs';
+import { day } from '../dates';
+import { dms, dmsOpen, type Fields, main, refuse, terminal } from '../kit';
+import { regions } from '../world/regions';
+import { deliveryFee, deliveryMethods, isDirect, toCents } from '../world/trade';
+import { productOf } from './catalogue';
+
+const served = '370000000000';
+
+/** Where the maker's lorries go: to every town of Shandong. */
+const isServed = (code: unknown) =>
+  regions.some(region => region.code === `${code}` && region.level === 4) &&
+  `${code}`.startsWith(served.slice(0, 2));
+
+export const deliveryFamily = [
+  ...main({
+    'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': () => ({
+      data: { items: deliveryMethods.map(method => ({ ...method, propertyName: method.name })) },
+    }),
+    'POST /orderServiceFee/findMoneyBuyBegin.nd': ({ world, fields }) => {
+      if (!isServed(fields.townCode)) refuse('该地区暂不支持直配');
+      const items = fields.orderServiceFeeItemDtoList.map((item: Fields) => ({
+        ...item,
+        serviceFee: deliveryFee(productOf(world, item.productId), Number(item.qty)),
+      }));
+      return {
+        data: {
+          totalAmount: toCents(
+            items.reduce((sum: number, item: Fields) => sum + item.serviceFee, 0),
+          ),
+          orderServiceFeeItemDtoList: items,
+          timelinessDate: day(dayjs().add(3, 'day')),
+        },
+      };
+    },
+    'GET /order/common/isVexaPilotRegion.nd': ({ fields }) => ({
+      data: isServed(fields.regionTownCode),
+    }),
+    'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': () => ({ data: false }),
+    'POST /comm/queryServiceTypeSelect.nd': () => [
+      { serviceTypeCode: 'AZ', serviceTypeName: '上门安装' },
+      { serviceTypeCode: 'CJ', serviceTypeName: '旧机拆除' },
+    ],
+
+    'GET /address/checkShipTo.nd': ({ world, fields }) => {
+      const address = world.addresses.find(({ id }) => `${id}` === `${fields.shipToId}`);
+      if (!address) return refuse('收货地址不存在');
+      return { data: { isInvalidRegion: address.townCode ? '0' : '1' } };
+    },
+    'POST /address/changeDistributionAddressByCode.nd': ({ world, fields }) => {
+      const buyer = world.customers.find(({ kdvCode }) => kdvCode === fields.kdvCode);
+      return {
+        parentKdvCode: buyer?.parentKdvCode,
+        list: world.addresses.filter(
+          ({ customerId, orgId, matklId }) =>
+            customerId === buyer?.id &&
+            (!fields.orgId || `${orgId}` === `${fields.orgId}`) &&
+            (!fields.matklId || `${matklId}` === `${fields.matklId}`),
+        ),
+      };
+    },
+    'POST /address/changeDistributionAddress.nd': ({ world, fields }) =>
+      world.addresses.filter(
+        ({ customerId, orgId }) =>
+          `${customerId}` === `${fields.customerId}` && `${orgId}` === `${fields.orgId}`,
+      ),
+    'POST /address/changeCustomerAddress.nd': ({ world, fields }) => {
+      const address = world.addresses.find(({ id }) => `${id}` === `${fields.sendToId}`);
+      return { contact: address?.contactPerson, phone: address?.contactPersonTel };
+    },
+    'GET /address/getAddressContacts.nd': ({ world, fields }) => ({
+      list: world.addresses
+        .filter(({ id }) => `${id}` === `${fields.id}`)
+        .map(address => ({ contact: address.contactPerson, phone: address.contactPersonTel })),
+    }),
+  }),
+  ...terminal({
+    kdvDeliveryAddressCheck: ({ fields }) =>
+      isServed(fields.townCode) || !isDirect(fields.deliveryMethod)
+        ? {}
+        : refuse('该地区暂不支持直配，请选择其他配送方式'),
+    queryRouteValidity: () => ({
+      code: '200',
+      address: [
+        {
+          detailCode: 'Y',
+          cutOffTime: '17:00',
+          estimatedArrivalTime: day(dayjs().add(2, 'day')),
+        },
+      ],
+    }),
+    queryDeliveryAmountFind: () => ({ msg: 'false' }),
+    kdvFxZsyhGetXlShop: ({ world, fields }) => {
+      const owner = world.customers.find(({ kdvCode }) => kdvCode === fields.code);
+      return {
+        data: world.stores
+          .filter(({ customerId }) => customerId === owner?.id)
+          .map(({ id, code, kdvCode, name }) => ({ id, code, kdvCode, fullName: name })),
+      };
+    },
+    addressRecognition: ({ fields }) => {
+      const text = `${fields.data?.keyword ?? ''}`;
+      const town = regions.find(({ level, name }) => level === 4 && text.includes(name));
+      if (!town) return refuse('未识别到地址');
+      const up = (code: string) => regions.find(region => region.code === code);
+      const district = up(town.parent);
+      const city = up(district?.parent ?? '');
+      return {
+        data: {
+          levelAddress: {
+            province: up(city?.parent ?? '')?.name,
+            city: city?.name,
+            district: district?.name,
+            town: town.name,
+            town_code: town.code.slice(0, 9),
+          },
+          userName: /[\u4e00-\u9fff]{2,3}(?=[,，\s]*1\d{10})/.exec(text)?.[0] ?? '',
+          mobile: /1\d{10}/.exec(text)?.[0] ?? '',
+          address: text.slice(text.indexOf(town.name) + town.name.length).trim(),
+        },
+      };
+    },
+  }),
+  ...dms({
+    findWarehouseRdcAndAddress: () => ({ data: { warehouseCode: 'RDC-QD01' } }),
+    findBaseData: ({ world, account, fields }) => {
+      const lists: Record<string, [string | number, string][]> = {
+        cglrywy: world.accounts
+          .filter(known => known.customerId === account.customerId)
+          .map(known => [known.account, known.userName]),
+        wlz: world.materialGroups.map(({ code, name }) => [code, name]),
+        kczt: [
+          ['10', '正品'],
+          ['20', '样机'],
+          ['30', '残次品'],
+        ],
+      };
+      const warehouses = world.stores
+        .filter(({ customerId }) => customerId === account.customerId)
+        .map(({ id, name }): [number, string] => [id, `${name}仓库`]);
+      return { data: (lists[fields.type] ?? warehouses).map(([code, name]) => ({ [code]: name })) };
+    },
+  }),
+  ...dmsOpen({ findOwnerCodeByMaterialGroupCode: () => ({ data: 'HZ-QD01' }) }),
+];

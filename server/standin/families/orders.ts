@@ -1,0 +1,277 @@
+import dayjs from 'dayjs';
+import { stamp } from '../dates';
+import { type Ask, dms, type Fields, main, refuse } from '../kit';
+import type { World } from '../world';
+import { customerOf } from '../world/accounts';
+import type { CartLine, Order, OrderLine } from '../world/orders';
+import {
+  agentPrice,
+  deliveryFee,
+  deliveryMethods,
+  isDirect,
+  retailRule,
+  toCents,
+} from '../world/trade';
+import {
+  type BilledLine,
+  balanceOf,
+  bill,
+  billedLine,
+  confirmation,
+  linesOf,
+  totalOf,
+} from './cart';
+import { productOf } from './catalogue';
+
+/** Opens a fee document for the delivery to an end user's door. */
+function chargeDelivery(world: World, order: Order) {
+  const items = order.lines.map(({ productId, quantity }) => ({
+    productId,
+    quantity,
+    fee: deliveryFee(productOf(world, productId), quantity),
+  }));
+  const amount = toCents(items.reduce((sum, { fee }) => sum + fee, 0));
+  if (!isDirect(order.deliveryCode) || !amount) return '';
+  const code = `FWF${world.nextId()}`;
+  world.fees.unshift({
+    code,
+    customerId: order.customerId,
+    orderCode: order.code,
+    orderId: order.id,
+    items,
+    amount,
+    created: order.created,
+    expires: stamp(dayjs().add(2, 'hour')),
+  });
+  return code;
+}
+
+type Placed = Omit<Order, 'id' | 'code' | 'total' | 'created' | 'status' | 'feeCode'>;
+
+/** The order exists from here on; its cart lines, stock and policies are used up. */
+function place(world: World, prefix: string, placed: Placed, used: CartLine[]): Order {
+  const id = world.nextId();
+  const order: Order = {
+    ...placed,
+    id,
+    code: `${prefix}${dayjs().format('YYMMDD')}${id}`,
+    total: totalOf(placed.lines),
+    created: stamp(),
+    status: 'placed',
+    feeCode: '',
+  };
+  order.feeCode = chargeDelivery(world, order);
+  world.orders.unshift(order);
+  world.cart = world.cart.filter(line => !used.includes(line));
+  for (const { productId, quantity, policyId } of order.lines) {
+    const product = productOf(world, productId);
+    product.stock = Math.max(0, product.stock - quantity);
+    const policy = product.policies.find(known => `${known.id}` === policyId);
+    if (!policy) continue;
+    policy.canQuantity -= quantity;
+    policy.remain += quantity;
+  }
+  return order;
+}
+
+/** What a delivery needs to arrive, whoever supplies it. */
+function checkDelivery(code: string | undefined, fields: Fields) {
+  if (!code) refuse('请选择配送方式');
+  if (!fields.contact) refuse('请填写联系人');
+  if (!fields.phone) refuse('请填写联系方式');
+  if (isDirect(code) && !(fields.town && fields.address && fields.store))
+    refuse('直配订单缺少收货地区、详细地址或销量所属门店');
+}
+
+function checkRetailPrice(world: World, productId: number, retailPrice: unknown) {
+  const product = productOf(world, productId);
+  const rule = retailRule(product);
+  const asked = Number(retailPrice);
+  if (!retailPrice) refuse(`【${product.model}】缺少零售价格`);
+  if (rule.type && !(asked >= Number(rule.min) && asked <= Number(rule.max)))
+    refuse(`【${product.model}】的零售价格不在允许范围内`);
+}
+
+/** An order from the maker is the settlement that was shown last, or it is refused. */
+function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
+  const { world, account, fields } = ask;
+  const shown = world.settled.get(account.customerId);
+  if (shown?.bill !== bill(lines)) refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
+  const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);
+  checkDelivery(method?.code, {
+    contact: fields.contact,
+    phone: fields.mobile,
+    town: fields.town,
+    address: fields.address3,
+    store: fields.salesShopInfoId,
+  });
+  const shipTo = world.addresses.find(({ id }) => `${id}` === `${fields.address1}`);
+  if (shipTo?.customerId !== account.customerId) return refuse('请选择仓库地址');
+  if (!isDirect(method?.code) && !shipTo.townCode && !fields.validTown)
+    refuse('收货地址省市区数据存在缺失，请补全后再提交订单');
+  if (!fields.billTo) refuse('请选择开票户头');
+
+  const prices: Fields[] = JSON.parse(fields.orderCartList || '[]');
+  const retailPrice = (line: BilledLine) =>
+    prices.find(({ cartId }) => `${cartId}` === `${line.id}`)?.retailPrice;
+  if (isDirect(method?.code) && prices.length)
+    for (const line of lines) checkRetailPrice(world, line.productId, retailPrice(line));
+
+  const money = balanceOf(world, account.customerId, fields.orgAndGroup);
+  const total = totalOf(lines);
+  if (total > money.account - money.waiting) refuse('账户余额不足!');
+  const order = place(
+    world,
+    'BHO',
+    {
+      customerId: account.customerId,
+      supplier: 'maker',
+      orgAndGroup: fields.orgAndGroup,
+      lines: lines.map(
+        (line): OrderLine => ({
+          id: world.nextId(),
+          productId: line.productId,
+          quantity: line.quantity,
+          price: line.price,
+          policyId: line.policyId,
+          retailPrice: Number(retailPrice(line)) || undefined,
+        }),
+      ),
+      deliveryCode: method?.code ?? '',
+      contact: fields.contact,
+      phone: fields.mobile,
+      address: isDirect(method?.code) ? fields.address3 : shipTo.address,
+      remark: fields.orderCode ?? '',
+    },
+    used,
+  );
+  money.waiting = toCents(money.waiting + total);
+  world.settled.delete(account.customerId);
+  return { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
+}
+
+const orderOf = ({ world, account }: Ask, id: unknown) =>
+  world.orders.find(
+    known => `${known.id}` === `${id}` && known.customerId === account.customerId,
+  ) ?? refuse('订单不存在');
+
+/** The lines of an earlier order, priced as of today. */
+function again(ask: Ask, versions: string[]) {
+  const { world, account } = ask;
+  const shown = world.settled.get(account.customerId);
+  const order = orderOf(ask, ask.fields.id || ask.fields.orderId || shown?.orderId);
+  const lines = order.lines.map((line, index) =>
+    billedLine(
+      world,
+      customerOf(world, account),
+      { ...line, customerId: account.customerId },
+      versions[index],
+    ),
+  );
+  return { order, lines };
+}
+
+/** An order from an agent carries its prices, and each must be the one that was told. */
+function submitToAgent({ world, account, fields }: Ask) {
+  const { purchaseOrder: sent } = fields;
+  const items: Fields[] = sent?.purchaseOrderItem ?? [];
+  if (!items.length) refuse('请选择商品');
+  const used = items
+    .filter(({ cartId }) => cartId)
+    .flatMap(({ cartId }) => linesOf({ world, account }, cartId));
+  const lines = items.map((item): OrderLine => {
+    const product = productOf(world, item.productCode);
+    const inCart = used.find(({ id }) => `${id}` === `${item.cartId}`);
+    const [price, quantity] = [Number(item.price), Number(item.orderedQty)];
+    if (price !== agentPrice(product)) refuse(`【${product.model}】价格已变化，请重新下单`);
+    if (inCart && inCart.quantity !== quantity)
+      refuse(`【${product.model}】数量与购物车不一致，请重新下单`);
+    if (toCents(Number(item.amount)) !== toCents(price * quantity))
+      refuse(`【${product.model}】金额计算有误`);
+    return {
+      id: world.nextId(),
+      productId: product.id,
+      quantity,
+      price,
+      retailPrice: Number(item.salePrice) || undefined,
+    };
+  });
+  if (toCents(Number(sent.totalAmount)) !== totalOf(lines)) refuse('订单总金额有误');
+  const town = { town: sent.townId, address: sent.address, store: sent.storeCode };
+  checkDelivery(sent.deliveryMode, { contact: sent.contact, phone: sent.contactInfo, ...town });
+  if (isDirect(sent.deliveryMode))
+    for (const { productId, retailPrice } of lines) checkRetailPrice(world, productId, retailPrice);
+  const order = place(
+    world,
+    'QDCG',
+    {
+      customerId: account.customerId,
+      supplier: sent.supplierCode,
+      orgAndGroup: `${sent.orgCode}`,
+      lines,
+      deliveryCode: sent.deliveryMode,
+      contact: sent.contact,
+      phone: sent.contactInfo,
+      address: sent.address,
+      remark: sent.message ?? '',
+    },
+    used,
+  );
+  return { msg: order.code, deliveryOrderNum: order.feeCode };
+}
+
+const versionsOf = (fields: Fields) => `${fields.versions ?? ''}`.split(',');
+
+export const orderFamily = [
+  ...main({
+    'POST /cart/saveOrder.nd': ask => {
+      const { world, account, fields } = ask;
+      const used = linesOf(ask, fields.orderCartIds);
+      const versions = versionsOf(fields);
+      const lines = used.map((line, index) =>
+        billedLine(world, customerOf(world, account), line, versions[index] || undefined),
+      );
+      return submit(ask, lines, used);
+    },
+    'GET /cart/showAnotherOrderList.nd': ask => {
+      const { world, account } = ask;
+      const { order, lines } = again(ask, []);
+      world.settled.set(account.customerId, { bill: bill(lines), orderId: order.id });
+      const content = confirmation(world, customerOf(world, account), order.orgAndGroup, lines);
+      return { ...content, cartDTOs: lines, orderId: order.id, salesShopInfoId: '' };
+    },
+    'POST /cart/saveAnotherOrder.nd': ask =>
+      submit(ask, again(ask, versionsOf(ask.fields)).lines, []),
+    'POST /dmsPurchaseOrder/submit.nd': submitToAgent,
+    'GET /balance/queryWaitBalanceInfoList.nd': ({ world, account, fields }) => {
+      const key = `${fields.orgIdParam ?? fields.orgCode}-${fields.matklIdParam ?? fields.matklCode}`;
+      const waiting = world.orders.filter(
+        order => order.customerId === account.customerId && order.orgAndGroup === key,
+      );
+      return {
+        dataList: {
+          totalPages: 1,
+          list: waiting.map(order => ({
+            orgName: world.organisations.find(({ id }) => key.startsWith(`${id}-`))?.name,
+            matklName: world.materialGroups.find(({ id }) => key.endsWith(`-${id}`))?.name,
+            orderCode: order.code,
+            fkStatus: '待付款',
+            orderType: '常规订单',
+            status: '待发货',
+            weekName: '',
+            createdDate: order.created,
+            orderAmt: order.total,
+            waitBalance: order.total,
+            productAndQtys: order.lines
+              .map(line => `${productOf(world, line.productId).model}*${line.quantity}`)
+              .join('，'),
+          })),
+        },
+      };
+    },
+  }),
+  ...dms({
+    submitBatchPurchaseOrder: submitToAgent,
+    submitBatchPurchaseOrder2c: submitToAgent,
+  }),
+];

@@ -1,0 +1,166 @@
+import { createStandin, type Standin } from '.';
+import type { Fields } from './kit';
+import { clientOf } from './testClient';
+
+const product = (standin: Standin, fits: (one: Standin['world']['products'][0]) => boolean) => {
+  const found = standin.world.products.find(fits);
+  if (!found) throw new Error('No such product');
+  return found;
+};
+
+/** Three pieces of a product with policies in the cart, settled under the first of them. */
+async function settled(standin = createStandin()) {
+  const client = clientOf(standin);
+  const { id, org, group, policies } = product(
+    standin,
+    one => one.policies.length > 0 && one.group.id === 201,
+  );
+  await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 3 });
+  const cartId = standin.world.cart[0]?.id;
+  const orgAndGroup = `${org.id}-${group.id}`;
+  const versions = `${policies[0]?.id}`;
+  const shown = await client.get('/cart/settlement.nd', { carts: cartId, versions, orgAndGroup });
+  const order: Fields = {
+    orderCartIds: `${cartId}`,
+    versions,
+    orgAndGroup,
+    trans: 502002,
+    contact: '周海',
+    mobile: '13800000001',
+    billTo: shown.cartOrder.billToDTOs[0].id,
+    address1: shown.cartOrder.customerAddressDTOs[0].id,
+  };
+  const submit = (change: Fields = {}) =>
+    client.post('/cart/saveOrder.nd', { ...order, ...change });
+  return {
+    standin,
+    client,
+    shown,
+    order,
+    submit,
+    cartId,
+    line: shown.cartOrder.cartMap[orgAndGroup][0],
+  };
+}
+
+describe('an order from the maker', () => {
+  it('costs what its settlement showed, and can be placed once', async () => {
+    const { standin, submit, line } = await settled();
+    const { b2bOrderCode } = await submit();
+    expect(standin.world.orders).toMatchObject([
+      { code: b2bOrderCode, total: Math.round(line.price * 300) / 100, lines: [{ quantity: 3 }] },
+    ]);
+    expect(standin.world.cart).toHaveLength(0);
+    expect(await submit()).toMatchObject({ code: 1, msg: expect.stringContaining('购物车') });
+    expect(standin.world.orders).toHaveLength(1);
+  });
+
+  it.each<[string, (deal: Awaited<ReturnType<typeof settled>>) => unknown]>([
+    ['another policy than the one shown', ({ submit }) => submit({ versions: '' })],
+    [
+      'a quantity changed meanwhile',
+      async ({ client, submit, cartId }) => {
+        await client.post('/cart/updateQuantity.nd', { cartId, quantity: 5 });
+        return submit();
+      },
+    ],
+    [
+      'a price changed meanwhile',
+      ({ standin, submit, line }) => {
+        const changed = product(standin, ({ id }) => id === line.productId);
+        for (const policy of changed.policies) policy.price += 10;
+        return submit();
+      },
+    ],
+    [
+      'more than the policy still allows',
+      ({ standin, submit, line }) => {
+        const changed = product(standin, ({ id }) => id === line.productId);
+        for (const policy of changed.policies) policy.canQuantity = 2;
+        return submit();
+      },
+    ],
+    ["somebody else's address", ({ submit }) => submit({ address1: 1 })],
+    [
+      'a warehouse without its town',
+      ({ submit, order }) => submit({ address1: order.address1 + 1 }),
+    ],
+    ['a delivery to nobody', ({ submit }) => submit({ trans: 502004 })],
+  ])('is refused with %s', async (_, attempt) => {
+    const deal = await settled();
+    expect(await attempt(deal)).toMatchObject({ code: 1 });
+    expect(deal.standin.world.orders).toHaveLength(0);
+    expect(deal.standin.world.cart).toHaveLength(1);
+  });
+
+  it('exists although its answer was lost, and a second attempt finds the cart empty', async () => {
+    const { standin, submit } = await settled();
+    standin.faults.add({ on: '/cart/saveOrder.nd', times: 1, lost: 'answer' });
+    await expect(submit()).rejects.toThrow('lost');
+    expect(await submit()).toMatchObject({ code: 1 });
+    expect(standin.world.orders).toHaveLength(1);
+  });
+});
+
+it('takes a delivery fee once, within its time, from the money that is there', async () => {
+  const { standin, client, submit, line } = await settled();
+  const { serviceFeeCode } = await submit({
+    trans: 502004,
+    town: '370212001000',
+    address3: '松岭路8号',
+    salesShopInfoId: 700101,
+    orderCartList: JSON.stringify([
+      {
+        cartId: line.id,
+        retailPrice: product(standin, ({ id }) => id === line.productId).retailPrice,
+      },
+    ]),
+  });
+  const pay = () =>
+    client.post('/orderServiceFee/sapPay.nd', {
+      feeCodeList: [serviceFeeCode],
+      invoiceType: 15691143853,
+    });
+  const money = async () => (await client.post('/orderServiceFee/queryYue.nd')).msg.canUseMoney;
+  const before = await money();
+  expect(await pay()).toMatchObject({ code: 0 });
+  expect(await pay()).toMatchObject({ code: 1, msg: '服务费单据已支付，请勿重复支付' });
+  expect(await money()).toBeCloseTo(before - (standin.world.fees[0]?.amount ?? 0));
+});
+
+describe("a distributor's order", () => {
+  async function attempt(change: (item: Fields) => Fields) {
+    const standin = createStandin();
+    const client = clientOf(standin, 'fx');
+    const { id, org } = product(standin, ({ unpriced }) => !unpriced);
+    await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 2 });
+    const prices = await client.get('/product/fxPrice.nd', { productId: id, orgId: org.id });
+    const price = prices.list[0].standardPrice;
+    const item = { productCode: id, price, orderedQty: 2, amount: price * 2 };
+    const answer = await client.dms('submitBatchPurchaseOrder', {
+      purchaseOrder: {
+        deliveryMode: '02',
+        contact: '李惠',
+        contactInfo: '13800000011',
+        totalAmount: price * 2,
+        purchaseOrderItem: [change({ ...item, cartId: standin.world.cart[0]?.id })],
+      },
+    });
+    return { answer, orders: standin.world.orders };
+  }
+
+  it('goes to the agent at the price that the agent told', async () => {
+    const { answer, orders } = await attempt(item => item);
+    expect(answer).toMatchObject({ code: '0', msg: orders[0]?.code });
+  });
+
+  it.each([
+    ['price', (item: Fields) => ({ ...item, price: item.price - 1, amount: item.amount - 2 })],
+    ['quantity', (item: Fields) => ({ ...item, orderedQty: 1, amount: item.price })],
+    ['amount', (item: Fields) => ({ ...item, amount: item.amount - 1 })],
+  ])('is refused with another %s', async (_, change) => {
+    const { answer, orders } = await attempt(change);
+    expect(answer.code).toBe('1');
+    expect(orders).toHaveLength(0);
+  });
+});

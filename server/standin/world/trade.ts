@@ -1,0 +1,50 @@
+import type { Product } from './products';
+
+/** To the cent, as invoices are written. */
+export const toCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
+
+/** Percent off the list price for every dealer. */
+export const fixedDiscount = 3;
+
+/** What one costs a dealer that buys from the maker, with or without a policy; -1: no price yet. */
+export function makerPrice(product: Product, policyId?: unknown): number {
+  if (product.unpriced) return -1;
+  const policy = product.policies.find(({ id }) => `${id}` === `${policyId}`);
+  if (!policy) return toCents(product.price * (1 - fixedDiscount / 100));
+  return toCents(policy.price * (1 - policy.fixedDiscount / 100));
+}
+
+/** What one costs a distributor at its agent. */
+export const agentPrice = ({ price, unpriced }: Product) =>
+  unpriced ? -1 : Math.round(price * 1.04);
+
+/** The retail prices that a dealer may ask of an end user; a few products have no rule. */
+export function retailRule({ retailPrice, modelId }: Product) {
+  if (modelId % 9 === 8) return { type: 0 };
+  const [from, to] = [0.9, 1.2];
+  return {
+    type: 1,
+    money: retailPrice,
+    min: toCents(retailPrice * from),
+    max: toCents(retailPrice * to),
+    haveRetailL: 1,
+    bei: `${from}-${to}`,
+  };
+}
+
+/** Delivery to an end user's door costs by volume. */
+export const deliveryFee = ({ loadVolume, freeShipping }: Product, quantity: number) =>
+  freeShipping ? 0 : toCents(loadVolume * 58 * quantity);
+
+/** A rebate that is paid back later, per piece. */
+export const rebate = ({ price, modelId }: Product) =>
+  modelId % 3 === 1 ? Math.round(price * 0.03) : 0;
+
+export const deliveryMethods = [
+  { id: 502001, code: '01', name: '自提', haveDeliveryFee: 0 },
+  { id: 502002, code: '02', name: '送货到仓', haveDeliveryFee: 0, check: 1 },
+  { id: 502004, code: '04', name: '直配到用户', haveDeliveryFee: 1 },
+  { id: 502008, code: '08', name: '送装一体', haveDeliveryFee: 1 },
+];
+
+export const isDirect = (code: string | undefined) => code === '04' || code === '08';
