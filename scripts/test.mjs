@@ -39,7 +39,7 @@ const steps = {
   style: { title: 'format and lint', run: () => run('biome', ['ci', '.']) },
   types: { title: 'types', run: () => run('tsc', ['--noEmit', '-p', '.']) },
   unit: { title: 'unit and screen tests', run: unit },
-  web: { title: 'web bundle', run: webBuild },
+  web: { title: 'web bundle', run: () => webBuild() },
   phones: { title: 'Android and iOS bundles', run: phones },
   e2e: { title: 'journeys in a browser', run: e2e, after: 'web' },
 };

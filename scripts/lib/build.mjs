@@ -73,12 +73,14 @@ async function forgetOldBuilds() {
  * The folder with the web build of the sources as they are now. Each state of the sources has a
  * folder of its own, so nobody's build changes while it is being served.
  */
-export async function webBuild() {
+export async function webBuild(tell = () => {}) {
   const folder = path.join(builds, fingerprint());
   if (existsSync(folder)) {
+    tell('Nothing changed since the last web build: it is used again.');
     utimesSync(folder, new Date(), new Date());
-    return { ok: true, folder, output: 'Nothing changed: the last web build is used again.' };
+    return { ok: true, folder, output: '' };
   }
+  tell('Building the web app… (the first time takes about a minute)');
   const working = `${folder}.${process.pid}`;
   const exported = await run('expo', ['export', '--platform', 'web', '--output-dir', working], {
     env: quietEnv,

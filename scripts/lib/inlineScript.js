@@ -1,0 +1,34 @@
+const path = require('node:path');
+const { buildSync } = require('esbuild');
+
+/**
+ * `import script from './page?script'` gives a module, with all that it needs, as the text of one
+ * script: for pages that the app shows in a web view.
+ */
+module.exports = ({ types }) => ({
+  visitor: {
+    ImportDeclaration(declaration, { filename }) {
+      const { source, specifiers } = declaration.node;
+      if (!source.value.endsWith('?script')) return;
+      const { outputFiles } = buildSync({
+        entryPoints: [
+          path.resolve(path.dirname(filename), source.value.slice(0, -'?script'.length)),
+        ],
+        bundle: true,
+        minify: true,
+        write: false,
+        // Phones that were never updated still show web pages as they did in 2016.
+        target: 'es2015',
+        define: { 'process.env.NODE_ENV': '"production"' },
+        // This one is imported without its ending, which the package itself doesn't allow.
+        alias: { 'echarts/lib/util/number': 'echarts/lib/util/number.js' },
+      });
+      const text = types.stringLiteral(outputFiles[0].text);
+      declaration.replaceWith(
+        types.variableDeclaration('const', [
+          types.variableDeclarator(types.identifier(specifiers[0].local.name), text),
+        ]),
+      );
+    },
+  },
+});

@@ -1,0 +1,114 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import http, { type IncomingMessage, type RequestListener, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { builtPages, createWebServer } from './web';
+
+const open: Server[] = [];
+const listen = async (server: Server) => {
+  open.push(server);
+  await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
+  return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+};
+afterEach(() => {
+  for (const server of open.splice(0)) {
+    server.closeAllConnections();
+    server.close();
+  }
+});
+
+/** Sends the path as it stands: `fetch` would tidy it up first. */
+const ask = (address: string, target: string, options: http.RequestOptions = {}, body?: string) =>
+  new Promise<IncomingMessage & { text: string }>((resolve, reject) => {
+    const { hostname, port } = new URL(address);
+    const request = http.request({ hostname, port, path: target, ...options }, answer => {
+      let text = '';
+      answer.on('data', part => {
+        text += part;
+      });
+      answer.on('end', () => resolve(Object.assign(answer, { text })));
+    });
+    request.on('error', reject);
+    request.end(body);
+  });
+
+const standin = { fetch: async (request: Request) => new Response(`stand-in ${request.url}`) };
+const pages: RequestListener = (_, response) => response.end('page');
+const portal = (options: Partial<Parameters<typeof createWebServer>[0]>) =>
+  listen(createWebServer({ pages, standin, ...options }));
+const backEnd = (answer: RequestListener) => listen(http.createServer(answer));
+
+test('a back end gets path, headers and body as they were sent, behind its own address', async () => {
+  const seen: unknown[][] = [];
+  const kdvapi = await backEnd(async (request, response) => {
+    let body = '';
+    for await (const part of request) body += part;
+    const { host, te, cookie } = request.headers;
+    seen.push([request.method, request.url, host, te, request.headers['x-once'], cookie, body]);
+    response.writeHead(203, { 'set-cookie': ['a=1', 'b=2'], 'content-encoding': 'odd' });
+    response.end('{"code":0}');
+  });
+  const address = await portal({ addresses: { kdvapi: `${kdvapi}/front` } });
+  const { host } = new URL(kdvapi);
+
+  const headers = { te: 'trailers', connection: 'close, x-once', 'x-once': '1', cookie: 'c=3' };
+  const odd = '//comm/method=uploadFile.nd?a=%E4%B8%AD&b=1|2&c=//';
+  const answer = await ask(address, `/kdvapi${odd}`, { method: 'POST', headers }, 'x=1&y=中');
+  expect(answer.statusCode).toBe(203);
+  expect(answer.headers).toMatchObject({ 'set-cookie': ['a=1', 'b=2'], 'content-encoding': 'odd' });
+  expect(answer.text).toBe('{"code":0}');
+  await ask(address, '/kdvapi?only=query');
+  expect(seen).toEqual([
+    ['POST', `/front${odd}`, host, undefined, undefined, 'c=3', 'x=1&y=中'],
+    ['GET', '/front?only=query', host, undefined, undefined, undefined, ''],
+  ]);
+  expect((await ask(address, '/kdvapi/a/%2e%2E/admin')).statusCode).toBe(400);
+});
+
+test('an answer flows on while the back end is still writing it', async () => {
+  let finish = () => {};
+  const dmsapi = await backEnd((_, response) => {
+    response.write('first');
+    finish = () => response.end();
+  });
+  const address = await portal({ addresses: { dmsapi } });
+  const answer = await fetch(`${address}/dmsapi/report`);
+  const first = await answer.body?.getReader().read();
+  expect(new TextDecoder().decode(first?.value)).toBe('first');
+  finish();
+});
+
+test('a back end that is down or silent is told from one that answers', async () => {
+  const silent = await backEnd(() => {});
+  const addresses = { kdvapi: 'http://127.0.0.1:1', rqkhost: silent };
+  const address = await portal({ addresses, timeout: 50 });
+  expect((await ask(address, '/kdvapi/x')).statusCode).toBe(502);
+  expect((await ask(address, '/rqkhost/x')).statusCode).toBe(504);
+  expect((await ask(address, '/pwxhost/x')).text).toContain('stand-in');
+  expect((await ask(address, '/kdvapiary')).text).toBe('page');
+});
+
+test('a connection that the stand-in breaks ends without an answer', async () => {
+  const address = await portal({ standin: { fetch: () => Promise.reject(new Error('lost')) } });
+  await expect(ask(address, '/kdvapi/x')).rejects.toThrow('socket hang up');
+});
+
+test('any path is a page of the app, a missing script is not, and named files are kept', async () => {
+  const folder = mkdtempSync(path.join(tmpdir(), 'build-'));
+  const script = `_expo/index-${'0a'.repeat(16)}.js`;
+  mkdirSync(path.join(folder, '_expo'));
+  writeFileSync(path.join(folder, 'index.html'), 'the app');
+  writeFileSync(path.join(folder, script), 'plain');
+  writeFileSync(path.join(folder, `${script}.gz`), 'small');
+  const address = await portal({ pages: builtPages(folder) });
+
+  for (const page of ['/', '/GoodsDetail?productId=1', '/a.b/c']) {
+    const answer = await ask(address, page);
+    expect([answer.text, answer.headers['cache-control']]).toEqual(['the app', 'no-cache']);
+  }
+  expect((await ask(address, '/_expo/older.js')).statusCode).toBe(404);
+  const answer = await ask(address, `/${script}`, { headers: { 'accept-encoding': 'gzip' } });
+  expect(answer.text).toBe('small');
+  expect(answer.headers['cache-control']).toContain('immutable');
+});
