@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onInjected } from './inject';
+
+/** People scan with their phones only; here a test hands over the codes. */
+export function CodeCamera({ onCode }: { onCode: (code: string) => void }) {
+  useEffect(() => onInjected('code', onCode), [onCode]);
+  return <View style={[StyleSheet.absoluteFill, styles.dark]} />;
+}
+
+const styles = StyleSheet.create({ dark: { backgroundColor: '#2B3138' } });

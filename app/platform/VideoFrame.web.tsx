@@ -1,0 +1,17 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  address: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const cover = { width: '100%', height: '100%', objectFit: 'cover' } as const;
+
+export const VideoFrame = ({ address, style }: Props) => (
+  <View style={[styles.frame, style]}>
+    {/* Some browsers draw nothing before a first moment is asked for. */}
+    <video src={`${address}#t=0.001`} preload="metadata" muted playsInline style={cover} />
+  </View>
+);
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

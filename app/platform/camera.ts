@@ -1,0 +1,77 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
+} from 'expo-image-picker';
+import { injected } from './inject';
+
+export interface PickedFile {
+  /** Where the picture or video lies on this device. */
+  uri: string;
+  name: string;
+  /** Its MIME type. */
+  type: string;
+  /** In bytes, as the user took it. */
+  size?: number;
+  base64?: string;
+}
+
+export interface PickWishes {
+  /** Videos too. */
+  mixed?: boolean;
+  base64?: boolean;
+  /** How many may be chosen at once. */
+  most?: number;
+  /** From 0 to 1. */
+  quality?: number;
+  /** Larger pictures are scaled down until both sides fit. */
+  longestSide?: number;
+}
+
+const extension = (uri: string) => /\.(\w+)$/.exec(uri)?.[1] ?? 'jpg';
+
+function picked(asset: ImagePickerAsset): PickedFile {
+  const type = asset.mimeType ?? (asset.type === 'video' ? 'video/mp4' : 'image/jpeg');
+  const name = asset.fileName ?? `file1.${extension(asset.uri)}`;
+  return { uri: asset.uri, name, type, size: asset.fileSize };
+}
+
+/** Back ends take Base64 for JPEG whatever it holds, so a picture that travels so becomes one. */
+async function redrawn(asset: ImagePickerAsset, wishes: PickWishes): Promise<PickedFile> {
+  const file = picked(asset);
+  const { base64, quality, longestSide } = wishes;
+  if (!file.type.startsWith('image/') || !(base64 || quality || longestSide)) return file;
+
+  const drawing = ImageManipulator.manipulate(asset.uri);
+  const { width, height } = asset;
+  if (longestSide && Math.max(width, height) > longestSide)
+    drawing.resize(width > height ? { width: longestSide } : { height: longestSide });
+  const image = await drawing.renderAsync();
+  const saved = await image.saveAsync({ base64, compress: quality, format: SaveFormat.JPEG });
+  const name = file.name.replace(/(\.\w+)?$/, '.jpg');
+  return { ...file, uri: saved.uri, name, type: 'image/jpeg', base64: saved.base64 };
+}
+
+async function pick(launch: typeof launchCameraAsync, wishes: PickWishes): Promise<PickedFile[]> {
+  const handed = injected('file');
+  if (handed) return [handed];
+  const options: ImagePickerOptions = {
+    mediaTypes: wishes.mixed ? ['images', 'videos'] : ['images'],
+    allowsMultipleSelection: !!wishes.most && wishes.most > 1,
+    selectionLimit: wishes.most,
+    // Pictures in a form that every back end and browser can show.
+    preferredAssetRepresentationMode: Representation.Compatible,
+  };
+  const { assets } = await launch(options);
+  const chosen = assets?.slice(0, wishes.most ?? 1) ?? [];
+  return Promise.all(chosen.map(asset => redrawn(asset, wishes)));
+}
+
+/** Pictures and videos from the user; none when the user thinks better of it. */
+export const camera = {
+  take: (wishes: PickWishes = {}) => pick(launchCameraAsync, wishes),
+  choose: (wishes: PickWishes = {}) => pick(launchImageLibraryAsync, wishes),
+};

@@ -1,0 +1,35 @@
+import type { PickedFile } from './camera';
+import type { Position } from './location';
+
+/** What people hand to the app through their phone. */
+interface Handed {
+  file: PickedFile;
+  code: string;
+  place: Position;
+}
+type Part = keyof Handed;
+
+const waiting: { [part in Part]: Handed[part][] } = { file: [], code: [], place: [] };
+const listeners: { [part in Part]?: (thing: Handed[part]) => void } = {};
+
+/** Plays the phone's part for tests: the next picked file, scanned code or place. */
+export function inject<P extends Part>(part: P, thing: Handed[P]) {
+  const listener = listeners[part];
+  if (listener) listener(thing);
+  else waiting[part].push(thing);
+}
+
+export const injected = <P extends Part>(part: P): Handed[P] | undefined => waiting[part].shift();
+export const isInjected = (part: Part) => waiting[part].length > 0;
+
+/** For what reports by itself, as a camera does; returns the release. */
+export function onInjected<P extends Part>(part: P, listener: (thing: Handed[P]) => void) {
+  for (const thing of waiting[part].splice(0)) listener(thing);
+  Object.assign(listeners, { [part]: listener });
+  return () => {
+    delete listeners[part];
+  };
+}
+
+// Browser journeys reach it from outside; release builds leave it out.
+if (process.env.EXPO_PUBLIC_DEV_PAGES === '1') Object.assign(globalThis, { inject });

@@ -1,0 +1,10 @@
+/** Lets the browser save what lies at an address, as its own download. */
+export function saveAs(address: string, name: string) {
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = name;
+  // Browsers ignore the name of another server's file and open it instead: not over this page.
+  link.target = '_blank';
+  link.rel = 'noopener';
+  link.click();
+}

@@ -1,0 +1,27 @@
+import { File, Paths } from 'expo-file-system';
+
+/** No part of a name that a server gives may lead out of the folder. */
+const safe = (name: string) => name.replace(/[\\/:*?"<>|]+/g, '_');
+
+/** Fetches an address into a file of this name, over an earlier one; gives the file's place. */
+export async function download(address: string, name: string): Promise<string> {
+  const file = new File(Paths.cache, safe(name));
+  const [head, data] = address.split(',', 2);
+  if (data && head?.startsWith('data:')) {
+    file.write(data, { encoding: 'base64' });
+    return file.uri;
+  }
+  const { uri } = await File.downloadFileAsync(address, file, { idempotent: true });
+  return uri;
+}
+
+/** A file of this device as one part of a form. */
+export const filePart = async (
+  uri: string,
+  name: string,
+  type: string,
+): Promise<{ uri: string; name: string; type: string }> => ({
+  uri,
+  name,
+  type,
+});
