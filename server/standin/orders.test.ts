@@ -8,15 +8,22 @@ const product = (standin: Standin, fits: (one: Standin['world']['products'][0]) 
   return found;
 };
 
+const own = (standin: Standin) => {
+  const { customerId } = standin.world.accounts.find(({ account }) => account === 'agent') ?? {};
+  const mine = <Row extends { customerId: number }>(rows: Row[]) =>
+    rows.filter(row => row.customerId === customerId);
+  return { cart: mine(standin.world.cart), orders: mine(standin.world.orders) };
+};
+
 /** Three pieces of a product with policies in the cart, settled under the first of them. */
 async function settled(standin = createStandin()) {
-  const client = clientOf(standin);
+  const client = clientOf(standin, 'agent');
   const { id, org, group, policies } = product(
     standin,
     one => one.policies.length > 0 && one.group.id === 201,
   );
   await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 3 });
-  const cartId = standin.world.cart[0]?.id;
+  const cartId = own(standin).cart[0]?.id;
   const orgAndGroup = `${org.id}-${group.id}`;
   const versions = `${policies[0]?.id}`;
   const shown = await client.get('/cart/settlement.nd', { carts: cartId, versions, orgAndGroup });
@@ -47,12 +54,12 @@ describe('an order from the maker', () => {
   it('costs what its settlement showed, and can be placed once', async () => {
     const { standin, submit, line } = await settled();
     const { b2bOrderCode } = await submit();
-    expect(standin.world.orders).toMatchObject([
+    expect(own(standin).orders).toMatchObject([
       { code: b2bOrderCode, total: Math.round(line.price * 300) / 100, lines: [{ quantity: 3 }] },
     ]);
-    expect(standin.world.cart).toHaveLength(0);
+    expect(own(standin).cart).toHaveLength(0);
     expect(await submit()).toMatchObject({ code: 1, msg: expect.stringContaining('购物车') });
-    expect(standin.world.orders).toHaveLength(1);
+    expect(own(standin).orders).toHaveLength(1);
   });
 
   it.each<[string, (deal: Awaited<ReturnType<typeof settled>>) => unknown]>([
@@ -89,8 +96,8 @@ describe('an order from the maker', () => {
   ])('is refused with %s', async (_, attempt) => {
     const deal = await settled();
     expect(await attempt(deal)).toMatchObject({ code: 1 });
-    expect(deal.standin.world.orders).toHaveLength(0);
-    expect(deal.standin.world.cart).toHaveLength(1);
+    expect(own(deal.standin).orders).toHaveLength(0);
+    expect(own(deal.standin).cart).toHaveLength(1);
   });
 
   it('exists although its answer was lost, and a second attempt finds the cart empty', async () => {
@@ -98,7 +105,7 @@ describe('an order from the maker', () => {
     standin.faults.add({ on: '/cart/saveOrder.nd', times: 1, lost: 'answer' });
     await expect(submit()).rejects.toThrow('lost');
     expect(await submit()).toMatchObject({ code: 1 });
-    expect(standin.world.orders).toHaveLength(1);
+    expect(own(standin).orders).toHaveLength(1);
   });
 });
 
@@ -108,7 +115,7 @@ it('takes a delivery fee once, within its time, from the money that is there', a
     trans: 502004,
     town: '370212001000',
     address3: '松岭路8号',
-    salesShopInfoId: 700101,
+    salesShopInfoId: 700201,
     orderCartList: JSON.stringify([
       {
         cartId: line.id,
@@ -143,15 +150,16 @@ describe("a distributor's order", () => {
         contact: '李惠',
         contactInfo: '13800000011',
         totalAmount: price * 2,
-        purchaseOrderItem: [change({ ...item, cartId: standin.world.cart[0]?.id })],
+        purchaseOrderItem: [change({ ...item, cartId: standin.world.cart.at(-1)?.id })],
       },
     });
-    return { answer, orders: standin.world.orders };
+    const before = createStandin().world.orders.length;
+    return { answer, placed: standin.world.orders.slice(0, -before) };
   }
 
   it('goes to the agent at the price that the agent told', async () => {
-    const { answer, orders } = await attempt(item => item);
-    expect(answer).toMatchObject({ code: '0', msg: orders[0]?.code });
+    const { answer, placed } = await attempt(item => item);
+    expect(answer).toMatchObject({ code: '0', msg: placed[0]?.code });
   });
 
   it.each([
@@ -159,8 +167,8 @@ describe("a distributor's order", () => {
     ['quantity', (item: Fields) => ({ ...item, orderedQty: 1, amount: item.price })],
     ['amount', (item: Fields) => ({ ...item, amount: item.amount - 1 })],
   ])('is refused with another %s', async (_, change) => {
-    const { answer, orders } = await attempt(change);
+    const { answer, placed } = await attempt(change);
     expect(answer.code).toBe('1');
-    expect(orders).toHaveLength(0);
+    expect(placed).toHaveLength(0);
   });
 });

@@ -4,6 +4,7 @@ import { type Ask, main, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import type { CartLine } from '../world/orders';
+import { totalOf } from '../world/placing';
 import { channelOf } from '../world/products';
 import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/trade';
 import { card, productOf } from './catalogue';
@@ -73,9 +74,6 @@ export function billedLine(world: World, customer: Customer, line: CartLine, pol
 }
 
 export type BilledLine = ReturnType<typeof billedLine>;
-
-export const totalOf = (lines: Pick<BilledLine, 'price' | 'quantity'>[]) =>
-  toCents(lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0));
 
 /** What was shown is what may be ordered: line by line, quantity, price and policy. */
 export const bill = (lines: BilledLine[]) =>

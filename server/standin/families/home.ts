@@ -68,6 +68,11 @@ export const homeFamily = [
           menuCode,
         })),
     }),
+    'POST /finance/commonApi.nd': () => ({
+      success: true,
+      message: '',
+      data: { datas: [], pagecount: 0, count: 0 },
+    }),
     'GET /order/waitCheckNum.nd': () => ({ waitCheckNum: pending.ddsh }),
 
     'GET /wechat/designComponent/getCurrCustDesignComponent.nd': ({ world, origin }) => ({

@@ -1,78 +1,11 @@
-import dayjs from 'dayjs';
-import { stamp } from '../dates';
 import { type Ask, dms, type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import type { CartLine, Order, OrderLine } from '../world/orders';
-import {
-  agentPrice,
-  deliveryFee,
-  deliveryMethods,
-  isDirect,
-  retailRule,
-  toCents,
-} from '../world/trade';
-import {
-  type BilledLine,
-  balanceOf,
-  bill,
-  billedLine,
-  confirmation,
-  linesOf,
-  totalOf,
-} from './cart';
+import type { CartLine, OrderLine } from '../world/orders';
+import { place, totalOf } from '../world/placing';
+import { agentPrice, deliveryMethods, isDirect, retailRule, toCents } from '../world/trade';
+import { type BilledLine, balanceOf, bill, billedLine, confirmation, linesOf } from './cart';
 import { productOf } from './catalogue';
-
-/** Opens a fee document for the delivery to an end user's door. */
-function chargeDelivery(world: World, order: Order) {
-  const items = order.lines.map(({ productId, quantity }) => ({
-    productId,
-    quantity,
-    fee: deliveryFee(productOf(world, productId), quantity),
-  }));
-  const amount = toCents(items.reduce((sum, { fee }) => sum + fee, 0));
-  if (!isDirect(order.deliveryCode) || !amount) return '';
-  const code = `FWF${world.nextId()}`;
-  world.fees.unshift({
-    code,
-    customerId: order.customerId,
-    orderCode: order.code,
-    orderId: order.id,
-    items,
-    amount,
-    created: order.created,
-    expires: stamp(dayjs().add(2, 'hour')),
-  });
-  return code;
-}
-
-type Placed = Omit<Order, 'id' | 'code' | 'total' | 'created' | 'status' | 'feeCode'>;
-
-/** The order exists from here on; its cart lines, stock and policies are used up. */
-function place(world: World, prefix: string, placed: Placed, used: CartLine[]): Order {
-  const id = world.nextId();
-  const order: Order = {
-    ...placed,
-    id,
-    code: `${prefix}${dayjs().format('YYMMDD')}${id}`,
-    total: totalOf(placed.lines),
-    created: stamp(),
-    status: 'placed',
-    feeCode: '',
-  };
-  order.feeCode = chargeDelivery(world, order);
-  world.orders.unshift(order);
-  world.cart = world.cart.filter(line => !used.includes(line));
-  for (const { productId, quantity, policyId } of order.lines) {
-    const product = productOf(world, productId);
-    product.stock = Math.max(0, product.stock - quantity);
-    const policy = product.policies.find(known => `${known.id}` === policyId);
-    if (!policy) continue;
-    policy.canQuantity -= quantity;
-    policy.remain += quantity;
-  }
-  return order;
-}
 
 /** What a delivery needs to arrive, whoever supplies it. */
 function checkDelivery(code: string | undefined, fields: Fields) {
@@ -122,7 +55,6 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
   if (total > money.account - money.waiting) refuse('账户余额不足!');
   const order = place(
     world,
-    'BHO',
     {
       customerId: account.customerId,
       supplier: 'maker',
@@ -203,7 +135,6 @@ function submitToAgent({ world, account, fields }: Ask) {
     for (const { productId, retailPrice } of lines) checkRetailPrice(world, productId, retailPrice);
   const order = place(
     world,
-    'QDCG',
     {
       customerId: account.customerId,
       supplier: sent.supplierCode,

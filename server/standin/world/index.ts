@@ -3,6 +3,7 @@ import { seedAddresses } from './addresses';
 import { seedMessages } from './messages';
 import type { CartLine, FeeDocument, Order } from './orders';
 import { materialGroups, organisations } from './organisations';
+import { seedTrade } from './placing';
 import { seedProducts } from './products';
 import type { Session } from './sessions';
 import { seedStores } from './stores';
@@ -13,7 +14,7 @@ export interface Seed {
 }
 
 /** Everything that the back ends remember. Each family seeds its own part. */
-export function createWorld({ products }: Seed = {}) {
+function emptyWorld({ products }: Seed = {}) {
   let last = 100_000;
   return {
     nextId: () => ++last,
@@ -61,4 +62,10 @@ export function createWorld({ products }: Seed = {}) {
   };
 }
 
-export type World = ReturnType<typeof createWorld>;
+export type World = ReturnType<typeof emptyWorld>;
+
+export function createWorld(seed: Seed = {}): World {
+  const world = emptyWorld(seed);
+  seedTrade(world);
+  return world;
+}
