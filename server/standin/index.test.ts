@@ -108,4 +108,13 @@ describe('the kit', () => {
     expect(standin.world.sessions).toHaveLength(1);
     expect(standin.sent('/appLogin.nd')).toHaveLength(2);
   });
+
+  it('is told what to do and looked into from outside', async () => {
+    const standin = createStandin();
+    await post(standin, '/standin/reset', { products: '3' });
+    await post(standin, '/standin/faults', { on: '/appLogin.nd', status: '503' });
+    expect((await post(standin, '/kdvapi/appLogin.nd', {})).status).toBe(503);
+    const products = await standin.fetch(new Request('http://portal/standin/world/products'));
+    expect(await products.json()).toHaveLength(3);
+  });
 });

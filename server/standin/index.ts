@@ -12,6 +12,11 @@
  *   sends a record without it, `page(rows, fields)` one page of a list.
  * - `refuse('库存不足')` ends it with a failing answer.
  * - Path parameters: 'GET /product/showProductInfo/{productId}/{orgId}.nd' gives two more fields.
+ *
+ * In a screen test: `connect(createStandin())` of `inProcess.ts`. In a browser journey: POST to
+ * /standin/faults, /standin/expire or /standin/reset, GET /standin/calls or /standin/world/orders.
+ * Every SMS code is 123456.
+ *
  * A new family is a new file and a line in `families/index.ts`; what it remembers between
  * requests is a new file and a line in `world/index.ts`.
  */
@@ -19,7 +24,7 @@ import { families } from './families';
 import { createFaults, type Fault } from './faults';
 import { type Ask, type Endpoint, type Fields, type Refusal, refuse, relays } from './kit';
 import { read } from './read';
-import { createWorld, type Seed } from './world';
+import { createWorld, type Seed, type World } from './world';
 import { type Account, accountNamed, demoAccount } from './world/accounts';
 import { endSession, openSession, sessionOf } from './world/sessions';
 
@@ -96,17 +101,24 @@ export function createStandin(seed: Seed = {}) {
   const faults = createFaults();
   const calls: Call[] = [];
 
-  /** For browser journeys, which can't reach into the process. */
-  async function control(request: Request, url: URL): Promise<Response> {
-    const body = request.method === 'POST' ? await read(request, url) : {};
-    if (url.pathname === '/standin/faults') faults.add(...((body.array ?? [body]) as Fault[]));
-    else if (url.pathname === '/standin/expire') endSession(world, body.account, body.elsewhere);
-    else if (url.pathname === '/standin/reset') {
+  const controls: Record<string, (body: Fields) => unknown> = {
+    faults: body => faults.add(...((body.array ?? [body]) as Fault[])),
+    expire: body => endSession(world, body.account, body.elsewhere),
+    reset: body => {
       world = createWorld({ ...seed, ...body });
       faults.clear();
       calls.length = 0;
-    } else if (url.pathname !== '/standin/calls') return json(unknown(url.pathname), 404);
-    return json(calls);
+    },
+    calls: () => calls,
+  };
+
+  /** For browser journeys, which can't reach into the process; "world/orders" shows a part of it. */
+  async function control(request: Request, url: URL): Promise<Response> {
+    const [, , name = '', part = ''] = url.pathname.split('/');
+    if (name === 'world') return json(world[part as keyof World] ?? null);
+    const act = controls[name];
+    if (!act) return json(unknown(url.pathname), 404);
+    return json(act(request.method === 'POST' ? await read(request, url) : {}) ?? {});
   }
 
   async function answer(request: Request, url: URL): Promise<Response> {

@@ -59,6 +59,9 @@ export const finance = endpoints<Account, Path>('rqkhost');
 /** The mall's own site. */
 export const mallSite = endpoints<Anyone, Path>('shophost', true);
 
+/** The map provider's web services. */
+export const map = endpoints<Anyone, Path>('mapapi', true);
+
 /** Paths that carry many operations, and the field that names the one meant. */
 export const relays: Record<string, string> = {
   'dmsapi /wechatEntrance/entrance.do': 'method',
