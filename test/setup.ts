@@ -1,6 +1,11 @@
 // What no test machine has: the phone's native parts. Each is replaced here, once for all tests.
 import 'react-native-gesture-handler/jestSetup';
 
+const roles = { KDV: 'kdvapi', DMS: 'dmsapi', RQK: 'rqkhost', PWX: 'pwxhost', SHOP: 'shophost/' };
+for (const [name, path] of Object.entries(roles)) {
+  process.env[`EXPO_PUBLIC_${name}HOST`] = `http://portal.test/${path}`;
+}
+
 jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
 jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
