@@ -46,8 +46,8 @@ const accepted = (code: unknown) =>
 /** The refusal as an error: its message can be shown, and it carries every field of the answer. */
 export function refusal(answer: Envelope): Error {
   const { msg } = answer;
-  const message = typeof msg === 'string' ? msg : msg && JSON.stringify(msg);
-  return Object.assign(new Error(message || '发生错误'), answer, {
+  const message = typeof msg === 'string' ? msg : JSON.stringify(msg ?? '');
+  return Object.assign(new Error(msg ? message : '发生错误'), answer, {
     status: Number(answer.status ?? Number.NaN),
   });
 }
@@ -60,12 +60,19 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   return (sent as Values | undefined)?.isNewRequest === true;
 }
 
+/** Whether the back end did what it was asked is unknown. */
+export class NoAnswer extends Error {
+  constructor() {
+    super('请求超时');
+  }
+}
+
 async function exchange(request: Parameters<typeof axios.request>[0]): Promise<AxiosResponse> {
   try {
     return await axios.request({ ...request, validateStatus: () => true });
   } catch {
     Toast.fail('请求超时');
-    throw new Error('请求超时');
+    throw new NoAnswer();
   }
 }
 

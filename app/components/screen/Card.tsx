@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  title?: string;
+  /** At the right end of the title line: a status, a link. */
+  right?: ReactNode;
+  /** The whole card opens something. */
+  onPress?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** White ground for what belongs together. */
+export function Card({ title, right, onPress, style, children }: Props) {
+  const Ground = onPress ? Button : View;
+  return (
+    <Ground
+      onPress={onPress}
+      style={[s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff'), style]}
+    >
+      {(title || right) && (
+        <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
+          <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{title}</Text>
+          {typeof right === 'string' ? <Text style={s.color('#D9161C')}>{right}</Text> : right}
+        </View>
+      )}
+      {children}
+    </Ground>
+  );
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { copyText } from './copyText';
+
+interface How {
+  /** Shown only then; without it always, with `otherwise` for what is missing. */
+  when?: unknown;
+  otherwise?: string;
+  copy?: boolean;
+  colour?: string;
+}
+
+/** A label and what stands behind it. */
+export type Fact = [label: string, value: ReactNode, how?: How];
+
+const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
+
+function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
+  const missing = value === undefined || value === null || value === '';
+  const text = missing ? (how.otherwise ?? '--') : value;
+  if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
+  return (
+    <View style={[s.uf1, s.udr, s.uje, s.uas]}>
+      <Text selectable style={[{ flexShrink: 1 }, s.utxr, s.color(how.colour ?? '#262626')]}>
+        {text}
+      </Text>
+      {how.copy && !missing && (
+        <Button style={[s.pl(8)]} onPress={() => copyText(String(value))}>
+          <Text style={s.color('#00AAA6')}>复制</Text>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+/** Rows of label and value. */
+export const Facts = ({ rows }: { rows: Fact[] }) => (
+  <>
+    {rows.filter(shown).map(([label, value, how]) => (
+      <View key={label} style={[s.udr, s.ptb(7)]}>
+        <Text style={[s.minw(72), s.mr(12), s.color('#86909C')]}>{label}</Text>
+        <Value value={value} how={how} />
+      </View>
+    ))}
+  </>
+);

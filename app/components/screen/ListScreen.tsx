@@ -1,0 +1,143 @@
+import {
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { List, type ListRef } from '../../core/frames/List';
+import { useCurrent } from '../../core/frames/useCurrent';
+import type { PageOf } from '../../core/frames/usePages';
+import { EmptyData } from '../EmptyData';
+import {
+  type Answers,
+  answered,
+  type Choice,
+  type Criterion,
+  type Terms,
+  termsOf,
+} from './list/criteria';
+import { Drawer } from './list/Drawer';
+import { FilterBar } from './list/FilterBar';
+import { SearchBox } from './list/SearchBox';
+import { Tabs, type TabsOf } from './list/Tabs';
+import { useOptions } from './list/useOptions';
+import { Page } from './Page';
+import { ReloadContext } from './reload';
+import { useReturn } from './useReturn';
+
+interface Props<Row> {
+  title: string;
+  /** Terms that the list always starts from; new ones ask it anew. */
+  terms?: Terms;
+  tabs?: TabsOf;
+  search?: { term: string; placeholder: string };
+  /** Quick choices above the list. */
+  bar?: Choice[];
+  /** Everything that can narrow the list, behind "筛选". */
+  drawer?: Criterion[];
+  load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
+  row: (row: Row, index: number) => ReactElement | null;
+  /** Kind of the empty page. */
+  empty: string;
+  /** Loads again whenever the user comes back to it, for lists that other pages change. */
+  reloadOn?: 'show' | 'focus';
+  header?: ReactNode;
+  footer?: (rows: Row[]) => ReactNode;
+}
+
+/** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
+export function ListScreen<Row>(props: Props<Row>) {
+  const { title, terms: given, tabs, search, bar = [], drawer = [], load, row, empty } = props;
+  const { reloadOn = 'show', header, footer } = props;
+  const list = useRef<ListRef<Row>>(null);
+  const [answers, setAnswers] = useState<Answers>({});
+  const [typed, setTyped] = useState<Terms>(tabs ? { [tabs.term]: tabs.options[0]?.key } : {});
+  const [filtering, setFiltering] = useState(false);
+
+  const criteria = useMemo(() => [...bar, ...drawer], [bar, drawer]);
+  const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
+  const question = JSON.stringify(terms);
+  const now = useCurrent(terms);
+  const options = useOptions(terms);
+
+  const reload = useCallback(async () => {
+    await list.current?.reload(now.current);
+  }, [now]);
+
+  useEffect(() => {
+    list.current?.scrollToBegin();
+    reload();
+  }, [question, reload]);
+  useReturn(reloadOn === 'focus' ? reload : undefined);
+
+  async function getData(pageNo: number, _size: number, asked: Terms) {
+    const page = await load(asked, pageNo);
+    // Choices are ready before they are opened, but never hold up the first rows.
+    options.loadAll(criteria).catch(() => {});
+    return page;
+  }
+  const answer = (changes: Answers) => setAnswers(was => answered(criteria, was, changes));
+
+  return (
+    <Page title={title}>
+      {tabs && (
+        <Tabs
+          of={tabs}
+          value={typed[tabs.term]}
+          onChange={changes => setTyped(was => ({ ...was, ...changes }))}
+        />
+      )}
+      {search && (
+        <SearchBox
+          placeholder={search.placeholder}
+          onChange={text => setTyped(was => ({ ...was, [search.term]: text }))}
+        />
+      )}
+      {(bar.length > 0 || drawer.length > 0) && (
+        <FilterBar
+          choices={bar}
+          answers={answers}
+          options={options}
+          onAnswer={answer}
+          onFilter={
+            drawer.length
+              ? async () => {
+                  await options.loadAll(drawer);
+                  setFiltering(true);
+                }
+              : undefined
+          }
+        />
+      )}
+      {header}
+      <ReloadContext value={reload}>
+        <List<Row>
+          ref={list}
+          getData={getData}
+          renderItem={row}
+          emptyData={size => (
+            <EmptyData type={empty} style={[s.w_(size.width), s.h_(size.height)]} />
+          )}
+          contentStyle={s.pb(12)}
+          footer={footer}
+        />
+      </ReloadContext>
+      {filtering && (
+        <Drawer
+          criteria={drawer}
+          answers={answers}
+          options={options}
+          onClose={() => setFiltering(false)}
+          onOk={changes => {
+            setFiltering(false);
+            answer(changes);
+          }}
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,37 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useStoreState } from '../../core/store';
+import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
+import { NavigationHeader } from '../NavigationHeader';
+
+/** The params that a screen was opened with. */
+export function useParams<P extends object>(): Partial<P> {
+  return (useRoute().params ?? {}) as Partial<P>;
+}
+
+interface Props {
+  /** Shown unless the screen was opened with a title of its own. */
+  title: string;
+  onBack?: () => void;
+  children: ReactNode;
+}
+
+/** A page with the app's own header. */
+export function Page({ title, onBack, children }: Props) {
+  const navigation = useNavigation();
+  const iosheight = useStoreState(state => state.userModel.iosheight);
+  const { title: given } = useParams<{ title: string }>();
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
+      <NavigationHeader
+        value={given || title}
+        params={{ navigation, iosheight }}
+        handleGoBack={onBack}
+      />
+      {children}
+    </View>
+  );
+}

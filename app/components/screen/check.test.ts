@@ -1,0 +1,34 @@
+import { type Check, check, need } from './check';
+
+interface Order {
+  store: string;
+  lines: number[];
+}
+const asked: string[] = [];
+const checks: Check<Order>[] = [
+  need('store', '请选择门店'),
+  need('lines', '请选择产品'),
+  [
+    async order => {
+      asked.push(order.store);
+      return order.store === 'closed' && `${order.store}已停用`;
+    },
+    '',
+  ],
+];
+
+test.each([
+  [{ store: ' ', lines: [] }, '请选择门店'],
+  [{ store: 'A', lines: [] }, '请选择产品'],
+  [{ store: 'closed', lines: [1] }, 'closed已停用'],
+])('%j is refused with the first text that applies', async (order, message) => {
+  await expect(check(order, checks)).rejects.toThrow(message);
+});
+
+test('the back end is asked only once all before it has passed', async () => {
+  asked.length = 0;
+  await expect(check({ store: 'A', lines: [] }, checks)).rejects.toThrow();
+  expect(asked).toEqual([]);
+  await check({ store: 'A', lines: [1] }, checks);
+  expect(asked).toEqual(['A']);
+});

@@ -1,0 +1,33 @@
+import { changed, cleaned, type Field } from './fields';
+
+interface Store {
+  province?: string;
+  city?: string;
+  district?: string;
+  name?: string;
+}
+const fields: Field<Store>[] = [
+  { label: '省', key: 'province', kind: 'text', clears: ['city'] },
+  { label: '市', key: 'city', kind: 'text', clears: ['district'] },
+  { label: '区', key: 'district', kind: 'text' },
+];
+const store = { province: '浙江', city: '杭州', district: '西湖', name: '一店' };
+
+test('a change clears all that was chosen for the former value, down to the last level', () => {
+  expect(changed(fields, store, { province: '江苏' })).toEqual({ province: '江苏', name: '一店' });
+  expect(changed(fields, store, { province: '浙江' })).toEqual(store);
+  expect(changed(fields, store, { province: '江苏', city: '南京' })).toEqual({
+    province: '江苏',
+    city: '南京',
+    name: '一店',
+  });
+});
+
+test.each([
+  ['amount', '1,2a.345.6', '12.34'],
+  ['amount', '.5', '.5'],
+  ['phone', '138 0000-1111', '13800001111'],
+  ['text', 'A-1.5', 'A-1.5'],
+])('%s keeps of %s only %s', (kind, typed, kept) => {
+  expect(cleaned(kind, typed)).toBe(kept);
+});

@@ -1,0 +1,53 @@
+import {
+  type Answers,
+  answered,
+  choice,
+  choices,
+  dateRange,
+  month,
+  termsOf,
+  text,
+} from './criteria';
+
+const organisation = choice('销售组织', 'orgId', []);
+const stores = choices('门店', 'shopIds', [], { after: 'orgId' });
+const groups = choice('物料组', 'matkl', [], { after: 'shopIds' });
+const created = dateRange('创建时间', 'createdDate');
+const ordered = dateRange('订单日期', 'start', 'end');
+const criteria = [
+  organisation,
+  stores,
+  groups,
+  created,
+  ordered,
+  month('月份', 'month'),
+  text('单号', 'no'),
+];
+
+const chosen = (...names: string[]) => names.map(name => ({ key: name, name }));
+const may = new Date(2026, 4, 3);
+
+test.each<[string, Answers, object]>([
+  ['nothing asked, nothing sent', {}, {}],
+  ['all', { orgId: [{ key: '', name: '全部' }] }, { orgId: '' }],
+  ['one of several', { orgId: chosen('A') }, { orgId: 'A' }],
+  ['several', { shopIds: chosen('1', '2') }, { shopIds: '1,2' }],
+  ['a range in one term', { createdDate: { end: may } }, { createdDate: '_2026-05-03' }],
+  ['an empty range', { createdDate: {} }, { createdDate: '' }],
+  ['a range in two terms', { 'start,end': { start: may } }, { start: '2026-05-03', end: '' }],
+  ['a month', { month: { start: may } }, { month: '2026-05' }],
+  ['a text given up', { no: undefined }, { no: '' }],
+])('%s', (_, answers, terms) => {
+  expect(termsOf(criteria, answers)).toEqual(terms);
+});
+
+test('a new choice empties all that hang on it, but not what was chosen with it', () => {
+  const before = { orgId: chosen('A'), shopIds: chosen('1'), matkl: chosen('fridge') };
+  expect(termsOf(criteria, answered(criteria, before, { orgId: chosen('B') }))).toEqual({
+    orgId: 'B',
+    shopIds: '',
+    matkl: '',
+  });
+  const both = answered(criteria, before, { orgId: chosen('B'), shopIds: chosen('2') });
+  expect(termsOf(criteria, both)).toEqual({ orgId: 'B', shopIds: '2', matkl: '' });
+});

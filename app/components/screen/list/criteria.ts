@@ -1,0 +1,187 @@
+import dayjs from 'dayjs';
+
+/** One thing to choose; whatever else it carries stays with it. */
+export interface Option {
+  key: string | number;
+  name: string;
+  [more: string]: unknown;
+}
+
+/** What a list is asked with, by the back end's own names. */
+export type Terms = Record<string, unknown>;
+
+/** Choices as they are, or how to ask for them with the terms chosen so far. */
+export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
+
+export interface Range {
+  start?: Date;
+  end?: Date;
+}
+export interface Numbers {
+  start?: string;
+  end?: string;
+}
+export type Answer = Option[] | string | boolean | Range | Numbers | undefined;
+
+interface Basics {
+  label: string;
+  /** The request terms that the answer fills. */
+  terms: string[];
+  /** Terms made by hand, for back ends that want them in a form of their own. */
+  write?: (answer: never) => Terms;
+}
+export interface Choice extends Basics {
+  kind: 'choice' | 'choices';
+  options: Options;
+  /** Another criterion's term: a new choice there empties this one and asks for its options anew. */
+  after?: string;
+  /** Tapping the chosen option returns to all. */
+  toggle?: boolean;
+}
+export interface Typed extends Basics {
+  kind: 'text' | 'search';
+  placeholder?: string;
+  /** Suggestions for what has been typed. */
+  suggest?: (text: string) => Promise<string[]>;
+}
+export interface Dates extends Basics {
+  kind: 'dates' | 'month';
+  /** Offers "the last month" and the like above the two dates. */
+  presets?: boolean;
+}
+export interface Other extends Basics {
+  kind: 'numbers' | 'switch';
+}
+/** A question that narrows a list. */
+export type Criterion = Choice | Typed | Dates | Other;
+
+/** All options together: chosen when nothing narrows the list. */
+export const all: Option = { key: '', name: '全部' };
+
+type Extra<C> = Partial<Omit<C, 'label' | 'terms' | 'kind'>>;
+
+export const choice = (
+  label: string,
+  term: string,
+  options: Options,
+  extra?: Extra<Choice>,
+): Choice => ({ label, terms: [term], kind: 'choice', options, ...extra });
+
+/** Several at once; the term holds their keys joined by ",". */
+export const choices = (
+  label: string,
+  term: string,
+  options: Options,
+  extra?: Extra<Choice>,
+): Choice => ({ label, terms: [term], kind: 'choices', options, ...extra });
+
+export const text = (label: string, term: string, extra?: Extra<Typed>): Typed => ({
+  label,
+  terms: [term],
+  kind: 'text',
+  ...extra,
+});
+
+export const search = (
+  label: string,
+  term: string,
+  suggest: Typed['suggest'],
+  extra?: Extra<Typed>,
+): Typed => ({ label, terms: [term], kind: 'search', suggest, ...extra });
+
+/** Two terms, or one that holds both days joined by "_". */
+export const dateRange = (
+  label: string,
+  from: string,
+  to?: string,
+  extra?: Extra<Dates>,
+): Dates => ({ label, terms: to ? [from, to] : [from], kind: 'dates', ...extra });
+
+export const month = (label: string, term: string, extra?: Extra<Dates>): Dates => ({
+  label,
+  terms: [term],
+  kind: 'month',
+  ...extra,
+});
+
+export const numberRange = (label: string, from: string, to: string): Other => ({
+  label,
+  terms: [from, to],
+  kind: 'numbers',
+});
+
+export const onlyIf = (label: string, term: string, extra?: Extra<Other>): Other => ({
+  label,
+  terms: [term],
+  kind: 'switch',
+  ...extra,
+});
+
+/** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
+export const idOf = (criterion: Criterion) => criterion.terms.join();
+
+const day = (date?: Date) => (date ? dayjs(date).format('YYYY-MM-DD') : '');
+const keys = (options: Option[] = []) =>
+  options.map(option => option.key).filter(key => key !== '');
+
+/** The terms that an answer fills; an answer given up leaves them empty. */
+export function write(criterion: Criterion, answer: Answer): Terms {
+  if (criterion.write) return criterion.write(answer as never);
+  const [first = '', second] = criterion.terms;
+  switch (criterion.kind) {
+    case 'choice':
+      return { [first]: keys(answer as Option[])[0] ?? '' };
+    case 'choices':
+      return { [first]: keys(answer as Option[]).join(',') };
+    case 'dates': {
+      const { start, end } = (answer ?? {}) as Range;
+      if (second) return { [first]: day(start), [second]: day(end) };
+      return { [first]: start || end ? `${day(start)}_${day(end)}` : '' };
+    }
+    case 'month': {
+      const { start } = (answer ?? {}) as Range;
+      return { [first]: start ? dayjs(start).format('YYYY-MM') : '' };
+    }
+    case 'numbers': {
+      const { start = '', end = '' } = (answer ?? {}) as Numbers;
+      return { [first]: start, [second ?? first]: end };
+    }
+    case 'switch':
+      return { [first]: answer ?? '' };
+    default:
+      return { [first]: answer ?? '' };
+  }
+}
+
+/** Answers by the criterion's id. Whatever was never asked about is not there. */
+export type Answers = Record<string, Answer>;
+
+export const termsOf = (criteria: Criterion[], answers: Answers): Terms =>
+  Object.assign(
+    {},
+    ...criteria
+      .filter(criterion => idOf(criterion) in answers)
+      .map(criterion => write(criterion, answers[idOf(criterion)])),
+  );
+
+/** New answers, without those that hung on an answer that has changed. */
+export function answered(criteria: Criterion[], before: Answers, changes: Answers): Answers {
+  const after = { ...before, ...changes };
+  const changed = new Set(Object.keys(changes).filter(id => changes[id] !== before[id]));
+  for (const criterion of criteria) {
+    const hangs = 'after' in criterion && criterion.after && changed.has(criterion.after);
+    if (!hangs || idOf(criterion) in changes || !(idOf(criterion) in after)) continue;
+    after[idOf(criterion)] = undefined;
+    changed.add(idOf(criterion));
+  }
+  return after;
+}
+
+/** What a choice shows while it narrows the list: the chosen names; nothing for all. */
+export function chosenNames(answer: Answer): string {
+  const options = Array.isArray(answer) ? answer : [];
+  return options
+    .filter(option => option.key !== '')
+    .map(option => option.name)
+    .join(',');
+}

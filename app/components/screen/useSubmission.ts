@@ -1,0 +1,42 @@
+import { useRef } from 'react';
+import { confirm } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import { NoAnswer } from '../../core/request';
+
+interface How {
+  /** Where the user sees whether it arrived, when no answer came: "采购订单". */
+  lookAt: string;
+  /** What would cost money twice is never sent again from the same form. */
+  never?: boolean;
+}
+
+/**
+ * Sends what a form holds at most once. An accepted form can't be sent again, also when the user
+ * comes back to it; after a time-out the user is told that the result is unknown.
+ */
+export function useSubmission<Args extends unknown[], Answer>(
+  send: (...args: Args) => Promise<Answer>,
+  { lookAt, never }: How,
+) {
+  const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>('open');
+  const unknown = `提交结果未知，请先到“${lookAt}”确认`;
+
+  return async function submit(...args: Args): Promise<Answer> {
+    if (state.current === 'sending') throw new Refused('正在提交，请稍候', 'info');
+    if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
+    if (state.current === 'unknown') {
+      if (never) throw new Refused(unknown);
+      if (!(await confirm(`${unknown}没有该记录。需要重新提交吗？`))) throw new Refused('', 'silent');
+    }
+    state.current = 'sending';
+    try {
+      const answer = await send(...args);
+      state.current = 'accepted';
+      return answer;
+    } catch (error) {
+      const unanswered = error instanceof NoAnswer;
+      state.current = unanswered ? 'unknown' : 'open';
+      throw unanswered ? new Refused(unknown) : error;
+    }
+  };
+}

@@ -1,0 +1,67 @@
+import ActivityIndicator from '@ant-design/react-native/lib/activity-indicator';
+import { useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Toast } from '../kit/Toast';
+import type { Refused } from '../Refused';
+
+/** Two presses closer than this are one: a double tap. */
+const GUARD = 100;
+
+interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
+  /** The button is busy until a promise that it returns has settled. */
+  onPress?: () => unknown;
+}
+
+function tell(error: unknown) {
+  const { message, telling = 'fail' } = (error ?? {}) as Partial<Refused>;
+  if (telling !== 'silent') Toast[telling](message || '发生错误', 1);
+}
+
+export function Button({ onPress, style, children, ...props }: Props) {
+  const [loading, setLoading] = useState(false);
+  const press = useRef({ time: 0, running: false }).current;
+
+  async function run() {
+    if (press.running || !onPress || Date.now() - press.time <= GUARD) return;
+    press.time = Date.now();
+    try {
+      const result = onPress();
+      if (!(result instanceof Object && 'then' in result)) return;
+      press.running = true;
+      setLoading(true);
+      await result;
+    } catch (error) {
+      tell(error);
+    }
+    press.running = false;
+    setLoading(false);
+  }
+
+  return (
+    <TouchableOpacity
+      role="button"
+      activeOpacity={0.9}
+      delayPressIn={0}
+      aria-busy={loading}
+      {...props}
+      style={[s.upr, s.uof, style]}
+      onPress={run}
+    >
+      {loading && (
+        <View
+          style={[
+            StyleSheet.absoluteFill,
+            s.zindex(99),
+            s.uac,
+            s.ujc,
+            s.bgColor('rgba(0,0,0,.007)'),
+          ]}
+        >
+          <ActivityIndicator color="#fff" size={s.fSize(20).fontSize} />
+        </View>
+      )}
+      {children}
+    </TouchableOpacity>
+  );
+}
