@@ -1,7 +1,7 @@
 import { type Ask, type Fields, main, page, refuse } from '../kit';
 import { checkNewPassword, unseal } from '../password';
 import type { World } from '../world';
-import { type Account, customerOf, type Rights } from '../world/accounts';
+import { type Account, customerOf, demoAccount, type Rights } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
 import { endSession } from '../world/sessions';
 import { sendSms, takeSms } from './signIn';
@@ -77,7 +77,7 @@ export const accountFamily = main({
     onlyMain(ask);
     const changed = colleague(ask, ask.fields.id);
     if (!changed.mobile) return '该账号未预留手机号';
-    changed.password = `Ly@${ask.world.nextId()}x`;
+    changed.password = demoAccount.password;
     return `${changed.mobile}-${changed.email}`;
   },
   'POST /customer/isPassword.nd': ({ account, fields }) =>
@@ -137,7 +137,7 @@ export const accountFamily = main({
     if (world.accounts.some(known => known.account === fields.account)) refuse('账号已存在');
     if (world.accounts.some(known => known.mobile === fields.phone))
       refuse('手机号已被其他账号使用');
-    const { password, payPassword, loginSystem, marketModels, customerId } = account;
+    const { payPassword, loginSystem, marketModels, customerId } = account;
     world.accounts.push({
       id: world.nextId(),
       account: fields.account,
@@ -149,7 +149,8 @@ export const accountFamily = main({
       specialShop: 0,
       rights: rightsFrom(fields),
       status: 'active',
-      ...{ password, payPassword, loginSystem, marketModels, customerId },
+      password: demoAccount.password,
+      ...{ payPassword, loginSystem, marketModels, customerId },
     });
     return { code: '0', msg: '成功' };
   },

@@ -8,8 +8,8 @@ const shapes: Record<Product['picture'], (paint: string) => string> = {
     <path d="M200 40V250M110 250H290" stroke="#9aa5a5" stroke-width="3"/>
     <path d="M192 110V190M208 110V190M170 270H230" stroke="#d6dddd" stroke-width="5"/>`,
   freezer: paint => `
-    <rect x="70" y="150" width="260" height="180" rx="10" fill="${paint}" stroke="#9aa5a5"/>
-    <path d="M70 190H330M180 172H220" stroke="#9aa5a5" stroke-width="4"/>`,
+    <rect x="70" y="110" width="260" height="180" rx="10" fill="${paint}" stroke="#9aa5a5"/>
+    <path d="M70 150H330M180 132H220" stroke="#9aa5a5" stroke-width="4"/>`,
   washer: paint => `
     <rect x="90" y="70" width="220" height="260" rx="10" fill="${paint}" stroke="#9aa5a5"/>
     <circle cx="200" cy="215" r="78" fill="#dfe6e8" stroke="#9aa5a5" stroke-width="8"/>

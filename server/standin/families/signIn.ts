@@ -203,16 +203,15 @@ export const signInFamily = [
   }),
   ...mainOpen({
     'POST /shopPermission/sendLoginCaptcha.api': ({ world, fields }) => {
-      const phone = fields.mobilePhoneNumber;
-      if (world.accounts.some(known => known.mobile === phone && !known.asks))
-        refuse('该手机号已被其他账号使用');
-      sendSms(world, phone, phone, 'bind');
+      sendSms(world, fields.mobilePhoneNumber, fields.mobilePhoneNumber, 'bind');
       return {};
     },
     'GET /shopPermission/judgeLoginCaptcha.api': ({ world, fields }) => {
       const phone = fields.mobilePhoneNumber;
       const account = find(world, fields.account) ?? refuse('账号不存在');
       if (!takeSms(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
+      // A phone belongs to one account: whoever proves to hold it takes it along.
+      for (const other of world.accounts) if (other.mobile === phone) other.mobile = '';
       Object.assign(account, { mobile: phone, asks: undefined });
       return { msg: '绑定成功，请重新登录' };
     },
