@@ -2,7 +2,7 @@
 // here. The published set holds 7,000 icons in one module, far too much to carry in the app.
 import { execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
-import * as set from '@mdi/js';
+import set from '@mdi/js/commonjs/mdi.js';
 
 const dark = '#333333';
 const teal = '#00AAA6';

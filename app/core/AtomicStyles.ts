@@ -1,4 +1,5 @@
 import { Dimensions, Platform, StyleSheet, type TextStyle } from 'react-native';
+import { type Shadow, shadow } from './shadow';
 
 const DESIGN_WIDTH = 375;
 /** On a wide browser window the app stands in a column of this width. */
@@ -40,9 +41,12 @@ const plain = <K extends keyof TextStyle>(...keys: K[]) =>
 const percent = <K extends keyof TextStyle>(key: K) =>
   kept((value: number) => record([key], `${value}%` as const));
 
+const shaded = <K extends Exclude<keyof Shadow, 'shadowOffset'>>(key: K) =>
+  kept((value: NonNullable<Shadow[K]>) => shadow(record([key], value)));
+
 const offsets = kept((size: `${number} ${number}`) => {
   const [width = 0, height = 0] = size.split(' ').map(Number);
-  return { shadowOffset: { width: width * scale, height: height * scale } };
+  return shadow({ shadowOffset: { width: width * scale, height: height * scale } });
 });
 
 const fixed = StyleSheet.create({
@@ -157,9 +161,9 @@ export const AtomicStyles = Object.freeze({
   fWeight: plain('fontWeight'),
 
   shadowOffset: (width: number, height: number) => offsets(`${width} ${height}`),
-  shadowColor: plain('shadowColor'),
-  shadowOpacity: plain('shadowOpacity'),
-  shadowRadius: plain('shadowRadius'),
+  shadowColor: shaded('shadowColor'),
+  shadowOpacity: shaded('shadowOpacity'),
+  shadowRadius: shaded('shadowRadius'),
   elevation: plain('elevation'),
 
   color: plain('color'),

@@ -58,7 +58,9 @@ export function Button({ onPress, style, children, ...props }: Props) {
             s.bgColor('rgba(0,0,0,.007)'),
           ]}
         >
-          <ActivityIndicator color="#fff" size={s.fSize(20).fontSize} />
+          <View style={[s.pa(4), s.radiusA(14), s.bgColor('rgba(0,0,0,.3)')]}>
+            <ActivityIndicator color="#fff" size={s.fSize(20).fontSize} />
+          </View>
         </View>
       )}
       {children}

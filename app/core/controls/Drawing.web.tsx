@@ -1,0 +1,13 @@
+import { unstable_createElement as element } from 'react-native-web';
+import type { DrawingProps } from './Drawing';
+
+/** The browser draws vectors itself, without the phone's drawing library. */
+export const Drawing = ({ box, width, height, style, paths }: DrawingProps) =>
+  element('svg', {
+    viewBox: box,
+    width,
+    height,
+    style: [{ flexShrink: 0 }, style, { width, height }],
+    'aria-hidden': true,
+    children: paths.map(path => <path key={path.d} {...path} />),
+  });

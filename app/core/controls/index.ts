@@ -1,0 +1,6 @@
+export { TouchableHighlight, TouchableOpacity } from 'react-native';
+export { Button } from './Button';
+export { IconSvg } from './IconSvg';
+export { Image } from './Image';
+export { Text } from './Text';
+export { TextInput } from './TextInput';
