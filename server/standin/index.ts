@@ -13,7 +13,7 @@
  * - `refuse('库存不足')` ends it with a failing answer.
  * - Path parameters: 'GET /product/showProductInfo/{productId}/{orgId}.nd' gives two more fields.
  *
- * In a screen test: `connect(createStandin())` of `inProcess.ts`. In a browser journey: POST to
+ * In a screen test: `backend()` of `test/backend.ts`. In a browser journey: POST to
  * /standin/faults, /standin/expire or /standin/reset, GET /standin/calls or /standin/world/orders.
  * Every SMS code is 123456.
  *

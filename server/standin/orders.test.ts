@@ -20,7 +20,7 @@ async function settled(standin = createStandin()) {
   const client = clientOf(standin, 'agent');
   const { id, org, group, policies } = product(
     standin,
-    one => one.policies.length > 0 && one.group.id === 201,
+    one => one.policies.length > 0 && one.group.id === 201 && !one.freeShipping,
   );
   await client.get('/cart/addToCartNew.nd', { productId: id, orgId: org.id, num: 3 });
   const cartId = own(standin).cart[0]?.id;

@@ -68,7 +68,7 @@ export function seedTrade(world: World) {
   const [customer] = world.customers;
   if (!customer) return;
   const product = (groupId: number, nth = 0) =>
-    world.products.filter(({ group }) => group.id === groupId)[nth];
+    world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping)[nth];
   const cart = [product(201), product(201, 1), product(203), product(205), product(204, 1)];
   for (const wanted of cart)
     if (wanted)

@@ -100,7 +100,6 @@ const colours = [
 const yuan = (amount: number) => Math.round(amount / 10) * 10 - 1;
 
 function policiesOf(productId: number, price: number, series: number): PolicyVersion[] {
-  if (series % 2) return [];
   const version = (
     index: number,
     name: string,
@@ -174,7 +173,7 @@ function product(model: number, shade: number, index: number) {
     unpriced: index === 24,
     freeShipping: index % 6 === 0,
     premium: index % 11 === 5,
-    policies: policiesOf(id, price, series),
+    policies: (model + round) % 2 || round % 3 === 2 ? [] : policiesOf(id, price, series),
   };
 }
 
