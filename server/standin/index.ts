@@ -68,7 +68,7 @@ const unknown = (name: string) => ({ code: 404, msg: `模拟后台还没有这�
 
 /** Each back end says in its own way that the login is over. */
 const loginOver = (role: string, msg: string) =>
-  json({ code: 400, msg }, role === 'kdvapi' || role === 'rqkhost' ? 400 : 203);
+  json({ code: 400, msg }, role === 'kdvapi' ? 400 : 203);
 
 function envelope(role: string, answer: unknown): Response {
   if (answer instanceof Response) return answer;

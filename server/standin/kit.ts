@@ -47,7 +47,7 @@ export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
 export const dms = endpoints<Account, string>('dmsapi');
 /** Operations that the gateway answers anybody. */
 export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
-/** Operations that the main back end relays to the terminal service. */
+/** Operations that the main back end relays to the terminal service, or to policy rebates. */
 export const terminal = endpoints<Account, string>('kdvapi');
 /** Operations that the main back end relays to the mall. */
 export const mall = endpoints<Anyone, string>('kdvapi', true);
@@ -68,6 +68,7 @@ export const relays: Record<string, string> = {
   'dmsapi /wechatEntrance/freeEntrance.do': 'method',
   'kdvapi /pwx/pwxApi.nd': 'serviceCode',
   'kdvapi /pwx/pwxApi2.api': 'serviceCode',
+  'kdvapi /trvd/policyRebate.nd': 'serviceCode',
 };
 
 export type Refusal = Error & { answer: Fields };

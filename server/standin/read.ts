@@ -12,6 +12,15 @@ export async function read(request: Request, url: URL): Promise<Fields> {
   const text = await request.text();
   if (!text) return query;
   if (!type.includes('json')) return { ...query, ...Object.fromEntries(new URLSearchParams(text)) };
-  const body = JSON.parse(text);
+  const body = parsed(text);
   return { ...query, ...(Array.isArray(body) ? { array: body } : body) };
+}
+
+/** What claims to be JSON and isn't finds its endpoint all the same, and is refused there. */
+function parsed(text: string): Fields {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return { text };
+  }
 }
