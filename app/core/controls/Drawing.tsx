@@ -2,6 +2,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import type { DrawnPath } from '../icons';
 
+export type { DrawnPath };
+
 export interface DrawingProps {
   box: string;
   width: number;

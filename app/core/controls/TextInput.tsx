@@ -3,7 +3,7 @@ import { TextInput as PlatformInput, StyleSheet, type TextInputProps } from 'rea
 import { AtomicStyles as s } from '../AtomicStyles';
 
 /** The caret shows the focus; browsers would add a thick frame at every touch. */
-const noOutline = { outlineWidth: 0 };
+const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
 interface Props extends TextInputProps {
   ref?: Ref<PlatformInput>;
