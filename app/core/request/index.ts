@@ -5,7 +5,7 @@ import { session } from '../store';
 import { address, body, checkRequestParams, type Values } from './encode';
 import { type Policy, unknownStatus } from './policies';
 import { renewSession } from './renewSession';
-import type { RequestOptions, RequestTemplate } from './types';
+import type { Answer, RequestOptions, RequestTemplate } from './types';
 
 export { HttpFailure } from './policies';
 export * from './types';
@@ -40,7 +40,8 @@ interface Envelope {
   status?: unknown;
 }
 
-const accepted = (code: unknown) =>
+/** Is this the code of an accepted request? Back ends spell it in many ways. */
+export const accepted = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
 
 /** The refusal as an error: its message can be shown, and it carries every field of the answer. */
@@ -83,7 +84,7 @@ export async function httpRequest(
   template: RequestTemplate,
   values: Values,
   options: RequestOptions,
-): Promise<any> {
+): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
   const { notJson, verification, ...config } = options;

@@ -1,5 +1,9 @@
 import type { AxiosRequestConfig } from 'axios';
 
+/** What a back end sends; whoever asks knows its shape. */
+// biome-ignore lint/suspicious/noExplicitAny: hundreds of answers, each typed where it is read
+export type Answer = any;
+
 /** A field as an endpoint declares it: only declared fields are ever sent. */
 export interface Field {
   name: string;
@@ -26,7 +30,7 @@ export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'pa
   /** The answer is a bare value: hand it over unchecked. */
   notJson?: boolean;
   /** A text that this makes of the answer refuses it. */
-  verification?: (answer: any) => string | undefined | null | false | 0;
+  verification?: (answer: Answer) => string | undefined | null | false | 0;
 }
 
 /** A file as one part of a multipart form. */

@@ -1,0 +1,154 @@
+import type { HostRole } from '../core/HostConfig';
+import {
+  type Answer,
+  type FilePart,
+  httpRequest,
+  type RequestOptions,
+  type RequestTemplate,
+} from '../core/request';
+import type { Policy } from '../core/request/policies';
+import { together } from './together';
+
+export type Values = Record<string, unknown>;
+
+/** What fits into an address or a form; texts travel encoded, so callers hand them as they are. */
+export type Plain = string | number | boolean | null | undefined;
+
+export type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer More}`
+  ? Words<More, Found | Word>
+  : Exclude<Found | Text, ''>;
+
+/** 'orgId* remark' as the record that a caller gives: names with "*" can't be left out. */
+type Declared<Text extends string, Value> = {
+  [Word in Words<Text> as Word extends `${infer Name}*` ? Name : never]: Value;
+} & {
+  [Word in Words<Text> as Word extends `${string}*`
+    ? never
+    : Word extends `${infer Name}~`
+      ? `${Name} `
+      : Word]?: Value;
+};
+
+type InBraces<Path extends string> = Path extends `${string}{${infer Name}}${infer More}`
+  ? `${Name}*` | InBraces<More>
+  : '';
+
+type Given<Fields> = keyof Fields extends never
+  ? [options?: RequestOptions]
+  : object extends Fields
+    ? [fields?: Fields, options?: RequestOptions]
+    : [fields: Fields, options?: RequestOptions];
+
+/** Where no field is declared, the options come first. */
+export interface Endpoint<Fields> {
+  (...given: Given<Fields>): Promise<Answer>;
+  template(): RequestTemplate;
+  /** The same call with both records, whatever is declared. */
+  send(fields?: Values, options?: RequestOptions): Promise<Answer>;
+}
+
+/** What an endpoint can be given. */
+export type FieldsOf<Function> = Function extends Endpoint<infer Fields> ? Fields : never;
+
+type Line<Function> = (host: HostRole, policy: Policy) => Function;
+
+/** An endpoint as its line declares it. */
+interface Wire {
+  method: RequestTemplate['method'];
+  path: string;
+  query?: string;
+  body?: RequestTemplate['body'];
+  fields?: string;
+  open?: boolean;
+}
+
+/** A field's name may end in a blank, written "~". */
+const declared = (text = '') =>
+  text
+    .split(' ')
+    .filter(Boolean)
+    .map(word => ({
+      name: word.replace('*', '').replace('~', ' '),
+      required: word.endsWith('*'),
+    }));
+
+const templateOf = ({ query, fields, body = 'none', ...wire }: Wire): RequestTemplate => ({
+  ...wire,
+  params: Array.from(wire.path.matchAll(/\{(\w+)\}/g), match => match[1] as string),
+  query: declared(query),
+  body,
+  fields: declared(fields),
+});
+
+function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
+  const bare = !wire.path.includes('{') && !wire.query && !wire.fields && wire.body !== 'list';
+  return (host, policy) => {
+    let read: RequestTemplate | undefined;
+    // Read at the first call, so that hundreds of endpoints cost nothing at the start.
+    const template = () => {
+      read ??= templateOf(wire);
+      return read;
+    };
+    const send = (fields: Values = {}, options?: RequestOptions) =>
+      together(
+        wire.method === 'GET' && !options && `${host}${wire.path}${JSON.stringify(fields)}`,
+        () => httpRequest(host, policy, template(), fields, options ?? {}),
+      );
+    const call = bare ? (options?: RequestOptions) => send({}, options) : send;
+    return Object.assign(call, { template, send }) as Endpoint<Fields>;
+  };
+}
+
+export const get = <Path extends string, Query extends string = ''>(path: Path, query?: Query) =>
+  line<Declared<InBraces<Path> | Query, Plain>>({ method: 'GET', path, query });
+
+export const form = <Path extends string, Fields extends string = '', Query extends string = ''>(
+  path: Path,
+  fields?: Fields,
+  query?: Query,
+) =>
+  line<Declared<InBraces<Path> | Query, Plain> & Declared<Fields, Plain | FilePart | Blob>>({
+    method: 'POST',
+    path,
+    query,
+    body: 'form',
+    fields,
+  });
+
+export const json = <Path extends string, Fields extends string = '', Query extends string = ''>(
+  path: Path,
+  fields?: Fields,
+  query?: Query,
+) =>
+  line<Declared<InBraces<Path> | Query, Plain> & Declared<Fields, unknown>>({
+    method: 'POST',
+    path,
+    query,
+    body: 'json',
+    fields,
+  });
+
+/** The body is a list of its own. */
+export const list = (path: string) =>
+  line<{ array: unknown[] }>({ method: 'POST', path, body: 'list' });
+
+/** Passes on whatever it is given beside the named fields: each operation has its own. */
+export const open = <Fields extends string>(path: string, fields: Fields) =>
+  line<Declared<Fields, unknown> & Values>({
+    method: 'POST',
+    path,
+    body: 'json',
+    fields,
+    open: true,
+  });
+
+/** One back end's functions, each under the name that follows from its path and method. */
+export function endpoints<Lines extends Record<string, Line<unknown>>>(
+  host: HostRole,
+  policy: Policy,
+  lines: Lines,
+) {
+  return Object.fromEntries(
+    Object.entries(lines).map(([name, make]) => [name, make(host, policy)]),
+  ) as { [Name in keyof Lines]: ReturnType<Lines[Name]> };
+}

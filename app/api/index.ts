@@ -1,0 +1,47 @@
+import { backEnd } from '../core/backEnd';
+import { dmsEndpoints } from './dms';
+import { eStatementEndpoints } from './eStatement';
+import { accountsEndpoints } from './main/accounts';
+import { activitiesEndpoints } from './main/activities';
+import { cartEndpoints } from './main/cart';
+import { financeEndpoints } from './main/finance';
+import { homeEndpoints } from './main/home';
+import { lookupsEndpoints } from './main/lookups';
+import { ordersEndpoints } from './main/orders';
+import { potentialUsersEndpoints } from './main/potentialUsers';
+import { productsEndpoints } from './main/products';
+import { relaysEndpoints } from './main/relays';
+import { reportsEndpoints } from './main/reports';
+import { serviceEndpoints } from './main/service';
+import { signInEndpoints } from './main/signIn';
+import { storesEndpoints } from './main/stores';
+import { policyRebateEndpoints } from './policyRebate';
+import { storeInspectionEndpoints } from './storeInspection';
+
+export { ask, type Judgement } from './ask';
+export { type Option, options, optionsOf } from './options';
+export { pageOf, pages } from './pages';
+export { dms, mall, terminal } from './relays';
+
+export const MainApiClient = {
+  ...accountsEndpoints,
+  ...activitiesEndpoints,
+  ...cartEndpoints,
+  ...financeEndpoints,
+  ...homeEndpoints,
+  ...lookupsEndpoints,
+  ...ordersEndpoints,
+  ...potentialUsersEndpoints,
+  ...productsEndpoints,
+  ...relaysEndpoints,
+  ...reportsEndpoints,
+  ...serviceEndpoints,
+  ...signInEndpoints,
+  ...storesEndpoints,
+};
+export const DmsGatewayClient = dmsEndpoints;
+export const StoreInspectionClient = storeInspectionEndpoints;
+export const EStatementClient = eStatementEndpoints;
+export const PolicyRebateClient = policyRebateEndpoints;
+
+Object.assign(backEnd, MainApiClient satisfies typeof backEnd);

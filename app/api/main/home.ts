@@ -1,0 +1,101 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
+  indexnd_POST: form('/index.nd', 'loginType ly*'),
+
+  menu_listnd_GET: get('/menu/list.nd', 'pageNo* pageSize* loginPlant*'),
+  menu_noticend_GET: get('/menu/notice.nd', 'orgId noticeType visibleType deleteType'),
+
+  msg_getFrontMsgnd_GET: get('/msg/getFrontMsg.nd'),
+  msg_indexMsgnd_GET: get('/msg/indexMsg.nd', 'loginType*'),
+  msg_msgNumnd_GET: get('/msg/msgNum.nd', 'loginType'),
+
+  priceMessage_queryTitleIdnd_GET: get('/priceMessage/queryTitleId.nd', 'filter1*'),
+  priceMessage_batchReadnd_POST: json(
+    '/priceMessage/batchRead.nd',
+    'priceMessageIds type isNewRequest',
+  ),
+  priceMessage_readnd_POST: form('/priceMessage/read.nd', 'priceMessageId* type* loginType*'),
+  priceMessage_titleListnd_GET: get('/priceMessage/titleList.nd', 'groupId* isNewRequest'),
+  priceMessage_getPriceMessageNumnd_POST: form('/priceMessage/getPriceMessageNum.nd', 'loginType*'),
+  priceMessage_getUnTreatNumnd_GET: get('/priceMessage/getUnTreatNum.nd'),
+  priceMessage_taskNumnd_GET: get('/priceMessage/taskNum.nd', 'typeValue* loginType'),
+  priceMessage_backlog_pageNewnd_POST: json(
+    '/priceMessage/backlog/pageNew.nd',
+    'pageNo pageSize status orderBy searchKeyWords',
+  ),
+  priceMessage_delegateListnd_POST: form(
+    '/priceMessage/delegateList.nd',
+    'pageSize pageNo status searchTerm loginType typeValue secondType startDate endDate content orderBy',
+  ),
+  priceMessage_notice_pagend_POST: json(
+    '/priceMessage/notice/page.nd',
+    'pageNo pageSize status orderBy searchKeyWords',
+  ),
+  priceMessage_listnd_POST: form(
+    '/priceMessage/list.nd',
+    'pageNo fwOrgId type status beginDate endDate loginType title content',
+  ),
+
+  task_linknd_GET: get('/task/link.nd', 'id type returnUrl loginType'),
+
+  billboard_getManualMenuListnd_GET: get('/billboard/getManualMenuList.nd', 'isNewRequest'),
+  billboard_getManualDetailnd_POST: form(
+    '/billboard/getManualDetail.nd',
+    '',
+    'manualId isNewRequest',
+  ),
+  billboard_getManualListnd_POST: form(
+    '/billboard/getManualList.nd',
+    '',
+    'title menuCode isNewRequest',
+  ),
+  billboard_loginMessageListnd_GET: get('/billboard/loginMessageList.nd', 'page* loginType*'),
+  billboard_saveViewWaitnd_GET: get('/billboard/saveViewWait.nd', 'id isNewRequest'),
+  billboard_messageDetailnd_GET: get('/billboard/messageDetail.nd', 'noticeCode* id* loginType*'),
+  billboard_loginMessageDetailhtm_GET: get('/billboard/loginMessageDetail.htm', 'id*'),
+  billboard_loginMessagenoticeListforplatehtm_GET: get(
+    '/billboard/loginMessagenoticeListforplate.htm',
+    'pageNo pageSize noticeText dateStart dateEnd status type orderBy',
+  ),
+
+  footerNavigationConfig_findByPlatformnd_GET: get(
+    '/footerNavigationConfig/findByPlatform.nd',
+    'platform*',
+  ),
+
+  custMenuVisit_homePageMenuListnd_GET: get(
+    '/custMenuVisit/homePageMenuList.nd',
+    'clientPlatform loginType',
+  ),
+  custMenuVisit_addOrUpdatend_POST: json('/custMenuVisit/addOrUpdate.nd', 'menuId clientPlatform'),
+  custMenuVisit_pagend_GET: get('/custMenuVisit/page.nd', 'clientPlatform*'),
+
+  wechat_designComponent_getCurrCustDesignComponentnd_GET: get(
+    '/wechat/designComponent/getCurrCustDesignComponent.nd',
+    'loginType',
+  ),
+  wechat_designComponent_datand_GET: get(
+    '/wechat/designComponent/data.nd',
+    'componentId loginType',
+  ),
+
+  baseSurveyQuestion_getToBeAnsweredQuestionnd_POST: form(
+    '/baseSurveyQuestion/getToBeAnsweredQuestion.nd',
+    'title startDate endDate',
+  ),
+  baseSurveyQuestion_getAnsweredQuestionListnd_POST: form(
+    '/baseSurveyQuestion/getAnsweredQuestionList.nd',
+    'title startDate endDate',
+  ),
+  baseSurveyQuestion_genTrainQRnd_GET: get(
+    '/baseSurveyQuestion/genTrainQR.nd',
+    'taskId isNewRequest num',
+  ),
+
+  delayMsgTask_userActiveSendShortMsg_userIdnd_POST: form(
+    '/delayMsgTask/userActiveSendShortMsg/{userId}.nd',
+  ),
+});

@@ -1,0 +1,108 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
+  comm_querySalesShopInfoListnd_GET: get(
+    '/comm/querySalesShopInfoList.nd',
+    'exclusiveShop matklId searchStr orgId',
+  ),
+  comm_querySalesShopInfoListndexclusiveShop1_GET: get(
+    '/comm/querySalesShopInfoList.nd?exclusiveShop=1',
+  ),
+  comm_dictndpid102000_GET: get('/comm/dict.nd?pid=102000'),
+  comm_dictndpid101000_GET: get('/comm/dict.nd?pid=101000'),
+  comm_systemConfigFormItemnd_GET: get('/comm/systemConfigFormItem.nd', 'formCode loginType'),
+  comm_fxDictnd_GET: get('/comm/fxDict.nd', 'loginType'),
+  comm_fxDictKdvCodend_GET: get('/comm/fxDictKdvCode.nd'),
+  comm_uploadFileNewnd_POST: form('/comm/uploadFileNew.nd', 'fileName file fileType loginType'),
+  comm_queryMatklCodend_GET: get('/comm/queryMatklCode.nd', 'catalogId'),
+  comm_sysconfignd_GET: get('/comm/sysconfig.nd', 'key* loginType'),
+  comm_queryAgentOrgnd_GET: get('/comm/queryAgentOrg.nd', 'catalogId type loginType'),
+  comm_aMapV5Placeextnd_GET: get('/comm/aMapV5Placeext.nd', 'searchstr region'),
+  comm_methoduploadFilendfileTypebaoxiu_POST: form(
+    '/comm/method=uploadFile.nd?fileType=baoxiu',
+    'file1',
+  ),
+  comm_analysisCodend_POST: json('/comm/analysisCode.nd', 'file isNewRequest'),
+  comm_queryOrgAndMatklnd_GET: get('/comm/queryOrgAndMatkl.nd', 'loginType'),
+  comm_orderStatusDictCodend_GET: get('/comm/orderStatusDictCode.nd', 'loginType pCode*'),
+  comm_methoduploadFilend_POST: form('/comm/method=uploadFile.nd', 'file1 fileType'),
+  comm_methoduploadFilend_1681813267536_POST: form(
+    '/comm/method=uploadFile.nd_1681813267536',
+    'file1 fileType',
+  ),
+  comm_queryServiceTypeSelectnd_POST: form('/comm/queryServiceTypeSelect.nd', 'distributionFlag'),
+  comm_findOrgByCustomernd_POST: form('/comm/findOrgByCustomer.nd', 'customerKdvCode*'),
+  comm_methoduploadFilendfileTypeaddshop_POST: form(
+    '/comm/method=uploadFile.nd?fileType=addshop',
+    'file1',
+  ),
+  comm_dictnd_GET: get('/comm/dict.nd', 'pid type loginType'),
+  comm_retailDeliveryTypend_GET: get('/comm/retailDeliveryType.nd', 'loginType type'),
+  comm_regionnd_POST: json('/comm/region.nd', 'regionType id'),
+  comm_queryMatklnd_GET: get('/comm/queryMatkl.nd', 'type orgId loginType'),
+  comm_queryOrgnd_GET: get('/comm/queryOrg.nd', 'type loginType searchKeyWords materialGroupId'),
+  comm_findCustomerShopInfoListnd_POST: json(
+    '/comm/findCustomerShopInfoList.nd',
+    'orgId materialGroupId ifEngineering searchKeyWords',
+  ),
+  comm_selfDictnddictCodedefectiveNewList_crmStatus_GET: get(
+    '/comm/selfDict.nd?dictCode=defectiveNewList_crmStatus',
+    'isNewRequest',
+  ),
+  comm_agentDictnd_GET: get('/comm/agentDict.nd', 'orgId matkl codeFlag*'),
+  comm_queryShopMatklnd_GET: get('/comm/queryShopMatkl.nd', 'shopId*'),
+  comm_getDefevtiveProByMatklnd_GET: get('/comm/getDefevtiveProByMatkl.nd', 'term*'),
+  comm_methoduploadFilendfileTypeshopactivity_POST: form(
+    '/comm/method=uploadFile.nd?fileType=shopactivity',
+    'file1',
+  ),
+  comm_queryExclusiveShopInfoListnd_GET: get('/comm/queryExclusiveShopInfoList.nd', 'isNewRequest'),
+  comm_methoduploadFileapifileTypeaddshop_POST: form(
+    '/comm/method=uploadFile.api?fileType=addshop',
+    'file1',
+  ),
+
+  address_changeDistributionAddressnd_POST: form(
+    '/address/changeDistributionAddress.nd',
+    'customerId orgId matklId loginType',
+  ),
+  address_getAddressContactsnd_GET: get('/address/getAddressContacts.nd', 'id*'),
+  address_changeDistributionAddressByCodend_POST: form(
+    '/address/changeDistributionAddressByCode.nd',
+    'kdvCode orgId matklId loginType',
+  ),
+  address_changeCustomerAddressnd_POST: form(
+    '/address/changeCustomerAddress.nd',
+    'sendToId _loading loginType',
+  ),
+  address_sendToAddressListnd_POST: form(
+    '/address/sendToAddressList.nd',
+    'loginType*',
+    'page* orgId*',
+  ),
+  address_checkShipTond_GET: get('/address/checkShipTo.nd', 'shipToId isNewRequest'),
+
+  grid_managerProgress_getMatklnd_GET: get(
+    '/grid/managerProgress/getMatkl.nd',
+    'categoryId isNewRequest',
+  ),
+  grid_managerProgress_getCategorynd_GET: get(
+    '/grid/managerProgress/getCategory.nd',
+    'gridId isNewRequest',
+  ),
+  grid_managerProgress_matklnd_POST: json(
+    '/grid/managerProgress/matkl.nd',
+    'queryDate gridId categoryId custSearchKey matklList newCust orderBySalesMoney orderByChangeRate isNewRequest',
+  ),
+  grid_managerProgress_totalnd_GET: get(
+    '/grid/managerProgress/total.nd',
+    'year month isNewRequest',
+  ),
+  grid_getGirdInfoListnd_GET: get('/grid/getGirdInfoList.nd', 'isNewRequest'),
+
+  region_querynd_GET: get('/region/query.nd', 'address isNewRequest'),
+
+  commdictnd_GET: get('/comm.dict.nd', 'pid*'),
+});

@@ -1,0 +1,134 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
+  fast_userReport_orderTypend_GET: get('/fast/userReport/orderType.nd', 'orderId isNewRequest'),
+
+  unifyWarehouseReturn_getSapOrderStatusnd_GET: get(
+    '/unifyWarehouseReturn/getSapOrderStatus.nd',
+    'loginType',
+  ),
+  unifyWarehouseReturn_getWarehouseInfoHBySearchStrnd_GET: get(
+    '/unifyWarehouseReturn/getWarehouseInfoHBySearchStr.nd',
+    'term loginType',
+  ),
+  unifyWarehouseReturn_unifyWarehouseReturnListnd_POST: form(
+    '/unifyWarehouseReturn/unifyWarehouseReturnList.nd',
+    '',
+    '_loading agentCheckStart agentCheckEnd pageNo orderTypeCode status sapOrderStatus returnOrderCode zzprdmodel orgId matklId startOrderDate endOrderDate timeFrame agentId trans directBuy purchaseTypeId returnWarehouse loginType',
+  ),
+
+  order_cancelOrdernd_GET: get('/order/cancelOrder.nd', 'orderCode cancelReason loginType'),
+  order_waitCheckNumnd_GET: get('/order/waitCheckNum.nd', 'loginType'),
+  order_checkRetailLnd_POST: json('/order/checkRetailL.nd', 'id isNewRequest isSampleToSales'),
+  order_common_isVexaPilotRegionnd_GET: get(
+    '/order/common/isVexaPilotRegion.nd',
+    'regionTownCode isNewRequest',
+  ),
+  order_cancelSapOrderFlowStartnd_POST: form('/order/cancelSapOrderFlowStart.nd', 'sapOrderCode*'),
+  order_cancelLinend_POST: form('/order/cancelLine.nd', '', 'cancelReason loginType id ids nums'),
+  order_listnd_POST: form(
+    '/order/list.nd',
+    '_loading sapBeginDate sapEndDate pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matklId beginDate endDate timeFrame agentId trans directBuy purchaseTypeId loginType type weekName isInventoryCenter ladingStatus link packFlag',
+  ),
+  order_confirmReceiptnd_POST: form('/order/confirmReceipt.nd', '', 'sapId*'),
+  order_agreeOrdersnd_POST: form('/order/agreeOrders.nd', 'ids* remark* loginType*'),
+  order_disAgreeOrdersnd_POST: form('/order/disAgreeOrders.nd', 'ids* remark* loginType*'),
+  order_updateDatend_POST: form('/order/updateDate.nd', '', 'id* startDate* loginType*'),
+  order_orderLinend_GET: get('/order/orderLine.nd', '_loading id loginType orderCode'),
+  order_orderListnd_POST: form('/order/orderList.nd', 'type* loginType*'),
+  order_listnd_GET: get(
+    '/order/list.nd',
+    'pageSize* pageNo* status* type* directBuy* matklId* beginDate* endDate* customerCode* fullName* trans* loginType*',
+  ),
+  order_getSalesOrderConsulthtm_GET: get('/order/getSalesOrderConsult.htm', 'id loginType'),
+  order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType'),
+  order_queryBalancend_GET: get('/order/queryBalance.nd', 'orderId isNewRequest'),
+  order_gotoPayInfond_POST: json('/order/gotoPayInfo.nd', 'id payType isNewRequest'),
+  order_confirmReceiptV2nd_POST: form('/order/confirmReceiptV2.nd', '', 'orderId isNewRequest'),
+
+  dmsPurchaseOrder_submitnd_POST: json(
+    '/dmsPurchaseOrder/submit.nd',
+    'loginType account kdvCode _ignoreToast purchaseOrder _loading',
+  ),
+
+  custRoutineOrder_routineOrderListhtm_POST: form(
+    '/custRoutineOrder/routineOrderList.htm',
+    '_loading agentCheckStart agentCheckEnd pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matkl beginDate endDate timeFrame agentId trans directBuy purchaseTypeId orderDateStart orderDateEnd loginType sapBeginDate sapEndDate orderStatus',
+  ),
+
+  orderEvaluation_saveEvaluatend_POST: form(
+    '/orderEvaluation/saveEvaluate.nd',
+    'erpId orderId orgId id productLevel serviceLevel logisticsLevel deliveryLevel evaluationContent loginType',
+  ),
+  orderEvaluation_initnd_POST: form('/orderEvaluation/init.nd', 'erpId orderId orgId loginType'),
+  orderEvaluation_orderEvaluationListnd_GET: get(
+    '/orderEvaluation/orderEvaluationList.nd',
+    'erpOrderNum orderNum beginDate endDate loginType page',
+  ),
+
+  orderLadingContract_sendLadingContractnd_POST: json(
+    '/orderLadingContract/sendLadingContract.nd',
+    'creator isNewRequest type bossPhone fullName carNumber carPhone carId carName order',
+  ),
+  orderLadingContract_backCheckproxysignnd_POST: json(
+    '/orderLadingContract/backCheckproxysign.nd',
+    'contractId pickType isNewRequest',
+  ),
+
+  exceedStockList_exceedInvageListhtm_POST: form(
+    '/exceedStockList/exceedInvageList.htm',
+    'loginType orgId stockId shareFlag matkl productName matnr qualityGrade exceedDaysStart exceedDaysEnd pageNo pageSize isWarning invage invstatus dateGroup exceedDays dateStart dateEnd',
+  ),
+  exceedStockList_getStockByOrgIdNewAllnd_POST: form(
+    '/exceedStockList/getStockByOrgIdNewAll.nd',
+    'orgId loginType',
+  ),
+  exceedStockList_getMatklByOrgIdnd_POST: form(
+    '/exceedStockList/getMatklByOrgId.nd',
+    'orgId loginType',
+  ),
+  exceedStockList_getBatchnd_GET: get('/exceedStockList/getBatch.nd'),
+  exceedStockList_getStockByOrgIdnd_POST: form(
+    '/exceedStockList/getStockByOrgId.nd',
+    'orgId loginType',
+  ),
+  exceedStockList_exceedStockListhtm_POST: form(
+    '/exceedStockList/exceedStockList.htm',
+    'orgId stockId shareFlag matkl productName matnr qualityGrade dateStart dateEnd exceedDaysStart exceedDaysEnd pageNo pageSize isWarning invage invstatus exceedDays loginType dateGroup',
+  ),
+  exceedStockList_applySharehtm_GET: get(
+    '/exceedStockList/applyShare.htm',
+    'ids stockName orgName',
+  ),
+  exceedStockList_submitApplynd_POST: form(
+    '/exceedStockList/submitApply.nd',
+    'applys isNewRequest',
+  ),
+  exceedStockList_applyFlowLoghtm_POST: form(
+    '/exceedStockList/applyFlowLog.htm',
+    'applyNo dateStart dateEnd pageNo pageSize',
+  ),
+  exceedStockList_applyLoghtm_POST: form('/exceedStockList/applyLog.htm', 'ids applyNo'),
+
+  zorq_soParamnd_GET: get('/zorq/soParam.nd', 'isNewRequest'),
+  zorq_soQuerynd_POST: json(
+    '/zorq/soQuery.nd',
+    'pageNo pageSize searchKey orderStatus matklId startTime endTime sort isNewRequest orderCode modelName',
+  ),
+  zorq_soDetailnd_GET: get('/zorq/soDetail.nd', 'orderCode isNewRequest'),
+  zorq_soDeliverynd_GET: get('/zorq/soDelivery.nd', 'orderCode isNewRequest'),
+  zorq_doQuerynd_GET: get('/zorq/doQuery.nd', 'orderCode isNewRequest'),
+  zorq_invoicesnd_GET: get('/zorq/invoices.nd', 'orderCode isNewRequest'),
+  zorq_afterSalesnd_POST: json(
+    '/zorq/afterSales.nd',
+    'PageSize PageIndex Customer_Name mobile externalorderno beginTime endTime isNewRequest serviceCode',
+  ),
+
+  returnOrder_listnd_GET: get(
+    '/returnOrder/list.nd',
+    'pageNo returnCode orderCode model createdDate formCode pageSize sortName sortOrder isNewRequest searchWorld',
+  ),
+  returnOrder_detailnd_GET: get('/returnOrder/detail.nd', 'id isNewRequest source'),
+});

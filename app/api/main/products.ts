@@ -1,0 +1,125 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
+  product_productnd_GET: get('/product/product.nd', 'catalogId loginType productId'),
+  product_queryModelListnd_GET: get('/product/queryModelList.nd', 'loginType'),
+  product_getStocksnd_POST: form('/product/getStocks.nd', 'code orgId kdvCode queryType'),
+  product_getPricesnd_POST: form(
+    '/product/getPrices.nd',
+    '',
+    'code* orgCode* orgId* loginType* type',
+  ),
+  product_productOrgnd_GET: get('/product/productOrg.nd', 'filter1* filter2'),
+  product_fxPricend_GET: get(
+    '/product/fxPrice.nd',
+    'orgId* productId* loginType* kdvCode refreshPrice type',
+  ),
+  product_searchnd_POST: form(
+    '/product/search.nd',
+    'type _loading pageNum keyword productId filter sortField catalogId orgId matklCodes havePrice purchaseType loginType sortType tabRangeType',
+  ),
+  product_showProductInfo_productId_orgIdnd_GET: get(
+    '/product/showProductInfo/{productId}/{orgId}.nd',
+    'loginType*',
+  ),
+  product_showModelProductInfond_GET: get('/product/showModelProductInfo.nd', 'modelId loginType'),
+  product_queryShowNumnd_POST: form(
+    '/product/queryShowNum.nd',
+    '',
+    'code* orgId* orgCode* type* loginType*',
+  ),
+  product_retailPricend_POST: form('/product/retailPrice.nd', 'productId*'),
+  product_getDefevtivePrond_GET: get('/product/getDefevtivePro.nd', 'term* loginType*'),
+  product_findVideosapi_GET: get('/product/findVideos.api', 'productId isNewRequest'),
+  product_findProductTabnd_GET: get('/product/findProductTab.nd', 'isNewRequest'),
+
+  orderAppraise_savend_POST: json(
+    '/orderAppraise/save.nd',
+    'starName starNumber appraiseType remark phone tagIds tagNames orderCode outType isNewRequest',
+  ),
+  orderAppraise_queryAppraisend_POST: json(
+    '/orderAppraise/queryAppraise.nd',
+    'orderCode isNewRequest',
+  ),
+  orderAppraise_queryTagnd_POST: json(
+    '/orderAppraise/queryTag.nd',
+    'starNumber* appraiseType* isNewRequest',
+  ),
+
+  oftenProduct_deleteOftenProductnd_POST: form(
+    '/oftenProduct/deleteOftenProduct.nd',
+    'orgId* id* loginType*',
+  ),
+  oftenProduct_findOftenProductnd_POST: form(
+    '/oftenProduct/findOftenProduct.nd',
+    '',
+    'orgId* code* loginType*',
+  ),
+  oftenProduct_addOftenProductnd_POST: form(
+    '/oftenProduct/addOftenProduct.nd',
+    'orgId* id* loginType*',
+  ),
+  oftenProduct_showOftenProductListnd_POST: form(
+    '/oftenProduct/showOftenProductList.nd',
+    'catalogId* groupId* type* loginType*',
+    '_loading*',
+  ),
+
+  wuliu_signnd_GET: get('/wuliu/sign.nd', 'content isNewRequest systemSource'),
+
+  dealerProductRegion_isSxProductnd_POST: json(
+    '/dealerProductRegion/isSxProduct.nd',
+    'provinceId isNewRequest cityId productIdList',
+  ),
+
+  productPriceTag_queryProductTagListnd_GET: get(
+    '/productPriceTag/queryProductTagList.nd',
+    'matklCode catalogId searchModel pageNo pageSize sortField sortType isNewRequest',
+  ),
+  productPriceTag_countAddTagnd_GET: get('/productPriceTag/countAddTag.nd', 'isNewRequest'),
+  productPriceTag_savend_POST: json(
+    '/productPriceTag/save.nd',
+    'isNewRequest custProductPriceTagVos',
+  ),
+  productPriceTag_listOptionalnd_GET: get(
+    '/productPriceTag/listOptional.nd',
+    'matklCode catalogId searchModel pageNo pageSize custShopId isNewRequest',
+  ),
+  productPriceTag_previewnd_POST: json(
+    '/productPriceTag/preview.nd',
+    'isNewRequest id productId templateFormat showPrice custShopId template',
+  ),
+  productPriceTag_batchSavend_POST: json(
+    '/productPriceTag/batchSave.nd',
+    'isNewRequest priceTagVos',
+  ),
+  productPriceTag_getOrganizationListnd_POST: form(
+    '/productPriceTag/getOrganizationList.nd',
+    'isNewRequest',
+  ),
+
+  priceTag_countnd_GET: get('/priceTag/count.nd', 'isNewRequest'),
+  priceTag_pageListnd_GET: get('/priceTag/pageList.nd', 'pageNo pageSize isNewRequest modle'),
+
+  evaluate_listByorderNond_GET: get('/evaluate/listByorderNo.nd', 'orderNo isNewRequest'),
+  evaluate_batchAddnd_POST: json(
+    '/evaluate/batchAdd.nd',
+    'custProductEvaluateDtoList isNewRequest',
+  ),
+  evaluate_detecting_sensitiveWordsnd_GET: get(
+    '/evaluate/detecting/sensitiveWords.nd',
+    'text isNewRequest',
+  ),
+  evaluate_appendEvaluatend_POST: json(
+    '/evaluate/appendEvaluate.nd',
+    'custAppendEvaluateDtoList isNewRequest',
+  ),
+  evaluate_detailnd_GET: get('/evaluate/detail.nd', 'evaluateId isNewRequest orderNo productId'),
+  evaluate_countDetailnd_GET: get('/evaluate/countDetail.nd', 'productId isNewRequest'),
+  evaluate_pageListnd_GET: get(
+    '/evaluate/pageList.nd',
+    'pageNo pageSize productId evaluateTypeList isFavorableComment isNewRequest',
+  ),
+});

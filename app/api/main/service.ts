@@ -1,0 +1,195 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
+  reportInstallRepair_savend_POST: json(
+    '/reportInstallRepair/save.nd',
+    'reportRange productCode logSpartName describe scripUrl userAddress userPhone userName shopPhone provinceCode cityCode districtCode townCode reportType installRepairType reportDateStr spartName spartCode spartId spartItemName spartItemCode spartItemId brandName brandCode brandId shopId shopKdvCode userId buyId isNewRequest buyDateStr colour bodyCode yjId orgCode productList documentNum kdvCode',
+  ),
+  reportInstallRepair_queryRepairOrderInfond_GET: get(
+    '/reportInstallRepair/queryRepairOrderInfo.nd',
+    'reportInstallRepairId isNewRequest',
+  ),
+  reportInstallRepair_queryListnd_POST: json(
+    '/reportInstallRepair/queryList.nd',
+    'yjId shopId yjStatus productCode reportCode userName userPhone reportStartTime reportEndTime pageNo pageSize isNewRequest',
+  ),
+  reportInstallRepair_queryBrandByProductCodend_POST: json(
+    '/reportInstallRepair/queryBrandByProductCode.nd',
+    'productCode isNewRequest colour',
+  ),
+  reportInstallRepair_querySpartnd_POST: json('/reportInstallRepair/querySpart.nd', 'isNewRequest'),
+  reportInstallRepair_queryBrandBySpartIdnd_POST: json(
+    '/reportInstallRepair/queryBrandBySpartId.nd',
+    'spartId isNewRequest',
+  ),
+  reportInstallRepair_queryStatusnd_POST: form('/reportInstallRepair/queryStatus.nd'),
+  reportInstallRepair_queryShopInfond_POST: form('/reportInstallRepair/queryShopInfo.nd'),
+  reportInstallRepair_isSurveynd_GET: get(
+    '/reportInstallRepair/isSurvey.nd',
+    'model brand isNewRequest',
+  ),
+  reportInstallRepair_queryForSurveyModelnd_GET: get(
+    '/reportInstallRepair/queryForSurveyModel.nd',
+    'model isNewRequest',
+  ),
+  reportInstallRepair_querySurveyResultnd_GET: get(
+    '/reportInstallRepair/querySurveyResult.nd',
+    'reportInstallRepairId reportCode isNewRequest',
+  ),
+
+  fast_reportInstallRepair_epReportInstallRepair_pagend_POST: form(
+    '/fast/reportInstallRepair/epReportInstallRepair/page.nd',
+    'installRepairType reportStatus kdvCode userName userPhone reportCode reportDate isNewRequest pageSize pageNo projectCode',
+  ),
+  fast_oldMachineOrder_oldMachineOrder_pagend_POST: form(
+    '/fast/oldMachineOrder/oldMachineOrder/page.nd',
+    'recycleOrder status shopNameOrCode contacts contactsPhone expectedDate pageNo pageSize isNewRequest',
+  ),
+
+  yj_listMyWorknd_POST: json(
+    '/yj/listMyWork.nd',
+    'pageNum pageSize customerMdmCode matklCode storeName orderStatus isEnjoyPolicy serviceCode modeName storeCode',
+  ),
+  yj_listSpecialWorknd_POST: json(
+    '/yj/listSpecialWork.nd',
+    'pageNum pageSize customerMdmCode matklCode storeName orderStatus isYjDown isEnjoyPolicy isEndDate serviceCode modeName storeCode',
+  ),
+  yj_qvzSpecialYjCheckAndUpnd_POST: json(
+    '/yj/qvzSpecialYjCheckAndUp.nd',
+    'workOrderDetailNo machineSns isNewRequest',
+  ),
+  yj_saveSmWorknd_POST: json(
+    '/yj/saveSmWork.nd',
+    'isNewRequest type systemFlag requestNo workLevel applyContent storeCode storeName customerCode customerMdmCode customerName userName modeList userAccount',
+  ),
+
+  custProblem_custCbnd_POST: json('/custProblem/custCb.nd', 'id isNewRequest'),
+  custProblem_listnd_POST: json(
+    '/custProblem/list.nd',
+    'pageNo pageSize custProblemCategoryId qvzStatus content orderBy isNewRequest',
+  ),
+  custProblem_paramsOfQuerynd_GET: get('/custProblem/paramsOfQuery.nd'),
+  custProblem_selectCategorynd_GET: get('/custProblem/selectCategory.nd', 'parentId isNewRequest'),
+  custProblem_custClosend_POST: json('/custProblem/custClose.nd', 'id isNewRequest'),
+  custProblem_custReplynd_POST: json(
+    '/custProblem/custReply.nd',
+    'id content attachs isNewRequest',
+  ),
+  custProblem_unresolvend_POST: json('/custProblem/unresolve.nd', 'id isNewRequest'),
+  custProblem_custSsnd_POST: json('/custProblem/custSs.nd', 'id attachs content isNewRequest'),
+  custProblem_custEvaluatend_POST: json(
+    '/custProblem/custEvaluate.nd',
+    'id evaluateStar evaluateContent isNewRequest',
+  ),
+  custProblem_createProblemnd_POST: json(
+    '/custProblem/createProblem.nd',
+    'content custProblemCategoryId attachs questionerName questionerTel isNewRequest',
+  ),
+  custProblem_openNoticend_POST: json('/custProblem/openNotice.nd', 'flag isNewRequest'),
+  custProblem_selectNoticeFlagnd_GET: get('/custProblem/selectNoticeFlag.nd', 'isNewRequest'),
+  custProblem_problemDetailnd_GET: get('/custProblem/problemDetail.nd', 'id isNewRequest'),
+
+  question_closeQuestionnd_POST: form('/question/closeQuestion.nd', 'score feel id loginType'),
+  question_commonListnd_GET: get('/question/commonList.nd', 'page* beginDate* title* loginType*'),
+  question_commonDetailnd_GET: get('/question/commonDetail.nd', 'id* loginType*'),
+  question_commitQuestionnd_GET: get('/question/commitQuestion.nd', 'level loginType'),
+  question_mineListnd_GET: get(
+    '/question/mineList.nd',
+    'page* title beginDate answerFlag loginType*',
+  ),
+  question_mineDetailnd_GET: get('/question/mineDetail.nd', 'id* loginType*'),
+  question_setMaterialCodend_GET: get('/question/setMaterialCode.nd', 'orgId loginType'),
+  question_saveMineQuestionnd_POST: form(
+    '/question/saveMineQuestion.nd',
+    'questionType organization title question name phone department email account materialGroupCode level businessIds fileList needPicture dept loginType',
+  ),
+
+  defectiveProduct_submissionInitnd_GET: get('/defectiveProduct/submissionInit.nd', 'loginType*'),
+  defectiveProduct_setMaterialCodend_GET: get(
+    '/defectiveProduct/setMaterialCode.nd',
+    'orgCode* loginType*',
+  ),
+  defectiveProduct_getReturnAddnd_GET: get(
+    '/defectiveProduct/getReturnAdd.nd',
+    'orgCode* productModel* loginType*',
+  ),
+  defectiveProduct_submissionInfond_POST: form(
+    '/defectiveProduct/submissionInfo.nd',
+    'fileFlag* returnAddressId* returnAdr* rebackCode* reback* proposerName* proposerTel* organizationCode* type* file1* fromString* loginType*',
+  ),
+  defectiveProduct_getCreatorListnd_GET: get('/defectiveProduct/getCreatorList.nd', 'isNewRequest'),
+  defectiveProduct_getCustListnd_GET: get('/defectiveProduct/getCustList.nd', 'isNewRequest'),
+  defectiveProduct_defectiveStateInitnd_GET: get(
+    '/defectiveProduct/defectiveStateInit.nd',
+    'pageNo dealState serialCode productName loginType',
+  ),
+  defectiveProduct_defectiveStateInfond_GET: get(
+    '/defectiveProduct/defectiveStateInfo.nd',
+    'serialCode* productName* loginType*',
+  ),
+  defectiveProduct_listnd_GET: get(
+    '/defectiveProduct/list.nd',
+    'formCode* waitData isNew* orgId matklId checkStatus serialCode delegationCode createdDate zzprdmodel reback creator custId isSub isNewRequest pageNo',
+  ),
+  defectiveProduct_detailnd_GET: get('/defectiveProduct/detail.nd', 'id* isNewRequest'),
+  defectiveProduct_cancelDefective_codend_GET: get(
+    '/defectiveProduct/cancelDefective/{code}.nd',
+    'isNewRequest',
+  ),
+  defectiveProduct_updatend_GET: get(
+    '/defectiveProduct/update.nd',
+    'id* audit* auditRemark isNewRequest',
+  ),
+
+  defective_auditnd_GET: get('/defective/audit.nd', 'defectiveId* audit* auditRemark'),
+  defective_verifyCodend_GET: get(
+    '/defective/verifyCode.nd',
+    'machineCode identificationCode isNewRequest identificationFlag* productModel* organizationCode* matnrCode',
+  ),
+  defective_submitnd_POST: json(
+    '/defective/submit.nd',
+    'organizationId organizationCode officeId officeName materialGroupCode returnAddressId contactPerson contactPhone pickUpTypeId productInfoList identificationFlag invoiceMdmCode isNewRequest',
+  ),
+
+  rest_productKeywordsNewnd_POST: form('/rest/productKeywordsNew.nd', 'key*'),
+
+  serviceEstimate_listnd_GET: get('/serviceEstimate/list.nd', 'account loginType'),
+  serviceEstimate_submitnd_POST: json('/serviceEstimate/submit.nd', 'jsonParam loginType'),
+
+  prototype_findPrototypeShopListnd_GET: get('/prototype/findPrototypeShopList.nd', 'isNewRequest'),
+  prototype_findMaterialGroupListnd_GET: get(
+    '/prototype/findMaterialGroupList.nd',
+    'shopInfoId* isNewRequest',
+  ),
+  prototype_findPurchaseProductPagend_POST: json(
+    '/prototype/findPurchaseProductPage.nd',
+    'shopInfoId* materialGroupId pageNo pageSize productModel orgId',
+  ),
+  prototype_findOrderConfirmInitnd_GET: get(
+    '/prototype/findOrderConfirmInit.nd',
+    'shopCode* materialGroupCode* isNewRequest',
+  ),
+  prototype_findProductInfoInitnd_POST: json(
+    '/prototype/findProductInfoInit.nd',
+    'orgId productInfoQueryList',
+  ),
+  prototype_getSinkShopInfoListnd_GET: get('/prototype/getSinkShopInfoList.nd', 'isNewRequest'),
+  prototype_queryPrototypeCanPutAwayProductListnd_GET: get(
+    '/prototype/queryPrototypeCanPutAwayProductList.nd',
+    'shopInfoId matklCode isNewRequest',
+  ),
+
+  tamselCoupon_updateTamselOldMachineOrderStatusnd_POST: json(
+    '/tamselCoupon/updateTamselOldMachineOrderStatus.nd',
+    'idList status dealMethod isNewRequest',
+  ),
+  tamselCoupon_queryReatWayAndCategorynd_GET: get(
+    '/tamselCoupon/queryReatWayAndCategory.nd',
+    'recycleOrder isNewRequest',
+  ),
+  tamselCoupon_queryDetailnd_GET: get('/tamselCoupon/queryDetail.nd', 'recycleOrder* isNewRequest'),
+
+  epinstall_paramsnd_GET: get('/epinstall/params.nd', 'isNewRequest'),
+});

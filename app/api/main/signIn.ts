@@ -1,0 +1,56 @@
+import { mainPolicy } from '../../core/request/policies';
+import { endpoints, form, get, json } from '../endpoints';
+
+/** The odd spellings are the back end's own. */
+export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
+  getUserInfond_GET: get('/getUserInfo.nd'),
+  imSignnd_GET: get('/imSign.nd'),
+  loginnd_POST: form(
+    '/login.nd',
+    'userName password unionid openid msgCode msgType imgCode onlyBund~ loginType',
+  ),
+  pingnd_POST: form('/ping.nd', 'iv* encryptedData* sessionKey* openid* code* loginType*'),
+  appPingnd_POST: form('/appPing.nd', 'account ssologintoken loginplant mobileid cid'),
+  appLoginnd_POST: form(
+    '/appLogin.nd',
+    'userName password mobileId msgCode msgType imgCode onlyBund mobileName imgCodeId cid',
+  ),
+  queryAccountByPhonend_GET: get('/queryAccountByPhone.nd', 'phone* loginType*'),
+  logoutnd_POST: form('/logout.nd', 'loginType'),
+  modifyByQuestionnd_POST: form(
+    '/modifyByQuestion.nd',
+    'custLoginName* custFullName* custLegalPerson* password* loginType*',
+  ),
+  verifyQuestionnd_POST: form(
+    '/verifyQuestion.nd',
+    'custLoginName* custFullName* custLegalPerson* loginType*',
+  ),
+  checkMsgCodend_POST: form('/checkMsgCode.nd', 'account* msgCode* loginType*'),
+  getMsmByPhonend_GET: get('/getMsmByPhone.nd', 'account* phone* msgType* loginType'),
+  checkImg2nd_GET: get('/checkImg2.nd', 'loginType* imgCodeId*'),
+  resetPwdByPhonend_POST: form('/resetPwdByPhone.nd', 'msmCode* account* pwd* loginType*'),
+  bindAccountnd_POST: form(
+    '/bindAccount.nd',
+    'userName password unionid onlyBund loginType msgCode msgType',
+  ),
+  queryAccountUnionidnd_GET: get('/queryAccountUnionid.nd', 'loginType*'),
+  unBindnd_POST: form('/unBind.nd', 'loginType*'),
+  changeUnionidAccountnd_POST: form('/changeUnionidAccount.nd', 'unionid account loginType'),
+  checkPayPwdnd_POST: form('/checkPayPwd.nd', 'payPwd* loginType*'),
+  checkLorvekLoginnd_POST: form('/checkLorvekLogin.nd', 'ssoLoginToken mobileid loginType'),
+  appVersionnd_POST: form('/appVersion.nd', 'apptype'),
+
+  activeEnterpriseUser_editEnterpriseUsernd_POST: form(
+    '/activeEnterpriseUser/editEnterpriseUser.nd',
+    'name* email* phone* validationCode* npassword* password* loginType* isNewRequest',
+  ),
+
+  qvzerror_saveapi_POST: json(
+    '/qvzerror/save.api',
+    'loginPlant mobileId appVersion apiUrl params errorCode errorMsg createdDate',
+  ),
+
+  log_writeLognd_GET: get('/log/writeLog.nd', 'menuName* routePath* system* brower*'),
+
+  fast_report_privacyPolicynd_GET: get('/fast/report/privacyPolicy.nd', 'loginPlant'),
+});

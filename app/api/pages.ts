@@ -1,0 +1,79 @@
+import type { PageOf } from '../core/frames/usePages';
+import type { Answer } from '../core/request';
+import { ask, at, type Judgement, judge, type Own } from './ask';
+import type { Endpoint } from './endpoints';
+
+/** Where rows and counts lie, over all back ends; the first that an answer has is taken. */
+const known = {
+  list: [
+    'list',
+    'data.content',
+    'data.list',
+    'data.records',
+    'data.record',
+    'data.rows',
+    'data',
+    'returnData.record',
+    'returnData.list',
+    'returnData',
+    'result',
+    'content',
+    'orderHeaderList',
+    'priceMessageList',
+    'priceDelegateMessageList',
+    '',
+  ],
+  totalPage: ['totalPages', 'totalPage', 'page.totalPage', 'data.totalPages', 'data.totalPage'],
+  total: [
+    'total',
+    'totalRows',
+    'totalCount',
+    'page.totalCount',
+    'data.total',
+    'data.totalCount',
+    'data.totalRows',
+    'returnData.totalCount',
+  ],
+};
+
+export interface Paths extends Pick<Judgement, 'ok'> {
+  list?: string;
+  total?: string;
+  totalPage?: string;
+}
+
+const first = (answer: Answer, paths: string[], fits: (value: unknown) => boolean) =>
+  paths.map(path => at(answer, path)).find(fits);
+
+const count = (answer: Answer, paths: string[]): number | undefined => {
+  const found = first(answer, paths, value => value != null && value !== '');
+  return found === undefined ? undefined : Number(found);
+};
+
+/** One page of rows from an accepted answer, whatever its shape. */
+export function pageOf<Row>(answer: Answer, { list, total, totalPage }: Paths = {}): PageOf<Row> {
+  const rows: Row[] = first(answer, list === undefined ? known.list : [list], Array.isArray) ?? [];
+  if (total) return { list: rows, total: Number(at(answer, total) ?? 0) };
+  const pages = count(answer, totalPage ? [totalPage] : known.totalPage);
+  if (pages !== undefined) return { list: rows, totalPage: pages };
+  const all = count(answer, known.total);
+  // Without any count the answer is the whole list.
+  return all === undefined ? { list: rows, totalPage: 1 } : { list: rows, total: all };
+}
+
+/** One page of a list: from an endpoint and its fields, or from the answer of another caller. */
+export function pages<Row = Answer>(asked: Promise<Answer>, paths?: Paths): Promise<PageOf<Row>>;
+export function pages<Fields, Row = Answer>(
+  endpoint: Endpoint<Fields>,
+  fields: Own<Fields>,
+  paths?: Paths,
+): Promise<PageOf<Row>>;
+export async function pages(
+  asked: Promise<Answer> | Endpoint<Answer>,
+  ...rest: [Answer?, Paths?]
+): Promise<PageOf<Answer>> {
+  const paths: Paths = (typeof asked === 'function' ? rest[1] : rest[0]) ?? {};
+  const whole = { ok: paths.ok, pick: '' };
+  const answer = typeof asked === 'function' ? ask(asked, rest[0], whole) : judge(asked, whole);
+  return pageOf(await answer, paths);
+}

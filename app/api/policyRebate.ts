@@ -1,0 +1,10 @@
+import { rebatePolicy } from '../core/request/policies';
+import { endpoints, json } from './endpoints';
+
+/** The odd spellings are the back end's own. */
+export const policyRebateEndpoints = endpoints('kdvhost', rebatePolicy, {
+  trvd_policyRebatend_POST: json(
+    '/trvd/policyRebate.nd',
+    'serviceCode pageSize pageNum isNewRequest companyCode merchantMdmCode monthDate productCode contractNumber settlementNumber settlementType',
+  ),
+});

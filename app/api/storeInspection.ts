@@ -1,0 +1,101 @@
+import { secondaryPolicy } from '../core/request/policies';
+import { endpoints, form, get, json } from './endpoints';
+
+/** The odd spellings are the back end's own. */
+export const storeInspectionEndpoints = endpoints('pwxhost', secondaryPolicy, {
+  app_file_uploadQvzdo_POST: form('/app/file/uploadQvz.do', 'fileModuleName* file'),
+  app_nearStores_getPwxSessionIddo_GET: get('/app/nearStores/getPwxSessionId.do'),
+  app_storycheck_getUserListQvzdo_POST: form(
+    '/app/story-check/getUserListQvz.do',
+    'everyPageSize pageNo userInfo',
+  ),
+  app_storeCheck_saveStoreCheckResultdo_POST: json(
+    '/app/storeCheck/saveStoreCheckResult.do',
+    'storeName storeCode dealerCode checkResult listDetail handwrittenId',
+  ),
+  app_storeCheck_saveStoreProPlando_POST: json(
+    '/app/storeCheck/saveStoreProPlan.do',
+    'resultId planConent imgList',
+  ),
+  app_storeCheck_saveStoreProComplaintdo_POST: json(
+    '/app/storeCheck/saveStoreProComplaint.do',
+    'resultId proType proContent dutyUserCode dutyUserName',
+  ),
+  app_nearStores_applyStoreRecoverydo_POST: form(
+    '/app/nearStores/applyStoreRecovery.do',
+    'province* provinceId* city* cityId* area* areaId* town* townId* gpsAddress* latitude* longitude* storeAddress* storeCode* storeName* userLatiTude* userLongiTude* isQuote',
+  ),
+  app_storycheck_findSearchHistorydo_GET: get('/app/story-check/findSearchHistory.do'),
+  app_storycheck_addInspectionRecord2do_POST: json(
+    '/app/story-check/addInspectionRecord2.do',
+    'gpsAreaCode distance latitude inspectionRecordItemFormBean recoveryType storyName recoveryStatus mem gpsProvinceCode gpsAddress longitude userLatiTude gpsCityName storeType storyCode gpsAreaName gpsProvinceName submitAddress imeiNo storeAddress userLongiTude gpsCityCode recoveryFlag clientSource gpsCountyCode gpsCountyName trainingRecordFormBean',
+  ),
+  app_storeCheckQvz_getCheckInRecordByUserCodedo_GET: get(
+    '/app/storeCheckQvz/getCheckInRecordByUserCode.do',
+    'storeCode*',
+  ),
+  app_storeCheck_findNoPassListdo_POST: json('/app/storeCheck/findNoPassList.do', 'id'),
+  app_storeCheck_findShowListdo_POST: json('/app/storeCheck/findShowList.do', 'storeType'),
+  app_storycheck_deleteSearchHistorydo_GET: get('/app/story-check/deleteSearchHistory.do'),
+  app_storeCheckQvz_addCheckInRecorddo_GET: get(
+    '/app/storeCheckQvz/addCheckInRecord.do',
+    'storeCode* storeName* beginAddress* beginLongitude* beginLatitude*',
+  ),
+  app_outSign_intellRecommenddo_GET: get(
+    '/app/outSign/intellRecommend.do',
+    'type latitude longitude',
+  ),
+  app_storycheck_getStoreInspectionRecordListForStoredo_POST: form(
+    '/app/story-check/getStoreInspectionRecordListForStore.do',
+    'storeCode*',
+  ),
+  app_nearStores_getStoreDetailByMatdo_GET: get(
+    '/app/nearStores/getStoreDetailByMat.do',
+    'storeCode* materialGroupCode*',
+  ),
+  app_storycheck_custModelShopInfoRankdo_POST: form(
+    '/app/story-check/custModelShopInfoRank.do',
+    'storeCode* shopInfoId* matklCode* type*',
+  ),
+  app_nearStores_queryStoreAllInfodo_POST: form(
+    '/app/nearStores/queryStoreAllInfo.do',
+    'storeCode* materialGroupCode*',
+  ),
+  app_base_queryAllMatkldo_POST: form('/app/base/queryAllMatkl.do', 'storeCode*'),
+  app_nearStores_queryAllStoreSalesDetailQvzdo_POST: form(
+    '/app/nearStores/queryAllStoreSalesDetailQvz.do',
+    'pageSize* pageNo* storeCode* materialGroupCode* startDate* endDate*',
+  ),
+  app_nearStores_getStoryPersonsdo_GET: get('/app/nearStores/getStoryPersons.do', 'storeCode*'),
+  app_nearStores_storeRecordListdo_GET: get('/app/nearStores/storeRecordList.do', 'storeCode*'),
+  app_nearStores_storeEvaluationChartdo_GET: get(
+    '/app/nearStores/storeEvaluationChart.do',
+    'storeCode* materialCode*',
+  ),
+  app_nearStores_getMaterialGroupToQvzdo_GET: get(
+    '/app/nearStores/getMaterialGroupToQvz.do',
+    'storeCode*',
+  ),
+  app_nearStores_queryAllStoreSalesQvzdo_POST: form(
+    '/app/nearStores/queryAllStoreSalesQvz.do',
+    'storeCode* materialGroupCode* startDate* endDate*',
+  ),
+  app_storeCheck_findDetailByInspectIddo_POST: json(
+    '/app/storeCheck/findDetailByInspectId.do',
+    'id*',
+  ),
+  app_nearStores_getSignDayAndCountdo_GET: get(
+    '/app/nearStores/getSignDayAndCount.do',
+    'startTime endTime storeCode type isSink xjResult*',
+  ),
+  app_nearStores_getInspectionDetailByIddo_GET: get(
+    '/app/nearStores/getInspectionDetailById.do',
+    'id',
+  ),
+  app_nearStores_querySignStoreRecorddo_GET: get(
+    '/app/nearStores/querySignStoreRecord.do',
+    'pageSize* pageNo* startTime endTime* storeCode* type* isSink xjResult*',
+  ),
+
+  test_GET: get('/test'),
+});
