@@ -1,0 +1,111 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { titleOf } from './cells';
+import { type DateInput, type Limits, toDate, type Unit } from './dates';
+import { Grid } from './Grid';
+
+/** A day or month as a date, a year as a number; with `showSwitch` months and years tell their type. */
+export type CalendarChoice = Dayjs | number | { date: Dayjs | number; type: Unit } | undefined;
+
+export interface CalendarProps extends Limits {
+  /** Read once, like `defaultDate`. */
+  type?: Unit;
+  defaultDate?: DateInput | null;
+  /** Months and years have limits of their own, for screens that switch between them. */
+  showSwitch?: boolean | number;
+  monthMin?: DateInput;
+  monthMax?: DateInput;
+  yearMin?: DateInput;
+  yearMax?: DateInput;
+  /** Offers "清空", which reports nothing. */
+  showClearButton?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface Props extends CalendarProps {
+  onPressDay(choice?: CalendarChoice): void;
+}
+
+const Arrow = ({ icon, label, onPress }: { icon: string; label: string; onPress(): void }) => (
+  <Button accessibilityLabel={label} style={[s.w(44), s.h(44), s.uac, s.ujc]} onPress={onPress}>
+    <IconSvg type={icon} width={18} height={18} />
+  </Button>
+);
+
+function limitsOf(type: Unit, props: CalendarProps): Limits {
+  if (!props.showSwitch || type === 'day') return { min: props.min, max: props.max };
+  return type === 'month'
+    ? { min: props.monthMin, max: props.monthMax }
+    : { min: props.yearMin, max: props.yearMax };
+}
+
+/** A sheet to choose a day, a month or a year from. */
+export function Calendar(props: Props) {
+  const { defaultDate, showSwitch, showClearButton, onPressDay, style } = props;
+  const [type] = useState(props.type ?? 'day');
+  const [selected, setSelected] = useState(() => toDate(defaultDate) ?? dayjs());
+  const [anchor, setAnchor] = useState(selected);
+  const far = type === 'year' ? 12 : 1;
+
+  function press(date: Dayjs) {
+    setSelected(date);
+    const choice = type === 'year' ? date.year() : date;
+    onPressDay(showSwitch && type !== 'day' ? { date: choice, type } : choice);
+  }
+
+  return (
+    <View style={[s.bgColor('#fff'), s.radiusTL(12), s.radiusTR(12), s.plr(8), style]}>
+      {showClearButton ? (
+        <Button style={[s.uSelfEnd, s.plr(12), s.h(40), s.ujc]} onPress={() => onPressDay()}>
+          <Text style={[s.fSize(14), s.color('#00AAA6')]}>清空</Text>
+        </Button>
+      ) : (
+        <View style={s.h(20)} />
+      )}
+      <View style={[s.udr, s.uac]}>
+        <Arrow
+          icon="iconfanye_shuang_L"
+          label={type === 'year' ? '更早的年份' : '上一年'}
+          onPress={() => setAnchor(anchor.subtract(far, 'year'))}
+        />
+        {type === 'day' && (
+          <Arrow
+            icon="iconfanye_dan_L"
+            label="上个月"
+            onPress={() => setAnchor(anchor.subtract(1, 'month'))}
+          />
+        )}
+        <Text
+          aria-live="polite"
+          style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color('#262626')]}
+        >
+          {titleOf(type, anchor)}
+        </Text>
+        {type === 'day' && (
+          <Arrow
+            icon="iconfanye_dan_R"
+            label="下个月"
+            onPress={() => setAnchor(anchor.add(1, 'month'))}
+          />
+        )}
+        <Arrow
+          icon="iconfanye_shuang_R"
+          label={type === 'year' ? '更晚的年份' : '下一年'}
+          onPress={() => setAnchor(anchor.add(far, 'year'))}
+        />
+      </View>
+      <Grid
+        type={type}
+        anchor={anchor}
+        limits={limitsOf(type, props)}
+        isSelected={date => date.isSame(selected, type)}
+        onPress={press}
+      />
+    </View>
+  );
+}

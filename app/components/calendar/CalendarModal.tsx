@@ -1,0 +1,58 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Modal } from '../../core/kit';
+import { Calendar, type CalendarChoice, type CalendarProps } from './Calendar';
+import type { DateInput } from './dates';
+
+interface Props extends CalendarProps {
+  defaultValue?: DateInput | null;
+  /** False or 0: the trigger does nothing. */
+  canEdit?: boolean | number;
+  onChange?(choice?: CalendarChoice): void;
+  /** What a screen reader calls the trigger. */
+  label?: string;
+  /** The trigger. */
+  children?: ReactNode;
+}
+
+/** The page keeps its height while one turns months of four, five or six weeks. */
+export function sheetHeight({ type = 'day', showClearButton, showSwitch }: CalendarProps) {
+  const more = showClearButton || showSwitch;
+  return type === 'day' ? 400 + (more ? 20 : 0) : 250 + (more ? 40 : 0);
+}
+
+/** Opens a calendar from whatever it holds. */
+export function CalendarModal(props: Props) {
+  const { defaultDate, defaultValue, canEdit, onChange, style, label, children, ...rest } = props;
+  const [visible, setVisible] = useState(false);
+  const last = useRef<DateInput>(undefined);
+  last.current = defaultDate || defaultValue || last.current;
+  const close = () => setVisible(false);
+
+  function choose(choice?: CalendarChoice) {
+    close();
+    onChange?.(choice);
+  }
+
+  return (
+    <>
+      <Button
+        accessibilityLabel={label}
+        disabled={canEdit !== undefined && Number(canEdit) === 0}
+        style={style}
+        onPress={() => setVisible(true)}
+      >
+        {children}
+      </Button>
+      <Modal visible={visible} popup maskClosable onClose={close} style={s.bgColor('transparent')}>
+        <Calendar
+          {...rest}
+          defaultDate={last.current}
+          style={s.h(sheetHeight(rest))}
+          onPressDay={choose}
+        />
+      </Modal>
+    </>
+  );
+}

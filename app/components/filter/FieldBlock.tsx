@@ -1,0 +1,69 @@
+import { type ComponentType, memo } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { DateRange, Month, OrderDate } from './Dates';
+import { Group } from './Group';
+import { Block, type BlockProps, Label } from './parts';
+import { Input, NumberRange, SearchInput } from './Texts';
+
+const isOn = (value: unknown) => value === true || value === 1;
+
+const Switch = ({ field, form }: BlockProps) => {
+  const on = isOn(field.value);
+  return (
+    <Block>
+      <Button
+        role="switch"
+        aria-checked={on}
+        style={[s.udr, s.uac, s.ujb, s.h(40)]}
+        onPress={() => form.change(field, { value: !on })}
+      >
+        <Text style={[s.fSize(14), s.fWeight('500'), s.color(form.look.label)]}>{field.name}</Text>
+        <View
+          style={[
+            s.w(42),
+            s.h(24),
+            s.pa(2),
+            s.radiusA(12),
+            on ? s.uae : s.uas,
+            s.bgColor(on ? form.look.chosen.text : '#CCCCCC'),
+          ]}
+        >
+          <View style={[s.w(20), s.h(20), s.radiusA(10), s.bgColor('#fff')]} />
+        </View>
+      </Button>
+    </Block>
+  );
+};
+
+const blocks: Record<string, ComponentType<BlockProps>> = {
+  check: Group,
+  radio: Group,
+  switch: Switch,
+  input: Input,
+  searchInput: SearchInput,
+  dateRange: DateRange,
+  monthRange: Month,
+  numRange: NumberRange,
+  orderDate: OrderDate,
+  havePrice: () => null,
+};
+
+const Known = memo(({ field, form }: BlockProps) => {
+  const Body = field.type && blocks[field.type];
+  return Body ? <Body field={field} form={form} /> : null;
+});
+
+/** One question. Only those that have changed are drawn again, so typing stays quick. */
+export function FieldBlock({ field, form }: BlockProps) {
+  if (field.type && field.type in blocks) return <Known field={field} form={form} />;
+  if (!field.render) return null;
+  return (
+    <Block>
+      <Label field={field} form={form} />
+      {field.render(field, form.redraw)}
+    </Block>
+  );
+}

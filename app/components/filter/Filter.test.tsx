@@ -1,0 +1,104 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from '../../core/kit/Provider';
+import { askOptions } from './askOptions';
+import { Filter } from './Filter';
+import type { FilterField } from './fields';
+
+jest.mock('./askOptions');
+
+const fields: FilterField[] = [
+  {
+    key: 'orgId',
+    name: '销售组织',
+    type: 'radio',
+    data: [
+      { key: 1, name: '华东' },
+      { key: 2, name: '华南' },
+    ],
+    lv2Obj: { type: 'kdv' },
+    nextRequestKey: ['shop'],
+  },
+  {
+    key: 'shop',
+    name: '门店',
+    type: 'check',
+    requestObj: { type: 'kdv', url: 'shops', resType: 1, params: { orgId: 'orgId' } },
+  },
+  { key: 'code', name: '单号', type: 'input' },
+];
+
+/** Answers of the back end, given when the test wants them. */
+function backEnd() {
+  const questions: {
+    terms: unknown;
+    answer: (...names: string[]) => Promise<void>;
+    fail(): Promise<void>;
+  }[] = [];
+  jest.mocked(askOptions).mockImplementation(
+    (_, terms) =>
+      new Promise((resolve, reject) => {
+        questions.push({
+          terms,
+          answer: (...names) =>
+            act(async () => resolve({ code: 0, data: names.map(name => ({ code: name, name })) })),
+          fail: () => act(async () => reject(new Error('网络异常'))),
+        });
+      }),
+  );
+  return questions;
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+/** Two taps within a tenth of a second would be one. */
+function press(name: string | RegExp) {
+  act(() => jest.advanceTimersByTime(200));
+  fireEvent.press(screen.getByText(name));
+}
+
+test('options belong to the newest choice, and are asked again where they failed', async () => {
+  const onOk = jest.fn();
+  const questions = backEnd();
+  render(<Filter visible dataArr={fields} onOk={onOk} onClose={() => {}} />, { wrapper: Provider });
+
+  press('门店');
+  expect(screen.getByText('请先选择 销售组织')).toBeTruthy();
+
+  press('华东');
+  press('华南');
+  expect(questions.map(question => question.terms)).toEqual([{ orgId: '1' }, { orgId: '2' }]);
+  await questions[1]?.answer('南店');
+  await questions[0]?.answer('东店');
+  expect(screen.queryByText('东店')).toBeNull();
+  press('南店');
+
+  press('华东');
+  expect(screen.queryByText('南店')).toBeNull();
+  await questions[2]?.fail();
+  press(/点击重试/);
+  await questions[3]?.answer('东店');
+  press('东店');
+  fireEvent.changeText(screen.getByLabelText('单号'), 'X1');
+  press('确定');
+  expect(onOk).toHaveBeenCalledWith({
+    orgId: [expect.objectContaining({ key: 1 })],
+    shop: [expect.objectContaining({ key: '东店' })],
+    code: 'X1',
+  });
+});
+
+test('answers outlive a closed drawer, but not a new list of fields', () => {
+  const onOk = jest.fn();
+  const drawer = (visible: boolean, dataArr: FilterField[]) => (
+    <Filter visible={visible} dataArr={dataArr} onOk={onOk} onClose={() => {}} />
+  );
+  const { rerender } = render(drawer(true, fields), { wrapper: Provider });
+  fireEvent.changeText(screen.getByLabelText('单号'), 'X1');
+  rerender(drawer(false, fields));
+  rerender(drawer(true, fields));
+  press('确定');
+  expect(onOk).toHaveBeenLastCalledWith(expect.objectContaining({ code: 'X1' }));
+  rerender(drawer(true, [...fields]));
+  press('确定');
+  expect(onOk).toHaveBeenLastCalledWith(expect.objectContaining({ code: '' }));
+});

@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { ActivityIndicator } from '../../core/kit';
+import { Chips } from './Chips';
+import { Block, type BlockProps, Head } from './parts';
+import { chosen } from './working';
+
+/** In place of the options: they are on their way, did not come, or there are none. */
+function Waiting({ field, form }: BlockProps) {
+  if (field.loading) {
+    return (
+      <View style={[s.h(40), s.uas, s.ujc]}>
+        <ActivityIndicator size="small" />
+      </View>
+    );
+  }
+  if (!field.failure) {
+    return <Text style={[s.fSize(12), s.lh(40), s.color('#86909C')]}>暂无可选项</Text>;
+  }
+  return (
+    <Button style={[s.minh(40), s.udr, s.uac]} onPress={() => form.retry(field)}>
+      <Text style={[s.fSize(12), s.color('#86909C')]}>{field.failure}，</Text>
+      <Text style={[s.fSize(12), s.color(form.look.chosen.text)]}>点击重试</Text>
+    </Button>
+  );
+}
+
+/** A question with options to choose from: one or none of a "radio" field, any number of others. */
+export function Group({ field, form }: BlockProps) {
+  const names = chosen(field).map(option => option.name);
+  const asked = field.loading !== undefined && !field.data?.length;
+  return (
+    <Block>
+      <Head field={field} form={form} chosen={names.join()} />
+      {field.open && asked && <Waiting field={field} form={form} />}
+      {field.open && !asked && (
+        <Chips
+          role={field.type === 'radio' ? 'radio' : 'checkbox'}
+          options={field.data ?? []}
+          isChosen={option => !!option.value}
+          onPress={option => form.choose(field, option)}
+          look={form.look}
+        />
+      )}
+    </Block>
+  );
+}

@@ -1,0 +1,18 @@
+import { DmsGatewayClient, MainApiClient } from '../../api';
+import type { OptionsRequest } from './fields';
+
+type Terms = Record<string, unknown>;
+
+const main: Record<string, { send(terms: Terms): Promise<unknown> }> = MainApiClient;
+
+const parsed = (answer: unknown) => (typeof answer === 'string' ? JSON.parse(answer) : answer);
+
+/** Asks the back end that a field names for the field's options. */
+export async function askOptions({ type, url = '' }: OptionsRequest, terms: Terms) {
+  if (type === 'dms') {
+    return parsed(await DmsGatewayClient.wechatEntrance_entrancedo_POST.send(terms));
+  }
+  const endpoint = main[url];
+  if (!endpoint) throw new Error('加载失败');
+  return endpoint.send(terms);
+}

@@ -1,0 +1,22 @@
+/** How a family of drawers is drawn. */
+export interface Look {
+  label: string;
+  /** Options stand in columns; else each is as wide as its name. */
+  columns: boolean;
+  chosen: { text: string; ground: string; line: string };
+  arrows: [open: string, closed: string];
+}
+
+export const filterLook: Look = {
+  label: '#262626',
+  columns: true,
+  chosen: { text: '#22BBB3', ground: '#ECF8F8', line: '#22BBB3' },
+  arrows: ['new_iconshaixuanUp', 'new_iconshaixuanDown'],
+};
+
+export const plainLook: Look = {
+  label: '#666666',
+  columns: false,
+  chosen: { text: '#00AAA6', ground: '#E2EEEE', line: '#E2EEEE' },
+  arrows: ['iconliebiaoshaixuanjiantouUp', 'iconliebiaoshaixuanjiantouDown'],
+};

@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { TextInput } from '../../core/controls/TextInput';
+import type { FilterField } from './fields';
+import type { Look } from './look';
+
+/** What the blocks of a form tell the form. */
+export interface Form {
+  look: Look;
+  change: (field: FilterField, changes: Partial<FilterField>) => void;
+  /** A tap on an option. */
+  choose: (field: FilterField, option: NonNullable<FilterField['data']>[number]) => void;
+  /** A tap on a group's head. */
+  toggle: (field: FilterField) => void;
+  /** Asks again for options that did not come. */
+  retry: (field: FilterField) => void;
+  /** Draws again what a field's own body has changed in place. */
+  redraw: () => void;
+}
+
+export interface BlockProps {
+  field: FilterField;
+  form: Form;
+}
+
+export const Label = ({ field, form }: BlockProps) => (
+  <Text style={[s.fSize(14), s.fWeight('500'), s.color(form.look.label), s.lh(36)]}>
+    {field.name}
+  </Text>
+);
+
+/** A group's head: its name, what is chosen, and whether it is open. */
+export function Head({ field, form, chosen = '', arrow = true }: BlockProps & HeadProps) {
+  const [open, closed] = form.look.arrows;
+  return (
+    <Button
+      aria-expanded={!!field.open}
+      style={[s.udr, s.uac, s.minh(40)]}
+      onPress={() => form.toggle(field)}
+    >
+      <Label field={field} form={form} />
+      <Text
+        numberOfLines={1}
+        style={[s.uf1, s.ml(12), s.utxr, s.fSize(12), s.color(form.look.chosen.text)]}
+      >
+        {chosen}
+      </Text>
+      {arrow && (
+        <IconSvg
+          type={field.open ? open : closed}
+          width={14}
+          height={14}
+          style={s.ml(4)}
+          newfill="#AAAAAA"
+        />
+      )}
+    </Button>
+  );
+}
+interface HeadProps {
+  chosen?: string;
+  arrow?: boolean;
+}
+
+interface BoxProps {
+  value: string;
+  onChange: (text: string) => void;
+  onClear: () => void;
+  /** What a screen reader calls the box. */
+  label: string;
+  placeholder?: string;
+  numeric?: boolean;
+  clearIcon?: string;
+}
+
+/** A box to type in, which can be emptied with one tap. */
+export const Box = (props: BoxProps) => (
+  <View style={[s.uf1, s.udr, s.uac, s.h(40), s.radiusA(6), s.bgColor('#F7F7F7')]}>
+    <TextInput
+      accessibilityLabel={props.label}
+      value={props.value}
+      onChangeText={props.onChange}
+      placeholder={props.placeholder}
+      placeholderTextColor="#AAAAAA"
+      keyboardType={props.numeric ? 'numeric' : 'default'}
+      style={[s.uf1, s.h100, s.minw(0), s.pl(12), s.ptb(0), s.fSize(13), s.color('#262626')]}
+    />
+    {!!props.value && (
+      <Button
+        accessibilityLabel="清空"
+        style={[s.w(36), s.h100, s.uac, s.ujc]}
+        onPress={props.onClear}
+      >
+        <IconSvg type={props.clearIcon ?? 'fail'} width={14} height={14} newfill="#C9CDD4" />
+      </Button>
+    )}
+  </View>
+);
+
+export const Block = ({ children }: { children: ReactNode }) => (
+  <View style={[s.plr(12), s.pt(8)]}>{children}</View>
+);
