@@ -1,6 +1,6 @@
 import './api';
+import { Tabbar } from './components/biz/Tabbar';
 import { Root, startUp } from './core/Root';
-import { Tabbar } from './pages/home/Tabbar';
 import { devPages, pages, tabs } from './pages/registry';
 
 const allPages = { ...pages, ...devPages };

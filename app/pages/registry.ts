@@ -1,10 +1,12 @@
 import type { Pages } from '../core/router/registry';
 import { comingPages } from './coming';
 import { homeTabs } from './home/routes';
+import { inventoryRoutes } from './inventory/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
 export const pages = {
   ...comingPages,
+  ...inventoryRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

@@ -26,7 +26,8 @@ export function useSubmission<Args extends unknown[], Answer>(
     if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
       if (never) throw new Refused(unknown);
-      if (!(await confirm(`${unknown}没有该记录。需要重新提交吗？`))) throw new Refused('', 'silent');
+      if (!(await confirm(`${unknown}没有该记录。需要重新提交吗？`)))
+        throw new Refused('', 'silent');
     }
     state.current = 'sending';
     try {

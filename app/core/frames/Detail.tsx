@@ -44,7 +44,6 @@ export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
     return load();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once; later loads are asked for
   useEffect(() => {
     if (!notGet) load();
     return () => {

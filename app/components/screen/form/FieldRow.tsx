@@ -1,11 +1,11 @@
 import { Switch, View } from 'react-native';
+import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
-import type { Option } from '../list/criteria';
 import { cleaned, type Field } from './fields';
 
 interface Props<V> {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Option } from '../list/criteria';
+import type { Option } from '../../../api/options';
 
 interface Basics<V> {
   label: string;

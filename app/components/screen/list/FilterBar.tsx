@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
-import { type Answers, all, type Choice, chosenNames, idOf, type Option } from './criteria';
+import { type Answers, all, type Choice, chosenNames, idOf } from './criteria';
 import type { LoadedOptions } from './useOptions';
 
 const teal = '#00AAA6';

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import {
   type Answers,
   answered,
@@ -25,7 +26,7 @@ const criteria = [
 ];
 
 const chosen = (...names: string[]) => names.map(name => ({ key: name, name }));
-const may = new Date(2026, 4, 3);
+const may = dayjs('2026-05-03');
 
 test.each<[string, Answers, object]>([
   ['nothing asked, nothing sent', {}, {}],

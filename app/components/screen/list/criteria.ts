@@ -1,11 +1,5 @@
-import dayjs from 'dayjs';
-
-/** One thing to choose; whatever else it carries stays with it. */
-export interface Option {
-  key: string | number;
-  name: string;
-  [more: string]: unknown;
-}
+import type { Option } from '../../../api/options';
+import type { DateSpan, FilterEntry, NumberSpan } from '../../filter/fields';
 
 /** What a list is asked with, by the back end's own names. */
 export type Terms = Record<string, unknown>;
@@ -13,15 +7,7 @@ export type Terms = Record<string, unknown>;
 /** Choices as they are, or how to ask for them with the terms chosen so far. */
 export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 
-export interface Range {
-  start?: Date;
-  end?: Date;
-}
-export interface Numbers {
-  start?: string;
-  end?: string;
-}
-export type Answer = Option[] | string | boolean | Range | Numbers | undefined;
+export type Answer = FilterEntry;
 
 interface Basics {
   label: string;
@@ -120,7 +106,7 @@ export const onlyIf = (label: string, term: string, extra?: Extra<Other>): Other
 /** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
 export const idOf = (criterion: Criterion) => criterion.terms.join();
 
-const day = (date?: Date) => (date ? dayjs(date).format('YYYY-MM-DD') : '');
+const day = (date: DateSpan['start']) => date?.format('YYYY-MM-DD') ?? '';
 const keys = (options: Option[] = []) =>
   options.map(option => option.key).filter(key => key !== '');
 
@@ -134,16 +120,16 @@ export function write(criterion: Criterion, answer: Answer): Terms {
     case 'choices':
       return { [first]: keys(answer as Option[]).join(',') };
     case 'dates': {
-      const { start, end } = (answer ?? {}) as Range;
+      const { start, end } = (answer ?? {}) as DateSpan;
       if (second) return { [first]: day(start), [second]: day(end) };
       return { [first]: start || end ? `${day(start)}_${day(end)}` : '' };
     }
     case 'month': {
-      const { start } = (answer ?? {}) as Range;
-      return { [first]: start ? dayjs(start).format('YYYY-MM') : '' };
+      const { start } = (answer ?? {}) as DateSpan;
+      return { [first]: start?.format('YYYY-MM') ?? '' };
     }
     case 'numbers': {
-      const { start = '', end = '' } = (answer ?? {}) as Numbers;
+      const { start = '', end = '' } = (answer ?? {}) as NumberSpan;
       return { [first]: start, [second ?? first]: end };
     }
     case 'switch':

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
+import type { Option } from '../../../api/options';
 import { useCurrent } from '../../../core/frames/useCurrent';
-import { type Choice, type Criterion, idOf, type Option, type Terms } from './criteria';
+import { type Answers, type Choice, type Criterion, idOf, type Terms, termsOf } from './criteria';
 
 export const isChoice = (criterion: Criterion): criterion is Choice => 'options' in criterion;
 
@@ -16,15 +17,15 @@ export function useOptions(terms: Terms) {
   const now = useCurrent(terms);
   const [loaded, setLoaded] = useState<Record<string, Option[]>>({});
 
-  function load(criterion: Choice): Promise<Option[]> {
+  function load(criterion: Choice, chosen: Terms = now.current): Promise<Option[]> {
     const { options, after } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
-    const hangsOn = after && now.current[after];
+    const hangsOn = after && chosen[after];
     const known = asked.current.get(id);
     if (known && known.after === hangsOn) return known.options;
 
-    const mine: Asked = { after: hangsOn, options: options(now.current) };
+    const mine: Asked = { after: hangsOn, options: options(chosen) };
     asked.current.set(id, mine);
     mine.options.then(
       list => {
@@ -37,10 +38,18 @@ export function useOptions(terms: Terms) {
     );
     return mine.options;
   }
+  const loadAll = (criteria: Criterion[], chosen?: Terms) =>
+    Promise.all(criteria.filter(isChoice).map(criterion => load(criterion, chosen)));
 
   return {
     load,
-    loadAll: (criteria: Criterion[]) => Promise.all(criteria.filter(isChoice).map(load)),
+    loadAll,
+    loaded,
+    /** Asks anew for what hangs on answers that are not yet the list's own. */
+    follow(criteria: Criterion[], answers: Answers) {
+      const hanging = criteria.filter(criterion => isChoice(criterion) && criterion.after);
+      loadAll(hanging, { ...now.current, ...termsOf(criteria, answers) }).catch(() => {});
+    },
     of: (criterion: Choice): Option[] =>
       Array.isArray(criterion.options) ? criterion.options : (loaded[idOf(criterion)] ?? []),
   };

@@ -1,0 +1,34 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  count: unknown;
+  /** Without it nothing shows for 0. */
+  zero?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How much waits behind something. */
+export function Badge({ count, zero, style }: Props) {
+  const number = Number(count) || 0;
+  if (number <= 0 && !zero) return null;
+  return (
+    <View
+      style={[
+        s.h(16),
+        s.minw(16),
+        s.plr(4),
+        s.radiusA(8),
+        s.ujc,
+        s.uac,
+        s.bgColor('#F53F3F'),
+        style,
+      ]}
+    >
+      <Text style={[s.fSize(11), s.lh(16), s.fWeight('500'), s.color('#fff')]}>
+        {number > 99 ? '99+' : number}
+      </Text>
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { TextInput } from '../../core/controls/TextInput';
+
+interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable'> {
+  value: string;
+  onChange: (text: string) => void;
+  max: number;
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A longer text, with how much of its room is taken. */
+export const CountedInput = ({ value, onChange, max, placeholder, style, ...input }: Props) => (
+  <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA'), style]}>
+    <TextInput
+      {...input}
+      multiline
+      accessibilityLabel={placeholder}
+      value={value}
+      onChangeText={onChange}
+      maxLength={max}
+      placeholder={placeholder}
+      placeholderTextColor="#A9AEB8"
+      style={[s.minh(72), s.fSize(14), s.lh(20), s.color('#262626'), s.utxvt]}
+    />
+    <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
+      {value.length}/{max}
+    </Text>
+  </View>
+);

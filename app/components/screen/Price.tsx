@@ -1,0 +1,32 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { aligned, money } from './figures';
+
+interface Props {
+  value: unknown;
+  size?: number;
+  colour?: string;
+  /** A price that no longer counts. */
+  struck?: boolean;
+  /** As the back end writes it, without noughts of our own. */
+  asSent?: boolean;
+}
+
+/** An amount whose whole number catches the eye. */
+export function Price({ value, size = 16, colour = '#D9161C', struck, asSent }: Props) {
+  const [whole, rest] = (asSent ? `${value ?? 0}` : money(value)).split('.');
+  const small = s.fSize(struck ? size : Math.round(size * 0.75));
+  return (
+    <Text
+      style={[
+        small,
+        s.color(struck ? '#AAA' : colour),
+        struck ? s.utxdt : s.fWeight('500'),
+        figures,
+      ]}
+    >
+      ¥<Text style={s.fSize(size)}>{whole}</Text>
+      {rest !== undefined && `.${rest}`}
+    </Text>
+  );
+}

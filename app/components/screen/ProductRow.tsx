@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { HostConfig } from '../../core/HostConfig';
+import { type Badge, inOrder } from './badges';
+import { copyText } from './copyText';
+import { aligned } from './figures';
+import { Price } from './Price';
+
+type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
+
+interface Props {
+  /** An address, or what the catalogue finds the picture by. */
+  picture: string | Picture;
+  /** The model; a long press copies it. */
+  name: string;
+  /** In any order: "line.freeDelivery && '免运费'". */
+  badges?: Parameters<typeof inOrder>[0];
+  /** Brand, colour, volume; what is missing leaves no gap. */
+  specs?: (string | number | false | null | undefined)[];
+  price?: unknown;
+  /** The former price, struck through. */
+  listPrice?: unknown;
+  quantity?: unknown;
+  /** "已出库(3)"; those of 0 are left out. */
+  counts?: [label: string, count: unknown][];
+  /** At the right end of the price line, in place of the quantity. */
+  right?: ReactNode;
+  onPress?: () => unknown;
+  /** Under the row, over its whole width. */
+  children?: ReactNode;
+}
+
+const looks: Record<Badge, [ground: string, text: string]> = {
+  免运费: ['#FFECE8', '#D9161C'],
+  翎澈: ['#3D3222', '#F3D9A4'],
+  专供: ['#E8F3FF', '#1677FF'],
+};
+
+const Tag = ({ badge }: { badge: Badge }) => {
+  const [ground, colour] = looks[badge];
+  return (
+    <View style={[s.h(16), s.plr(4), s.mr(4), s.radiusA(3), s.ujc, s.bgColor(ground)]}>
+      <Text style={[s.fSize(10), s.lh(14), s.color(colour)]}>{badge}</Text>
+    </View>
+  );
+};
+
+/** One product of an order, a cart or a list. */
+export function ProductRow(props: Props) {
+  const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
+  const { counts = [], right, onPress, children } = props;
+  const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
+  const told = counts.filter(([, count]) => Number(count));
+  return (
+    <View style={s.ptb(8)}>
+      <Button
+        activeOpacity={onPress ? 0.9 : 1}
+        onPress={onPress}
+        onLongPress={() => copyText(name, '型号已复制')}
+        style={s.udr}
+      >
+        <Image
+          source={{ uri }}
+          resizeMode="contain"
+          style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+        />
+        <View style={[s.uf1, s.minh(76), s.ujb]}>
+          <View>
+            <View style={[s.udr, s.uac]}>
+              {inOrder(badges).map(badge => (
+                <Tag key={badge} badge={badge} />
+              ))}
+              <Text
+                numberOfLines={1}
+                style={[s.uf1, s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}
+              >
+                {name}
+              </Text>
+            </View>
+            <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              {specs.filter(Boolean).join('  ')}
+            </Text>
+          </View>
+          {told.length > 0 && (
+            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#4E5969'), aligned]}>
+              {told.map(([label, count]) => `${label}(${count})`).join('  ')}
+            </Text>
+          )}
+          <View style={[s.udr, s.uac, s.mt(2), { columnGap: 6 }]}>
+            {price !== undefined && <Price value={price} />}
+            {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
+            <View style={s.uf1} />
+            {right ??
+              (quantity !== undefined && (
+                <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>x{`${quantity}`}</Text>
+              ))}
+          </View>
+        </View>
+      </Button>
+      {children}
+    </View>
+  );
+}

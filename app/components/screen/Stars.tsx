@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+
+/** What the stars mean, the worst first. */
+export const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
+
+interface Props {
+  /** From 1 to 5; 0 while nothing was chosen. */
+  value: number;
+  /** Without it the stars only show. */
+  onChange?: (value: number) => void;
+  /** Under each star; `null` for none. */
+  labels?: string[] | null;
+}
+
+const orange = '#FF8F3C';
+
+export function Stars({ value, onChange, labels = onChange ? satisfaction : null }: Props) {
+  return (
+    <View role={onChange && 'radiogroup'} accessibilityLabel={`${value}星`} style={[s.udr, s.ujb]}>
+      {satisfaction.map((level, index) => {
+        const star = (
+          <IconSvg
+            type={index < value ? 'new_collet_icon' : 'new_no_collet_icon'}
+            width={onChange ? 28 : 18}
+            height={onChange ? 28 : 18}
+          />
+        );
+        if (!onChange)
+          return (
+            <View key={level} style={s.mr(4)}>
+              {star}
+            </View>
+          );
+        return (
+          <Button
+            key={level}
+            role="radio"
+            aria-checked={value === index + 1}
+            accessibilityLabel={level}
+            onPress={() => onChange(index + 1)}
+            style={[s.uf1, s.minh(44), s.uac, s.ujc]}
+          >
+            {star}
+            {labels && (
+              <Text
+                style={[s.mt(4), s.fSize(11), s.color(value === index + 1 ? orange : '#86909C')]}
+              >
+                {labels[index]}
+              </Text>
+            )}
+          </Button>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { Fragment } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+
+export interface Step {
+  title: string;
+  icon?: string;
+  /** Under the title: a date, a name. */
+  note?: string;
+  done?: boolean;
+  /** Explains the step; marks it with a question mark. */
+  onPress?: () => unknown;
+}
+
+const teal = '#00AAA6';
+const grey = '#C9CDD4';
+
+/** How far something has come: reached steps in colour, and the way to the next one dashed. */
+export const StepBar = ({ steps }: { steps: Step[] }) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
+  >
+    {steps.map(({ title, icon = 'check', note, done, onPress }, index) => {
+      const colour = done ? teal : grey;
+      return (
+        <Fragment key={title}>
+          {index > 0 && (
+            <View
+              style={[
+                s.uf1,
+                s.minw(8),
+                s.mt(14),
+                s.h_(0),
+                s.bt(1),
+                s.bdColor(colour),
+                { borderStyle: 'dashed', marginHorizontal: -14 },
+              ]}
+            />
+          )}
+          <Button disabled={!onPress} onPress={onPress} style={[s.w(60), s.uac]}>
+            <View
+              style={[
+                s.w(28),
+                s.h(28),
+                s.radiusA(14),
+                s.uac,
+                s.ujc,
+                s.bgColor(done ? '#E6F7F6' : '#F2F3F5'),
+              ]}
+            >
+              <IconSvg type={icon} width={16} height={16} newfill={colour} />
+            </View>
+            <View style={[s.udr, s.uac, s.mt(6)]}>
+              <Text style={[s.fSize(11), s.lh(15), s.utxc, s.color(done ? '#262626' : '#86909C')]}>
+                {title}
+              </Text>
+              {onPress && <IconSvg type="iconwenti1" width={12} height={12} newfill={grey} />}
+            </View>
+            {!!note && <Text style={[s.fSize(10), s.utxc, s.color('#AAA')]}>{note}</Text>}
+          </Button>
+        </Fragment>
+      );
+    })}
+  </ScrollView>
+);

@@ -1,0 +1,109 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { aligned } from './figures';
+
+export interface Column<Row> {
+  title: string;
+  /** The field that it shows, or what it makes of the row. */
+  value: (keyof Row & string) | ((row: Row, index: number) => ReactNode);
+  /** Its share of the width; in a table that scrolls sideways, points. */
+  width?: number;
+  suffix?: string;
+  colour?: string | ((row: Row) => string | undefined);
+  align?: 'left' | 'center' | 'right';
+}
+
+interface Props<Row> {
+  columns: Column<Row>[];
+  rows: Row[];
+  /** Every second row on a tinted ground. */
+  striped?: boolean;
+  /** Wider than the page: scrolls, while the first column stays. */
+  sideways?: boolean;
+  empty?: string;
+}
+
+const texts = { left: s.utxl, center: s.utxc, right: s.utxr };
+
+function cell<Row>({ value, suffix = '' }: Column<Row>, row: Row, index: number): ReactNode {
+  const content = typeof value === 'function' ? value(row, index) : (row[value] as ReactNode);
+  if (content === undefined || content === null || content === '') return '--';
+  return typeof content === 'object' ? content : `${content}${suffix}`;
+}
+
+const colourOf = <Row,>({ colour }: Column<Row>, row: Row) =>
+  (typeof colour === 'function' ? colour(row) : colour) ?? '#262626';
+
+interface PartProps<Row> extends Props<Row> {
+  /** Cells of one height keep the standing column beside its rows. */
+  even?: boolean;
+}
+
+function Part<Row>({ columns, rows, striped, even }: PartProps<Row>) {
+  const size = ({ width = even ? 88 : 1 }: Column<Row>) => (even ? s.w(width) : s.uf(width));
+  const height = even ? s.h(44) : s.minh(40);
+  const line = [s.udr, s.uac, height, s.bb(0.5), s.bdColor('#F0F1F2')];
+  return (
+    <View>
+      <View style={[line, s.bgColor('#F7F8FA')]}>
+        {columns.map(column => (
+          <Text
+            key={column.title}
+            numberOfLines={2}
+            style={[s.plr(6), s.fSize(12), s.color('#86909C'), size(column), texts[column.align ?? 'center']]}
+          >
+            {column.title}
+          </Text>
+        ))}
+      </View>
+      {rows.map((row, index) => (
+        <View key={index} style={[line, striped && index % 2 === 1 && s.bgColor('#FAFBFC')]}>
+          {columns.map(column => {
+            const content = cell(column, row, index);
+            const look = [s.plr(6), size(column)];
+            if (typeof content === 'object')
+              return (
+                <View key={column.title} style={look}>
+                  {content}
+                </View>
+              );
+            return (
+              <Text
+                key={column.title}
+                numberOfLines={even ? 2 : undefined}
+                style={[s.ptb(6), s.fSize(13), s.lh(17), s.color(colourOf(column, row)), look, aligned, texts[column.align ?? 'center']]}
+              >
+                {content}
+              </Text>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+/** Figures side by side. */
+export function Table<Row>(props: Props<Row>) {
+  const { columns, rows, sideways, empty = '暂无数据' } = props;
+  const [first, ...others] = columns;
+  return (
+    <View style={[s.radiusA(8), s.uof, s.ba(0.5), s.bdColor('#F0F1F2')]}>
+      {sideways && first ? (
+        <View style={s.udr}>
+          <Part {...props} columns={[first]} even />
+          <ScrollView horizontal style={[s.uf1, s.bl(0.5), s.bdColor('#F0F1F2')]}>
+            <Part {...props} columns={others} even />
+          </ScrollView>
+        </View>
+      ) : (
+        <Part {...props} />
+      )}
+      {!rows.length && (
+        <Text style={[s.pa(20), s.utxc, s.fSize(13), s.color('#AAA')]}>{empty}</Text>
+      )}
+    </View>
+  );
+}

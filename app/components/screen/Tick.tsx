@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  on: boolean;
+  onPress: () => unknown;
+  /** Beside the circle; what the tick is about for those who can't see it. */
+  label?: string;
+  disabled?: boolean;
+}
+
+/** A round tick for one row or, with a label, for what the label says. */
+export const Tick = ({ on, onPress, label, disabled }: Props) => (
+  <Button
+    role="checkbox"
+    aria-checked={on}
+    accessibilityLabel={label ?? '选择'}
+    disabled={disabled}
+    onPress={onPress}
+    style={[s.minh(44), s.minw(40), s.udr, s.uac]}
+  >
+    <View
+      style={[
+        s.w(20),
+        s.h(20),
+        s.radiusA(10),
+        s.uac,
+        s.ujc,
+        s.ba(1.5),
+        s.bdColor(on ? '#00AAA6' : '#C9CDD4'),
+        s.bgColor(on ? '#00AAA6' : disabled ? '#F2F3F5' : '#fff'),
+      ]}
+    >
+      {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}
+    </View>
+    {!!label && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>}
+  </Button>
+);

@@ -1,0 +1,67 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+
+export interface Entry {
+  title: string;
+  /** As a rule when it happened. */
+  note?: string;
+  /** In place of the dot. */
+  icon?: string;
+  /** Whatever else belongs to it: pictures, a card. */
+  children?: ReactNode;
+}
+
+interface Props {
+  /** The newest first: it stands out. */
+  entries: Entry[];
+  /** So many are shown until the user asks for all. */
+  fold?: number;
+}
+
+const teal = '#00AAA6';
+
+function Dot({ icon, newest }: { icon?: string; newest: boolean }) {
+  const colour = newest ? teal : '#C9CDD4';
+  if (icon) return <IconSvg type={icon} width={18} height={18} newfill={colour} />;
+  const size = newest ? 10 : 6;
+  return (
+    <View style={[s.h(20), s.ujc]}>
+      <View style={[s.w(size), s.h(size), s.radiusA(size / 2), s.bgColor(colour)]} />
+    </View>
+  );
+}
+
+/** What has happened, one below the other along a line. */
+export function Timeline({ entries, fold = entries.length }: Props) {
+  const [all, setAll] = useState(false);
+  const shown = all ? entries : entries.slice(0, fold);
+  return (
+    <View>
+      {shown.map(({ title, note, icon, children }, index) => (
+        <View key={`${index} ${title}`} style={s.udr}>
+          <View style={[s.w(18), s.mr(8), s.uac]}>
+            <Dot icon={icon} newest={index === 0} />
+            {index < entries.length - 1 && (
+              <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor('#E5E6EB')]} />
+            )}
+          </View>
+          <View style={[s.uf1, s.pb(16)]}>
+            <Text style={[s.fSize(14), s.lh(20), s.color(index ? '#4E5969' : teal)]}>{title}</Text>
+            {!!note && <Text style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>{note}</Text>}
+            {children}
+          </View>
+        </View>
+      ))}
+      {shown.length < entries.length && (
+        <Button style={[s.minh(40), s.udr, s.uac, s.ujc]} onPress={() => setAll(true)}>
+          <Text style={[s.fSize(13), s.color(teal)]}>展开详情</Text>
+          <IconSvg type="new_iconshaixuanDown" width={12} height={12} style={s.ml(2)} newfill={teal} />
+        </Button>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { aligned, volume as cubic } from './figures';
+import { Price } from './Price';
+
+interface Props {
+  quantity: unknown;
+  /** In cubic metres. */
+  volume?: unknown;
+  amount?: unknown;
+  unit?: string;
+  /** Beside the volume: what it costs to send. */
+  hint?: ReactNode;
+}
+
+/** What all lines come to. */
+export const Totals = ({ quantity, volume, amount, unit = '件', hint }: Props) => (
+  <View style={[s.udr, s.uWrap, s.uac, s.ujb, s.uf1, { columnGap: 12 }]}>
+    <View style={[s.udr, s.uac]}>
+      <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), aligned]}>
+        共{Number(quantity) || 0}
+        {unit}
+        {volume !== undefined && `,${cubic(volume)}`}
+      </Text>
+      {hint}
+    </View>
+    {amount !== undefined && (
+      <Text style={[s.fSize(13), s.color('#262626')]}>
+        合计：
+        <Price value={amount} size={18} />
+      </Text>
+    )}
+  </View>
+);

@@ -1,0 +1,8 @@
+/** Back ends send numbers as texts too, and leave out what is nothing. */
+const number = (value: unknown) => Number(value) || 0;
+
+export const money = (value: unknown) => number(value).toFixed(2);
+export const volume = (value: unknown) => `${number(value).toFixed(3)}m³`;
+
+/** Digits of one width, so that amounts below each other line up. */
+export const aligned = { fontVariant: ['tabular-nums' as const] };

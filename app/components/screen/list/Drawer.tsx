@@ -1,0 +1,69 @@
+import { useMemo, useState } from 'react';
+import { DrawerFrame } from '../../filter/DrawerFrame';
+import { FilterBody } from '../../filter/FilterBody';
+import type { FilterField, FilterType } from '../../filter/fields';
+import { type Answers, answered, type Criterion, idOf } from './criteria';
+import { isChoice, type LoadedOptions } from './useOptions';
+
+const types: Record<Criterion['kind'], FilterType> = {
+  choice: 'radio',
+  choices: 'check',
+  text: 'input',
+  search: 'searchInput',
+  dates: 'dateRange',
+  month: 'monthRange',
+  numbers: 'numRange',
+  switch: 'switch',
+};
+
+function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
+  const { kind, label } = criterion;
+  const field: FilterField = { key: idOf(criterion), name: label, type: types[kind] };
+  if (isChoice(criterion)) {
+    return { ...field, data: options.of(criterion).filter(option => option.key !== '') };
+  }
+  if (kind === 'text' || kind === 'search') {
+    const placeholder = criterion.placeholder ?? `请输入${label}`;
+    return { ...field, placeholder, searchMethod: criterion.suggest };
+  }
+  if (kind === 'dates' && criterion.presets)
+    return { ...field, type: 'orderDate', notDefault: true };
+  return { ...field, startPlaceholder: '开始日期', endPlaceholder: '结束日期' };
+}
+
+interface Props {
+  criteria: Criterion[];
+  answers: Answers;
+  options: LoadedOptions;
+  /** Every criterion of the drawer with its answer; nothing for those left empty. */
+  onOk: (answers: Answers) => void;
+  onClose: () => void;
+}
+
+/** All that can narrow the list; nothing changes until the user agrees. */
+export function Drawer({ criteria, answers, options, onOk, onClose }: Props) {
+  const [draft, setDraft] = useState<Answers>(answers);
+  const fields = useMemo(
+    () => criteria.map(criterion => fieldOf(criterion, options)),
+    [options.loaded],
+  );
+  const change = (changes: Answers) => {
+    const next = answered(criteria, draft, changes);
+    setDraft(next);
+    // Options that hang on another choice follow it while the drawer is open.
+    options.follow(criteria, next);
+  };
+  const all = (from: Answers) =>
+    Object.fromEntries(criteria.map(criterion => [idOf(criterion), from[idOf(criterion)]]));
+
+  return (
+    <DrawerFrame
+      visible
+      onClose={onClose}
+      onReset={() => change(all({}))}
+      onOk={() => onOk(all(draft))}
+    >
+      <FilterBody fields={fields} values={draft} onChange={change} />
+    </DrawerFrame>
+  );
+}

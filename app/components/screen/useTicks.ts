@@ -1,0 +1,44 @@
+import { useState } from 'react';
+
+type Key = string | number;
+
+interface How<Row> {
+  keyOf?: (row: Row) => Key;
+  /** Rows that can't be ticked count for nothing, "all" included. */
+  canTick?: (row: Row) => unknown;
+}
+
+const idOf = (row: unknown) => (row as { id: Key }).id;
+
+/** Ticked rows. They outlive a new load of the list, and are handed over as last loaded. */
+export function useTicks<Row>(rows: Row[], { keyOf = idOf, canTick = () => true }: How<Row> = {}) {
+  const [kept, setKept] = useState<ReadonlyMap<Key, Row>>(new Map());
+  const tickable = rows.filter(canTick);
+  const has = (row: Row) => kept.has(keyOf(row));
+  const all = tickable.length > 0 && tickable.every(has);
+  const loaded = new Map(rows.map(row => [keyOf(row), row]));
+
+  function set(changed: Row[], ticked: boolean) {
+    setKept(was => {
+      const next = new Map(was);
+      for (const row of changed) {
+        if (ticked) next.set(keyOf(row), row);
+        else next.delete(keyOf(row));
+      }
+      return next;
+    });
+  }
+
+  return {
+    has,
+    can: (row: Row) => !!canTick(row),
+    toggle: (row: Row) => canTick(row) && set([row], !has(row)),
+    all,
+    toggleAll: () => set(tickable, !all),
+    clear: () => setKept(new Map()),
+    /** In the order in which they were ticked. */
+    ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),
+  };
+}
+
+export type Ticks<Row = unknown> = ReturnType<typeof useTicks<Row>>;

@@ -1,0 +1,3 @@
+export const inventoryRoutes = {
+  SharedReturnList: { load: () => import('./SharedReturnList'), headerShown: false },
+};
