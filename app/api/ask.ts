@@ -5,7 +5,7 @@ import type { Endpoint } from './endpoints';
 const usual = { isNewRequest: true, loginType: 'CS' };
 type Usual = keyof typeof usual;
 
-/** The fields that a caller thinks of by itself. */
+/** An endpoint's fields, less what the callers add. */
 export type Own<Fields> = Omit<Fields, Usual> & Partial<Pick<Fields, Usual & keyof Fields>>;
 
 export interface Judgement {
@@ -25,6 +25,12 @@ export function reasonOf(answer: Answer): string {
 /** Why a request was not done: the message can be shown, the answer's fields stand beside it. */
 const refused = (answer: Answer) =>
   Object.assign(new Error(), answer, { message: reasonOf(answer) });
+
+/** An answer with an HTTP status of its own keeps it, for pages know a refused login by that. */
+function explained(failure: unknown) {
+  if (failure instanceof HttpFailure) failure.message = reasonOf(failure.response.data);
+  return failure;
+}
 
 function accepts(answer: Answer, ok: Judgement['ok']) {
   if (typeof ok === 'function') return ok(answer);
@@ -48,7 +54,7 @@ function payload(answer: Answer, pick: Judgement['pick']) {
 /** The payload of an answer that was accepted; throws its reason otherwise. */
 export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}): Promise<Answer> {
   const answer = await asked.catch(failure => {
-    throw failure instanceof HttpFailure ? refused(failure.response.data) : failure;
+    throw explained(failure);
   });
   // The request core has told the user and shows the sign-in page.
   if (answer === undefined) throw new Error('请登录');
@@ -71,4 +77,19 @@ export function ask<Fields, Payload = Answer>(
   const added = Object.entries(usual).filter(([name]) => declared.includes(name));
   const values = { ...Object.fromEntries(added), ...fields };
   return judge(endpoint.send(values, judgement?.options), judgement);
+}
+
+/**
+ * Asks an endpoint with its fields, or takes over what another caller asked, and gives the whole
+ * accepted answer with the last argument: how to read it.
+ */
+export async function whole<Shape extends Pick<Judgement, 'ok'>>(
+  asked: Promise<Answer> | Endpoint<Answer>,
+  given: unknown[],
+): Promise<[answer: Answer, shape: Shape | undefined]> {
+  const called = typeof asked === 'function';
+  const shape = given[called ? 1 : 0] as Shape | undefined;
+  const judgement = { ok: shape?.ok, pick: '' };
+  const answer = called ? ask(asked, given[0] as object, judgement) : judge(asked, judgement);
+  return [await answer, shape];
 }

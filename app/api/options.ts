@@ -1,5 +1,6 @@
 import type { Answer } from '../core/request';
-import { at, judge } from './ask';
+import { at, type Judgement, type Own, whole } from './ask';
+import type { Endpoint } from './endpoints';
 
 /** One thing to choose; whatever else its back end says of it stays with it. */
 export interface Option {
@@ -8,7 +9,7 @@ export interface Option {
   [more: string]: unknown;
 }
 
-interface Shape {
+interface Shape extends Pick<Judgement, 'ok'> {
   /** Puts "全部" (or another text) first, for choices that narrow a list. */
   all?: boolean | string;
   /** Where the choices lie, when the answer holds several lists. */
@@ -18,8 +19,13 @@ interface Shape {
   name?: string;
 }
 
-const places = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList', ''];
+const places = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList'];
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+
+/** Look-ups without an envelope are the choices themselves. */
+const choicesIn = (answer: Answer) =>
+  places.map(place => answer?.[place]).find(isRecord) ??
+  (answer?.code === undefined ? answer : undefined);
 
 function optionOf(row: Answer, { key, name }: Shape): Option {
   const [only, ...others] = Object.entries(row);
@@ -34,10 +40,7 @@ function optionOf(row: Answer, { key, name }: Shape): Option {
 
 /** The choices in a look-up's answer: rows of any kind, or a record from code to name. */
 export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
-  const found =
-    shape.from === undefined
-      ? places.map(place => at(answer, place)).find(isRecord)
-      : at(answer, shape.from);
+  const found = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
   const rows: Option[] = Array.isArray(found)
     ? found.map(row => optionOf(row, shape))
     : Object.entries(found ?? {}).map(([key, name]) => ({ key, name: String(name) }));
@@ -45,6 +48,14 @@ export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
   return all ? [{ key: '', name: all }, ...rows] : rows;
 }
 
-/** Turns any look-up into choices. */
-export const options = async (asked: Promise<Answer>, shape?: Shape): Promise<Option[]> =>
-  optionsOf(await judge(asked, { pick: '' }), shape);
+/** The choices of a look-up: an endpoint and its fields, or the answer of another caller. */
+export function options(asked: Promise<Answer>, shape?: Shape): Promise<Option[]>;
+export function options<Fields>(
+  endpoint: Endpoint<Fields>,
+  fields?: Own<Fields>,
+  shape?: Shape,
+): Promise<Option[]>;
+export async function options(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
+  const [answer, shape] = await whole<Shape>(asked, given);
+  return optionsOf(answer, shape);
+}

@@ -1,6 +1,6 @@
 import type { PageOf } from '../core/frames/usePages';
 import type { Answer } from '../core/request';
-import { ask, at, type Judgement, judge, type Own } from './ask';
+import { at, type Judgement, type Own, whole } from './ask';
 import type { Endpoint } from './endpoints';
 
 /** Where rows and counts lie, over all back ends; the first that an answer has is taken. */
@@ -68,12 +68,7 @@ export function pages<Fields, Row = Answer>(
   fields: Own<Fields>,
   paths?: Paths,
 ): Promise<PageOf<Row>>;
-export async function pages(
-  asked: Promise<Answer> | Endpoint<Answer>,
-  ...rest: [Answer?, Paths?]
-): Promise<PageOf<Answer>> {
-  const paths: Paths = (typeof asked === 'function' ? rest[1] : rest[0]) ?? {};
-  const whole = { ok: paths.ok, pick: '' };
-  const answer = typeof asked === 'function' ? ask(asked, rest[0], whole) : judge(asked, whole);
-  return pageOf(await answer, paths);
+export async function pages(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
+  const [answer, paths] = await whole<Paths>(asked, given);
+  return pageOf(answer, paths);
 }

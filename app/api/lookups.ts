@@ -1,0 +1,57 @@
+import { lookupsEndpoints } from './main/lookups';
+import { type Option, options } from './options';
+import { dms } from './relays';
+
+/** The general dictionary's lists, by the id above their entries. */
+export const dictionaries = {
+  deliveryMethods: 50200,
+  accountCancellationReasons: 90700,
+  houseTypes: 90800,
+  notifications: 101000,
+  todos: 102000,
+  positions: 14181287560,
+  boothDemands: 14182400533,
+  budgets: 14927471376,
+  potentialUserTypes: 14927471377,
+  projectSalesTypes: 14934002578,
+  orderCancellationReasons: 14963960650,
+  invoiceTypes: 14963960652,
+  defectiveReturnTypes: 15029395643,
+  followUpWays: 17378751205,
+} as const;
+
+interface Narrowing {
+  all?: boolean | string;
+}
+
+/** One list of the general dictionary as choices. */
+export const dict = (
+  list: keyof typeof dictionaries,
+  { all, type = '' }: Narrowing & { type?: string | number } = {},
+): Promise<Option[]> =>
+  options(lookupsEndpoints.comm_dictnd_GET, { pid: dictionaries[list], type }, { all });
+
+/** The dealer's own lists at the gateway. */
+export const baseDataTypes = {
+  materialGroups: 'wlz',
+  qualityGrades: 'kczt',
+  outboundWarehouses: 'ckck',
+  inboundWarehouses: 'cgrkrkck',
+  purchaseWarehouses: 'cglrrkck',
+  purchaseSellers: 'cglrywy',
+  suppliers: 'gys',
+  invoicingParties: 'kpf',
+  sellers: 'ywy',
+  stores: 'ssmd',
+  documentTypes: 'djlx',
+  oldMachineKinds: 'xsddjjpl',
+  oldMachineWays: 'xsddjjcltj',
+  agents: 'agent',
+} as const;
+
+/** One of the dealer's own lists as choices; some depend on an organisation. */
+export const baseData = (
+  list: keyof typeof baseDataTypes,
+  { all, ...fields }: Narrowing & { orgId?: string; warehouseType?: string } = {},
+): Promise<Option[]> =>
+  options(dms('findBaseData', { type: baseDataTypes[list], ...fields }), { all });

@@ -1,0 +1,77 @@
+import type { Id, Region } from './common';
+
+export interface UserLabel {
+  labelId: Id;
+  labelName: string;
+  /** The chip's ground, whatever the name says, and its text. */
+  fontColor?: string;
+  color?: string;
+}
+
+/** Someone who may buy, as a store's staff entered or the maker passed on. */
+export interface PotentialUser extends Region {
+  id: Id;
+  userId?: Id;
+  custInfoId?: Id;
+  shopInfoId?: Id;
+  shopFullName?: string;
+  shopKdvCode?: string;
+  userName: string;
+  phone: string;
+  /** "1": a WeChat friend. */
+  wechat?: string;
+  /** "1" male, "2" female. */
+  gender?: string;
+  address?: string;
+  headImg?: string;
+  sourceId?: Id;
+  sourceName?: string;
+  remark?: string;
+  labelList?: number[];
+  userLableList?: UserLabel[];
+  userType?: string;
+  userTypeName?: string;
+  dataSource?: string;
+  memberGrade?: number;
+  compassHouseTaskId?: number;
+  specialActivityInfoId?: Id;
+  specialActivityName?: string;
+  followPeople?: string;
+  followPeopleAccount?: string;
+  followPeopleName?: string;
+  intentionProductNum?: number;
+  creator?: string;
+  createDateStr?: string;
+  modifyDateStr?: string;
+}
+
+/** A product that someone thinks of buying. */
+export interface OpportunityLine {
+  id?: Id;
+  spartId: string;
+  spartName?: string;
+  product?: string;
+  budget?: string;
+  planBuyTimeStr?: string;
+  type?: string;
+}
+
+export interface Opportunity extends Region {
+  id: Id;
+  userId: Id;
+  userName?: string;
+  phone?: string;
+  /** "套购": a whole set. */
+  type?: string;
+  /** "3" followed, "1" bought, "2" lost. */
+  status: string;
+  statusStr?: string;
+  budget?: string | number;
+  planBuyTimeStr?: string;
+  product?: string;
+  followPeopleName?: string;
+  creator?: string;
+  createdDateStr?: string;
+  addressFull?: string;
+  detailList: OpportunityLine[];
+}

@@ -1,0 +1,102 @@
+import type { Id } from './common';
+
+interface Named {
+  name: string;
+}
+
+/** A price comparison with an online retailer. */
+export interface OnlinePrice {
+  pagePrice?: number | string;
+  lowHandPrice?: number | string;
+  goodsLink?: string;
+}
+
+/** A product as the catalogue, the search and the favourites give it. */
+export interface Product {
+  id: Id;
+  productCode: string;
+  productName: string;
+  b2bName?: string;
+  modelSap?: string;
+  orgId: Id;
+  orgCode: string;
+  orgName?: string;
+  /** "Y": bought through an agent; "N": from the maker. */
+  isFenXiao: 'Y' | 'N';
+  agentKdvCode?: string;
+  agentMdmCode?: string;
+  /** "Y": the agent's goods lie in the shared warehouse. */
+  agentShareFlag?: string;
+  importInfo?: string;
+  productLabel?: string;
+  productLabelList?: Named[];
+  zzcpjdMap?: Named;
+  zzcpdcMap?: Named;
+  productSerial?: Named;
+  /** The name "1" marks a key model. */
+  mainModelMap?: Named;
+  /** 1 emergency, 2 routine, 3 both. */
+  purchaseType?: number;
+  retailPriceL?: number | string;
+  jdProductPrice?: OnlinePrice;
+  tmProductPrice?: OnlinePrice;
+  tradeCompanySalesQty?: number;
+  officeSalesQty?: number;
+}
+
+/** The price of a product bought from the maker; -1 where none is kept. */
+export interface MakerPrice {
+  productCode: string;
+  orgId?: Id;
+  standardPrice: number;
+  retailPrice: number;
+  fixedDiscount?: number;
+  makeUpType?: string;
+  pricingGroupName?: string;
+  pricingGroupCode?: string;
+}
+
+/** The price of a product bought through an agent; -1 where none is kept. */
+export interface AgentPrice {
+  productId: Id;
+  orgId: Id;
+  standardPrice: number;
+  retailPrice: number;
+}
+
+export interface MakerStock {
+  productCode: string;
+  orgId?: Id;
+  inventory?: number;
+  invQty?: number;
+  shareFlag?: string;
+  /** Volume of one unit in m³. */
+  loadVolume?: number;
+}
+
+/** Stock at an agent or in the dealer's own warehouses. */
+export interface DealerStock {
+  productCode: string;
+  /** In warehouses of their own. */
+  invQty?: number;
+  /** In the shared warehouse. */
+  wmrInvQty?: number;
+  inventory?: number;
+}
+
+/** A price policy under which a product can be bought. */
+export interface PricePolicy {
+  id: Id;
+  policyName: string;
+  versionCode?: string;
+  /** Percent. */
+  discount?: number;
+  /** Taken off directly. */
+  reduce?: number;
+  price?: number;
+  total?: number;
+  /** How many can still be bought under it, and how many were. */
+  canQuantity?: number;
+  remain?: number;
+  fixedDiscount?: number;
+}
