@@ -12,6 +12,7 @@ export const roles = {
   pwxhost: 'PWXHOST',
   coshost: 'COSHOST',
   shophost: 'SHOPHOST',
+  mapapi: 'MAPHOST',
 } as const;
 
 export type Addresses = Partial<Record<keyof typeof roles, string>>;

@@ -14,26 +14,85 @@ export { List } from '../core/frames/List';
 export { useClass } from '../core/frames/useClass';
 export { ActivityIndicator, Modal, Toast } from '../core/kit';
 export { NavigationService } from '../core/NavigationService';
+export { addressText, Geolocation, getAddress } from '../core/place';
 export { Refused } from '../core/Refused';
 export { UpdateRestart } from '../core/UpdateRestart';
+export { WebView } from '../platform/WebView';
+export { saveImageToAlbum } from './album';
 export { ComTitle } from './ComTitle';
 export { Calendar } from './calendar/Calendar';
 export { CalendarModal } from './calendar/CalendarModal';
+export { Echarts, Echarts as Echarts542, Echarts as EchartsLiquidfill } from './chart/Echarts';
 export { EmptyData } from './EmptyData';
 export { FocusAwareStatusBar } from './FocusAwareStatusBar';
 export { Filter, Filter2 } from './filter/Filter';
 export { LoadingSpinner } from './LoadingSpinner';
+export { Circle } from './map/Circle';
+export { MapView } from './map/MapView';
+export { Marker } from './map/Marker';
 export { NavigationHeader } from './NavigationHeader';
+export { openDocument } from './openDocument';
+export { allow, Permissions } from './permission';
+export { type Region, type Regions, regionNames } from './region/cascade';
+export { FourthLevelAddressSelection } from './region/FourthLevelAddressSelection';
+export { pickRegion } from './region/pickRegion';
+export { registrationRegions } from './region/sources';
+export { ScanQRCode } from './scan/ScanQRCode';
+export { scan } from './scan/scan';
 export { type Action, Actions } from './screen/Actions';
+export { Badge } from './screen/Badge';
+export { BatchBar } from './screen/BatchBar';
+export { BottomBar } from './screen/BottomBar';
+export { badgesOf } from './screen/badges';
 export { Card } from './screen/Card';
+export { CodeField } from './screen/CodeField';
+export { CountedInput } from './screen/CountedInput';
 export { type Check, check, isBlank, need } from './screen/check';
+export { copyText } from './screen/copyText';
 export { DetailScreen } from './screen/DetailScreen';
 export { type Fact, Facts } from './screen/Facts';
 export { FormScreen, MainButton } from './screen/FormScreen';
+export { money, volume } from './screen/figures';
 export type { Field } from './screen/form/fields';
 export { ListScreen } from './screen/ListScreen';
 export * from './screen/list/criteria';
 export { Page, useParams } from './screen/Page';
+export { Price } from './screen/Price';
+export { ProductRow } from './screen/ProductRow';
 export { useReload } from './screen/reload';
+export { Stars } from './screen/Stars';
+export { StepBar } from './screen/StepBar';
+export { Table } from './screen/Table';
+export { Tick } from './screen/Tick';
+export { Timeline } from './screen/Timeline';
+export { Totals } from './screen/Totals';
+export { useCountdown } from './screen/useCountdown';
 export { useReturn } from './screen/useReturn';
 export { useSubmission } from './screen/useSubmission';
+export { useTicks } from './screen/useTicks';
+export { WebPage } from './screen/WebPage';
+export { AddressDetailDialog } from './suggest/AddressDetailDialog';
+export { HotSearch } from './suggest/HotSearch';
+export { SelectBank } from './suggest/SelectBank';
+export { SelectContact } from './suggest/SelectContact';
+export { Suggest } from './suggest/Suggest';
+export {
+  ActivityFileupload,
+  FileUpload,
+  FileUpload2,
+  FileUpload2n,
+  FileUploadBzbx,
+  FileUploadCommon,
+  FileUploadNew,
+  FileUploadPdq,
+  FileUploadPj,
+  FileUploadPWX,
+  FileUploadRetail,
+  FileUploadYjbx,
+  FileUploadZmd,
+  FileUploadZmddb,
+  FileUploadZxts,
+  FileuploadRegistrate,
+  FileuploadVelmora,
+} from './upload/uploaders';
+export type { UploadItem } from './upload/useUploads';

@@ -9,13 +9,16 @@ const host = (address: string, role: string) => (web ? role : address);
 export const HostConfig = {
   dev: settings.dev,
   kdvhost: host(settings.kdvhost, '/kdvapi'),
-  imagehost: settings.imagehost,
+  /** Without a picture host of its own, the main back end has the pictures. */
+  imagehost: settings.imagehost || host(settings.kdvhost, '/kdvapi'),
   dmshost: host(settings.dmshost, '/dmsapi'),
   rqkhost: host(settings.rqkhost, '/rqkhost'),
   pwxhost: host(settings.pwxhost, '/pwxhost'),
   coshost: host(settings.pwxhost, '/coshost'),
   /** Ends in "/": pages and calls follow without one. */
   shophost: host(settings.shophost, '/shophost/'),
+  maphost: host(settings.maphost, '/mapapi'),
+  mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 
   splicingImageUrl(picture: {
     productId?: string | number;

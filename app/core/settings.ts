@@ -5,6 +5,8 @@
  */
 const env = process.env.EXPO_PUBLIC_ENV ?? 'test';
 
+const several = (value = '') => value.split(/[\s,]+/).filter(Boolean);
+
 export const settings = {
   /** "development", "test", "prepub" or "production": chooses the web domain for links. */
   env,
@@ -27,6 +29,13 @@ export const settings = {
   } as Record<string, string>,
   cookieDomain: process.env.EXPO_PUBLIC_COOKIE_DOMAIN ?? '',
 
+  /** The portal's web site, whose pages explain permissions and hold the manuals. */
+  portalSite: process.env.EXPO_PUBLIC_PORTAL_SITE ?? '',
+  /** "https://…" of the servers whose campaign page may be scanned. */
+  campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
+  /** Host names whose pictures are fetched with the mall's session. */
+  mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
+
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
   passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY ?? '0123456789abcdef',
 
@@ -35,6 +44,11 @@ export const settings = {
 
   mapKeyIos: process.env.EXPO_PUBLIC_MAP_KEY_IOS ?? '',
   mapKeyAndroid: process.env.EXPO_PUBLIC_MAP_KEY_ANDROID ?? '',
+  /** The map provider's web services, and the 32-digit key that they ask for. */
+  maphost: process.env.EXPO_PUBLIC_MAPHOST ?? '',
+  mapKeyWeb: process.env.EXPO_PUBLIC_MAP_KEY_WEB ?? '',
+  /** Where the map's pictures lie, with {x}, {y} and {z} in the address. */
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES ?? '',
 
   updateKeyIos: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
   updateKeyAndroid: process.env.EXPO_PUBLIC_UPDATE_KEY_ANDROID ?? '',

@@ -2,10 +2,12 @@ import type { Pages } from '../core/router/registry';
 import { comingPages } from './coming';
 import { homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
+import { sharedRoutes } from './shared/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
 export const pages = {
   ...comingPages,
+  ...sharedRoutes,
   ...inventoryRoutes,
 };
 

@@ -41,9 +41,9 @@ export function WebView(props: PageProps) {
   }, [uri, html, injectedJavaScript, injectedJavaScriptBeforeContentLoaded]);
 
   useEffect(() => {
-    function onPosted({ source, data }: MessageEvent) {
+    function onPosted({ source, data, origin }: MessageEvent) {
       if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
-      onMessage?.({ nativeEvent: { data } } as Parameters<typeof onMessage>[0]);
+      onMessage?.({ nativeEvent: { data, url: origin } } as Parameters<typeof onMessage>[0]);
     }
     window.addEventListener('message', onPosted);
     return () => window.removeEventListener('message', onPosted);

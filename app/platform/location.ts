@@ -1,4 +1,6 @@
 import * as Location from 'expo-location';
+import gcoord from 'gcoord';
+import { injected } from './inject';
 
 export interface Position {
   longitude: number;
@@ -7,14 +9,30 @@ export interface Position {
 
 let key = '';
 
+async function fix(): Promise<Position> {
+  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+  // Maps and back ends count in the national system, some hundred metres beside the satellites'.
+  const [longitude, latitude] = gcoord.transform<[number, number]>(
+    [coords.longitude, coords.latitude],
+    gcoord.WGS84,
+    gcoord.GCJ02,
+  );
+  return { longitude, latitude };
+}
+
 export const locationKit = {
   /** The key under which the map service knows this app; its web services ask for it. */
   init(applicationKey: string) {
     key = applicationKey;
   },
   key: () => key,
+  /** Where the phone is, in the coordinates of the map. */
   async current(): Promise<Position> {
-    const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
-    return { longitude: coords.longitude, latitude: coords.latitude };
+    return (
+      injected('place') ??
+      fix().catch(cause => {
+        throw new Error('获取位置信息失败', { cause });
+      })
+    );
   },
 };

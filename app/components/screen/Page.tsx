@@ -15,11 +15,13 @@ interface Props {
   /** Shown unless the screen was opened with a title of its own. */
   title: string;
   onBack?: () => void;
+  /** Offers "关闭" beside the back icon, where phones of this kind have it. */
+  onClose?: () => void;
   children: ReactNode;
 }
 
 /** A page with the app's own header. */
-export function Page({ title, onBack, children }: Props) {
+export function Page({ title, onBack, onClose, children }: Props) {
   const navigation = useNavigation();
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const { title: given } = useParams<{ title: string }>();
@@ -30,6 +32,8 @@ export function Page({ title, onBack, children }: Props) {
         value={given || title}
         params={{ navigation, iosheight }}
         handleGoBack={onBack}
+        showClosecharts={!!onClose}
+        handleCloseGoBack={onClose}
       />
       {children}
     </View>

@@ -22,7 +22,7 @@ export function Price({ value, size = 16, colour = '#D9161C', struck, asSent }: 
         small,
         s.color(struck ? '#AAA' : colour),
         struck ? s.utxdt : s.fWeight('500'),
-        figures,
+        aligned,
       ]}
     >
       ¥<Text style={s.fSize(size)}>{whole}</Text>

@@ -52,7 +52,13 @@ function Part<Row>({ columns, rows, striped, even }: PartProps<Row>) {
           <Text
             key={column.title}
             numberOfLines={2}
-            style={[s.plr(6), s.fSize(12), s.color('#86909C'), size(column), texts[column.align ?? 'center']]}
+            style={[
+              s.plr(6),
+              s.fSize(12),
+              s.color('#86909C'),
+              size(column),
+              texts[column.align ?? 'center'],
+            ]}
           >
             {column.title}
           </Text>
@@ -73,7 +79,15 @@ function Part<Row>({ columns, rows, striped, even }: PartProps<Row>) {
               <Text
                 key={column.title}
                 numberOfLines={even ? 2 : undefined}
-                style={[s.ptb(6), s.fSize(13), s.lh(17), s.color(colourOf(column, row)), look, aligned, texts[column.align ?? 'center']]}
+                style={[
+                  s.ptb(6),
+                  s.fSize(13),
+                  s.lh(17),
+                  s.color(colourOf(column, row)),
+                  look,
+                  aligned,
+                  texts[column.align ?? 'center'],
+                ]}
               >
                 {content}
               </Text>

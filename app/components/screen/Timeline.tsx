@@ -59,7 +59,13 @@ export function Timeline({ entries, fold = entries.length }: Props) {
       {shown.length < entries.length && (
         <Button style={[s.minh(40), s.udr, s.uac, s.ujc]} onPress={() => setAll(true)}>
           <Text style={[s.fSize(13), s.color(teal)]}>展开详情</Text>
-          <IconSvg type="new_iconshaixuanDown" width={12} height={12} style={s.ml(2)} newfill={teal} />
+          <IconSvg
+            type="new_iconshaixuanDown"
+            width={12}
+            height={12}
+            style={s.ml(2)}
+            newfill={teal}
+          />
         </Button>
       )}
     </View>

@@ -6,12 +6,15 @@ import { deliveryFamily } from './delivery';
 import { evaluationFamily } from './evaluations';
 import { feeFamily } from './fees';
 import { figureFamily } from './figures';
+import { fileFamily } from './files';
 import { homeFamily } from './home';
 import { lookupFamily } from './lookups';
 import { mallSiteFamily } from './mallSite';
+import { manualFamily } from './manuals';
 import { messageFamily } from './messages';
 import { orderFamily } from './orders';
 import { pictureFamily } from './pictures';
+import { placeFamily } from './places';
 import { potentialUserFamily } from './potentialUsers';
 import { rebateFamily } from './rebates';
 import { signInFamily } from './signIn';
@@ -26,12 +29,15 @@ export const families = [
   ...evaluationFamily,
   ...feeFamily,
   ...figureFamily,
+  ...fileFamily,
   ...homeFamily,
   ...lookupFamily,
   ...mallSiteFamily,
+  ...manualFamily,
   ...messageFamily,
   ...orderFamily,
   ...pictureFamily,
+  ...placeFamily,
   ...potentialUserFamily,
   ...rebateFamily,
   ...signInFamily,

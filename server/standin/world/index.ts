@@ -1,5 +1,6 @@
 import { seedAccounts, seedCustomers } from './accounts';
 import { seedAddresses } from './addresses';
+import { seedManuals } from './manuals';
 import { seedMessages } from './messages';
 import type { CartLine, FeeDocument, Order } from './orders';
 import { materialGroups, organisations } from './organisations';
@@ -47,6 +48,7 @@ function emptyWorld({ products }: Seed = {}) {
     ],
     stores: seedStores(),
     addresses: seedAddresses(),
+    manuals: seedManuals(),
     messages: seedMessages(),
     /** The menu entries that each account opened, the latest first. */
     menuVisits: new Map<number, number[]>(),

@@ -1,0 +1,124 @@
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { Retry, Spinner } from '../../core/frames/parts';
+import { PopupHeader } from '../../core/popups/PopupHeader';
+import { allLevels, canShow, choose, lastOf, type Region, type Regions } from './cascade';
+import type { RegionState } from './useRegions';
+
+interface Props {
+  title?: string;
+  /** What the user should know before choosing, in red. */
+  note?: string;
+  levels?: number;
+  regions: RegionState;
+  /** The last level was chosen. */
+  onDone?: (regions: Regions) => void;
+  onClose: () => void;
+  /** Adds a button for a choice that counts only once it is confirmed. */
+  onConfirm?: () => void;
+}
+
+export const sheet = [s.radiusTL(12), s.radiusTR(12), s.uof];
+
+const teal = '#00AAA6';
+
+/** Down the country level by level: a tab for each, and the list of the one on show. */
+export function RegionSheet(props: Props) {
+  const { title = '请选择所在地区', note, levels = 4, regions } = props;
+  const { onDone, onClose, onConfirm } = props;
+  const { cascade, change, failure, retry } = regions;
+  const last = lastOf(levels);
+  const list = cascade.lists[cascade.level];
+
+  function pick(region: Region) {
+    const next = choose(cascade, region, last);
+    change(next);
+    if (cascade.level === last) onDone?.(next.chosen);
+  }
+
+  return (
+    <View style={[s.h(onConfirm ? 480 : 411), s.pb(20)]}>
+      <PopupHeader title={title} onClose={onClose} />
+      {!!note && (
+        <Text style={[s.plr(15), s.pb(8), s.fSize(12), s.lh(17), s.utxc, s.color('#FC5260')]}>
+          {note}
+        </Text>
+      )}
+      <View role="tablist" style={[s.udr, s.h(44), s.plr(15), { gap: 12 }]}>
+        {allLevels.slice(0, levels).map(level => {
+          const shown = level === cascade.level;
+          const open = canShow(cascade, level);
+          return (
+            <Button
+              key={level}
+              role="tab"
+              aria-selected={shown}
+              disabled={!open}
+              style={[s.h100, s.ujc, s.maxw(96), s.minw(44)]}
+              onPress={() => change({ ...cascade, level })}
+            >
+              <Text
+                numberOfLines={1}
+                style={[s.fSize(14), s.color(shown ? teal : open ? '#262626' : '#AAA')]}
+              >
+                {cascade.chosen[level]?.name ?? '请选择'}
+              </Text>
+              {shown && (
+                <View
+                  style={[s.upa, s.bottom(0), s.left(0), s.right(0), s.h_(2), s.bgColor(teal)]}
+                />
+              )}
+            </Button>
+          );
+        })}
+      </View>
+      <View style={[s.uf1, s.bt(0.5), s.bdColor('#EEE')]}>
+        {failure ? (
+          <Retry message={failure} load={retry} />
+        ) : list ? (
+          <ScrollView key={cascade.level}>
+            {list.map(region => {
+              const chosen = region.key === cascade.chosen[cascade.level]?.key;
+              return (
+                <Button
+                  key={region.key}
+                  aria-selected={chosen}
+                  style={[s.minh(44), s.plr(15), s.udr, s.uac]}
+                  onPress={() => pick(region)}
+                >
+                  <Text
+                    style={[
+                      s.uf1,
+                      s.fSize(14),
+                      s.fWeight(chosen ? '500' : '400'),
+                      s.color(chosen ? teal : '#262626'),
+                    ]}
+                  >
+                    {region.name}
+                  </Text>
+                  {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={teal} />}
+                </Button>
+              );
+            })}
+            {!list.length && (
+              <Text style={[s.pa(32), s.utxc, s.fSize(13), s.color('#AAA')]}>没有下级地区</Text>
+            )}
+          </ScrollView>
+        ) : (
+          <Spinner />
+        )}
+      </View>
+      {onConfirm && (
+        <Button
+          style={[s.h(44), s.mt(8), s.mlr(15), s.radiusA(22), s.bgColor(teal), s.uac, s.ujc]}
+          onPress={onConfirm}
+        >
+          <Text style={[s.fSize(16), s.color('#fff')]}>确定</Text>
+        </Button>
+      )}
+    </View>
+  );
+}

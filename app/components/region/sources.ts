@@ -1,0 +1,49 @@
+import { MainApiClient as api } from '../../api';
+import { ask } from '../../api/ask';
+import type { Region } from './cascade';
+import type { LoadRegions } from './useRegions';
+
+interface Listed {
+  code: string;
+  name: string;
+}
+
+/** The country as the back end keeps it, for everybody who is signed in. */
+export const allRegions: LoadRegions = async (_, parent) => {
+  const below: Listed[] = await ask(
+    api.customer_getReginnd_GET,
+    { pCode: parent?.key ?? 0 },
+    { pick: 'list' },
+  );
+  return (below ?? []).map(region => ({ ...region, key: region.code }));
+};
+
+type Row = Record<string, string>;
+
+const named =
+  (kind: string) =>
+  (row: Row): Region => ({
+    key: row.id ?? '',
+    code: row[`${kind}Code`],
+    name: row[`${kind}Name`] ?? '',
+  });
+
+const rows = (kind: string, asked: Promise<Row[]>) => asked.then(list => list.map(named(kind)));
+
+/** The same for those who register and have no account yet. Its keys are ids of its own. */
+export const registrationRegions: LoadRegions = (level, parent) => {
+  const id = parent?.key;
+  switch (level) {
+    case 'province':
+      return rows(
+        'province',
+        ask(api.IntentionCust_applyhtm_GET, { source: 'b2b' }, { pick: 'provicesList' }),
+      );
+    case 'city':
+      return rows('city', ask(api.IntentionCust_getCitynd_POST, { proviceId: id }));
+    case 'district':
+      return rows('district', ask(api.IntentionCust__getDistrictnd_POST, { cityId: id }));
+    default:
+      return rows('town', ask(api.IntentionCust__getTownnd_POST, { districtId: id }));
+  }
+};

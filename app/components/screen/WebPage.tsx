@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Detail } from '../../core/frames/Detail';
+import { Retry, Spinner } from '../../core/frames/parts';
+import { type ShownPage, WebView } from '../../platform/WebView';
+import { isWebAddress, onlyAt, originOf } from './origins';
+import { Page } from './Page';
+
+interface Trusted {
+  /** The only site that is spoken with, whatever the page leads to: "https://portal.example". */
+  origin: string;
+  /** Runs in its pages once they are loaded. */
+  script?: string;
+  onMessage?: (text: string, page: ShownPage | null) => void;
+}
+
+interface Props {
+  /** The header's text, where the route's params have none. */
+  title?: string;
+  /** The page's address, or how to ask for it. */
+  url: string | undefined | (() => Promise<string>);
+  /** In place of going back. */
+  onBack?: () => void;
+  onClose?: () => void;
+  trusted?: Trusted;
+}
+
+function Shown({ url, trusted }: { url?: string; trusted?: Trusted }) {
+  const page = useRef<ShownPage>(null);
+  const [loading, setLoading] = useState(true);
+  if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
+  return (
+    <View style={s.uf1}>
+      <WebView
+        ref={page}
+        scalesPageToFit
+        source={{ uri: url }}
+        onLoadEnd={() => setLoading(false)}
+        injectedJavaScript={trusted?.script && onlyAt(trusted.origin, trusted.script)}
+        onMessage={
+          trusted?.onMessage &&
+          (({ nativeEvent }) => {
+            if (originOf(nativeEvent.url) === originOf(trusted.origin))
+              trusted.onMessage?.(nativeEvent.data, page.current);
+          })
+        }
+      />
+      {loading && (
+        <View pointerEvents="none" style={[s.upa, s.w100, s.h100]}>
+          <Spinner />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A page of the web inside the app. */
+export const WebPage = ({ title = '', url, onBack, onClose, trusted }: Props) => (
+  <Page title={title} onBack={onBack} onClose={onClose}>
+    {typeof url === 'function' ? (
+      <Detail getData={url} render={address => <Shown url={address} trusted={trusted} />} />
+    ) : (
+      <Shown url={url} trusted={trusted} />
+    )}
+  </Page>
+);

@@ -1,0 +1,27 @@
+import { isWebAddress, onlyAt, originOf } from './origins';
+
+test.each([
+  ['https://portal.example/a?b#c', 'https://portal.example'],
+  ['HTTPS://Portal.Example:443/', 'https://portal.example'],
+  ['http://10.0.0.1:8080', 'http://10.0.0.1:8080'],
+  ['https://portal.example@elsewhere.example/', 'https://elsewhere.example'],
+  ['https://portal.example.elsewhere.example', 'https://portal.example.elsewhere.example'],
+  ['https://elsewhere.example\\@portal.example/', undefined],
+  ['javascript:alert(1)//https://portal.example', undefined],
+  ['file:///sdcard/a.html', undefined],
+  ['', undefined],
+])('%s is at %s', (address, origin) => {
+  expect(originOf(address)).toBe(origin);
+  expect(isWebAddress(address)).toBe(!!origin);
+});
+
+test('a script runs at its own site only', () => {
+  const run = (origin: string) => {
+    const said: string[] = [];
+    const script = onlyAt('https://portal.example/', 'say("secret") // done');
+    new Function('location', 'say', script)({ origin }, (text: string) => said.push(text));
+    return said;
+  };
+  expect(run('https://portal.example')).toEqual(['secret']);
+  expect(run('https://elsewhere.example')).toEqual([]);
+});

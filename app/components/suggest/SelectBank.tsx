@@ -1,0 +1,35 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { ask } from '../../api/ask';
+import { Suggest } from './Suggest';
+
+export interface Bank {
+  code: string;
+  name: string;
+}
+
+interface Props {
+  /** `id`: the bank's name as typed so far. */
+  params: { id?: string };
+  isShow: boolean;
+  style?: StyleProp<ViewStyle>;
+  onChange: (bank: Bank) => void;
+}
+
+export const SelectBank = ({ params, isShow, style, onChange }: Props) => (
+  <Suggest<Bank>
+    shown={isShow}
+    text={params.id ?? ''}
+    min={1}
+    load={async searchKeywords =>
+      (await ask(
+        api.distributor_findBankInfoComboboxapi_GET,
+        { searchKeywords },
+        { pick: 'list' },
+      )) ?? []
+    }
+    lines={({ name }) => [name]}
+    onPick={onChange}
+    style={style}
+  />
+);

@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { ask } from '../../api/ask';
+import { Suggest } from './Suggest';
+
+export interface Contact {
+  contact: string;
+  phone: string;
+}
+
+interface Props {
+  /** The chosen delivery address. */
+  params: { id?: string | number };
+  isShow: boolean;
+  style?: StyleProp<ViewStyle>;
+  onChange: (contact: Contact, picked: true) => void;
+}
+
+/** The people behind a delivery address; its first one is handed over without a tap. */
+export const SelectContact = ({ params, isShow, style, onChange }: Props) => (
+  <Suggest<Contact>
+    shown={isShow}
+    text={`${params.id ?? ''}`}
+    min={1}
+    load={async id =>
+      (await ask(api.address_getAddressContactsnd_GET, { id }, { pick: 'list' })) ?? []
+    }
+    onAnswer={contacts => contacts?.[0] && onChange(contacts[0], true)}
+    lines={({ contact, phone }) => [contact, phone]}
+    onPick={contact => onChange(contact, true)}
+    style={style}
+  />
+);

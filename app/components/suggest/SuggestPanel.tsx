@@ -1,0 +1,70 @@
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { ActivityIndicator } from '../../core/kit';
+
+interface Props<Row> {
+  rows: Row[];
+  searching: boolean;
+  /** The row's texts: the first one large, the others small below it. */
+  lines: (row: Row) => (string | undefined)[];
+  onPick: (row: Row) => unknown;
+  /** Where it stands: its top, as a rule. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Floats over a form, under the field that is being typed in. */
+export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Props<Row>) {
+  return (
+    <View
+      style={[
+        s.upa,
+        s.top(114),
+        s.left_('25.87%'),
+        s.wRatio(71),
+        s.maxh(250),
+        s.zindex(999),
+        s.bgColor('#fff'),
+        s.ba_(0.5),
+        s.bdColor('#DDD'),
+        s.radiusA(8),
+        { boxShadow: '0 8px 16px rgba(0, 0, 0, .08)' },
+        style,
+      ]}
+    >
+      {searching ? (
+        <View style={[s.pa(20), s.uac]}>
+          <ActivityIndicator size="large" />
+          <Text style={[s.mt(8), s.fSize(13), s.color('#AAA')]}>搜索中....</Text>
+        </View>
+      ) : rows.length ? (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.ptb(4)}>
+          {rows.map((row, index) => {
+            const [name, ...more] = lines(row);
+            return (
+              <Button
+                key={index}
+                style={[s.minh(40), s.ptb(8), s.plr(16), s.ujc]}
+                onPress={() => onPick(row)}
+              >
+                <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{name}</Text>
+                {more.filter(Boolean).map(text => (
+                  <Text key={text} style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>
+                    {text}
+                  </Text>
+                ))}
+              </Button>
+            );
+          })}
+        </ScrollView>
+      ) : (
+        <View style={[s.pa(16), s.uac]}>
+          <IconSvg type="iconkongbaiyesousuo" width={80} height={80} />
+          <Text style={[s.mt(8), s.fSize(13), s.color('#AAA')]}>暂无查询数据</Text>
+        </View>
+      )}
+    </View>
+  );
+}

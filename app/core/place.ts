@@ -1,0 +1,55 @@
+import axios, { type AxiosError } from 'axios';
+import { locationKit, type Position } from '../platform/location';
+import { HostConfig } from './HostConfig';
+import { settings } from './settings';
+
+/** The map provider writes an empty list where it has no text. */
+type Part = string | [];
+
+export interface Address {
+  formatted_address: Part;
+  addressComponent: {
+    province: Part;
+    city: Part;
+    district: Part;
+    streetNumber?: { street?: Part; number?: Part };
+  };
+}
+
+export type Place = Address & Position;
+
+function refused({ message, response }: AxiosError): never {
+  if (message === 'Network Error') throw new Error('网络异常');
+  throw new Error(`高德地图检索生错误${response?.status ?? ''}`);
+}
+
+/** What stands at a point of the map. */
+export async function getAddress(longitude: number, latitude: number): Promise<Address> {
+  const { data } = await axios
+    .post(`${HostConfig.maphost}/v3/geocode/regeo`, undefined, {
+      params: {
+        output: 'json',
+        extensions: 'all',
+        location: `${longitude},${latitude}`,
+        radius: 3000,
+        coordsys: 'autonavi',
+        key: settings.mapKeyWeb,
+      },
+    })
+    .catch(refused);
+  if (data?.info !== 'OK') throw new Error(`高德地图检索生错误:${data?.info}`);
+  return data.regeocode;
+}
+
+/** Where the phone is, with its address. */
+export async function Geolocation(): Promise<Place> {
+  const { longitude, latitude } = await locationKit.current();
+  return { ...(await getAddress(longitude, latitude)), longitude, latitude };
+}
+
+export function addressText({ addressComponent }: Address): string {
+  const { province, city, district, streetNumber } = addressComponent;
+  return [province, city, district, streetNumber?.street ?? [], streetNumber?.number ?? []]
+    .flat()
+    .join('');
+}

@@ -1,0 +1,13 @@
+import { useParams, WebPage } from '../../components';
+import { settings } from '../../core/settings';
+import { useStoreState } from '../../core/store';
+
+/** One article of the manuals, as the portal's web site shows it. */
+export default function OperationManualDetail() {
+  const { id = '' } = useParams<{ id: string | number }>();
+  const account = useStoreState(state => state.userModel.account?.account ?? '');
+  const query = new URLSearchParams({ manualId: `${id}`, account, sourceType: 'app' });
+  return (
+    <WebPage title="操作手册详情" url={`${settings.portalSite}/#/operatingManualH5?${query}`} />
+  );
+}

@@ -1,0 +1,22 @@
+import { useParams, WebPage } from '../../components';
+
+interface Params {
+  url: string;
+  title: string;
+  /** Truthy: offers "关闭", which calls `handleCloseGoBack`. */
+  showClosecharts: unknown;
+  handleCloseGoBack: () => void;
+  goBack: () => void;
+}
+
+/** Any page of the web: payments, vouchers, shops outside, attachments. */
+export default function PublicWebview() {
+  const { url, showClosecharts, handleCloseGoBack, goBack } = useParams<Params>();
+  return (
+    <WebPage
+      url={url}
+      onBack={goBack}
+      onClose={showClosecharts ? () => handleCloseGoBack?.() : undefined}
+    />
+  );
+}

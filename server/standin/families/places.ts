@@ -1,0 +1,107 @@
+import { bare, main, mainOpen, map } from '../kit';
+import { picture, svg } from '../picture';
+import { below, type Region, regions } from '../world/regions';
+
+interface Choice {
+  code: string;
+  name: string;
+}
+
+const like = (choices: Choice[], word = '') =>
+  choices.filter(({ code, name }) => code.includes(word) || name.includes(word));
+
+const branches = ['青岛分行', '崂山支行', '黄岛支行', '市南支行'];
+const banks = ['中国工商银行', '中国建设银行', '中国农业银行', '青岛银行'].flatMap((bank, row) =>
+  branches.map((branch, column) => ({ code: `10${row}${column}`, name: `${bank}${branch}` })),
+);
+const suppliers = ['青岛展装工程有限公司', '济南会展制作有限公司', '烟台木作装饰有限公司'].map(
+  (name, index) => ({ code: `G${100 + index}`, name }),
+);
+const managers = ['孙经理', '周经理', '郑经理'].map((name, index) => ({
+  code: `M${20 + index}`,
+  name,
+}));
+
+const districts = regions.filter(({ level }) => level === 3);
+const parentOf = ({ parent }: Region) => regions.find(({ code }) => code === parent);
+
+/** Which of the known districts a point counts to: every point of the map has an address. */
+function districtAt(location = '') {
+  const [longitude = 0, latitude = 0] = location.split(',').map(Number);
+  const place = Math.abs(Math.floor(longitude * 20) + Math.floor(latitude * 20));
+  const district = districts[place % districts.length] as Region;
+  const city = parentOf(district) as Region;
+  return { province: parentOf(city) as Region, city, district };
+}
+
+/** Streets, a river and a park, the same for the same piece of the map. */
+function streets(x: number, y: number) {
+  const turn = (n: number) => 20 + ((x * 73 + y * 151 + n * 97) % 200);
+  const road = (path: string, width: number) =>
+    `<path d="${path}" stroke="#fff" stroke-width="${width}" fill="none"/>`;
+  const park = `<rect x="${turn(1)}" y="${turn(2)}" width="70" height="50" rx="8" fill="#d9ecd3"/>`;
+  const river =
+    x % 4 ? '' : '<path d="M60 0Q110 128 60 256" stroke="#c3dff0" stroke-width="26" fill="none"/>';
+  return svg(
+    256,
+    256,
+    '#eef0ec',
+    park + river + road('M0 128H256M128 0V256', 10) + road(`M0 ${turn(3)}H256M${turn(4)} 0V256`, 4),
+  );
+}
+
+/** A level of the address as the registration of merchants reads it. */
+const level = (parent: unknown, prefix: string) =>
+  below(parent).map(({ code, name }) => ({
+    id: code,
+    [`${prefix}Code`]: code,
+    [`${prefix}Name`]: name,
+  }));
+
+export const placeFamily = [
+  ...map({
+    'POST /v3/geocode/regeo': ({ fields }) => {
+      const { province, city, district } = districtAt(fields.location);
+      const [town] = below(district.code);
+      return bare({
+        status: '1',
+        info: 'OK',
+        regeocode: {
+          formatted_address: `${province.name}${city.name}${district.name}${town?.name ?? ''}海岸路18号`,
+          addressComponent: {
+            province: province.name,
+            city: city.name,
+            district: district.name,
+            adcode: district.code.slice(0, 6),
+            streetNumber: { street: '海岸路', number: '18号' },
+          },
+        },
+      });
+    },
+    'GET /tile': ({ fields }) => picture(streets(Number(fields.x), Number(fields.y))),
+  }),
+  ...main({
+    'GET /distributeBoothReport/findSupplierComboBox.nd': ({ fields }) => ({
+      data: like(suppliers, fields.searchKeyWord),
+    }),
+    'POST /distributeBoothReport/findOfficeManagerForApp.nd': ({ fields }) => ({
+      list: like(managers, fields.queryParams?.[0]?.searchKeyWords),
+    }),
+  }),
+  ...mainOpen({
+    'GET /distributor/findBankInfoCombobox.api': ({ fields }) => ({
+      list: like(banks, fields.searchKeywords),
+    }),
+    'GET /IntentionCust/apply.htm': ({ world }) => ({
+      provicesList: level(0, 'province'),
+      baseMatklList: world.materialGroups.map(({ id, code, name }) => ({
+        id,
+        matklCode: code,
+        matklName: name,
+      })),
+    }),
+    'POST /IntentionCust/getCity.nd': ({ fields }) => level(fields.proviceId, 'city'),
+    'POST /IntentionCust/getDistrict.nd': ({ fields }) => level(fields.cityId, 'district'),
+    'POST /IntentionCust/getTown.nd': ({ fields }) => level(fields.districtId, 'town'),
+  }),
+];
