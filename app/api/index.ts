@@ -22,7 +22,7 @@ export { ask, type Judgement } from './ask';
 export { baseData, baseDataTypes, dict, dictionaries } from './lookups';
 export { type Option, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
-export { dms, mall, terminal } from './relays';
+export { dms, finance, financePage, mall, submit, terminal } from './relays';
 
 export const MainApiClient = {
   ...accountsEndpoints,

@@ -7,6 +7,7 @@ import type { Endpoint } from './endpoints';
 const known = {
   list: [
     'list',
+    'rows',
     'data.content',
     'data.list',
     'data.records',

@@ -1,8 +1,8 @@
-import type { Answer } from '../core/request';
+import { type Answer, accepted } from '../core/request';
 import { session } from '../core/store';
-import { type Judgement, judge } from './ask';
+import { ask, type Judgement, judge, type Own } from './ask';
 import { dmsEndpoints } from './dms';
-import type { FieldsOf } from './endpoints';
+import type { Endpoint, FieldsOf } from './endpoints';
 import { relaysEndpoints } from './main/relays';
 import {
   type GatewayOperation,
@@ -55,6 +55,18 @@ export function dms<Whole = Answer>(
   return judge(asked.then(decoded), { ok, pick: '' });
 }
 
+/**
+ * Hands the gateway an order or a transfer. Inventory statements that are overdue block it, and
+ * come back to be signed first, whatever else the answer says.
+ */
+export async function submit(method: GatewayOperation, fields: GatewayFields): Promise<Answer> {
+  const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
+  const answer = await dms(method, fields, {
+    ok: given => overdueIn(given) || accepted(given.code),
+  });
+  return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
+}
+
 /** Asks the terminal and sales platform, which reads whatever fields its service has. */
 export const terminal = <Whole = Answer>(
   serviceCode: TerminalService,
@@ -85,3 +97,17 @@ export const mall = <Whole = Answer>(
     }),
     { ok, pick: '' },
   );
+
+/** Asks the finance platform, which wants the session in every body. */
+export function finance<Fields, Whole = Answer>(
+  endpoint: Endpoint<Fields>,
+  fields: Own<Fields>,
+  { ok }: Accepts = {},
+): Promise<Whole> {
+  const { ssoLoginToken, unionid, customer } = session();
+  const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
+  return ask(endpoint, { ...own, ...fields }, { ok, pick: '' });
+}
+
+/** A page of the finance platform, which has the two names the wrong way round. */
+export const financePage = (page: number, rows = 10) => ({ pageNo: rows, pageSize: page });

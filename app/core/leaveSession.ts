@@ -36,5 +36,6 @@ export function leaveSession(ending: Ending, message?: string) {
   }
   NavigationService.navigate('Login');
   setUserInfo(endings[ending]);
-  if (ending === 'expired' || ending === 'old') savedPassword.remove();
+  // A password is kept only beside what the silent sign-in sends with it.
+  if ('LoginParam' in endings[ending]) savedPassword.remove();
 }

@@ -90,7 +90,6 @@ export async function httpRequest(
   const { notJson, verification, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
-  if (typeof data === 'string') headers['Content-Type'] ??= 'application/x-www-form-urlencoded';
 
   const response = await exchange({
     ...config,

@@ -1,0 +1,156 @@
+import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { Toast } from '../kit';
+import { NavigationService } from '../NavigationService';
+import { savedPassword } from '../savedPassword';
+import { session, setUserInfo } from '../store';
+import { HttpFailure, httpRequest, type RequestOptions, type RequestTemplate } from '.';
+import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
+
+const { adapter } = axios.defaults;
+const sent = jest.fn<void, [InternalAxiosRequestConfig]>();
+
+/** The back end's next answers; without a status it never answers. */
+function answers(status: number | undefined, data?: unknown) {
+  axios.defaults.adapter = async config => {
+    sent(config);
+    if (!status) throw new Error('timeout of 60000ms exceeded');
+    return { status, data, statusText: '', headers: {}, config };
+  };
+}
+
+const template: RequestTemplate = {
+  method: 'POST',
+  path: '/order/save.nd',
+  params: [],
+  query: [],
+  body: 'form',
+  fields: [
+    { name: 'remark', required: false },
+    { name: 'isNewRequest', required: false },
+  ],
+};
+const ask = (policy: Policy, values = {}, options: RequestOptions = {}) =>
+  httpRequest('kdvhost', policy, template, values, options);
+
+const signedIn = {
+  sessionid: 'a session',
+  ssoLoginToken: 'a token',
+  shopAccessToken: 'a mall token',
+  LoginParam: { userName: 'demo' },
+};
+
+beforeEach(() => {
+  jest.spyOn(Toast, 'info').mockReturnValue(undefined as never);
+  jest.spyOn(Toast, 'fail').mockReturnValue(undefined as never);
+  jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  jest.spyOn(savedPassword, 'remove').mockResolvedValue();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  setUserInfo({ ...signedIn, LoginTime: Date.now() });
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  sent.mockClear();
+  axios.defaults.adapter = adapter;
+});
+
+/** How a call ends, and whether the user stands before the sign-in page then. */
+async function ending(policy: Policy): Promise<string> {
+  const end = await ask(policy).then(
+    answer => (answer === undefined ? 'nothing' : 'done'),
+    failure => (failure instanceof HttpFailure ? 'the answer' : failure.message),
+  );
+  return jest.mocked(NavigationService.navigate).mock.calls.length ? `${end}, signed out` : end;
+}
+
+const expired = { code: 400, msg: '请登录' };
+const refused = { code: '400', msg: '参数错误' };
+
+test.each`
+  status | answer                            | main                     | secondary                | rebate
+  ${203} | ${expired}                        | ${'nothing, signed out'} | ${'nothing, signed out'} | ${'服务器发生错误203'}
+  ${203} | ${refused}                        | ${'nothing'}             | ${'nothing'}             | ${'服务器发生错误203'}
+  ${204} | ${''}                             | ${'服务器发生错误204'}   | ${'服务器发生错误204'}   | ${'服务器发生错误204'}
+  ${400} | ${expired}                        | ${'nothing, signed out'} | ${'the answer'}          | ${'the answer, signed out'}
+  ${400} | ${refused}                        | ${'nothing'}             | ${'the answer'}          | ${'the answer'}
+  ${400} | ${{ code: '500', msg: '请登录' }} | ${'服务器发生错误400'}   | ${'the answer'}          | ${'the answer'}
+  ${401} | ${''}                             | ${'服务器发生错误401'}   | ${'the answer'}          | ${'nothing, signed out'}
+  ${500} | ${'<html>'}                       | ${'服务器发生错误500'}   | ${'the answer'}          | ${'the answer'}
+`('an answer of status $status with $answer', async ({ status, answer, ...ends }) => {
+  answers(status, answer);
+  expect(await ending(mainPolicy)).toBe(ends.main);
+  jest.mocked(NavigationService.navigate).mockClear();
+  expect(await ending(secondaryPolicy)).toBe(ends.secondary);
+  jest.mocked(NavigationService.navigate).mockClear();
+  expect(await ending(rebatePolicy)).toBe(ends.rebate);
+});
+
+test('an expired login says why, and takes along what belongs to it', async () => {
+  answers(400, expired);
+  await ask(rebatePolicy).catch(() => {});
+  expect(Toast.info).toHaveBeenLastCalledWith('安全信息已过期，请重新登陆');
+  expect(session()).toMatchObject({ ssoLoginToken: '', shopAccessToken: 'a mall token' });
+
+  setUserInfo(signedIn);
+  answers(400, { code: 400, msg: '账号已在其他地方登陆！' });
+  await ask(mainPolicy);
+  expect(Toast.info).toHaveBeenLastCalledWith('账号已在其他地方登陆！');
+  expect(session()).toMatchObject({ ssoLoginToken: '', shopAccessToken: '', LoginParam: {} });
+  expect(savedPassword.remove).toHaveBeenCalledTimes(2);
+});
+
+test('no answer in a minute is told at once', async () => {
+  answers(undefined);
+  await expect(ask(mainPolicy)).rejects.toThrow('请求超时');
+  expect(Toast.fail).toHaveBeenCalledWith('请求超时');
+  expect(sent.mock.calls[0]?.[0].timeout).toBe(60_000);
+});
+
+describe('an answer of status 200', () => {
+  test.each([0, '0', 200, '200', 'success', '', null, undefined])('accepts code %p', async code => {
+    answers(200, { code, list: [1] });
+    expect(await ask(mainPolicy)).toEqual({ code, list: [1] });
+  });
+
+  test.each([
+    [{ code: 1, msg: '库存不足' }, '库存不足'],
+    [{ code: '400' }, '发生错误'],
+    [{ code: 500, msg: { field: 'qty' } }, '{"field":"qty"}'],
+    [{ code: 1, msg: '库存不足', message: '请减少数量' }, '请减少数量'],
+  ])('refuses %p with its own reason', async (answer, message) => {
+    answers(200, { ...answer, status: '7' });
+    await expect(ask(secondaryPolicy)).rejects.toMatchObject({ ...answer, message, status: 7 });
+  });
+
+  test('is handed over unjudged to those who judge it themselves', async () => {
+    const failing = { code: 1, msg: '库存不足' };
+    answers(200, failing);
+    expect(await ask(mainPolicy, { isNewRequest: true })).toEqual(failing);
+    expect(await ask(mainPolicy, {}, { notJson: true })).toEqual(failing);
+    const ready = { data: 'pwd=1&isNewRequest=true' };
+    const bare = { ...template, fields: [] };
+    expect(await httpRequest('kdvhost', mainPolicy, bare, {}, ready)).toEqual(failing);
+    expect(await ask(mainPolicy, {}, { verification: () => '' })).toEqual(failing);
+    await expect(
+      ask(mainPolicy, {}, { verification: ({ code }) => `code${code}` }),
+    ).rejects.toThrow('code1');
+    // What a user typed never switches the check off.
+    await expect(ask(mainPolicy, { remark: '&isNewRequest=true' })).rejects.toThrow('库存不足');
+  });
+});
+
+test('every request says who asks; the caller may say it better', async () => {
+  answers(200, {});
+  setUserInfo({ account: { account: '青岛01' }, unionid: 'phone', appversion: 'v1' });
+  await ask(mainPolicy, {}, { headers: { MOBILEID: 'another phone', deviceinfo: '' } });
+  const headers = sent.mock.calls[0]?.[0].headers.toJSON();
+  expect(headers).toMatchObject({
+    loginplant: 'app',
+    account: '%E9%9D%92%E5%B2%9B01',
+    ssologintoken: 'a token',
+    MOBILEID: 'another phone',
+    unionId: 'phone',
+    deviceinfo: '',
+    appversion: 'v1',
+  });
+  expect(headers).not.toHaveProperty('mobileId');
+});

@@ -1,0 +1,60 @@
+import { AppStorage } from '../AppStorage';
+import { backEnd, type LoginResult } from '../backEnd';
+import { NavigationService } from '../NavigationService';
+import { savedPassword } from '../savedPassword';
+import { session, setUserInfo } from '../store';
+import { renewSession } from './renewSession';
+
+const twentyDays = 1_728_000_000;
+const now = new Date('2026-03-01T08:00:00').getTime();
+const signIn = jest.fn();
+
+beforeEach(async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  jest.spyOn(savedPassword, 'read').mockResolvedValue('encrypted');
+  jest.spyOn(savedPassword, 'remove').mockResolvedValue();
+  backEnd.appLoginnd_POST = signIn.mockReset();
+  signIn.mockResolvedValue({ ssoLoginToken: 'new', customer: { kdvCode: 'K1' } } as LoginResult);
+  await AppStorage.setStore('isLoginIng', '0');
+  setUserInfo({
+    LoginTime: now - twentyDays - 1,
+    LoginParam: { userName: 'demo' },
+    ssoLoginToken: 'old',
+  });
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a login of more than 20 days is renewed once, however many answers arrive', async () => {
+  await Promise.all([renewSession(), renewSession()]);
+  expect(signIn.mock.calls).toEqual([[{ userName: 'demo', password: 'encrypted' }]]);
+  expect(session()).toMatchObject({ ssoLoginToken: 'new', kdvCode: 'K1', LoginTime: now });
+});
+
+test('it is left alone for 20 days, and while a sign-in page is open', async () => {
+  setUserInfo({ LoginTime: now - twentyDays });
+  await renewSession();
+  setUserInfo({ LoginTime: 0 });
+  await AppStorage.setStore('isLoginIng', '1');
+  await renewSession();
+  expect(signIn).not.toHaveBeenCalled();
+  expect(NavigationService.navigate).not.toHaveBeenCalled();
+});
+
+test('a refused renewal is not tried again for 20 days', async () => {
+  signIn.mockRejectedValue(new Error('密码错误'));
+  await expect(renewSession()).rejects.toThrow('密码错误');
+  await renewSession();
+  expect(signIn).toHaveBeenCalledTimes(1);
+  expect(session()).toMatchObject({ ssoLoginToken: 'old', LoginTime: now });
+});
+
+test('without a saved password, or in a new session, the user signs in once', async () => {
+  jest.mocked(savedPassword.read).mockResolvedValue(null);
+  setUserInfo({ LoginTime: 0, LoginParam: [] });
+  await renewSession();
+  await renewSession();
+  expect(NavigationService.navigate).toHaveBeenCalledTimes(1);
+  expect(session()).toMatchObject({ ssoLoginToken: '', LoginTime: now });
+  expect(await AppStorage.getStore('isLoginIng')).toBe('1');
+});
