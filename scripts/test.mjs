@@ -1,31 +1,31 @@
-// Runs every check of the project, or only the steps named: `npm test -- unit e2e`.
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+// Every check of the project. `npm test -- e2e unit` runs only those steps; any other word narrows
+// them to the test files whose path holds it: `npm test -- e2e cart`.
+import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { findBrowser } from './lib/browser.mjs';
 import { webBuild } from './lib/build.mjs';
 import { install, quietEnv, root, run } from './lib/project.mjs';
 
-const results = path.join(root, 'build/unit-tests.json');
 const total = { passed: 0, failed: 0 };
+let pages;
 
 async function unit() {
-  rmSync(results, { force: true });
-  const { ok, output } = await run('jest', ['--json', '--outputFile', results, '--silent']);
-  if (!existsSync(results)) return { ok, output };
-  const told = JSON.parse(readFileSync(results, 'utf8'));
+  const report = path.join(root, 'build/unit-tests.json');
+  rmSync(report, { force: true });
+  const { ok, output } = await run('jest', ['--json', '--outputFile', report, ...only]);
+  if (!existsSync(report)) return { ok, output };
+  const told = JSON.parse(readFileSync(report, 'utf8'));
   total.passed += told.numPassedTests;
   // A file that doesn't even load holds no test that could fail.
   total.failed += told.numFailedTests + told.numRuntimeErrorTestSuites;
   const failures = told.testResults.map(file => file.message).filter(Boolean);
-  return { ok, output: failures.join('\n') || (ok ? '' : output) };
+  return { ok, output: failures.join('\n') || output };
 }
 
-async function e2e() {
-  await findBrowser();
-  const { ok, output } = await run('tsx', ['e2e/run.ts']);
-  total.passed += Number(/^# pass (\d+)$/m.exec(output)?.[1] ?? 0);
-  total.failed += Number(/^# fail (\d+)$/m.exec(output)?.[1] ?? 0);
-  return { ok, output };
+async function web() {
+  const built = await webBuild();
+  pages = built.folder;
+  return built;
 }
 
 const phones = () =>
@@ -35,46 +35,64 @@ const phones = () =>
     { env: quietEnv },
   );
 
+async function e2e() {
+  const CHROMIUM = await findBrowser();
+  const files = readdirSync(path.join(root, 'e2e'))
+    .filter(file => file.endsWith('.journey.ts') && only.every(word => file.includes(word)))
+    .map(file => `e2e/${file}`);
+  const { ok, output } = await run(
+    'node',
+    ['--import', 'tsx', '--test', '--test-reporter', 'spec', '--test-concurrency', '4', ...files],
+    { env: { ...process.env, CHROMIUM, WEB_BUILD: pages } },
+  );
+  const count = outcome => Number(new RegExp(`^\\S+ ${outcome} (\\d+)$`, 'm').exec(output)?.[1]);
+  total.passed += count('pass') || 0;
+  total.failed += count('fail') || 0;
+  return { ok: ok && count('pass') > 0, output };
+}
+
 const steps = {
-  style: { title: 'format and lint', run: () => run('biome', ['ci', '.']) },
-  types: { title: 'types', run: () => run('tsc', ['--noEmit', '-p', '.']) },
-  unit: { title: 'unit and screen tests', run: unit },
-  web: { title: 'web bundle', run: () => webBuild() },
-  phones: { title: 'Android and iOS bundles', run: phones },
-  e2e: { title: 'journeys in a browser', run: e2e, after: 'web' },
+  style: { title: 'format and lint', work: () => run('biome', ['ci', '.']) },
+  types: { title: 'types', work: () => run('tsc', ['--noEmit', '-p', '.']) },
+  unit: { title: 'unit and screen tests', work: unit },
+  web: { title: 'web bundle', work: web },
+  phones: { title: 'Android and iOS bundles', work: phones },
+  e2e: { title: 'journeys in a browser', work: e2e, after: 'web' },
 };
 
-const asked = process.argv.slice(2);
-const unknown = asked.filter(name => !(name in steps));
-if (unknown.length) {
-  console.error(`No step "${unknown[0]}". There are: ${Object.keys(steps).join(', ')}.`);
+const words = process.argv.slice(2);
+const only = words.filter(word => !(word in steps));
+const asked = words.filter(word => word in steps);
+if (only.length && !asked.length) {
+  console.error(`Name a step first: ${Object.keys(steps).join(', ')}.`);
   process.exit(2);
 }
 
 await install();
 
-const running = {};
+const started = {};
 const seconds = since => `${((Date.now() - since) / 1000).toFixed(1)} s`;
 
-/** Starts a step once, after the one it builds on. */
+async function take({ title, work, after }) {
+  if (after && !(await start(after))) {
+    console.log(`✗ ${title}: not run, for want of the ${steps[after].title}`);
+    return false;
+  }
+  const since = Date.now();
+  const { ok, output } = await work().catch(error => ({ ok: false, output: error.message }));
+  console.log(`${ok ? '✓' : '✗'} ${title} (${seconds(since)})`);
+  if (!ok) console.log(output);
+  return ok;
+}
+
+/** Others may wait for the same step: it runs once. */
 function start(name) {
-  running[name] ??= (async () => {
-    const step = steps[name];
-    if (step.after && !(await start(step.after))) {
-      console.log(`- ${step.title}: not run, since the ${steps[step.after].title} failed`);
-      return false;
-    }
-    const since = Date.now();
-    const { ok, output } = await step.run().catch(error => ({ ok: false, output: String(error) }));
-    console.log(`${ok ? '✓' : '✗'} ${step.title} (${seconds(since)})`);
-    if (!ok) console.log(output);
-    return ok;
-  })();
-  return running[name];
+  started[name] ??= take(steps[name]);
+  return started[name];
 }
 
 const since = Date.now();
 const outcomes = await Promise.all((asked.length ? asked : Object.keys(steps)).map(start));
-console.log(`All steps took ${seconds(since)}.`);
+console.log(`Everything took ${seconds(since)}.`);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(outcomes.every(Boolean) ? 0 : 1);

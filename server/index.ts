@@ -1,38 +1,7 @@
-import { existsSync } from 'node:fs';
-import { type Addresses, roles } from './backEnds';
-import { createStandin, demoAccount } from './standin';
-import { builtPages, createWebServer } from './web';
+import { serve } from './serve';
+import { builtPages } from './web';
 
-if (existsSync('.env')) process.loadEnvFile('.env');
-
+/** The folder with the web build. */
 const folder = process.argv[2];
-if (!folder || !existsSync(folder)) {
-  console.error('Name the folder with the web build.');
-  process.exit(2);
-}
-
-const addresses: Addresses = {};
-const missing: string[] = [];
-for (const [role, setting] of Object.entries(roles)) {
-  const address = process.env[setting];
-  if (address) addresses[role as keyof Addresses] = new URL(address).href;
-  else missing.push(setting);
-}
-
-const port = Number(process.env.PORT || 3000);
-const server = createWebServer({
-  pages: builtPages(folder),
-  addresses,
-  standin: createStandin(),
-});
-server.on('error', (error: NodeJS.ErrnoException) => {
-  const taken = error.code === 'EADDRINUSE';
-  console.error(taken ? `Port ${port} is taken: choose another with PORT=…` : error.message);
-  process.exit(1);
-});
-server.listen(port, () => {
-  console.log(`The dealer portal is at http://localhost:${port}`);
-  if (!missing.length) return;
-  console.log(`The stand-in back end answers for ${missing.join(', ')}.`);
-  console.log(`Sign in as "${demoAccount.userName}" with the password "${demoAccount.password}".`);
-});
+if (!folder) throw new Error('Name the folder with the web build, or run `npm start`.');
+serve(builtPages(folder));

@@ -27,11 +27,11 @@ export function screenOf(page: Page): Screen {
   const made = screens.get(page);
   if (made) return made;
   const Loaded = lazy(page.load);
-  const screen = (props: object) => (
+  const Screen = (props: object) => (
     <Suspense fallback={<Spinner />}>
       <Loaded {...props} />
     </Suspense>
   );
-  screens.set(page, screen);
-  return screen;
+  screens.set(page, Screen);
+  return Screen;
 }

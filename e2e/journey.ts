@@ -1,0 +1,89 @@
+import { mkdirSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import path from 'node:path';
+import { after, test } from 'node:test';
+import type { Browser, Page } from 'playwright-core';
+import { createStandin, type Standin } from '../server/standin';
+import { builtPages, createWebServer } from '../server/web';
+import { openBrowser, phone, signedIn } from './browser';
+
+const shots = path.resolve('shots');
+const patience = 30_000;
+
+export interface Journey {
+  page: Page;
+  /** The back ends of this journey alone: look into them, or make them fail with `faults`. */
+  standin: Standin;
+  /** Opens a path of the app. */
+  open: (path?: string) => Promise<void>;
+  /** Lets the next page opened find an account signed in. */
+  signIn: (account?: string) => Promise<void>;
+  /** Keeps a picture of the page in the folder "shots". */
+  shot: (name: string) => Promise<void>;
+}
+
+let standin: Standin;
+let browser: Promise<Browser> | undefined;
+
+const server = createWebServer({
+  pages: builtPages(process.env.WEB_BUILD ?? 'build/web'),
+  standin: { fetch: request => standin.fetch(request) },
+});
+const address = new Promise<string>(resolve => {
+  server.listen(0, '127.0.0.1', () =>
+    resolve(`http://localhost:${(server.address() as AddressInfo).port}`),
+  );
+});
+
+after(async () => {
+  await (await browser)?.close();
+  server.closeAllConnections();
+  server.close();
+});
+
+/** One way through the app, in a fresh browser with a fresh back end. */
+export function journey(title: string, walk: (journey: Journey) => Promise<void>) {
+  test(title, async () => {
+    standin = createStandin();
+    browser ??= openBrowser();
+    const baseURL = await address;
+    const context = await (await browser).newContext({
+      baseURL,
+      viewport: phone,
+      locale: 'zh-CN',
+      hasTouch: true,
+      isMobile: true,
+    });
+    context.setDefaultTimeout(patience);
+    const page = await context.newPage();
+    const broken: Error[] = [];
+    page.on('pageerror', error => broken.push(error));
+
+    const shot = async (name: string) => {
+      mkdirSync(shots, { recursive: true });
+      await page.screenshot({ path: path.join(shots, `${name}.png`) });
+    };
+    try {
+      await walk({
+        page,
+        standin,
+        shot,
+        open: async (target = '/') => {
+          await page.goto(target);
+        },
+        signIn: async account => {
+          const kept = await signedIn(standin, account);
+          await context.addInitScript(({ name, value }) => {
+            if (!localStorage.getItem(name)) localStorage.setItem(name, value);
+          }, kept);
+        },
+      });
+      if (broken[0]) throw broken[0];
+    } catch (error) {
+      await shot(`failed: ${title}`).catch(() => {});
+      throw error;
+    } finally {
+      await context.close();
+    }
+  });
+}

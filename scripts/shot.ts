@@ -1,0 +1,137 @@
+import { mkdirSync } from 'node:fs';
+import path from 'node:path';
+import { parseArgs } from 'node:util';
+import type { Page, Route } from 'playwright-core';
+import type { Params } from '../app/core/NavigationService';
+import { openBrowser, phone, signedIn } from '../e2e/browser';
+import { roles } from '../server/backEnds';
+import { createStandin } from '../server/standin';
+import { devServer } from './lib/devServer';
+
+const usage = `A picture of one screen, with a stand-in back end of its own.
+  npm run shot -- <route or /path> [options]
+  --params <json>    the route's params
+  --account <name>   who is signed in; "none" for nobody
+  --tap <text>       presses what shows this text or has this label; may be given again
+  --size <w>x<h>     of the window, 375x812 without it
+  --out <file>       shots/<route>.png without it`;
+
+const standin = createStandin();
+
+async function answer(route: Route) {
+  const request = route.request();
+  const method = request.method();
+  const sent = request.postDataBuffer();
+  const body = sent && new Uint8Array(sent);
+  try {
+    const headers = await request.allHeaders();
+    const answered = await standin.fetch(new Request(request.url(), { method, headers, body }));
+    const text = Buffer.from(await answered.arrayBuffer());
+    const { code, msg } = JSON.parse(/^\{.*\}$/s.exec(`${text}`)?.[0] ?? '{}');
+    if (msg && code) console.log(`refused: ${standin.calls.at(-1)?.name}: ${msg}`);
+    await route.fulfill({
+      status: answered.status,
+      headers: Object.fromEntries(answered.headers),
+      body: text,
+    });
+  } catch {
+    await route.abort();
+  }
+}
+
+/** Gives a function that waits until the page has asked for nothing for a while. */
+function watch(page: Page) {
+  let open = 0;
+  let last = Date.now();
+  const count = (change: number) => () => {
+    open += change;
+    last = Date.now();
+  };
+  page.on('request', count(1));
+  page.on('requestfinished', count(-1));
+  page.on('requestfailed', count(-1));
+  return async () => {
+    last = Date.now();
+    const end = last + 60_000;
+    while ((open > 0 || Date.now() - last < 400) && Date.now() < end) await page.waitForTimeout(50);
+  };
+}
+
+interface Metro {
+  (id: number): typeof import('../app/core/NavigationService');
+  getModules: () => Map<number, { verboseName: string }>;
+}
+
+/** Runs in the page: opens a route as a screen would, so that params keep their types. */
+function openRoute({ route, params }: { route: string; params: Params }) {
+  const load = (globalThis as unknown as { __r: Metro }).__r;
+  const modules = [...load.getModules()];
+  const found = modules.find(([, { verboseName }]) =>
+    verboseName.endsWith('/NavigationService.ts'),
+  );
+  if (found) load(found[0]).NavigationService.navigate(route as never, params);
+}
+
+async function main() {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: {
+      params: { type: 'string', default: '{}' },
+      account: { type: 'string' },
+      tap: { type: 'string', multiple: true, default: [] },
+      size: { type: 'string', default: `${phone.width}x${phone.height}` },
+      out: { type: 'string' },
+    },
+  });
+  const [target] = positionals;
+  if (!target) return console.log(usage);
+  const params = JSON.parse(values.params);
+  const [width = 0, height = 0] = values.size.split('x').map(Number);
+  const out = path.resolve(values.out ?? `shots/${target.replace(/\W+/g, '-')}.png`);
+
+  const [baseURL, browser] = await Promise.all([devServer(), openBrowser()]);
+  const context = await browser.newContext({
+    baseURL,
+    viewport: { width, height },
+    locale: 'zh-CN',
+    hasTouch: true,
+    isMobile: true,
+  });
+  const back = new Set(Object.keys(roles));
+  await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
+  if (values.account !== 'none') {
+    const kept = await signedIn(standin, values.account);
+    await context.addInitScript(({ name, value }) => localStorage.setItem(name, value), kept);
+  }
+  const page = await context.newPage();
+  const complaints = new Set<string>();
+  page.on('pageerror', error => complaints.add(`error: ${error.stack}`));
+  page.on('console', said => {
+    if (/error|warning/.test(said.type())) complaints.add(`${said.type()}: ${said.text()}`);
+  });
+
+  page.on('response', async broken => {
+    if (broken.status() === 500 && broken.url().includes('.bundle'))
+      console.log((await broken.json()).message);
+  });
+
+  const calm = watch(page);
+  await page.goto(target.startsWith('/') ? target : '/');
+  await calm();
+  if (!target.startsWith('/')) await page.evaluate(openRoute, { route: target, params });
+  await calm();
+  for (const text of values.tap) {
+    await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
+    await calm();
+  }
+  mkdirSync(path.dirname(out), { recursive: true });
+  await page.screenshot({ path: out });
+  await browser.close();
+  for (const complaint of [...complaints].slice(0, 20)) console.log(complaint.slice(0, 1000));
+  console.log(path.relative('', out));
+}
+
+main().catch(error => {
+  console.error(error.message);
+  process.exit(1);
+});
