@@ -1,7 +1,8 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
-const env = process.env;
+const { env } = process;
+const icon = './app/images/icon.png';
 
 const camera = '用于扫码和拍照';
 const album = '用于选择和保存图片';
@@ -24,12 +25,13 @@ module.exports = {
   name: env.EXPO_PUBLIC_APP_NAME || '经销商门户',
   slug: 'dealer-portal',
   version,
+  icon,
   scheme: 'mychat',
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
   android: {
     package: env.ANDROID_PACKAGE || 'com.example.dealerportal',
+    adaptiveIcon: { foregroundImage: icon, backgroundColor: '#00AAA6' },
     versionCode: Number(env.BUILD_NUMBER) || 1,
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
@@ -41,28 +43,36 @@ module.exports = {
       ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
     },
   },
-  web: { bundler: 'metro', output: 'single', lang: 'zh-CN' },
+  web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: icon },
   runtimeVersion: { policy: 'appVersion' },
   updates: env.UPDATE_URL ? { url: env.UPDATE_URL } : { enabled: false },
   plugins: [
     'expo-asset',
     'expo-font',
-    'expo-secure-store',
     'expo-notifications',
     'expo-video',
-    ['expo-splash-screen', { backgroundColor: '#FFFFFF' }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-splash-screen', { image: './app/images/splash.png', imageWidth: 112 }],
     ['expo-camera', { cameraPermission: camera, microphonePermission: false }],
     [
       'expo-image-picker',
       { cameraPermission: camera, photosPermission: album, microphonePermission: '用于录制视频' },
     ],
-    ['expo-media-library', { photosPermission: album, savePhotosPermission: album }],
+    [
+      'expo-media-library',
+      {
+        photosPermission: album,
+        savePhotosPermission: album,
+        granularPermissions: ['photo', 'video'],
+      },
+    ],
     [
       'expo-location',
       {
         locationWhenInUsePermission: position,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
       },
     ],
     ...(plainHttp ? [withPlainHttp] : []),
