@@ -25,3 +25,7 @@ jest.mock('react-native-webview', () => {
   });
   return { __esModule: true, WebView, default: WebView };
 });
+jest.mock('expo-video', () => ({
+  useVideoPlayer: () => ({}),
+  VideoView: require('react-native').View,
+}));

@@ -4,9 +4,8 @@ export const RESULTS = {
   UNAVAILABLE: 'unavailable',
   /** Not granted; the user may still be asked. */
   DENIED: 'denied',
+  /** Also when some of the pictures only are granted. */
   GRANTED: 'granted',
-  /** Granted for some of the pictures only. */
-  LIMITED: 'limited',
   /** Not granted, and only the system settings can change that. */
   BLOCKED: 'blocked',
 } as const;
@@ -16,10 +15,9 @@ export type Outcome = (typeof RESULTS)[keyof typeof RESULTS];
 export interface Answer {
   granted: boolean;
   canAskAgain: boolean;
-  accessPrivileges?: string;
 }
 
-export function outcome({ granted, canAskAgain, accessPrivileges }: Answer): Outcome {
-  if (granted) return accessPrivileges === 'limited' ? RESULTS.LIMITED : RESULTS.GRANTED;
+export function outcome({ granted, canAskAgain }: Answer): Outcome {
+  if (granted) return RESULTS.GRANTED;
   return canAskAgain ? RESULTS.DENIED : RESULTS.BLOCKED;
 }

@@ -9,21 +9,19 @@ export interface UploadOptions {
   headers: Record<string, string>;
   /** Told the share that has left the device, from 0 to 1. */
   onProgress?: (share: number) => void;
-  signal?: AbortSignal;
 }
 
 /** Posts a form with files; large ones on a slow line may take their time. */
 export async function upload(
   address: string,
   fields: Record<string, unknown>,
-  { headers, onProgress, signal }: UploadOptions,
+  { headers, onProgress }: UploadOptions,
 ): Promise<UploadAnswer> {
   const form = new FormData();
   for (const [name, value] of Object.entries(fields)) form.append(name, value as string | Blob);
   const { status, data } = await axios.post(address, form, {
     headers: { 'Content-Type': 'multipart/form-data', ...headers },
     timeout: 0,
-    signal,
     validateStatus: () => true,
     transformResponse: text => text,
     onUploadProgress: ({ loaded, total }) => total && onProgress?.(loaded / total),

@@ -40,7 +40,7 @@ export function Button({ onPress, style, children, ...props }: Props) {
 
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={0.9}
       delayPressIn={0}
       aria-busy={loading}

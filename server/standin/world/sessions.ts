@@ -22,7 +22,9 @@ export function sessionOf(world: World, headers: Headers): { account?: Account; 
   const token = header(headers, 'ssologintoken');
   const session = world.sessions.find(known => known.token === token);
   const over = session?.ended ?? '登录已失效，请登录';
-  if (!session || session.ended || session.account !== header(headers, 'account')) return { over };
+  // Uploads that go past the request core name the token only.
+  const account = header(headers, 'account') || session?.account;
+  if (!session || session.ended || session.account !== account) return { over };
   return { account: world.accounts.find(known => known.account === session.account), over };
 }
 

@@ -1,0 +1,95 @@
+import { isAndroid } from '../core/PlatformFlags';
+import { confirm, notice } from '../core/popups/dialogs';
+import { type Outcome, RESULTS } from '../platform/outcomes';
+import { type PermissionName, permissions } from '../platform/permissions';
+
+const names: Record<PermissionName, string> = {
+  CAMERA: '相机',
+  PHOTO_LIBRARY: '相册',
+  WRITE_EXTERNAL_STORAGE: '存储器',
+  READ_PHONE_STATE: '存储器',
+  LOCATION_WHEN_IN_USE: '定位',
+  LOCATION_ALWAYS: '后台定位',
+  MICROPHONE: '录音',
+};
+
+/** Its message is for the user; with the code "blocked" only the system settings help. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code?: Outcome,
+  ) {
+    super(message);
+  }
+}
+
+async function base(permission: PermissionName, name = names[permission]): Promise<void> {
+  const before = await permissions.check(permission);
+  if (before === RESULTS.GRANTED) return;
+  const after = before === RESULTS.UNAVAILABLE ? before : await permissions.request(permission);
+  if (after === RESULTS.GRANTED) return;
+  // Whoever has just refused is not sent to the settings at once.
+  if (before === RESULTS.DENIED || after === RESULTS.DENIED) {
+    const code = before === RESULTS.DENIED ? RESULTS.DENIED : undefined;
+    throw new Refusal(`您未同意使用${name},请重试`, code);
+  }
+  if (after === RESULTS.UNAVAILABLE) throw new Refusal(`您的设备不支持${name}`);
+  throw new Refusal(`${name}服务未开启, 是否马上设置`, RESULTS.BLOCKED);
+}
+
+/** Asks the phone for a permission; fails with a `Refusal` unless it may be used. */
+export const Permissions = {
+  CAMERA: () => base('CAMERA'),
+  PHOTO_LIBRARY: () => base('PHOTO_LIBRARY'),
+  WRITE_EXTERNAL_STORAGE: () => base('WRITE_EXTERNAL_STORAGE'),
+  READ_PHONE_STATE: () => base('READ_PHONE_STATE'),
+  LOCATION_WHEN_IN_USE: () => base('LOCATION_WHEN_IN_USE'),
+  LOCATION_ALWAYS: () => base('LOCATION_ALWAYS'),
+  MICROPHONE: () => base('MICROPHONE'),
+  base,
+  openSettings: permissions.openSettings,
+  RESULTS,
+};
+
+export const isAllowed = async (permission: PermissionName) =>
+  (await permissions.check(permission)) === RESULTS.GRANTED;
+
+interface Manner {
+  /** What must be granted already for the explanation to be spared; else the permission itself. */
+  checks?: PermissionName[];
+  /** Tells the user also of a refusal that the next try can mend. */
+  tells?: boolean;
+  /** Runs when the user, sent to the settings, would rather not. */
+  onCancel?: () => void;
+}
+
+/** Tells what a permission is for, where the phone's own question doesn't; false: rather not. */
+export async function explain(why: string, checks: PermissionName[]): Promise<boolean> {
+  if (!isAndroid) return true;
+  const granted = await Promise.all(checks.map(isAllowed));
+  return granted.every(Boolean) || confirm({ title: '权限使用说明', content: why });
+}
+
+/**
+ * May the app do this? Explains why it asks, asks, and leads to the settings when the phone asks no
+ * more: `if (await allow('CAMERA', '读取相机权限，用于…')) …`
+ */
+export async function allow(
+  permission: PermissionName,
+  why?: string,
+  { checks = [permission], tells, onCancel }: Manner = {},
+): Promise<boolean> {
+  if (why && !(await explain(why, checks))) return false;
+  try {
+    await Permissions[permission]();
+    return true;
+  } catch (error) {
+    const { code, message } = error as Refusal;
+    if (code === RESULTS.BLOCKED) {
+      const agreed = await confirm({ title: '提示:', content: message, ok: '去设置' });
+      if (agreed) Permissions.openSettings();
+      else onCancel?.();
+    } else if (tells) await notice({ title: '提示:', content: message, ok: '确定' });
+    return false;
+  }
+}

@@ -1,0 +1,138 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MainApiClient } from '../../api';
+import { ask } from '../../api/ask';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { ActivityIndicator, Toast } from '../../core/kit';
+import { NavigationService } from '../../core/NavigationService';
+import { onAppState } from '../../platform/appState';
+import { CodeCamera } from '../../platform/CodeCamera';
+import { camera } from '../../platform/camera';
+import { allow, isAllowed } from '../permission';
+import { isCampaignPage } from './campaign';
+import { ScanWindow } from './ScanWindow';
+
+export interface ScannerProps {
+  getCode: (code: string) => void;
+  /** The user left by the back button. */
+  error?: () => void;
+  /** The user would rather type the code. */
+  goBack?: () => void;
+  /** Offers to type the code, or to read it from a picture. */
+  isRetail?: boolean;
+  isInventoryCheck?: boolean;
+  /** Takes the campaign page's code only. */
+  isYearScan?: boolean;
+  iosheight?: number;
+}
+
+function leave(then?: () => void) {
+  NavigationService.goBack();
+  then?.();
+}
+
+/** Whether the camera may be used, also after a visit to the settings. */
+function useCameraPermission() {
+  const [allowed, setAllowed] = useState(false);
+  useEffect(() => {
+    const look = () => isAllowed('CAMERA').then(setAllowed);
+    function onCancel() {
+      leave();
+      Toast.info('扫描条形码功能需要打开摄像头权限');
+    }
+    allow('CAMERA', undefined, { onCancel }).then(look);
+    return onAppState(state => {
+      if (state === 'active') look();
+    });
+  }, []);
+  return allowed;
+}
+
+const Choice = ({
+  icon,
+  label,
+  onPress,
+}: {
+  icon: string;
+  label: string;
+  onPress: () => unknown;
+}) => (
+  <Button style={[s.w(72), s.h(72), s.uac]} onPress={onPress}>
+    <View
+      style={[s.w(48), s.h(48), s.radiusA(24), s.uac, s.ujc, s.bgColor('rgba(255,255,255,0.2)')]}
+    >
+      <IconSvg type={icon} width={22} height={22} newfill="#fff" />
+    </View>
+    <Text style={[s.mt(6), s.fSize(12), s.color('#fff')]}>{label}</Text>
+  </Button>
+);
+
+/** The camera with a window for the code; every accepted code is handed over, again and again. */
+export function ScanQRCode(props: ScannerProps) {
+  const { error, goBack, isRetail, isInventoryCheck, iosheight = 0 } = props;
+  const allowed = useCameraPermission();
+  const [loading, setLoading] = useState(false);
+  const now = useCurrent(props);
+  const refused = useRef({ code: '', until: 0 }).current;
+
+  const onBarCodeRead = useCallback(
+    (code: string) => {
+      if (!code) return;
+      if (!now.current.isYearScan || isCampaignPage(code)) {
+        now.current.getCode(code);
+      } else if (code !== refused.code || Date.now() > refused.until) {
+        // The camera reports it many times a second: told anew once the message is gone.
+        Object.assign(refused, { code, until: Date.now() + 3000 });
+        Toast.offline('无法识别，请重新扫描');
+      }
+    },
+    [now, refused],
+  );
+
+  async function pickupImg() {
+    if (!(await allow('CAMERA'))) return;
+    const [picture] = await camera.choose({ base64: true, quality: 0.3 });
+    if (!picture) return;
+    setLoading(true);
+    try {
+      now.current.getCode(
+        await ask(MainApiClient.comm_analysisCodend_POST, { file: picture.base64 }),
+      );
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  return (
+    <View style={[s.uf1, s.bgColor('#1D2129')]}>
+      {allowed && <CodeCamera onCode={onBarCodeRead} />}
+      <ScanWindow
+        hint={isRetail || isInventoryCheck ? '放入框内 自动扫描' : '将二维码放入框内，即可自动扫描'}
+      />
+      <Button
+        accessibilityLabel="返回"
+        style={[s.upa, s.left(12), s.top_(iosheight), s.w(40), s.h(40), s.uac, s.ujc]}
+        onPress={() => leave(error)}
+      >
+        <View style={[s.w(24), s.h(24), s.radiusA(12), s.uac, s.ujc, s.bgColor('#fff')]}>
+          <IconSvg type="saomafanhui" width={12} height={16} newfill="#262626" />
+        </View>
+      </Button>
+      {isRetail && (
+        <View style={[s.upa, s.left(60), s.right(60), s.bottom(60), s.udr, s.ujb]}>
+          <Choice icon="fill_code" label="手动输入" onPress={() => leave(goBack)} />
+          <Choice icon="img_upload" label="相册" onPress={pickupImg} />
+        </View>
+      )}
+      {loading && (
+        <View style={[StyleSheet.absoluteFill, s.uac, s.ujc, s.bgColor('rgba(0,0,0,0.5)')]}>
+          <ActivityIndicator size="large" color="#fff" />
+        </View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,151 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Drawing } from '../../core/controls/Drawing';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { VideoFrame } from '../../platform/VideoFrame';
+
+/** Small framed tiles whose marks overhang, or cards on a light ground. */
+export const looks = {
+  plain: {
+    box: [s.w(68), s.h(68), s.radiusA(4)],
+    ground: [s.ba(1), s.bdColor('#E5E6EB')],
+    icon: 'iconpaizhao',
+    overhang: 8,
+  },
+  card: {
+    box: [s.w(76), s.h(76), s.radiusA(6)],
+    ground: s.bgColor('#F7F7F7'),
+    icon: 'img_upload',
+    overhang: 0,
+  },
+  wide: {
+    box: [s.w(78), s.h(78), s.radiusA(8)],
+    ground: s.bgColor('#F7F8FA'),
+    icon: 'img_upload',
+    overhang: 0,
+  },
+};
+export type Look = keyof typeof looks;
+
+const apart = [s.mt(8), s.mr(8)];
+
+/** A small mark in the corner that is still easy to hit. */
+function Remove({ look, onPress }: { look: Look; onPress: () => void }) {
+  const out = -looks[look].overhang;
+  return (
+    <Button
+      accessibilityLabel="删除"
+      style={[s.upa, s.top(out), s.right(out), s.w(40), s.h(40), s.uae]}
+      onPress={onPress}
+    >
+      <IconSvg type="iconguanbi" width={18} height={18} />
+    </Button>
+  );
+}
+
+function Progress({ share }: { share: number }) {
+  const percent = Math.floor(share * 100);
+  return (
+    <View style={[StyleSheet.absoluteFill, s.uac, s.ujc, s.bgColor('rgba(0,0,0,0.5)')]}>
+      <Text style={[s.color('#fff'), s.fSize(12), s.fWeight('600')]}>{percent}%</Text>
+      <View
+        style={[s.w(48), s.h(3), s.mt(6), s.radiusA(2), s.uof, s.bgColor('rgba(255,255,255,.4)')]}
+      >
+        <View style={[s.h100, s.wRatio(percent), s.bgColor('#fff')]} />
+      </View>
+    </View>
+  );
+}
+
+const play = [
+  { d: 'M12 1a11 11 0 1 1 0 22a11 11 0 0 1 0-22z', fill: 'rgba(0,0,0,0.55)' },
+  { d: 'M9.500 7l8 5l-8 5z', fill: '#fff' },
+];
+
+const Play = () => (
+  <View style={[StyleSheet.absoluteFill, s.uac, s.ujc]}>
+    <Drawing box="0 0 24 24" width={28} height={28} paths={play} />
+  </View>
+);
+
+interface Props {
+  look: Look;
+  address?: string;
+  video?: boolean;
+  /** How much of it has left the phone, while it is on its way. */
+  share?: number;
+  onPress?: () => void;
+  onRemove?: () => void;
+  /** In place of the picture at the address. */
+  children?: ReactNode;
+}
+
+export function Tile({ look, address = '', video, share, onPress, onRemove, children }: Props) {
+  const fill = [s.w100, s.h100, s.bgColor('#F2F3F5')];
+  const picture = video ? (
+    <VideoFrame address={address} style={fill} />
+  ) : (
+    <Image source={{ uri: address }} style={fill} />
+  );
+  return (
+    <View style={apart}>
+      <Button
+        accessibilityLabel={video ? '播放视频' : '查看图片'}
+        disabled={!onPress}
+        style={[looks[look].box, s.uof]}
+        onPress={onPress}
+      >
+        {children ?? picture}
+        {video && <Play />}
+        {share !== undefined && <Progress share={share} />}
+      </Button>
+      {onRemove && <Remove look={look} onPress={onRemove} />}
+    </View>
+  );
+}
+
+interface AddProps {
+  look: Look;
+  label: string;
+  onPress: () => Promise<void>;
+  /** In place of the icon and the label. */
+  children?: ReactNode;
+}
+
+export const AddTile = ({ look, label, onPress, children }: AddProps) => (
+  <Button
+    accessibilityLabel={label}
+    style={[apart, looks[look].box, looks[look].ground, s.uac, s.ujc]}
+    onPress={onPress}
+  >
+    {children ?? (
+      <>
+        <IconSvg type={looks[look].icon} width={26} height={26} newfill="#86909C" />
+        <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color('#4E5969')]}>{label}</Text>
+      </>
+    )}
+  </Button>
+);
+
+interface SampleProps {
+  look: Look;
+  address: string;
+  title?: string;
+  onPress?: () => void;
+}
+
+/** What a good picture looks like. */
+export const SampleTile = ({ look, address, title, onPress }: SampleProps) => (
+  <Button accessibilityLabel={title ?? '示例'} style={[apart, looks[look].box]} onPress={onPress}>
+    <Image source={{ uri: address }} style={[s.w100, s.h100]} />
+    <View style={[s.upa, s.bottom(0), s.w100, s.h(20), s.ujc, s.bgColor('rgba(0,0,0,0.45)')]}>
+      <Text numberOfLines={1} style={[s.fSize(10), s.color('#fff'), s.utxc]}>
+        {title}
+      </Text>
+    </View>
+  </Button>
+);

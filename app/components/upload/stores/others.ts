@@ -1,0 +1,102 @@
+import { StoreInspectionClient as inspection, MainApiClient as main } from '../../../api';
+import { ask } from '../../../api/ask';
+import { HostConfig } from '../../../core/HostConfig';
+import { Toast } from '../../../core/kit';
+import { sessionHeaders } from '../../../core/request';
+import { session } from '../../../core/store';
+import { filePart } from '../../../platform/transfer';
+import type { Store } from '../useUploads';
+import { asImage, explained, failed, send, telling } from './send';
+
+/** Attachments that the dealer-management gateway keeps. */
+export const gatewayStore: Store = async (file, onProgress) => {
+  const { account, kdvCode } = session();
+  const name = encodeURIComponent(account?.account ?? '');
+  const sent = await send(
+    `${HostConfig.dmshost}/wechatEntrance/entrance.do?method=uploadAttachment&type=1&account=${name}`,
+    {
+      file: await filePart(file.uri, file.name, file.type),
+      kdvCode,
+      businessType: 'retailOrder',
+    },
+    { headers: sessionHeaders(), onProgress },
+  );
+  // The gateway hands over its answer as a text that holds JSON.
+  const answer = typeof sent === 'string' ? JSON.parse(sent) : sent;
+  const [stored] = answer.data ?? [];
+  if (Number(answer.code) !== 0 || !stored) throw new Error(answer.msg || failed);
+  const { id, fileMapperPath, fileRealName } = stored;
+  return { businessId: id, path: fileMapperPath, url: fileMapperPath, name: fileRealName };
+};
+
+/** Pictures and videos of evaluations. */
+export const evaluationStore: Store = async (file, onProgress) => {
+  const { code, msg, data } = await send(
+    `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
+    { file: await filePart(file.uri, file.name, file.type) },
+    { headers: sessionHeaders(), onProgress },
+  );
+  const stored = Number(data?.success) === 1;
+  if (!stored) throw new Error(msg || failed);
+  // It may have something to say about a file that it took.
+  if (Number(code) !== 0) Toast.fail(msg);
+  return { url: data.msg, type: data.type };
+};
+
+const largest = 51_200_000;
+
+/** The picture of a sample machine. */
+export const sampleStore = explained(async (file, onProgress) => {
+  if ((file.size ?? 0) > largest) {
+    Toast.info('图片过大');
+    return undefined;
+  }
+  const { fileName, url } = await ask(
+    main.pwx_pwxApind_POST,
+    { serviceCode: 'uploadSingleFileByQvz', file: asImage(file) },
+    { ok: [200], options: telling(onProgress) },
+  );
+  return { fileName, url };
+});
+
+export interface Inspected {
+  /** 1 marks a picture of the shop front, which is looked at by the back end. */
+  doorHead?: string | number;
+  isSpecialShop?: string;
+  callBack?: () => void;
+}
+
+/** Photos of a store inspection; one that is no proper shop front is kept, but marked. */
+export const inspectionStore =
+  ({ doorHead, isSpecialShop, callBack }: Inspected): Store =>
+  async (file, onProgress) => {
+    const record = await ask(
+      inspection.app_file_uploadQvzdo_POST,
+      { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
+      { ok: answer => answer.success, pick: 'returnData', options: telling(onProgress) },
+    );
+    if (!record) throw new Error(failed);
+    const looked = Number(doorHead) === 1 && isSpecialShop === '1';
+    const objection =
+      looked &&
+      (await ask(
+        main.pwx_pwxApind_POST,
+        { serviceCode: 'recognizeStoreCheckIn', id: record.id, businessId: 'app' },
+        { pick: 'returnData' },
+      ));
+    if (objection) callBack?.();
+    return { ...record, isQualified: !objection };
+  };
+
+/** One picture for the online mall, which names it without its scheme. */
+export const mallStore =
+  (msid?: string): Store =>
+  async (file, onProgress) => {
+    const address = await ask(
+      main.pwx_pwxApi2api_POST,
+      { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
+      { pick: 'data', options: telling(onProgress) },
+    );
+    if (!address) throw new Error(failed);
+    return { path: `https:${address}` };
+  };

@@ -1,0 +1,108 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { backend, signIn } from '../../../test/backend';
+import { Provider } from '../../core/kit';
+import { camera } from '../../platform/camera';
+import {
+  FileUpload,
+  FileUploadCommon,
+  FileUploadPdq,
+  FileUploadPWX,
+  FileUploadZmd,
+} from './uploaders';
+
+jest.mock('../permission', () => ({ allow: async () => true }));
+jest.mock('../../platform/camera', () => ({ camera: { take: jest.fn(), choose: jest.fn() } }));
+
+const { take, choose } = jest.mocked(camera);
+
+const photo = (name = 'a.jpg', more = {}) => ({
+  uri: `file:///${name}`,
+  name,
+  type: 'image/jpeg',
+  base64: 'AAAA',
+  ...more,
+});
+
+let standin: ReturnType<typeof backend>;
+beforeEach(async () => {
+  jest.resetAllMocks();
+  standin = backend();
+  await signIn(standin);
+});
+
+const draw = (uploader: ReactElement) => render(<Provider>{uploader}</Provider>);
+
+/** Adds a picture through the sheet that asks where it comes from. */
+async function add(label: string, file = photo()) {
+  take.mockResolvedValueOnce([file]);
+  fireEvent.press(await screen.findByRole('button', { name: label, busy: false }));
+  fireEvent.press(await screen.findByText('拍照'));
+}
+
+test('holds as many pictures as the form takes, and tells every change whole', async () => {
+  const onChange = jest.fn();
+  draw(<FileUpload maxLength={2} onChange={onChange} />);
+  await add('添加图片');
+  await add('添加图片');
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
+  expect(screen.queryByLabelText('添加图片')).toBeNull();
+  const [first, second] = onChange.mock.lastCall[0];
+  expect(first).toEqual({ businessId: expect.any(String), path: 'file:///a.jpg' });
+
+  fireEvent.press(screen.getAllByLabelText('删除')[0] as never);
+  expect(onChange).toHaveBeenLastCalledWith([second]);
+  expect(screen.getByLabelText('添加图片')).toBeTruthy();
+});
+
+test('a refused picture says why and changes nothing; the others of its pick stay', async () => {
+  const onChange = jest.fn();
+  const setLoading = jest.fn();
+  choose.mockResolvedValueOnce([photo('a.jpg'), photo('b.jpg'), photo('c.jpg')]);
+  standin.faults.add({ on: 'uploadFile', refuse: '文件过大', times: 1 });
+  draw(<FileUploadZmd maxLength={5} paths={[{ path: 'x' }]} {...{ onChange, setLoading }} />);
+  fireEvent.press(screen.getByLabelText('可再添加4张'));
+  await screen.findByText('上传失败:文件过大');
+  await waitFor(() => expect(setLoading.mock.calls).toEqual([[true], [false]]));
+  expect(choose).toHaveBeenCalledWith({ quality: 0.3, most: 4 });
+  expect(onChange.mock.lastCall[0]).toHaveLength(3);
+});
+
+test('a picture that is removed on its way is not added by a late answer', async () => {
+  const onChange = jest.fn();
+  standin.faults.add({ on: 'uploadFile', delay: 100 });
+  draw(<FileUpload onChange={onChange} />);
+  await add('添加图片');
+  fireEvent.press(await screen.findByLabelText('删除'));
+  await screen.findByRole('button', { name: '添加图片', busy: false });
+  expect(onChange).not.toHaveBeenCalled();
+});
+
+test('a photo that shows no shop front is kept, marked and told', async () => {
+  const onChange = jest.fn();
+  const callBack = jest.fn();
+  take.mockResolvedValue([photo()]);
+  const front = { doorHead: '1', isSpecialShop: '1', callBack };
+  draw(<FileUploadPdq maxLength={2} onChange={onChange} {...front} />);
+  fireEvent.press(screen.getByLabelText('上传图片'));
+  await waitFor(() => expect(callBack).toHaveBeenCalledTimes(1));
+  const [record] = onChange.mock.lastCall[0];
+  expect(record).toMatchObject({ id: expect.any(String), isQualified: false });
+});
+
+test('pictures beyond 51,200,000 bytes are not sent', async () => {
+  const onChange = jest.fn();
+  draw(<FileUploadPWX paths={[]} onChange={onChange} />);
+  await add('上传图片', photo('a.jpg', { size: 51_200_001 }));
+  await screen.findByText('图片过大');
+  expect(standin.sent('uploadSingleFileByQvz')).toEqual([]);
+  await add('上传图片', photo('a.jpg', { size: 51_200_000 }));
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+});
+
+test('a form that only shows its pictures offers neither to add nor to remove', () => {
+  draw(<FileUploadCommon maxLength={3} editable={false} paths={[{ path: 'http://x/a.jpg' }]} />);
+  expect(screen.queryByLabelText('上传图片')).toBeNull();
+  expect(screen.queryByLabelText('删除')).toBeNull();
+  expect(screen.getByLabelText('查看图片')).toBeTruthy();
+});

@@ -1,0 +1,236 @@
+import { isAndroid } from '../../core/PlatformFlags';
+import { showImages } from '../../core/popups/dialogs';
+import { idCard } from './IdCard';
+import { MallPicture } from './MallPicture';
+import { guestStore, mainStore, shownHere, shownThere, voucherStore } from './stores/main';
+import {
+  evaluationStore,
+  gatewayStore,
+  type Inspected,
+  inspectionStore,
+  mallStore,
+  sampleStore,
+} from './stores/others';
+import { explained } from './stores/send';
+import { SampleTile } from './Tile';
+import { type Kind, type UploaderProps, uploader } from './Uploader';
+import type { UploadItem } from './useUploads';
+
+type Flag = boolean | string | number;
+type Told = (busy: boolean) => void;
+interface Editable extends UploaderProps {
+  /** False or 0: the pictures are only shown. */
+  editable?: Flag;
+}
+const locked = ({ editable }: Editable) => editable === false || editable === 0;
+const isOne = (flag: unknown) => flag === true || Number(flag) === 1;
+
+const withAddress: typeof shownHere = (stored, file) => ({
+  ...shownHere(stored, file),
+  url: stored.url,
+});
+
+const small = { look: 'plain', label: () => '添加图片' } satisfies Partial<Kind<UploaderProps>>;
+
+/** Pictures of a form that has none yet. */
+export const FileUpload = uploader({ ...small, ownList: true, store: () => mainStore() });
+
+/** Only shows its pictures unless it is told to be `editable`. */
+export const FileUpload2 = uploader<Editable>({
+  ...small,
+  store: () => mainStore(),
+  readOnly: ({ editable }) => !editable,
+});
+
+export const ActivityFileupload = uploader<Editable>({
+  ...small,
+  store: () => mainStore('', withAddress),
+  readOnly: locked,
+});
+
+/** Pictures of a store. */
+export const FileUpload2n = uploader({
+  ...small,
+  ownList: true,
+  store: () => mainStore('addshop'),
+});
+
+/** Proofs for an appeal against an assessment. */
+export const FileUploadNew = uploader({
+  ...small,
+  ownList: true,
+  store: () => mainStore('assessnotice'),
+});
+
+export const FileUploadCommon = uploader<Editable & { fileType?: string }>({
+  store: ({ fileType }) => mainStore(fileType),
+  label: () => '上传图片',
+  readOnly: locked,
+  onOpen: (_, items, index) =>
+    showImages(
+      items.map(item => item.path ?? ''),
+      index,
+    ),
+});
+
+const media = {
+  wishes: { mixed: true },
+  label: (stored: number, left: number) => (stored ? `可再添加${left}张` : '添加图/视频'),
+};
+const videos = /\.(wmv|asf|rm|rmvb|avi|mp4|mv|mov)$/i;
+const repair = { ...media, video: ({ path = '' }: UploadItem) => videos.test(path) };
+
+/** Pictures and videos of a repair. */
+export const FileUploadBzbx = uploader({
+  ...repair,
+  store: () => mainStore('baoxiu', shownThere),
+});
+
+interface Repair extends UploaderProps {
+  /** Only shows what is there unless it is true or 1. */
+  edit?: Flag;
+  setIsLoading?: Told;
+}
+
+export const FileUploadYjbx = uploader<Repair>({
+  ...repair,
+  store: () => explained(mainStore('baoxiu', shownThere)),
+  readOnly: ({ edit }) => !isOne(edit),
+  onBusy: ({ setIsLoading }, busy) => setIsLoading?.(busy),
+});
+
+interface FromAlbum extends UploaderProps {
+  setLoading?: Told;
+  onPreview?: (address: string) => void;
+  /** Shows what a good picture looks like. */
+  sampleImg?: unknown;
+  sampleUri?: string;
+  sampleTitle?: string;
+  imageViewer?: (address: string) => void;
+}
+
+const album: Kind<FromAlbum> = {
+  from: 'album',
+  wishes: { quality: 0.3 },
+  background: true,
+  store: () => mainStore('shopactivity', shownThere),
+  onBusy: ({ setLoading }, busy) => setLoading?.(busy),
+  onOpen: ({ onPreview }, items, index) => onPreview?.(items[index]?.path ?? ''),
+};
+const sample = (look: 'card' | 'wide') =>
+  function Sample({ sampleImg, sampleUri = '', sampleTitle, imageViewer }: FromAlbum) {
+    if (!sampleImg) return null;
+    const onPress = () => imageViewer?.(sampleUri);
+    return <SampleTile look={look} address={sampleUri} title={sampleTitle} onPress={onPress} />;
+  };
+
+/** Several pictures at once, for the activities of a specialty store. */
+export const FileUploadZmd = uploader({ ...album, look: 'wide', after: sample('wide') });
+
+export const FileUploadZxts = uploader({
+  ...album,
+  after: sample('card'),
+  checks: ['CAMERA', 'WRITE_EXTERNAL_STORAGE'],
+  why: '读取摄像头、相机以及存储权限权限，用于拍摄照片、读取本地照片，上传图片信息',
+});
+
+/** For merchants who have no account yet. */
+export const FileuploadRegistrate = uploader({
+  store: () => guestStore,
+  address: item => item.url,
+  why: '读取摄像头和存储权限，用于拍摄照片，上传图片信息',
+});
+
+/** Payment vouchers of a specialty store: as many as there are. */
+export const FileUploadZmddb = uploader<UploaderProps & { fileType?: string }>({
+  ownList: true,
+  limit: Number.POSITIVE_INFINITY,
+  wishes: { base64: true },
+  store: ({ fileType }) => voucherStore(fileType),
+  label: () => '上传图片',
+});
+
+interface Attachments extends UploaderProps {
+  /** 1: the gateway keeps the files on every phone. */
+  isRetail?: string | number;
+  setIsLoading?: Told;
+}
+
+/** Attachments of customer records. */
+export const FileUploadRetail = uploader<Attachments>({
+  ownList: true,
+  background: true,
+  store: ({ isRetail }) =>
+    isAndroid || isOne(isRetail) ? gatewayStore : mainStore('', withAddress),
+  onBusy: ({ setIsLoading }, busy) => setIsLoading?.(busy),
+});
+
+/** Photos of a store inspection, taken on the spot. */
+export const FileUploadPdq = uploader<UploaderProps & Inspected>({
+  ownList: true,
+  from: 'camera',
+  look: 'wide',
+  wishes: { base64: true, longestSide: 800 },
+  store: inspectionStore,
+  address: item => item.fileMapperPath,
+});
+
+interface Evaluation extends UploaderProps {
+  imageViewer?: (pictures: UploadItem[]) => void;
+}
+const isPicture = ({ type = '' }: UploadItem) => ['image', 'img'].includes(type);
+
+/** Pictures and videos of an evaluation. */
+export const FileUploadPj = uploader<Evaluation>({
+  ...media,
+  look: 'wide',
+  background: true,
+  store: () => evaluationStore,
+  address: item => item.url,
+  video: item => item.type === 'video',
+  onOpen: ({ imageViewer }, items) => imageViewer?.(items.filter(isPicture)),
+});
+
+const SampleMachine = uploader({
+  tells: true,
+  wishes: { base64: true, longestSide: 500 },
+  store: () => sampleStore,
+  address: item => item.url,
+});
+
+type OneOrMore = Omit<UploaderProps, 'paths'> & { paths?: UploadItem | UploadItem[] };
+
+/** The picture of a sample machine. */
+export const FileUploadPWX = ({ paths = [], ...props }: OneOrMore) => (
+  <SampleMachine {...props} paths={[paths].flat()} />
+);
+
+interface Mall {
+  shopMsid?: string;
+  /** What belongs here: a side of the identity card, or "1" for any picture. */
+  type?: string | number;
+  /** The picture can't be removed. */
+  disabled?: boolean | number;
+}
+
+const MallUpload = uploader<UploaderProps & Mall>({
+  wishes: { base64: true },
+  store: ({ shopMsid }) => mallStore(shopMsid),
+  readOnly: ({ disabled, paths }) => isOne(disabled) && !!paths?.length,
+  picture: ({ shopMsid }, address) => <MallPicture address={address} msid={shopMsid} />,
+  add: ({ type }) => idCard(type),
+});
+
+interface MallProps extends Mall {
+  paths?: string;
+  onChange?: (address: string) => void;
+}
+
+/** One picture in the online mall, by its address. */
+export const FileuploadVelmora = ({ paths, onChange, ...props }: MallProps) => (
+  <MallUpload
+    {...props}
+    paths={paths ? [{ path: paths }] : []}
+    onChange={([picture]) => onChange?.(picture?.path ?? '')}
+  />
+);

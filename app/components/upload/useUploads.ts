@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { Toast } from '../../core/kit';
+import type { PickedFile } from '../../platform/camera';
+import { lanes } from './lanes';
+
+/** One stored file; each kind of uploader fills the fields that its back end gives. */
+export interface UploadItem {
+  businessId?: string | number;
+  id?: string | number;
+  /** What the thumbnail shows: the file on this device or on the server. */
+  path?: string;
+  url?: string;
+  name?: string;
+  fileName?: string;
+  type?: string;
+  fileMapperPath?: string;
+  isQualified?: boolean;
+}
+
+/** Brings a file to its back end. Nothing comes back when the user already knows why. */
+export type Store = (
+  file: PickedFile,
+  onProgress: (share: number) => void,
+) => Promise<UploadItem | undefined>;
+
+/** A file on its way. */
+interface Sending {
+  key: number;
+  file: PickedFile;
+  /** How much of it has left the phone, from 0 to 1. */
+  share: number;
+}
+
+interface Form {
+  paths?: UploadItem[];
+  store: Store;
+  onChange?: (items: UploadItem[]) => void;
+  /** The form waits while it is told true. */
+  onBusy?: (busy: boolean) => void;
+}
+
+/** An old phone on a bad line sends two pictures at once well, and nine not at all. */
+const inLane = lanes(2);
+
+let lastKey = 0;
+
+/** The files of one uploader: those that are stored, and those on their way. */
+export function useUploads({ paths, store, onChange, onBusy }: Form) {
+  const [items, setItems] = useState(paths ?? []);
+  const [sending, setSending] = useState<Sending[]>([]);
+  // Answers arrive between two draws: they add to the list as it stands then.
+  const now = useRef({ items, running: 0, dropped: new Set<number>() }).current;
+  const form = useCurrent({ onChange, onBusy });
+
+  function show(list: UploadItem[]) {
+    now.items = list;
+    setItems(list);
+  }
+  function change(list: UploadItem[]) {
+    show(list);
+    form.current.onChange?.(list);
+  }
+  const forget = (key: number) => setSending(list => list.filter(one => one.key !== key));
+
+  // Forms build the list anew at every draw: only other content counts as a new one.
+  const content = JSON.stringify(paths ?? []);
+  useEffect(() => {
+    if (content !== JSON.stringify(now.items)) show(JSON.parse(content));
+  }, [content]);
+
+  async function send(file: PickedFile) {
+    const key = ++lastKey;
+    const onProgress = (share: number) =>
+      setSending(list => list.map(one => (one.key === key ? { ...one, share } : one)));
+    setSending(list => [...list, { key, file, share: 0 }]);
+    if (!now.running++) form.current.onBusy?.(true);
+    try {
+      await inLane(async () => {
+        const item = now.dropped.has(key) ? undefined : await store(file, onProgress);
+        if (item && !now.dropped.has(key)) change([...now.items, item]);
+      });
+    } catch (error) {
+      if (!now.dropped.has(key)) Toast.fail((error as Error).message || '上传失败');
+    }
+    forget(key);
+    if (!--now.running) form.current.onBusy?.(false);
+  }
+
+  return {
+    items,
+    sending,
+    /** Ends when every file is stored or refused. */
+    sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
+    remove: (index: number) => change(now.items.filter((_, at) => at !== index)),
+    /** The user no longer wants it: whatever becomes of it counts no more. */
+    drop(key: number) {
+      now.dropped.add(key);
+      forget(key);
+    },
+  };
+}

@@ -1,0 +1,16 @@
+import type { Page } from '../../core/router/registry';
+
+/** Pages that every area opens. */
+export const sharedRoutes = {
+  OperationManual: { load: () => import('./OperationManual'), headerShown: false },
+  OperationManualDetail: { load: () => import('./OperationManualDetail'), headerShown: false },
+  OrderScanQRCode: { load: () => import('./OrderScanQRCode'), headerShown: false },
+  PlayVideo: { load: () => import('./PlayVideo'), headerShown: false, inside: true },
+  PrivacySettings: { load: () => import('./PrivacySettings'), headerShown: false },
+  PrivacySettingsWebview: {
+    load: () => import('./PrivacySettingsWebview'),
+    headerShown: false,
+    inside: true,
+  },
+  PublicWebview: { load: () => import('./PublicWebview'), headerShown: false, inside: true },
+} satisfies Record<string, Page>;
