@@ -6,6 +6,7 @@ const icon = './app/images/icon.png';
 
 const camera = '用于扫码和拍照';
 const album = '用于选择和保存图片';
+const recording = '用于录制视频';
 const position = '用于门店打卡和填写地址';
 
 /** Some back ends speak plain HTTP only; phones refuse that unless the build allows it. */
@@ -53,10 +54,10 @@ module.exports = {
     'expo-video',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: './app/images/splash.png', imageWidth: 112 }],
-    ['expo-camera', { cameraPermission: camera, microphonePermission: false }],
+    ['expo-camera', { cameraPermission: camera, microphonePermission: recording }],
     [
       'expo-image-picker',
-      { cameraPermission: camera, photosPermission: album, microphonePermission: '用于录制视频' },
+      { cameraPermission: camera, photosPermission: album, microphonePermission: recording },
     ],
     [
       'expo-media-library',
