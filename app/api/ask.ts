@@ -32,7 +32,8 @@ function explained(failure: unknown) {
   return failure;
 }
 
-function accepts(answer: Answer, ok: Judgement['ok']) {
+/** Is this an accepted answer? Each back end says it in its own way. */
+export function accepts(answer: Answer, ok?: Judgement['ok']): unknown {
   if (typeof ok === 'function') return ok(answer);
   if (ok) return ok.some(code => String(code) === String(answer?.code));
   const { code, success, returnCode } = answer ?? {};
@@ -76,7 +77,9 @@ export function ask<Fields, Payload = Answer>(
   const declared = [...query, ...body].map(field => field.name);
   const added = Object.entries(usual).filter(([name]) => declared.includes(name));
   const values = { ...Object.fromEntries(added), ...fields };
-  return judge(endpoint.send(values, judgement?.options), judgement);
+  // The answer is judged here alone, so that `ok` has the only word.
+  const options = { notJson: !judgement?.options?.verification, ...judgement?.options };
+  return judge(endpoint.send(values, options), judgement);
 }
 
 /**

@@ -89,11 +89,11 @@ function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
       read ??= templateOf(wire);
       return read;
     };
-    const send = (fields: Values = {}, options?: RequestOptions) =>
-      together(
-        wire.method === 'GET' && !options && `${host}${wire.path}${JSON.stringify(fields)}`,
-        () => httpRequest(host, policy, template(), fields, options ?? {}),
-      );
+    const send = (fields: Values = {}, options: RequestOptions = {}) => {
+      const plain = wire.method === 'GET' && Object.keys(options).every(key => key === 'notJson');
+      const question = plain && JSON.stringify([host, wire.path, fields, options]);
+      return together(question, () => httpRequest(host, policy, template(), fields, options));
+    };
     const call = bare ? (options?: RequestOptions) => send({}, options) : send;
     return Object.assign(call, { template, send }) as Endpoint<Fields>;
   };

@@ -24,6 +24,11 @@ export { type Option, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
 export { dms, finance, financePage, mall, submit, terminal } from './relays';
 
+/**
+ * Every endpoint of every back end. Screens ask through the callers above, which add what every
+ * call says and give the payload or throw a reason that can be shown. A new endpoint is one line
+ * in the file of its family.
+ */
 export const MainApiClient = {
   ...accountsEndpoints,
   ...activitiesEndpoints,
@@ -45,4 +50,5 @@ export const StoreInspectionClient = storeInspectionEndpoints;
 export const EStatementClient = eStatementEndpoints;
 export const PolicyRebateClient = policyRebateEndpoints;
 
+// The core makes a few calls by itself.
 Object.assign(backEnd, MainApiClient satisfies typeof backEnd);

@@ -1,6 +1,6 @@
-import { type Answer, accepted } from '../core/request';
+import type { Answer } from '../core/request';
 import { session } from '../core/store';
-import { ask, type Judgement, judge, type Own } from './ask';
+import { accepts, ask, type Judgement, judge, type Own } from './ask';
 import { dmsEndpoints } from './dms';
 import type { Endpoint, FieldsOf } from './endpoints';
 import { relaysEndpoints } from './main/relays';
@@ -62,16 +62,20 @@ export function dms<Whole = Answer>(
 export async function submit(method: GatewayOperation, fields: GatewayFields): Promise<Answer> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
   const answer = await dms(method, fields, {
-    ok: given => overdueIn(given) || accepted(given.code),
+    ok: given => overdueIn(given) || accepts(given),
   });
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
 }
+
+/** Statements have a success code of their own. */
+const terminalAccepts = (answer: Answer) =>
+  answer?.flag === undefined ? accepts(answer) : Number(answer.flag) === 200;
 
 /** Asks the terminal and sales platform, which reads whatever fields its service has. */
 export const terminal = <Whole = Answer>(
   serviceCode: TerminalService,
   fields: Record<string, unknown> = {},
-  { ok }: Accepts = {},
+  { ok = terminalAccepts }: Accepts = {},
 ): Promise<Whole> =>
   judge(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
     ok,

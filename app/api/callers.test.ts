@@ -1,0 +1,231 @@
+import type { Standin } from '../../server/standin';
+import { backend, signIn } from '../../test/backend';
+import { NavigationService } from '../core/NavigationService';
+import { setUserInfo } from '../core/store';
+import {
+  MainApiClient as api,
+  ask,
+  baseData,
+  dict,
+  dms,
+  EStatementClient,
+  finance,
+  mall,
+  options,
+  pages,
+  StoreInspectionClient,
+  submit,
+  terminal,
+} from '.';
+
+let standin: Standin;
+beforeEach(async () => {
+  standin = backend();
+  await signIn(standin);
+  setUserInfo({ shopMsid: 'a mall session' });
+});
+afterEach(() => jest.restoreAllMocks());
+
+/** What the back end was last sent. */
+const lastFields = () => standin.calls.at(-1)?.fields;
+/** Every request is answered with this. */
+const answering = (answer: unknown) =>
+  jest.spyOn(standin, 'fetch').mockImplementation(async () => Response.json(answer));
+
+describe('ask', () => {
+  test('gives the payload, and says by itself what every call says', async () => {
+    const regions: { name: string }[] = await ask(
+      api.customer_getReginnd_GET,
+      { pCode: 0 },
+      { pick: 'list' },
+    );
+    expect(regions[0]?.name).toBeTruthy();
+    expect(lastFields()).toEqual({ pCode: '0' });
+
+    await ask(api.comm_dictnd_GET, { pid: 90800 });
+    expect(lastFields()).toEqual({ pid: '90800', loginType: 'CS' });
+  });
+
+  test.each([
+    [{ code: 0, data: { id: 1 } }, { id: 1 }],
+    [{ code: '200', data: null }, null],
+    [
+      { code: 0, cartOrder: {} },
+      { code: 0, cartOrder: {} },
+    ],
+    [{ returnCode: '100', returnData: [] }, []],
+    [{ success: true, returnCode: 7, returnData: 'id' }, 'id'],
+    ['Y', 'Y'],
+    [[1], [1]],
+  ])('takes %j as accepted', async (answer, payload) => {
+    answering(answer);
+    expect(await ask(api.imSignnd_GET)).toEqual(payload);
+  });
+
+  test.each([
+    [{ code: 1, msg: '库存不足' }, '库存不足'],
+    [{ code: 1, msg: { field: 'qty' }, message: '请减少数量' }, '请减少数量'],
+    [{ code: 1 }, '系统异常'],
+    [{ success: false, returnCode: 300, returnMsg: '请先签到' }, '请先签到'],
+    [{ success: false, message: '未开户' }, '未开户'],
+  ])('throws the reason in %j', async (answer, reason) => {
+    answering(answer);
+    const asked = ask(StoreInspectionClient.app_nearStores_getPwxSessionIddo_GET, {});
+    await expect(asked).rejects.toThrow(reason);
+  });
+
+  test('lets the caller say what is accepted', async () => {
+    answering({ successful: 1, code: 7 });
+    const { custShop_queryShopListByCustnd_POST: stores } = api;
+    expect(await ask(stores, {}, { ok: [0, '7'], pick: 'successful' })).toBe(1);
+    await expect(ask(stores, {}, { ok: ({ flag }) => flag })).rejects.toThrow('系统异常');
+  });
+
+  test('an expired login ends in the message that pages wait with', async () => {
+    jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+    standin.expire('demo');
+    await expect(ask(api.comm_queryOrgnd_GET)).rejects.toThrow('请登录');
+    expect(NavigationService.navigate).toHaveBeenCalledWith('Login');
+  });
+});
+
+describe('the relays', () => {
+  test('the gateway learns whose dealer asks, and the user where it matters', async () => {
+    const stock = await dms('hasProductInventory', { productCodes: ['1'], account: 'agent' });
+    expect(stock.data).toBeInstanceOf(Array);
+    expect(lastFields()).toMatchObject({ account: 'agent', kdvCode: expect.any(String) });
+    expect(lastFields()).not.toHaveProperty('userAccount');
+
+    await baseData('outboundWarehouses', { orgId: '1101' });
+    expect(lastFields()).toMatchObject({ type: 'ckck', orgId: '1101', userAccount: 'demo' });
+  });
+
+  test('a refusal of the gateway is an error, an unreadable answer too', async () => {
+    standin.faults.add({ on: 'findBaseData', refuse: '没有权限' });
+    await expect(baseData('agents')).rejects.toThrow('没有权限');
+    standin.faults.add({ on: 'getListCompany', status: 500 });
+    await expect(dms('getListCompany')).rejects.toThrow('服务器繁忙');
+    answering('<html>');
+    await expect(dms('getListCompany')).rejects.toThrow('系统异常');
+  });
+
+  test('statements that are overdue block a submission, whatever its code', async () => {
+    const overdue = [{ sheetNo: 'S1' }];
+    answering(JSON.stringify({ code: 1, data: { isExpeir: true, rsKcSheet: overdue } }));
+    expect(await submit('wmrStockTransSave', {})).toMatchObject({ overdue });
+    answering(JSON.stringify({ code: '1', msg: '数量不足', data: { isExpeir: true } }));
+    await expect(submit('wmrStockTransSave', {})).rejects.toThrow('数量不足');
+  });
+
+  test('the terminal platform has three ways to refuse', async () => {
+    for (const answer of [{ code: 500 }, { success: false, returnCode: 1 }, { flag: 500 }]) {
+      answering({ ...answer, msg: '不可以' });
+      await expect(terminal('doListKcSheet')).rejects.toThrow('不可以');
+    }
+    answering({ flag: 200, result: [] });
+    expect(await terminal('doListKcSheet')).toEqual({ flag: 200, result: [] });
+  });
+
+  test('the mall and the finance platform get their sessions', async () => {
+    answering({ code: 0 });
+    await mall('velmoraApiWalletAmount');
+    await finance(EStatementClient.rsRbAppSheet_queryAppProfit_POST, {});
+    const [toMall, toFinance] = jest.mocked(standin.fetch).mock.calls.map(([request]) => request);
+    expect(await toMall?.json()).toMatchObject({ msid: 'a mall session', restful: null });
+    expect(await toFinance?.json()).toMatchObject({ unionId: 'a phone of the tests' });
+  });
+});
+
+describe('pages', () => {
+  test.each([
+    [
+      { list: [1], totalPages: 3 },
+      { list: [1], totalPage: 3 },
+    ],
+    [{ data: { content: [1], totalPage: 0 } }, { list: [1], totalPage: 0 }],
+    [{ data: { list: [1], totalCount: '12' } }, { list: [1], total: 12 }],
+    [
+      { data: [1], page: { totalPage: 2 } },
+      { list: [1], totalPage: 2 },
+    ],
+    [{ returnData: { record: [1], totalCount: 4 } }, { list: [1], total: 4 }],
+    [
+      { orderHeaderList: [1], totalRows: 9 },
+      { list: [1], total: 9 },
+    ],
+    [
+      { rows: [1], total: 9 },
+      { list: [1], total: 9 },
+    ],
+    [
+      { data: null, total: null },
+      { list: [], totalPage: 1 },
+    ],
+    [[1, 2], { list: [1, 2], totalPage: 1 }],
+  ])('finds the rows and the count in %j', async (answer, page) => {
+    answering(answer);
+    expect(await pages(api.imSignnd_GET())).toEqual(page);
+  });
+
+  test('looks where it is told, and never shows a refusal as an empty list', async () => {
+    answering({ preperList: [1], totalRows: 2, total: 5 });
+    const paths = { list: 'preperList', total: 'total' };
+    expect(await pages(api.imSignnd_GET, {}, paths)).toEqual({ list: [1], total: 5 });
+    answering({ code: 1, msg: '查询范围过大' });
+    await expect(pages(api.region_querynd_GET, {})).rejects.toThrow('查询范围过大');
+  });
+});
+
+describe('options', () => {
+  const choices = [
+    { key: 'A', name: '甲' },
+    { key: 'B', name: '乙' },
+  ];
+  test.each([
+    ['a record from code to name', { A: '甲', B: '乙' }],
+    ['the same in an envelope', { code: 0, data: { A: '甲', B: '乙' } }],
+    ['records of one entry', { code: '0', data: [{ A: '甲' }, { B: '乙' }] }],
+    [
+      'codes with names',
+      {
+        list: [
+          { code: 'A', name: '甲' },
+          { code: 'B', name: '乙' },
+        ],
+      },
+    ],
+    [
+      'ids with names',
+      {
+        data: [
+          { id: 'A', name: '甲' },
+          { id: 'B', name: '乙' },
+        ],
+      },
+    ],
+    [
+      'keys with values',
+      {
+        data: [
+          { key: 'A', value: '甲' },
+          { key: 'B', value: '乙' },
+        ],
+      },
+    ],
+  ])('are read from %s', async (_, answer) => {
+    answering(answer);
+    expect(await options(api.imSignnd_GET())).toMatchObject(choices);
+  });
+
+  test('may begin with all of them, and have names of their own', async () => {
+    expect((await dict('houseTypes', { all: true }))[0]).toEqual({ key: '', name: '全部' });
+    answering({ code: 0, shops: [{ cId: 'A', shop: '甲' }] });
+    const shape = { from: 'shops', key: 'cId', name: 'shop', all: '所有门店' };
+    expect(await options(api.imSignnd_GET, {}, shape)).toMatchObject([
+      { key: '', name: '所有门店' },
+      { key: 'A', name: '甲' },
+    ]);
+    answering({ code: 0, msg: '成功' });
+    expect(await options(api.imSignnd_GET())).toEqual([]);
+  });
+});
