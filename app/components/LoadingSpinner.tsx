@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Image } from '../core/controls/Image';
+import { isWeb } from '../core/PlatformFlags';
 
 interface Props {
   /** Address of the picture that turns. */
@@ -20,7 +21,7 @@ export function LoadingSpinner({ url, width, height }: Props) {
       toValue: turns,
       duration: turns * 1200,
       easing: Easing.linear,
-      useNativeDriver: true,
+      useNativeDriver: !isWeb,
     });
     turning.start();
     return () => turning.stop();

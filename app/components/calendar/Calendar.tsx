@@ -3,11 +3,10 @@ import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { titleOf } from './cells';
 import { type DateInput, type Limits, toDate, type Unit } from './dates';
 import { Grid } from './Grid';
+import { PageTurner } from './PageTurner';
 
 /** A day or month as a date, a year as a number; with `showSwitch` months and years tell their type. */
 export type CalendarChoice = Dayjs | number | { date: Dayjs | number; type: Unit } | undefined;
@@ -31,11 +30,11 @@ interface Props extends CalendarProps {
   onPressDay(choice?: CalendarChoice): void;
 }
 
-const Arrow = ({ icon, label, onPress }: { icon: string; label: string; onPress(): void }) => (
-  <Button accessibilityLabel={label} style={[s.w(44), s.h(44), s.uac, s.ujc]} onPress={onPress}>
-    <IconSvg type={icon} width={18} height={18} />
-  </Button>
-);
+/** The page keeps its height while one turns months of four, five or six weeks. */
+export function sheetHeight({ type = 'day', showClearButton, showSwitch }: CalendarProps) {
+  const more = showClearButton || showSwitch;
+  return type === 'day' ? 400 + (more ? 20 : 0) : 250 + (more ? 40 : 0);
+}
 
 function limitsOf(type: Unit, props: CalendarProps): Limits {
   if (!props.showSwitch || type === 'day') return { min: props.min, max: props.max };
@@ -50,7 +49,6 @@ export function Calendar(props: Props) {
   const [type] = useState(props.type ?? 'day');
   const [selected, setSelected] = useState(() => toDate(defaultDate) ?? dayjs());
   const [anchor, setAnchor] = useState(selected);
-  const far = type === 'year' ? 12 : 1;
 
   function press(date: Dayjs) {
     setSelected(date);
@@ -67,38 +65,7 @@ export function Calendar(props: Props) {
       ) : (
         <View style={s.h(20)} />
       )}
-      <View style={[s.udr, s.uac]}>
-        <Arrow
-          icon="iconfanye_shuang_L"
-          label={type === 'year' ? '更早的年份' : '上一年'}
-          onPress={() => setAnchor(anchor.subtract(far, 'year'))}
-        />
-        {type === 'day' && (
-          <Arrow
-            icon="iconfanye_dan_L"
-            label="上个月"
-            onPress={() => setAnchor(anchor.subtract(1, 'month'))}
-          />
-        )}
-        <Text
-          aria-live="polite"
-          style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color('#262626')]}
-        >
-          {titleOf(type, anchor)}
-        </Text>
-        {type === 'day' && (
-          <Arrow
-            icon="iconfanye_dan_R"
-            label="下个月"
-            onPress={() => setAnchor(anchor.add(1, 'month'))}
-          />
-        )}
-        <Arrow
-          icon="iconfanye_shuang_R"
-          label={type === 'year' ? '更晚的年份' : '下一年'}
-          onPress={() => setAnchor(anchor.add(far, 'year'))}
-        />
-      </View>
+      <PageTurner type={type} anchor={anchor} onTurn={setAnchor} />
       <Grid
         type={type}
         anchor={anchor}

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Modal } from '../../core/kit';
-import { Calendar, type CalendarChoice, type CalendarProps } from './Calendar';
+import { Calendar, type CalendarChoice, type CalendarProps, sheetHeight } from './Calendar';
 import type { DateInput } from './dates';
 
 interface Props extends CalendarProps {
@@ -14,12 +14,6 @@ interface Props extends CalendarProps {
   label?: string;
   /** The trigger. */
   children?: ReactNode;
-}
-
-/** The page keeps its height while one turns months of four, five or six weeks. */
-export function sheetHeight({ type = 'day', showClearButton, showSwitch }: CalendarProps) {
-  const more = showClearButton || showSwitch;
-  return type === 'day' ? 400 + (more ? 20 : 0) : 250 + (more ? 40 : 0);
 }
 
 /** Opens a calendar from whatever it holds. */
@@ -45,7 +39,13 @@ export function CalendarModal(props: Props) {
       >
         {children}
       </Button>
-      <Modal visible={visible} popup maskClosable onClose={close} style={s.bgColor('transparent')}>
+      <Modal
+        visible={visible}
+        popup
+        maskClosable
+        onClose={close}
+        style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
+      >
         <Calendar
           {...rest}
           defaultDate={last.current}

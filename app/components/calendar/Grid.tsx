@@ -11,6 +11,8 @@ interface Props {
   anchor: Dayjs;
   limits: Limits;
   isSelected: (date: Dayjs) => boolean;
+  /** Between two selected days. */
+  isBetween?: (date: Dayjs) => boolean;
   onPress: (date: Dayjs) => void;
 }
 
@@ -33,7 +35,7 @@ function colour({ outside, disabled }: Cell, selected: boolean) {
 }
 
 /** One page of the calendar. */
-export function Grid({ type, anchor, limits, isSelected, onPress }: Props) {
+export function Grid({ type, anchor, limits, isSelected, isBetween, onPress }: Props) {
   const daily = type === 'day';
   const mark = daily ? [s.w(30), s.h(30), s.radiusA(15)] : [s.w(72), s.h(36), s.radiusA(6)];
   return (
@@ -51,7 +53,16 @@ export function Grid({ type, anchor, limits, isSelected, onPress }: Props) {
               style={[s.w_(daily ? '14.28%' : '25%'), s.h(daily ? 44 : 52), s.uac, s.ujc]}
               onPress={() => onPress(cell.date)}
             >
-              <View style={[mark, s.uac, s.ujc, selected && s.bgColor(teal)]}>
+              <View
+                style={[
+                  mark,
+                  s.uac,
+                  s.ujc,
+                  selected
+                    ? s.bgColor(teal)
+                    : !cell.outside && isBetween?.(cell.date) && s.bgColor('#E1F6F5'),
+                ]}
+              >
                 <Text style={[s.fSize(cell.outside ? 13 : 14), s.color(colour(cell, selected))]}>
                   {cell.label}
                 </Text>

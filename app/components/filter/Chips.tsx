@@ -26,10 +26,16 @@ interface ChipProps {
 
 /** A thumb needs more room than the chip takes: the space between the rows belongs to it. */
 const Chip = ({ name, chosen, onPress, look, role }: ChipProps) => (
-  <Button role={role} aria-checked={chosen} style={[s.ptb(4)]} onPress={onPress}>
+  <Button
+    role={role}
+    aria-checked={chosen}
+    style={[s.ptb(4), look.columns && s.uf1]}
+    onPress={onPress}
+  >
     <View
       style={[
         s.minh(32),
+        { flexGrow: 1 },
         s.radiusA(16),
         s.plr(look.columns ? 6 : 10),
         s.uac,

@@ -31,11 +31,12 @@ function Waiting({ field, form }: BlockProps) {
 export function Group({ field, form }: BlockProps) {
   const names = chosen(field).map(option => option.name);
   const asked = field.loading !== undefined && !field.data?.length;
+  const open = !!field.open && (asked || !!field.data?.length);
   return (
     <Block>
-      <Head field={field} form={form} chosen={names.join()} />
-      {field.open && asked && <Waiting field={field} form={form} />}
-      {field.open && !asked && (
+      <Head field={field} form={form} open={open} chosen={names.join()} />
+      {open && asked && <Waiting field={field} form={form} />}
+      {open && !asked && (
         <Chips
           role={field.type === 'radio' ? 'radio' : 'checkbox'}
           options={field.data ?? []}

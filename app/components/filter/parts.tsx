@@ -33,12 +33,19 @@ export const Label = ({ field, form }: BlockProps) => (
   </Text>
 );
 
+interface HeadProps extends BlockProps {
+  open?: boolean;
+  chosen?: string;
+  arrow?: boolean;
+}
+
 /** A group's head: its name, what is chosen, and whether it is open. */
-export function Head({ field, form, chosen = '', arrow = true }: BlockProps & HeadProps) {
-  const [open, closed] = form.look.arrows;
+export function Head(props: HeadProps) {
+  const { field, form, open = !!field.open, chosen = '', arrow = true } = props;
+  const [up, down] = form.look.arrows;
   return (
     <Button
-      aria-expanded={!!field.open}
+      aria-expanded={open}
       style={[s.udr, s.uac, s.minh(40)]}
       onPress={() => form.toggle(field)}
     >
@@ -50,22 +57,11 @@ export function Head({ field, form, chosen = '', arrow = true }: BlockProps & He
         {chosen}
       </Text>
       {arrow && (
-        <IconSvg
-          type={field.open ? open : closed}
-          width={14}
-          height={14}
-          style={s.ml(4)}
-          newfill="#AAAAAA"
-        />
+        <IconSvg type={open ? up : down} width={14} height={14} style={s.ml(4)} newfill="#AAAAAA" />
       )}
     </Button>
   );
 }
-interface HeadProps {
-  chosen?: string;
-  arrow?: boolean;
-}
-
 interface BoxProps {
   value: string;
   onChange: (text: string) => void;

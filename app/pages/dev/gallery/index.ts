@@ -1,4 +1,27 @@
 import type { ComponentType } from 'react';
+import { Charts } from './charts';
+import { Dates } from './dates';
+import { Display } from './display';
+import { Filters } from './filters';
+import { Frames } from './frames';
+import { Inputs } from './inputs';
+import { Phone } from './phone';
+import { Places } from './places';
+import { Quantities } from './quantities';
+import { Tables } from './tables';
+import { Uploads } from './uploads';
 
 /** Each sheet shows one family of controls. */
-export const sheets: Record<string, ComponentType> = {};
+export const sheets: Record<string, ComponentType> = {
+  display: Display,
+  frames: Frames,
+  filters: Filters,
+  dates: Dates,
+  quantities: Quantities,
+  tables: Tables,
+  inputs: Inputs,
+  charts: Charts,
+  places: Places,
+  uploads: Uploads,
+  phone: Phone,
+};

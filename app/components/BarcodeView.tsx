@@ -1,0 +1,54 @@
+import JsBarcode from 'jsbarcode';
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+import { Drawing } from '../core/controls/Drawing';
+import { Text } from '../core/controls/Text';
+
+interface Props {
+  value: string;
+  /** Letters and digits unless another symbology is named. */
+  format?: string;
+  /** Of the narrowest bar, in screen points. */
+  width?: number;
+  height?: number;
+  margin?: number;
+  fontSize?: number;
+}
+
+/** "1" for a bar, "0" for a space; nothing for a text that the symbology can't hold. */
+function modulesOf(text: string, format: string): string {
+  const code: { encodings?: { data: string }[] } = {};
+  try {
+    JsBarcode(code, text, { format });
+  } catch {
+    return '';
+  }
+  return code.encodings?.[0]?.data ?? '';
+}
+
+/** One path for all bars: each run of "1" is a bar. */
+const barsOf = (modules: string, width: number, height: number) =>
+  Array.from(modules.matchAll(/1+/g), ({ index, 0: run }) => {
+    const wide = run.length * width;
+    return `M${index * width} 0h${wide}v${height}h${-wide}Z`;
+  }).join('');
+
+/** A bar code with its text below. */
+export function BarcodeView(props: Props) {
+  const { value, format = 'CODE128', width = 1, height = 50, margin = 10, fontSize = 20 } = props;
+  const modules = useMemo(() => (value ? modulesOf(value, format) : ''), [value, format]);
+  if (!modules) return null;
+  const length = modules.length * width;
+  return (
+    <View accessibilityLabel={value} style={[s.bgColor('#fff'), s.uac, { padding: margin }]}>
+      <Drawing
+        box={`0 0 ${length} ${height}`}
+        width={length}
+        height={height}
+        paths={[{ d: barsOf(modules, width, height), fill: '#000' }]}
+      />
+      <Text style={[s.color('#000'), { fontSize }]}>{value}</Text>
+    </View>
+  );
+}

@@ -1,0 +1,2 @@
+/** Nothing yet: the name is kept for the messenger's icon. */
+export const ImIcon = {};

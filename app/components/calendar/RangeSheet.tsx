@@ -1,0 +1,77 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { PopupHeader } from '../../core/popups/PopupHeader';
+import { type DateInput, type Limits, toDate } from './dates';
+import { Grid } from './Grid';
+import { PageTurner } from './PageTurner';
+
+export interface DateSpan {
+  start: Dayjs;
+  end: Dayjs;
+}
+
+export interface RangeQuestion extends Limits {
+  title?: string;
+  start?: DateInput;
+  end?: DateInput;
+}
+
+/** The first tap begins a range, the second ends it, whichever day is earlier. */
+export function extended({ start, end }: Partial<DateSpan>, day: Dayjs): Partial<DateSpan> {
+  if (!start || end) return { start: day };
+  return day.isBefore(start, 'day') ? { start: day, end: start } : { start, end: day };
+}
+
+interface Props extends RangeQuestion {
+  onClose: () => void;
+  onPick: (span: DateSpan) => void;
+}
+
+/** A sheet to choose the first and the last day from. */
+export function RangeSheet({ title = '选择日期', onClose, onPick, ...question }: Props) {
+  const [span, setSpan] = useState<Partial<DateSpan>>({
+    start: toDate(question.start),
+    end: toDate(question.end),
+  });
+  const { start, end } = span;
+  const [anchor, setAnchor] = useState(end ?? start ?? dayjs());
+  const name = (date?: Dayjs) => date?.format('YYYY-MM-DD') ?? '请选择';
+  return (
+    <View style={[s.plr(8), s.pb(12)]}>
+      <PopupHeader title={title} onClose={onClose} />
+      <PageTurner type="day" anchor={anchor} onTurn={setAnchor} />
+      <View style={s.minh(300)}>
+        <Grid
+          type="day"
+          anchor={anchor}
+          limits={question}
+          isSelected={date => [start, end].some(side => side?.isSame(date, 'day'))}
+          isBetween={date => !!end && date.isAfter(start) && date.isBefore(end)}
+          onPress={day => setSpan(extended(span, day))}
+        />
+      </View>
+      <View style={[s.udr, s.uac, s.plr(12), s.mt(8)]}>
+        <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>
+          {name(start)} 至 {name(end)}
+        </Text>
+        <Button
+          disabled={!start || !end}
+          onPress={() => start && end && onPick({ start, end })}
+          style={[
+            s.h(40),
+            s.plr(28),
+            s.radiusA(20),
+            s.ujc,
+            s.bgColor(start && end ? '#00AAA6' : '#C9CDD4'),
+          ]}
+        >
+          <Text style={[s.fSize(15), s.color('#fff')]}>确定</Text>
+        </Button>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,39 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { Calendar, sheetHeight } from './Calendar';
+import type { DateInput, Limits, Unit } from './dates';
+import { type DateSpan, type RangeQuestion, RangeSheet } from './RangeSheet';
+
+interface Question extends Limits {
+  value?: DateInput | null;
+  type?: Unit;
+  title?: string;
+}
+
+const sheet = [s.radiusTL(12), s.radiusTR(12), s.uof];
+
+/** `const day = await pickDate({ value })`: nothing when the user closes the calendar. */
+export const pickDate = ({ value, title = '选择日期', type = 'day', ...limits }: Question = {}) =>
+  open<Dayjs>(answer => (
+    <Mask visible popup maskClosable title={title} style={sheet} onClose={() => answer()}>
+      <Calendar
+        {...limits}
+        type={type}
+        defaultDate={value}
+        style={s.h(sheetHeight({ type }))}
+        onPressDay={(date: Dayjs | number) =>
+          answer(typeof date === 'number' ? dayjs(`${date}-01-01`) : date)
+        }
+      />
+    </Mask>
+  ));
+
+/** The first and the last day; nothing when the user closes the sheet. */
+export const pickRange = (question: RangeQuestion = {}) =>
+  open<DateSpan>(answer => (
+    <Mask visible popup maskClosable title={question.title} style={sheet} onClose={() => answer()}>
+      <RangeSheet {...question} onClose={() => answer()} onPick={answer} />
+    </Mask>
+  ));

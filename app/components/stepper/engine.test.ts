@@ -1,0 +1,52 @@
+import { limitTest, settle, typeInRange, typeWithLimits } from './engine';
+
+const line = (model: string, xssl: number | string) => ({ data: { model }, xssl });
+const limits = { limitSingleQuantityMessage: '单个型号超限', limitTotalMessage: '总数超限' };
+
+const oneModel = {
+  ...limits,
+  model: 'BCD',
+  limitData: [line('BCD', '2'), line('BCD', 3)],
+  limitSingleQuantity: 5,
+};
+const threeModels = {
+  ...limits,
+  model: 'C',
+  limitData: [line('A', 4), line('B', 3), line('C', 3)],
+  limitTotal: 10,
+};
+
+test('the limits count over all lines of the order', () => {
+  expect(limitTest(1, oneModel)).toEqual({ refused: { why: '单个型号超限' } });
+  expect(limitTest(1, threeModels)).toEqual({ refused: { why: '总数超限' } });
+  expect(limitTest(1, { ...oneModel, limitSingleQuantity: 0 })).toEqual({});
+  expect(limitTest(1, { ...oneModel, model: undefined })).toEqual({});
+});
+
+test('a typed quantity replaces the line’s own in both sums', () => {
+  expect(typeWithLimits('3', { ...oneModel, value: 3 })).toEqual({ text: '3', quantity: 3 });
+  expect(typeWithLimits('4', { ...oneModel, value: 3 }).refused).toBeTruthy();
+  expect(typeWithLimits('2', { ...threeModels, value: 3 }).quantity).toBe(2);
+});
+
+test('typing brings a quantity into range; the older stepper reports it later', () => {
+  const range = { value: 3, min: 1, max: 20 };
+  expect(typeWithLimits('', range)).toEqual({ text: '1', quantity: 1 });
+  expect(typeWithLimits('9a9', range)).toEqual({ text: '20', quantity: 20 });
+  expect(typeWithLimits('7', { value: 1, min: 1, max: 0 }).quantity).toBe(1);
+  expect(typeInRange('99', range)).toEqual({ text: '20' });
+  expect(typeInRange('12', range)).toEqual({ text: '12', quantity: 12 });
+  expect(typeInRange('x', range)).toEqual({ text: '' });
+});
+
+test.each([
+  ['', { min: 2 }, 2],
+  ['', {}, 7],
+  ['1.5', {}, 1],
+  ['-4', { min: 0 }, 0],
+  ['30', { min: 1, max: 20 }, 20],
+  ['1', { min: 1, max: 0 }, 0],
+  ['0', { min: 1, max: 0 }, 1],
+])('a field left with "%s" in %j counts as %i', (text, range, quantity) => {
+  expect(settle(text, { value: 7, ...range })).toBe(quantity);
+});

@@ -1,0 +1,71 @@
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+
+export interface Look {
+  lined: boolean;
+  row: StyleProp<ViewStyle>;
+  field: StyleProp<TextStyle>;
+  disabledText: string;
+}
+
+export const lined: Look = {
+  lined: true,
+  row: [s.w(84), s.ba(1), s.bdColor('#EEEEEE')],
+  field: [s.blr(1), s.bdColor('#EEEEEE')],
+  disabledText: '#262626',
+};
+
+export const soft: Look = {
+  lined: false,
+  row: s.w(86),
+  field: [s.bgColor('#EDEFF2'), s.radiusA(4)],
+  disabledText: '#CCCCCC',
+};
+
+interface StepProps {
+  side: 'less' | 'more';
+  look: Look;
+  /** The quantity can't go further this way. */
+  atEnd: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+const sides = {
+  less: { label: '减少', sign: '一', size: 8, icon: 'subtractNew', room: [s.ml(-18), s.uae] },
+  more: { label: '增加', sign: '+', size: 11, icon: 'addNew', room: [s.mr(-18), s.uas] },
+};
+
+/** Drawn small, but as large as a thumb: it reaches over the space around the stepper. */
+export function Step({ side, look, atEnd, disabled, onPress }: StepProps) {
+  const { label, sign, size, icon, room } = sides[side];
+  const inert = atEnd || disabled;
+  const height = look.lined ? 22 : 24;
+  return (
+    <Button
+      accessibilityLabel={label}
+      disabled={inert}
+      onPress={onPress}
+      style={[s.w(40), s.h(40), s.mtb((height - 40) / 2), s.ujc, room]}
+    >
+      <View
+        style={[
+          s.w(22),
+          s.h(height),
+          s.uac,
+          s.ujc,
+          look.lined && s.bgColor(atEnd ? '#EEE' : '#FFF'),
+        ]}
+      >
+        {look.lined ? (
+          <Text style={[s.fSize(size), s.color(atEnd ? '#AAA' : '#777')]}>{sign}</Text>
+        ) : (
+          <IconSvg type={icon} width={10} height={10} newfill={inert ? '#CCCCCC' : '#262626'} />
+        )}
+      </View>
+    </Button>
+  );
+}

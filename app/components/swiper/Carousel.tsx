@@ -1,0 +1,110 @@
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { itemAt } from './ring';
+
+interface Props {
+  autoplay?: boolean;
+  /** In milliseconds. */
+  autoplayInterval?: number;
+  dots?: boolean;
+  infinite?: boolean;
+  vertical?: boolean;
+  /** Gets the index of the page now shown. */
+  afterChange?: (index: number) => void;
+  onMomentumScrollEnd?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+const Dots = ({ count, shown, vertical }: { count: number; shown: number; vertical?: boolean }) => (
+  <View
+    pointerEvents="none"
+    style={[
+      s.upa,
+      s.ujc,
+      { gap: 6 },
+      vertical ? [s.right(8), s.top(0), s.bottom(0)] : [s.udr, s.bottom(8), s.left(0), s.right(0)],
+    ]}
+  >
+    {Array.from({ length: count }, (_, index) => (
+      <View
+        key={index}
+        style={[s.w(6), s.h(6), s.radiusA(3), s.bgColor(index === shown ? '#00AAA6' : '#C9CDD4')]}
+      />
+    ))}
+  </View>
+);
+
+/** Pages one at a time: swiped, and moving on by themselves with `autoplay`. */
+export function Carousel(props: Props) {
+  const { autoplay, autoplayInterval = 3000, dots, infinite, vertical, style } = props;
+  const pages = Children.toArray(props.children);
+  const count = pages.length;
+  const loops = !!infinite && count > 1;
+  const scroll = useRef<ScrollView>(null);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const [shown, setShown] = useState(0);
+  const length = vertical ? size.height : size.width;
+
+  /** A looping carousel has a copy of its last page before the first, and of its first at the end. */
+  const place = (index: number) => (loops ? index + 1 : index) * length;
+  const go = (index: number, animated: boolean) =>
+    scroll.current?.scrollTo({ [vertical ? 'y' : 'x']: place(index), animated });
+  const now = useCurrent({ go, shown, afterChange: props.afterChange });
+
+  // Only a new size moves the pages
+  useEffect(() => {
+    now.current.go(now.current.shown, false);
+  }, [length]);
+  useEffect(() => {
+    const last = shown === count - 1;
+    if (!autoplay || count < 2 || !length || (last && !loops)) return;
+    const timer = setTimeout(() => now.current.go(shown + 1, true), autoplayInterval);
+    return () => clearTimeout(timer);
+  }, [autoplay, autoplayInterval, count, length, loops, now, shown]);
+
+  function onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const at = (vertical ? contentOffset.y : contentOffset.x) / (length || 1);
+    // Pages rest on whole places; browsers report them a fraction of a point off.
+    if (Math.abs(at - Math.round(at)) * length > 1) return;
+    const index = Math.round(at) - (loops ? 1 : 0);
+    const page = itemAt(index, count);
+    if (page !== index) go(page, false);
+    if (page === shown) return;
+    setShown(page);
+    props.afterChange?.(page);
+  }
+
+  const frames = loops ? [pages[count - 1], ...pages, pages[0]] : pages;
+  return (
+    <View style={style} onLayout={event => setSize(event.nativeEvent.layout)}>
+      <ScrollView
+        ref={scroll}
+        horizontal={!vertical}
+        pagingEnabled
+        nestedScrollEnabled
+        showsHorizontalScrollIndicator={false}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onMomentumScrollEnd={props.onMomentumScrollEnd}
+      >
+        {frames.map((page, index) => (
+          <View key={index} style={[s.w_(size.width), vertical && s.h_(size.height)]}>
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+      {dots && count > 1 && <Dots count={count} shown={shown} vertical={vertical} />}
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, Easing, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { isWeb } from '../../core/PlatformFlags';
+import { course, itemAt, slotsFor } from './ring';
+
+interface Props<Item> {
+  data: Item[];
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** An item has come to rest in view. */
+  onChange: (index: number) => void;
+  /** The scroll view around it, which stands still while the user swipes here. */
+  scrollRef?: RefObject<{ setNativeProps?(props: object): void } | null>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const interval = 3000;
+/** A swipe of this many points moves on; a shorter one goes back. */
+const enough = 50;
+/** Browsers leave sideways swipes to the carousel and scroll the page by themselves. */
+const sideways = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
+
+/** Moves a position from item to item, by itself and with the finger. */
+function useRing(width: number, settled: (steps: number) => void, lock: (on: boolean) => void) {
+  const position = useRef(new Animated.Value(0)).current;
+  const now = useCurrent({ width, settled, lock });
+
+  const ring = useMemo(() => {
+    let steps = 0;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const pause = () => clearInterval(timer);
+    const resume = () => {
+      pause();
+      if (now.current.width) timer = setInterval(() => move(steps + 1), interval);
+    };
+    const move = (to: number, after = () => {}) => {
+      steps = to;
+      Animated.timing(position, {
+        toValue: to * now.current.width,
+        duration: 200,
+        easing: Easing.linear,
+        useNativeDriver: !isWeb,
+      }).start(({ finished }) => {
+        if (!finished) return;
+        now.current.settled(to);
+        after();
+      });
+    };
+    const release = (to: number) => {
+      now.current.lock(false);
+      move(to, resume);
+    };
+    const { panHandlers } = PanResponder.create({
+      // Taps belong to the items, and swipes up or down to the page.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Math.abs(dx) > 4 && Math.abs(dx) > Math.abs(dy),
+      onPanResponderGrant() {
+        pause();
+        position.stopAnimation();
+        now.current.lock(true);
+      },
+      onPanResponderMove: (_, { dx }) => position.setValue(steps * now.current.width - dx),
+      onPanResponderRelease: (_, { dx }) =>
+        release(Math.abs(dx) > enough ? steps - Math.sign(dx) : steps),
+      onPanResponderTerminate: () => release(steps),
+    });
+    const start = () => {
+      position.setValue(steps * now.current.width);
+      resume();
+      return pause;
+    };
+    return { start, handlers: { ...panHandlers, onTouchStart: pause, onTouchEnd: resume } };
+  }, [now, position]);
+
+  // A new width starts it anew
+  useEffect(ring.start, [ring, width]);
+  return { position, handlers: ring.handlers };
+}
+
+/** Pictures that follow each other without end, one at a time. */
+export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: Props<Item>) {
+  const [width, setWidth] = useState(0);
+  const { position, handlers } = useRing(
+    width,
+    steps => onChange(itemAt(steps, data.length)),
+    locked => scrollRef?.current?.setNativeProps?.({ scrollEnabled: !locked }),
+  );
+  // A step never draws the items again
+  const slots = useMemo(() => {
+    if (!width || !data.length) return null;
+    const count = slotsFor(data.length);
+    const turn = Animated.modulo(position, count * width);
+    return Array.from({ length: count }, (_, slot) => {
+      const index = slot % data.length;
+      const translateX = turn.interpolate(course(slot, count, width));
+      return (
+        <Animated.View
+          key={slot}
+          style={[s.upa, s.top(0), s.left(0), s.h100, s.w_(width), { transform: [{ translateX }] }]}
+        >
+          {renderItem(data[index] as Item, index)}
+        </Animated.View>
+      );
+    });
+  }, [data, width]);
+
+  return (
+    <View
+      {...handlers}
+      style={[s.udr, s.uof, sideways, style]}
+      onLayout={event => setWidth(event.nativeEvent.layout.width)}
+    >
+      {slots}
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { course, itemAt, slotsFor } from './ring';
+
+test.each([
+  [1, 5],
+  [2, 6],
+  [3, 6],
+  [4, 8],
+  [7, 7],
+])('%i items take %i slots', (items, slots) => {
+  expect(slotsFor(items)).toBe(slots);
+});
+
+test('steps go round in both directions', () => {
+  expect([-1, 0, 3, 4].map(steps => itemAt(steps, 3))).toEqual([2, 0, 0, 1]);
+});
+
+test('the slots beside the one in view are always its neighbours', () => {
+  const place = (slot: number, position: number) => {
+    const { inputRange, outputRange } = course(slot, 6, 100);
+    const next = inputRange.findIndex(input => input >= position);
+    const [from, to] = [Math.max(0, next - 1), Math.max(1, next)];
+    const [a = 0, b = 1] = [inputRange[from], inputRange[to]];
+    const [c = 0, d = 0] = [outputRange[from], outputRange[to]];
+    return Math.round(c + ((position - a) / (b - a)) * (d - c));
+  };
+  for (const view of [0, 1, 2, 3, 4, 5]) {
+    expect([-1, 0, 1].map(side => place(itemAt(view + side, 6), view * 100))).toEqual([
+      -100, 0, 100,
+    ]);
+  }
+  expect(place(0, 530)).toBe(70);
+});

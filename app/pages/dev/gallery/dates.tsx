@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import {
+  Button,
+  Calendar,
+  CalendarModal,
+  DatePicker,
+  pickDate,
+  pickRange,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import { Section } from './Section';
+
+const Open = ({ label, run }: { label: string; run: () => unknown }) => (
+  <Button style={[s.h(40), s.ujc]} onPress={run}>
+    <Text style={s.color('#00AAA6')}>{label}</Text>
+  </Button>
+);
+
+function Asked() {
+  const [answer, setAnswer] = useState('');
+  const [visible, setVisible] = useState(false);
+  const ask = async (type: 'day' | 'month' | 'year') =>
+    setAnswer((await pickDate({ type }))?.format('YYYY-MM-DD') ?? '没有选择');
+  const askRange = async () => {
+    const span = await pickRange({ max: new Date() });
+    setAnswer(span ? `${span.start.format('M月D日')} 至 ${span.end.format('M月D日')}` : '没有选择');
+  };
+  return (
+    <>
+      <Text>{answer || '请选择'}</Text>
+      <Open label="选择一天" run={() => ask('day')} />
+      <Open label="选择月份" run={() => ask('month')} />
+      <Open label="选择年份" run={() => ask('year')} />
+      <Open label="选择一段日期" run={askRange} />
+      <Open label="账单月份" run={() => setVisible(true)} />
+      <DatePicker
+        visible={visible}
+        onCancel={() => setVisible(false)}
+        onComfig={month => {
+          setVisible(false);
+          setAnswer(month);
+        }}
+      />
+      <CalendarModal canEdit={false} style={[s.h(40), s.ujc]}>
+        <Text style={s.color('#C9CDD4')}>不可修改：2024-05-17</Text>
+      </CalendarModal>
+    </>
+  );
+}
+
+export const Dates = () => (
+  <>
+    <Section title="pickDate, pickRange, DatePicker">
+      <Asked />
+    </Section>
+    <Section title="Calendar: days with limits, months, years">
+      <Calendar
+        defaultDate="2024-05-17"
+        min="2024-05-10"
+        max="2024-05-20"
+        showClearButton
+        onPressDay={() => {}}
+      />
+      <Calendar type="month" defaultDate="2024-05" max="2024-08" onPressDay={() => {}} />
+      <Calendar type="year" defaultDate="2024" max="2026" onPressDay={() => {}} />
+    </Section>
+  </>
+);
