@@ -33,10 +33,11 @@ const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
 /** A screen that is already open is returned to, with the new params over its own. */
 function open(name: string, params: Params) {
-  const target = tabs.has(name)
-    ? { name: 'MainTab', params: { screen: name, params } }
-    : { name, params };
-  dispatch(CommonActions.navigate({ ...target, merge: true, pop: true }));
+  const how = { merge: true, pop: true };
+  const tab = tabs.has(name);
+  dispatch(
+    CommonActions.navigate(tab ? 'MainTab' : name, tab ? { screen: name, params } : params, how),
+  );
 }
 
 /** The parameters that a path gives for a pattern; nothing when it doesn't fit. */

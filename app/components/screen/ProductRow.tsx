@@ -22,6 +22,8 @@ interface Props {
   /** Brand, colour, volume; what is missing leaves no gap. */
   specs?: (string | number | false | null | undefined)[];
   price?: unknown;
+  /** The price as the back end writes it. */
+  asSent?: boolean;
   /** The former price, struck through. */
   listPrice?: unknown;
   quantity?: unknown;
@@ -52,7 +54,8 @@ const Tag = ({ badge }: { badge: Badge }) => {
 /** One product of an order, a cart or a list. */
 export function ProductRow(props: Props) {
   const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
-  const { counts = [], right, onPress, children } = props;
+  const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
+  const { asSent, onPress, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
   const told = counts.filter(([, count]) => Number(count));
   return (
@@ -70,13 +73,20 @@ export function ProductRow(props: Props) {
         />
         <View style={[s.uf1, s.minh(76), s.ujb]}>
           <View>
-            <View style={[s.udr, s.uac]}>
+            <View style={[s.udr, s.uac, s.uWrap]}>
               {inOrder(badges).map(badge => (
                 <Tag key={badge} badge={badge} />
               ))}
               <Text
                 numberOfLines={1}
-                style={[s.uf1, s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}
+                // The model is what people look for: it gets a line of its own where it needs one.
+                style={[
+                  { maxWidth: '100%' },
+                  s.fSize(14),
+                  s.lh(20),
+                  s.fWeight('500'),
+                  s.color('#262626'),
+                ]}
               >
                 {name}
               </Text>
@@ -91,13 +101,14 @@ export function ProductRow(props: Props) {
             </Text>
           )}
           <View style={[s.udr, s.uac, s.mt(2), { columnGap: 6 }]}>
-            {price !== undefined && <Price value={price} />}
+            {price !== undefined && <Price value={price} asSent={asSent} />}
             {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
             <View style={s.uf1} />
-            {right ??
-              (quantity !== undefined && (
-                <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>x{`${quantity}`}</Text>
-              ))}
+            {typeof right === 'string' ? (
+              <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
+            ) : (
+              right
+            )}
           </View>
         </View>
       </Button>

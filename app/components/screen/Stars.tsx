@@ -20,7 +20,11 @@ const orange = '#FF8F3C';
 
 export function Stars({ value, onChange, labels = onChange ? satisfaction : null }: Props) {
   return (
-    <View role={onChange && 'radiogroup'} accessibilityLabel={`${value}星`} style={[s.udr, s.ujb]}>
+    <View
+      role={onChange && 'radiogroup'}
+      accessibilityLabel={`${value}星`}
+      style={[s.udr, onChange && s.ujb]}
+    >
       {satisfaction.map((level, index) => {
         const star = (
           <IconSvg

@@ -17,7 +17,7 @@ interface Props {
 
 /** What all lines come to. */
 export const Totals = ({ quantity, volume, amount, unit = '件', hint }: Props) => (
-  <View style={[s.udr, s.uWrap, s.uac, s.ujb, s.uf1, { columnGap: 12 }]}>
+  <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>
       <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), aligned]}>
         共{Number(quantity) || 0}

@@ -4,14 +4,13 @@ import {
   Card,
   choice,
   dateRange,
-  Image,
   ListScreen,
+  ProductRow,
   AtomicStyles as s,
   search,
   Text,
   text,
 } from '../../components';
-import { HostConfig } from '../../core/HostConfig';
 
 interface SharedReturnLine {
   zzprdmodel: string;
@@ -36,22 +35,6 @@ const status = choice('状态', 'status', () =>
 const warehousesLike = (term: string): Promise<string[]> =>
   ask(api.unifyWarehouseReturn_getWarehouseInfoHBySearchStrnd_GET, { term });
 
-const Line = ({ line }: { line: SharedReturnLine }) => (
-  <View style={[s.udr, s.uac, s.mt(10)]}>
-    <Image
-      source={{ uri: HostConfig.splicingImageUrl({ model: line.zzprdmodel }) }}
-      style={[s.w(50), s.h(50), s.radiusA(6), s.mr(10), s.bgColor('#F7F8FA')]}
-    />
-    <View style={s.uf1}>
-      <Text style={[s.fSize(14), s.color('#262626')]}>{line.zzprdmodel}</Text>
-      <View style={[s.udr, s.ujb, s.mt(6)]}>
-        <Text style={[s.fSize(13), s.color('#D9161C')]}>￥{line.billPrice}</Text>
-        <Text style={[s.fSize(13), s.color('#86909C')]}>X{line.erpQty}</Text>
-      </View>
-    </View>
-  </View>
-);
-
 const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
   <Card title={order.voucher} right={order.statusName}>
     <View style={[s.udr, s.uac, s.ujb]}>
@@ -72,7 +55,14 @@ const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
     </View>
     <Text style={[s.mt(6), s.fSize(12), s.color('#86909C')]}>{order.returnWarehouseName}</Text>
     {order.itemInfoList?.map((line, index) => (
-      <Line key={index} line={line} />
+      <ProductRow
+        key={index}
+        picture={{ model: line.zzprdmodel }}
+        name={line.zzprdmodel}
+        price={line.billPrice}
+        asSent
+        right={`X${line.erpQty}`}
+      />
     ))}
   </Card>
 );

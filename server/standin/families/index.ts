@@ -17,6 +17,7 @@ import { pictureFamily } from './pictures';
 import { placeFamily } from './places';
 import { potentialUserFamily } from './potentialUsers';
 import { rebateFamily } from './rebates';
+import { sharedReturnFamily } from './sharedReturns';
 import { signInFamily } from './signIn';
 import { uploadFamily } from './uploads';
 
@@ -40,6 +41,7 @@ export const families = [
   ...placeFamily,
   ...potentialUserFamily,
   ...rebateFamily,
+  ...sharedReturnFamily,
   ...signInFamily,
   ...uploadFamily,
 ];

@@ -1,4 +1,4 @@
-import { bare, main, mainOpen, refuse } from '../kit';
+import { main, mainOpen, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
@@ -164,8 +164,6 @@ export const lookupFamily = [
       return { data: { count: pois.length, pois } };
     },
 
-    'GET /unifyWarehouseReturn/getSapOrderStatus.nd': () =>
-      bare({ A: '待审核', B: '待收货', C: '已完成', D: '已驳回' }),
     'GET /fast/report/custShopYearReport.nd': () => ({ list: [] }),
     'GET /fast/userReport/orderType.nd': () => ({ list: [{ orderType: '8301' }] }),
     'GET /task/link.nd': ({ fields }) =>

@@ -37,7 +37,9 @@ const banners: Record<string, [ground: string, words: string]> = {
 
 function productPicture({ world, fields }: Ask<unknown>) {
   const asked = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
-  const product = world.products.find(({ id }) => `${id}` === asked);
+  const product = world.products.find(({ id, model }) =>
+    asked ? `${id}` === asked : model === fields.model,
+  );
   if (!product) return picture(svg(400, 400, '#f4f6f6', text('暂无图片', 30, '#a9b5b5')));
   return picture(svg(400, 400, '#ffffff', sky + shapes[product.picture](product.paint)));
 }
