@@ -2,6 +2,7 @@ import type { Pages } from '../core/router/registry';
 import { comingPages } from './coming';
 import { homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
+import { messageRoutes } from './messages/routes';
 import { sharedRoutes } from './shared/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
@@ -9,6 +10,7 @@ export const pages = {
   ...comingPages,
   ...sharedRoutes,
   ...inventoryRoutes,
+  ...messageRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

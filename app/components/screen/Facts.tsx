@@ -24,7 +24,10 @@ function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
   return (
     <View style={[s.uf1, s.udr, s.uje, s.uas]}>
-      <Text selectable style={[{ flexShrink: 1 }, s.utxr, s.color(how.colour ?? '#262626')]}>
+      <Text
+        selectable
+        style={[{ flexShrink: 1 }, s.fSize(14), s.lh(20), s.utxr, s.color(how.colour ?? '#262626')]}
+      >
         {text}
       </Text>
       {how.copy && !missing && (
@@ -41,7 +44,9 @@ export const Facts = ({ rows }: { rows: Fact[] }) => (
   <>
     {rows.filter(shown).map(([label, value, how]) => (
       <View key={label} style={[s.udr, s.ptb(7)]}>
-        <Text style={[s.minw(72), s.mr(12), s.color('#86909C')]}>{label}</Text>
+        <Text style={[s.minw(72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]}>
+          {label}
+        </Text>
         <Value value={value} how={how} />
       </View>
     ))}

@@ -16,7 +16,7 @@ import { Overlay, Retry } from './parts';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { type LoadPage, usePages } from './usePages';
 
-export interface ListRef<Row = any> {
+export interface ListRef<Row = unknown> {
   /** From the first page on, with these terms for all its pages. */
   reload(params?: Params): Promise<void>;
   scrollToBegin(): void;
@@ -32,7 +32,7 @@ interface Props<Row>
   > {
   getData: LoadPage<Row>;
   renderItem: (row: Row, index: number, redraw: () => void, rows: Row[]) => ReactElement | null;
-  emptyData?: (size: { width: number; height: number }) => ReactNode;
+  emptyData?: (size: { width: number; height: number }) => ReactElement | null;
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
   onRefresh?: () => void;
@@ -108,7 +108,7 @@ export function List<Row>(props: Props<Row>) {
         data={rows}
         extraData={renderItem}
         renderItem={({ item, index }) => renderItem(item, index, redraw, rows)}
-        ListEmptyComponent={pages.firstLoading ? null : <>{emptyData(size)}</>}
+        ListEmptyComponent={pages.firstLoading ? null : emptyData(size)}
         ListFooterComponent={rows.length && !pages.complete ? <More /> : null}
         refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
         onEndReached={pages.more}

@@ -3,7 +3,12 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Toast } from '../kit';
 import { failureMessage } from './failure';
 
-type State = Record<string, any>;
+/** Screens keep what they like in their page object. */
+// biome-ignore lint/suspicious/noExplicitAny: only the screen knows
+type Own = any;
+type State = Record<string, Own>;
+// biome-ignore lint/suspicious/noConfusingVoidType: a loader may end without a word
+type Load = Promise<State | undefined | void>;
 type Navigation = NavigationProp<ParamListBase>;
 
 export interface PageState extends State {
@@ -16,26 +21,26 @@ export interface PageState extends State {
 
 interface Definition {
   state?: State;
-  getData?: () => Promise<State | undefined | void>;
-  getList?: (pageIndex: number, pageSize: number) => Promise<State | undefined | void>;
+  getData?: () => Load;
+  getList?: (pageIndex: number, pageSize: number) => Load;
   onCreate?: () => unknown;
   onDestroy?: () => void;
   onFocus?: (event: unknown) => void;
   onBlur?: (event: unknown) => void;
   refs?: Record<string, unknown>;
-  [own: string]: any;
+  [own: string]: Own;
 }
 
 export interface PageObject extends Definition {
   state: PageState;
-  refs: Record<string, RefObject<any>>;
+  refs: Record<string, RefObject<Own>>;
   navigation: Navigation;
-  data: any;
+  data: Own;
   destroyFuns: (() => void)[];
   setState(changes: State): void;
   forceUpdate(): void;
   /** Runs a load through the page's loading and failure rules; never fails. */
-  call(load: Promise<State | undefined | void> | undefined): Promise<void>;
+  call(load: Load | undefined): Promise<void>;
 }
 
 function create(definition: Definition, navigation: Navigation, redraw: () => void): PageObject {
@@ -60,7 +65,7 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     redraw();
   };
 
-  async function call(load: Promise<State | undefined | void> | undefined) {
+  async function call(load: Load | undefined) {
     if (typeof load?.then !== 'function') return;
     if (!state.firstLoading) setState({ loading: true });
     try {

@@ -10,7 +10,11 @@ export interface PageOf<Row> {
   totalPage?: number;
 }
 
-export type LoadPage<Row> = (page: number, pageSize: number, params: any) => Promise<PageOf<Row>>;
+export type LoadPage<Row> = (
+  page: number,
+  pageSize: number,
+  params: Params,
+) => Promise<PageOf<Row>>;
 
 interface Question {
   page: number;

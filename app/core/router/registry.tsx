@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ComponentType, lazy, Suspense } from 'react';
 import { Spinner } from '../frames/parts';
 
+// biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
 
 /** One route of the app. Its screen is loaded when the route is first opened. */

@@ -8,6 +8,7 @@ import { feeFamily } from './fees';
 import { figureFamily } from './figures';
 import { fileFamily } from './files';
 import { homeFamily } from './home';
+import { inventoryFamily } from './inventory';
 import { lookupFamily } from './lookups';
 import { mallSiteFamily } from './mallSite';
 import { manualFamily } from './manuals';
@@ -16,8 +17,8 @@ import { orderFamily } from './orders';
 import { pictureFamily } from './pictures';
 import { placeFamily } from './places';
 import { potentialUserFamily } from './potentialUsers';
+import { problemFamily } from './problems';
 import { rebateFamily } from './rebates';
-import { sharedReturnFamily } from './sharedReturns';
 import { signInFamily } from './signIn';
 import { uploadFamily } from './uploads';
 
@@ -32,6 +33,7 @@ export const families = [
   ...figureFamily,
   ...fileFamily,
   ...homeFamily,
+  ...inventoryFamily,
   ...lookupFamily,
   ...mallSiteFamily,
   ...manualFamily,
@@ -40,8 +42,8 @@ export const families = [
   ...pictureFamily,
   ...placeFamily,
   ...potentialUserFamily,
+  ...problemFamily,
   ...rebateFamily,
-  ...sharedReturnFamily,
   ...signInFamily,
   ...uploadFamily,
 ];

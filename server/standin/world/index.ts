@@ -50,6 +50,7 @@ function emptyWorld({ products }: Seed = {}) {
     addresses: seedAddresses(),
     manuals: seedManuals(),
     messages: seedMessages(),
+    problems: [] as { id: number; by: string; [field: string]: unknown }[],
     /** The menu entries that each account opened, the latest first. */
     menuVisits: new Map<number, number[]>(),
     /** Uploaded files by id; a text stands for one that came without its content. */

@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
+import type { UploaderProps } from '../../upload/Uploader';
 
 interface Basics<V> {
   label: string;
@@ -9,20 +10,25 @@ interface Basics<V> {
   placeholder?: string;
   shown?: (values: V) => unknown;
   disabled?: (values: V) => unknown;
+  /** A line below the control. */
+  note?: string;
   /** A change here empties these, because they were chosen for the former value. */
   clears?: (keyof V & string)[];
+  /** Options depend on this other field: nothing to choose from before it is answered. */
+  after?: keyof V & string;
 }
+
+type OptionsFor<V> = Option[] | ((values: V) => Promise<Option[]>);
 
 export type Field<V> = Basics<V> &
   (
     | { kind: 'text' | 'digits' | 'amount' | 'phone'; max?: number }
     | { kind: 'long'; max: number }
-    /** A sheet to choose one from, or a row of chips when there are few. */
-    | {
-        kind: 'choice' | 'chips' | 'choices';
-        options: Option[] | ((values: V) => Promise<Option[]>);
-        search?: boolean;
-      }
+    /** A sheet to choose from. */
+    | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
+    /** All options in sight, for when they are few. */
+    | { kind: 'chips'; options: OptionsFor<V> }
+    | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }
     | { kind: 'switch' }
     /** Whatever no other form has; a sheet or page that hands back a value. */
     | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }

@@ -1,0 +1,215 @@
+import type { ComponentType } from 'react';
+import { Switch as Toggle, View } from 'react-native';
+import type { Option } from '../../../api/options';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { IconSvg } from '../../../core/controls/IconSvg';
+import { Text } from '../../../core/controls/Text';
+import { TextInput } from '../../../core/controls/TextInput';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import { choose, chooseSeveral } from '../../../core/popups/dialogs';
+import type { UploadItem } from '../../upload/useUploads';
+import { CountedInput } from '../CountedInput';
+import { cleaned, type Field } from './fields';
+
+type Kind = Field<object>['kind'];
+type Of<K extends Kind> = Extract<Field<Values>, { kind: K }>;
+type Values = Record<string, unknown>;
+
+/** A control draws its field's value and hands back a new one. */
+interface ControlProps<K extends Kind = Kind> {
+  field: Of<K>;
+  values: Values;
+  value: unknown;
+  disabled: boolean;
+  give: (value: unknown) => void;
+  set: (changes: Values) => void;
+}
+
+const dark = '#262626';
+const pale = '#A9AEB8';
+const teal = '#00AAA6';
+
+const keyboards = {
+  text: 'default',
+  digits: 'number-pad',
+  phone: 'phone-pad',
+  amount: 'decimal-pad',
+} as const;
+
+const Input = ({ field, value, disabled, give }: ControlProps<keyof typeof keyboards>) => (
+  <TextInput
+    accessibilityLabel={field.label}
+    value={String(value ?? '')}
+    onChangeText={text => give(cleaned(field.kind, text))}
+    editable={!disabled}
+    placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
+    placeholderTextColor={pale}
+    keyboardType={keyboards[field.kind]}
+    maxLength={field.max}
+    style={[s.uf1, s.minh(44), s.fSize(14), s.utxr, s.color(disabled ? pale : dark)]}
+  />
+);
+
+const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
+  <CountedInput
+    value={String(value ?? '')}
+    onChange={give}
+    max={field.max}
+    placeholder={field.placeholder ?? '请输入'}
+    editable={!disabled}
+  />
+);
+
+interface PickedProps {
+  field: { label: string; placeholder?: string };
+  text: string;
+  disabled: boolean;
+  onPress: () => unknown;
+}
+
+/** A value that a sheet or another page gives. */
+const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
+  <Button
+    accessibilityLabel={field.label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[s.uf1, s.minh(44), s.ptb(10), s.udr, s.uac, s.uje]}
+  >
+    <Text
+      style={[
+        { flexShrink: 1 },
+        s.fSize(14),
+        s.lh(20),
+        s.utxr,
+        s.color(text && !disabled ? dark : pale),
+      ]}
+    >
+      {text || (field.placeholder ?? '请选择')}
+    </Text>
+    {!disabled && <IconSvg type="iconjinru1" width={16} height={16} newfill={pale} />}
+  </Button>
+);
+
+const Pick = ({ field, values, disabled, give }: ControlProps<'pick'>) => (
+  <Picked
+    field={field}
+    text={field.text(values)}
+    disabled={disabled}
+    onPress={async () => {
+      const picked = await field.pick(values);
+      if (picked !== undefined) give(picked);
+    }}
+  />
+);
+
+function Choice({ field, values, value, disabled, give }: ControlProps<'choice' | 'choices'>) {
+  const { label, kind, options, search } = field;
+  const chosen = [value ?? []].flat() as Option[];
+  const pick = async () => {
+    const list = Array.isArray(options) ? options : await options(values);
+    const picked =
+      kind === 'choice'
+        ? await choose(label, list, { selected: chosen[0], search })
+        : await chooseSeveral(label, list, { selected: chosen });
+    if (picked) give(picked);
+  };
+  const names = chosen.map(option => option.name).join('、');
+  return <Picked field={field} text={names} disabled={disabled} onPress={pick} />;
+}
+
+const Chip = ({ option, on, onPress }: { option: Option; on: boolean; onPress: () => void }) => (
+  <Button
+    accessibilityRole="radio"
+    accessibilityState={{ checked: on }}
+    onPress={onPress}
+    style={[
+      s.minh(32),
+      s.plr(14),
+      s.ujc,
+      s.radiusA(16),
+      s.ba(1),
+      s.bdColor(on ? teal : '#F2F3F5'),
+      s.bgColor(on ? '#ECF8F8' : '#F2F3F5'),
+    ]}
+  >
+    <Text style={[s.fSize(13), s.color(on ? teal : dark)]}>{option.name}</Text>
+  </Button>
+);
+
+/** Options that depend on another field are asked for as soon as that one is answered. */
+function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
+  const { after, options, label } = field;
+  const dependsOn = after ? (values[after] as Option | undefined)?.key : 'always';
+  const answer = useAnswer(dependsOn, async () =>
+    Array.isArray(options) ? options : options(values),
+  );
+  const chosen = value as Option | undefined;
+  if (answer.failure) {
+    return (
+      <Button style={s.ptb(8)} onPress={answer.reload}>
+        <Text style={[s.fSize(13), s.color(teal)]}>{answer.failure}，点击重试</Text>
+      </Button>
+    );
+  }
+  if (!answer.value?.length) {
+    const why = answer.loading ? '加载中…' : after && !dependsOn ? '请先选择上一项' : '暂无可选项';
+    return <Text style={[s.ptb(8), s.fSize(13), s.color(pale)]}>{why}</Text>;
+  }
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={label}
+      style={[s.udr, s.uWrap, { gap: 8 }]}
+    >
+      {answer.value.map(option => (
+        <Chip
+          key={option.key}
+          option={option}
+          on={String(option.key) === String(chosen?.key)}
+          onPress={() => !disabled && give(option)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const Photos = ({ field, value, give }: ControlProps<'photos'>) => (
+  <field.uploader maxLength={field.max} paths={value as UploadItem[] | undefined} onChange={give} />
+);
+
+const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
+  <View style={[s.uf1, s.uae]}>
+    <Toggle
+      accessibilityLabel={field.label}
+      value={!!value}
+      onValueChange={give}
+      disabled={disabled}
+      trackColor={{ true: teal, false: '#C9CDD4' }}
+      thumbColor="#fff"
+    />
+  </View>
+);
+
+const Own = ({ field, values, set }: ControlProps<'own'>) => (
+  <View style={s.uf1}>{field.draw(values, set)}</View>
+);
+
+// biome-ignore lint/suspicious/noExplicitAny: each control takes the field of its own kind
+export const controls: Record<Kind, ComponentType<any>> = {
+  text: Input,
+  digits: Input,
+  phone: Input,
+  amount: Input,
+  long: Long,
+  pick: Pick,
+  choice: Choice,
+  choices: Choice,
+  chips: Chips,
+  photos: Photos,
+  switch: Switch,
+  own: Own,
+};
+
+/** These need the whole width: their label stands above them. */
+export const tall: Kind[] = ['long', 'chips', 'photos'];

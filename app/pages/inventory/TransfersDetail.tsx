@@ -1,0 +1,81 @@
+import { dms } from '../../api';
+import { Card, DetailScreen, Facts, ProductRow, Timeline, useParams } from '../../components';
+import { session } from '../../core/store';
+
+interface Transfer {
+  documentNum: string;
+  statusName: string;
+  orgName: string;
+  documentDate: string;
+  wmrOutWarehouseName: string;
+  wmrInWarehouseName: string;
+  address: string;
+  deliveryModeName: string;
+  contact: string;
+  phone: string;
+  inDate: string;
+  message: string;
+  staItems?: {
+    productCode: string;
+    model: string;
+    colour: string;
+    invStatusTypeName: string;
+    bdemandQty: string | number;
+  }[];
+  omsOrderStatus?: { orderStatusName: string; wmrInWarehouseName: string; createDate: string }[];
+}
+
+const transfer = async (documentNum?: string): Promise<Transfer> => {
+  const { data } = await dms('getWmrStockTransDetail', { account: session().kdvCode, documentNum });
+  return data;
+};
+
+/** One transfer of stock between warehouses; to look at only. */
+export default function TransfersDetail() {
+  const { documentNum } = useParams<{ documentNum: string }>();
+  return (
+    <DetailScreen title="移库单详情" load={() => transfer(documentNum)}>
+      {order => (
+        <>
+          <Card title={order.documentNum} right={order.statusName}>
+            <Facts
+              rows={[
+                ['组织：', order.orgName],
+                ['单据日期：', order.documentDate],
+                ['移出仓库：', order.wmrOutWarehouseName],
+                ['移入仓库：', order.wmrInWarehouseName],
+                ['收货地址：', order.address],
+                ['配送方式：', order.deliveryModeName],
+                ['收货联系人：', order.contact],
+                ['联系电话：', order.phone],
+                ['提交时间：', order.inDate],
+                ['备注：', order.message],
+              ]}
+            />
+          </Card>
+          <Card title="明细信息">
+            {order.staItems?.map((item, index) => (
+              <ProductRow
+                key={index}
+                picture={{ productId: item.productCode }}
+                name={item.model}
+                specs={[`颜色：${item.colour}`, item.invStatusTypeName]}
+                right={`×${Math.floor(Number(item.bdemandQty))}`}
+              />
+            ))}
+          </Card>
+          {!!order.omsOrderStatus?.length && (
+            <Card title="物流状态">
+              <Timeline
+                entries={order.omsOrderStatus.map(status => ({
+                  title: `[${status.orderStatusName}]${status.wmrInWarehouseName}`,
+                  note: status.createDate,
+                }))}
+              />
+            </Card>
+          )}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,3 @@
+export const messageRoutes = {
+  ProblemCreation: { load: () => import('./ProblemCreation'), headerShown: false },
+};

@@ -1,0 +1,97 @@
+import { bare, dms, main, page, refuse } from '../kit';
+import type { World } from '../world';
+
+const states: Record<string, string> = {
+  '10': '待审核',
+  '20': '待入库',
+  '30': '已入库',
+  '90': '已取消',
+};
+const warehouses = ['济南统仓', '青岛统仓', '杭州统仓', '广州统仓'];
+
+const day = (at: number) =>
+  `2026-${String(12 - (at % 6)).padStart(2, '0')}-${String(1 + (at % 28)).padStart(2, '0')}`;
+
+/** Goods that came back to the warehouses which several dealers share. */
+const returns = ({ organisations, products }: World) =>
+  Array.from({ length: 34 }, (_, at) => {
+    const organisation = organisations[at % organisations.length];
+    const status = Object.keys(states)[at % 4] ?? '10';
+    return {
+      voucher: `TH2026${String(1000 + at)}`,
+      status,
+      statusName: states[status],
+      orgId: organisation?.id,
+      orgName: organisation?.name,
+      createdDate: day(at),
+      returnWarehouseName: warehouses[at % warehouses.length] ?? '',
+      itemInfoList: Array.from({ length: 1 + (at % 2) }, (_, line) => {
+        const product = products[(at * 3 + line) % products.length];
+        return { zzprdmodel: product?.model, billPrice: product?.price, erpQty: 1 + (at % 3) };
+      }),
+    };
+  });
+
+const transfers: Record<string, (world: World) => object> = {
+  YK20260001: ({ products }) => ({
+    documentNum: 'YK20260001',
+    statusName: '运输中',
+    orgName: '澜岳冰箱销售公司',
+    documentDate: '2026-12-18',
+    wmrOutWarehouseName: '济南总仓',
+    wmrInWarehouseName: '历下门店仓',
+    address: '山东省济南市历下区经十路 1288 号',
+    deliveryModeName: '送装一体',
+    contact: '王建国',
+    phone: '13800001111',
+    inDate: '2026-12-18 09:30',
+    message: '',
+    staItems: products.slice(0, 3).map(({ id, model, colour }, at) => ({
+      productCode: id,
+      model,
+      colour,
+      invStatusTypeName: '正品',
+      bdemandQty: `${at + 1}.000`,
+    })),
+    omsOrderStatus: [
+      {
+        orderStatusName: '运输中',
+        wmrInWarehouseName: '历下门店仓',
+        createDate: '2026-12-19 14:02',
+      },
+      { orderStatusName: '已出库', wmrInWarehouseName: '济南总仓', createDate: '2026-12-18 17:40' },
+    ],
+  }),
+};
+
+export const inventoryFamily = [
+  ...dms({
+    getWmrStockTransDetail: ({ fields, world }) => ({
+      data: transfers[fields.documentNum]?.(world) ?? refuse('移库单不存在'),
+    }),
+  }),
+  ...main({
+    'POST /order/orderList.nd': ({ world }) => ({
+      fwOrgsGroupMap: Object.fromEntries(world.organisations.map(({ id, name }) => [id, name])),
+    }),
+    'GET /unifyWarehouseReturn/getSapOrderStatus.nd': () => bare(states),
+    'GET /unifyWarehouseReturn/getWarehouseInfoHBySearchStr.nd': ({ fields }) =>
+      warehouses.filter(name => name.includes(fields.term)),
+    'POST /unifyWarehouseReturn/unifyWarehouseReturnList.nd': ({ fields, world }) => {
+      const { orgId, status, returnWarehouse, returnOrderCode, zzprdmodel } = fields;
+      const { startOrderDate, endOrderDate } = fields;
+      const found = returns(world).filter(
+        row =>
+          (!orgId || String(row.orgId) === orgId) &&
+          (!status || row.status === status) &&
+          (!returnWarehouse || row.returnWarehouseName === returnWarehouse) &&
+          (!returnOrderCode || row.voucher.includes(returnOrderCode)) &&
+          (!zzprdmodel || row.itemInfoList.some(line => line.zzprdmodel?.includes(zzprdmodel))) &&
+          (!startOrderDate || row.createdDate >= startOrderDate) &&
+          (!endOrderDate || row.createdDate <= endOrderDate),
+      );
+      const { list, totalPage } = page(found, fields);
+      return { list, totalPages: totalPage };
+    },
+  }),
+];
