@@ -1,7 +1,22 @@
+const { existsSync, readFileSync } = require('node:fs');
 const { withAndroidManifest } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const { env } = process;
+// The toolkit reads this file only after it has read the configuration.
+if (existsSync(`${__dirname}/.env`)) process.loadEnvFile(`${__dirname}/.env`);
+
+/** The settings that the example leaves empty are those that a release can't do without. */
+function tellMissing() {
+  const example = readFileSync(`${__dirname}/.env.example`, 'utf8');
+  const needed = [...example.matchAll(/^(EXPO_PUBLIC_\w+)=$/gm)].map(([, name]) => name);
+  const missing = needed.filter(name => !env[name]);
+  if (missing.length) console.warn(`A release build without these settings: ${missing.join(', ')}`);
+  // The configuration is read again and again, also by child processes.
+  env.TOLD_MISSING = '1';
+}
+if (env.EXPO_PUBLIC_ENV === 'production' && !env.TOLD_MISSING) tellMissing();
+
 const icon = './app/images/icon.png';
 
 const camera = '用于扫码和拍照';

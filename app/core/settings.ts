@@ -3,7 +3,7 @@
  * each must be read under its full name. `.env.example` explains them; a missing one never breaks
  * a page, it only leaves out what needs it.
  */
-const env = process.env.EXPO_PUBLIC_ENV ?? 'test';
+const env = process.env.EXPO_PUBLIC_ENV || 'test';
 
 const several = (value = '') => value.split(/[\s,]+/).filter(Boolean);
 
@@ -12,7 +12,7 @@ export const settings = {
   env,
   /** Test variants of outside pages, collectors and update keys. */
   dev: env !== 'production',
-  appName: process.env.EXPO_PUBLIC_APP_NAME ?? '经销商门户',
+  appName: process.env.EXPO_PUBLIC_APP_NAME || '经销商门户',
 
   kdvhost: process.env.EXPO_PUBLIC_KDVHOST ?? '',
   dmshost: process.env.EXPO_PUBLIC_DMSHOST ?? '',
@@ -37,7 +37,7 @@ export const settings = {
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
 
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
-  passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY ?? '0123456789abcdef',
+  passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY || '0123456789abcdef',
 
   pageViewCollector: process.env.EXPO_PUBLIC_PAGEVIEW_COLLECTOR ?? '',
   pageViewSite: process.env.EXPO_PUBLIC_PAGEVIEW_SITE ?? '',

@@ -89,6 +89,8 @@ export async function webBuild(tell = () => {}) {
     await rm(working, { recursive: true, force: true });
     return { ...exported, folder };
   }
+  const missing = /^A release build without.*$/m.exec(exported.output);
+  if (missing) tell(missing[0]);
   await compress(working);
   // Somebody else may have built the same sources in the meantime.
   await rename(working, folder).catch(() => rm(working, { recursive: true }));
