@@ -48,11 +48,12 @@ export function Root(props: RouterProps) {
   }, []);
   if (!ready) return null;
   return (
-    <Provider>
-      <StoreProvider store={store}>
+    // Popups are drawn by the provider, outside their screens: they too read the session.
+    <StoreProvider store={store}>
+      <Provider>
         <Router {...props} />
         <UpdateRestart />
-      </StoreProvider>
-    </Provider>
+      </Provider>
+    </StoreProvider>
   );
 }

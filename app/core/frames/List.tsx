@@ -97,6 +97,7 @@ export function List<Row>(props: Props<Row>) {
     <View style={s.uf1}>
       {covered && <Overlay />}
       <FlatList
+        testID="rows"
         keyboardShouldPersistTaps="handled"
         keyExtractor={(_, index) => String(index)}
         initialNumToRender={10}

@@ -1,0 +1,90 @@
+import { FlatList, View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { IconSvg } from '../controls/IconSvg';
+import { Text } from '../controls/Text';
+import { TextInput } from '../controls/TextInput';
+import { PopupHeader } from './PopupHeader';
+
+const rowHeight = s.h(44).height;
+
+export interface Choice<T> {
+  item: T;
+  name: string;
+  chosen?: boolean;
+  disabled?: boolean;
+}
+
+function Row<T>({ name, chosen, disabled, onPress }: Choice<T> & { onPress: () => void }) {
+  const colour = disabled ? '#ccc' : chosen ? '#00AAA6' : '#262626';
+  return (
+    <Button
+      onPress={onPress}
+      accessibilityState={{ selected: !!chosen }}
+      style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
+    >
+      <Text
+        numberOfLines={2}
+        style={[s.uf1, s.fSize(14), s.color(colour), s.fWeight(chosen ? '500' : '400')]}
+      >
+        {name}
+      </Text>
+      {chosen && <IconSvg type="maskSelected" width={18} height={11} newfill="#00AAA6" />}
+    </Button>
+  );
+}
+
+const Search = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (
+  <View
+    style={[
+      s.udr,
+      s.uac,
+      s.h(32),
+      s.mlr(15),
+      s.mb(4),
+      s.plr(12),
+      s.radiusA(16),
+      s.bgColor('#F7F7F7'),
+    ]}
+  >
+    <IconSvg type="iconsousuo2" width={16} height={16} newfill="#aaa" />
+    <TextInput
+      value={text}
+      onChangeText={onChange}
+      placeholder="请输入关键字"
+      placeholderTextColor="#AAA"
+      style={[s.uf1, s.h(32), s.ml(6), s.pa(0), s.fSize(14)]}
+    />
+  </View>
+);
+
+interface Props<T> {
+  title?: string;
+  height: number;
+  choices: Choice<T>[];
+  search?: { text: string; onChange: (text: string) => void };
+  onPick: (item: T) => void;
+  onClose?: () => void;
+  footer?: React.ReactNode;
+}
+
+/** A sheet of rows to pick from; only the rows near the eye are drawn. */
+export function ChoiceSheet<T>(props: Props<T>) {
+  const { title, height, choices, search, onPick, onClose, footer } = props;
+  return (
+    <View style={[s.h(height), s.pb(20), s.bgColor('#fff')]}>
+      <PopupHeader title={title} onClose={onClose} />
+      {search && <Search {...search} />}
+      <FlatList
+        data={choices}
+        keyExtractor={(_, place) => String(place)}
+        initialNumToRender={20}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+        keyboardShouldPersistTaps="handled"
+        style={[s.uf1, s.mt(8)]}
+        renderItem={({ item: choice }) => <Row {...choice} onPress={() => onPick(choice.item)} />}
+      />
+      {footer}
+    </View>
+  );
+}

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { Text } from '../controls/Text';
+import { PopupHeader } from './PopupHeader';
+
+export interface DialogAction {
+  label: string;
+  onPress?: () => unknown;
+  /** What the dialog was opened for. */
+  main?: boolean;
+}
+
+const Action = ({ label, onPress, main }: DialogAction) => (
+  <Button
+    onPress={onPress}
+    style={[
+      s.uf1,
+      s.h(49),
+      s.uac,
+      s.ujc,
+      main ? s.bgColor('#00aaa6') : [s.bt(0.8), s.bdColor('#e8e8e8')],
+    ]}
+  >
+    <Text style={[s.fSize(16), s.color(main ? '#fff' : '#666666')]}>{label}</Text>
+  </Button>
+);
+
+interface Props {
+  title?: string;
+  onClose?: () => void;
+  actions: DialogAction[];
+  /** A text is set as the dialog's message. */
+  children?: ReactNode;
+}
+
+/** The white box of every question and notice. */
+export const DialogBox = ({ title, onClose, actions, children }: Props) => (
+  <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
+    {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
+    {typeof children === 'string' ? (
+      <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
+        <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
+          {children}
+        </Text>
+      </ScrollView>
+    ) : (
+      children
+    )}
+    <View style={actions.length < 3 && s.udr}>
+      {actions.map(action => (
+        <Action key={action.label} {...action} />
+      ))}
+    </View>
+  </View>
+);

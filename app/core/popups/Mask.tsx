@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Modal, type ModalProps } from '../kit/Modal';
+import { CloseMark } from './PopupHeader';
+
+interface Props extends ModalProps {
+  /** Puts the content into a white box in the middle, with a close mark when `closable`. */
+  transparent?: boolean;
+  closable?: boolean;
+}
+
+/** The plain popup: it is seen while `visible`, over the whole screen. */
+export function Mask({ transparent, closable, style, children, ...props }: Props) {
+  if (!transparent) {
+    return (
+      <Modal {...props} style={style}>
+        {children}
+      </Modal>
+    );
+  }
+  return (
+    <Modal {...props} usepopup>
+      <View style={[s.w(302), s.radiusA(12), s.pa(20), s.bgColor('#fff'), style]}>
+        {children}
+        {closable && <CloseMark onPress={props.onClose} />}
+      </View>
+    </Modal>
+  );
+}

@@ -1,0 +1,57 @@
+import { AtomicStyles as s } from '../AtomicStyles';
+import { ChoiceSheet } from './ChoiceSheet';
+import { Mask } from './Mask';
+import { useSearch } from './useSearch';
+
+interface Props<T> {
+  visible: boolean;
+  title?: string;
+  list?: T[];
+  /** The field that is shown, and the one that tells the items apart. */
+  name: keyof T;
+  code: keyof T;
+  selectedObj?: Partial<T> | null;
+  isSearch?: boolean | number;
+  callback?: (item: T) => void;
+  onClose?: () => void;
+}
+
+/** A sheet for choosing one item. */
+export function MaskSelect<T extends object>(props: Props<T>) {
+  const { visible, title, list = [], name, code, selectedObj, isSearch, callback, onClose } = props;
+  const search = useSearch(props.list);
+  const nameOf = (item: T) => String(item[name] ?? '');
+  const isDisabled = (item: T) => 'disabled' in item && item.disabled === 1;
+  const chosen = selectedObj?.[code];
+
+  return (
+    <Mask
+      visible={visible}
+      popup
+      maskClosable
+      animationType="slide-up"
+      title={title}
+      onClose={onClose}
+      style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
+    >
+      <ChoiceSheet
+        title={title}
+        height={350}
+        search={isSearch ? search : undefined}
+        choices={list
+          .filter(item => (isSearch ? nameOf(item).includes(search.text) : nameOf(item)))
+          .map(item => ({
+            item,
+            name: nameOf(item),
+            disabled: isDisabled(item),
+            chosen: chosen !== undefined && String(chosen) === String(item[code]),
+          }))}
+        onPick={item => {
+          if (!isDisabled(item)) onClose?.();
+          callback?.(item);
+        }}
+        onClose={onClose}
+      />
+    </Mask>
+  );
+}

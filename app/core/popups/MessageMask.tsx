@@ -1,0 +1,25 @@
+import { DialogBox } from './DialogBox';
+import { Mask } from './Mask';
+
+interface Props {
+  visible: boolean;
+  title?: string;
+  content?: string;
+  onCancel?: () => void;
+  onConfirm?: () => unknown;
+}
+
+export const MessageMask = ({ visible, title, content, onCancel, onConfirm }: Props) => (
+  <Mask visible={visible} usepopup onClose={onCancel} title={title}>
+    <DialogBox
+      title={title}
+      onClose={onCancel}
+      actions={[
+        { label: '取消', onPress: onCancel },
+        { label: '确定', onPress: onConfirm, main: true },
+      ]}
+    >
+      {content}
+    </DialogBox>
+  </Mask>
+);

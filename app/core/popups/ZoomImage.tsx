@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Image } from '../controls/Image';
+
+const DOUBLE_TAP = 280;
+const LARGEST = 4;
+
+interface Props {
+  url: string;
+  onTap: () => void;
+  /** Tells whether the picture is enlarged: then a finger moves it instead of turning the page. */
+  onZoom: (zoomed: boolean) => void;
+}
+
+const distance = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+  const [one, two] = touches;
+  return one && two ? Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY) : 0;
+};
+
+/** Where the picture stands, and the fingers that move it. */
+function useZoom({ onTap, onZoom }: Omit<Props, 'url'>) {
+  const now = useRef({ onTap, onZoom });
+  now.current = { onTap, onZoom };
+
+  const [moving] = useState(() => {
+    const scale = new Animated.Value(1);
+    const place = new Animated.ValueXY();
+    const held = { scale: 1, x: 0, y: 0, apart: 0, from: 1 };
+    let tap: ReturnType<typeof setTimeout> | undefined;
+
+    function zoom(to: number) {
+      held.scale = Math.min(Math.max(to, 1), LARGEST);
+      scale.setValue(held.scale);
+      if (held.scale === 1) Object.assign(held, { x: 0, y: 0 });
+      place.setValue({ x: held.x, y: held.y });
+      now.current.onZoom(held.scale > 1);
+    }
+
+    function onTapped() {
+      if (tap) {
+        clearTimeout(tap);
+        tap = undefined;
+        return zoom(held.scale > 1 ? 1 : 2);
+      }
+      tap = setTimeout(() => {
+        tap = undefined;
+        now.current.onTap();
+      }, DOUBLE_TAP);
+    }
+
+    const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponderCapture: event => distance(event) > 0,
+      onPanResponderTerminationRequest: event => held.scale === 1 && !distance(event),
+      onPanResponderGrant: () => Object.assign(held, { apart: 0 }),
+      onPanResponderMove: (event, { dx, dy }) => {
+        const apart = distance(event);
+        if (!apart) {
+          if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });
+          return;
+        }
+        if (!held.apart) Object.assign(held, { apart, from: held.scale });
+        zoom((held.from * apart) / held.apart);
+      },
+      onPanResponderRelease: (_, { dx, dy }) => {
+        if (held.apart) return;
+        if (Math.hypot(dx, dy) < 5) onTapped();
+        else if (held.scale > 1) Object.assign(held, { x: held.x + dx, y: held.y + dy });
+      },
+    });
+    return { panHandlers, transform: [...place.getTranslateTransform(), { scale }] };
+  });
+  return moving;
+}
+
+/** A picture as wide as the screen: two fingers or a double tap enlarge it. */
+export function ZoomImage({ url, ...told }: Props) {
+  const { panHandlers, transform } = useZoom(told);
+  return (
+    <Animated.View {...panHandlers} style={[s.w_(s.winw), s.h100, { transform }]}>
+      <Image source={{ uri: url }} resizeMode="contain" style={[s.w100, s.h100]} />
+    </Animated.View>
+  );
+}

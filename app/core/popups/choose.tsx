@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { Text } from '../controls/Text';
+import { ChoiceSheet } from './ChoiceSheet';
+import { Mask } from './Mask';
+import { open } from './open';
+import { useSearch } from './useSearch';
+
+/** A text, or a record that is shown by its name and told apart by its key. */
+type Option = string | { name: string; key?: unknown };
+
+const nameOf = (option: Option) => (typeof option === 'string' ? option : option.name);
+const keyOf = (option: Option) =>
+  String(typeof option === 'string' ? option : (option.key ?? option.name));
+
+interface Manner<T> {
+  selected?: T;
+  /** Adds a keyword box. */
+  search?: boolean;
+}
+
+interface SheetProps<T> extends Manner<T[]> {
+  title: string;
+  options: T[];
+  several?: boolean;
+  answer: (picked?: T[]) => void;
+}
+
+const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
+  <Button
+    onPress={onPress}
+    style={[s.h(44), s.mlr(15), s.mt(8), s.radiusA(22), s.bgColor('#00AAA6'), s.uac, s.ujc]}
+  >
+    <Text style={[s.fSize(16), s.color('#fff')]}>{count ? `确定(${count})` : '确定'}</Text>
+  </Button>
+);
+
+function Sheet<T extends Option>(props: SheetProps<T>) {
+  const { title, options, several, answer, search } = props;
+  const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
+  const keyword = useSearch(options);
+  const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
+
+  function onPick(option: T) {
+    if (!several) return answer([option]);
+    const key = keyOf(option);
+    setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
+  }
+
+  const extras = (search ? 36 : 0) + (several ? 52 : 0);
+  return (
+    <Mask
+      visible
+      popup
+      maskClosable
+      title={title}
+      onClose={answer}
+      style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
+    >
+      <ChoiceSheet
+        title={title}
+        height={Math.min(440, 78 + 44 * options.length + extras)}
+        search={search ? keyword : undefined}
+        choices={options
+          .filter(option => nameOf(option).includes(keyword.text))
+          .map(item => ({ item, name: nameOf(item), chosen: picked.includes(keyOf(item)) }))}
+        onPick={onPick}
+        onClose={answer}
+        footer={several && <Done count={picked.length} onPress={() => answer(pickedOptions())} />}
+      />
+    </Mask>
+  );
+}
+
+/** The option that the user taps; nothing when the sheet is closed. */
+export async function choose<T extends Option>(
+  title: string,
+  options: T[],
+  { selected, search }: Manner<T> = {},
+): Promise<T | undefined> {
+  const now = selected === undefined ? [] : [selected];
+  const picked = await open<T[]>(answer => (
+    <Sheet {...{ title, options, search, answer }} selected={now} />
+  ));
+  return picked?.[0];
+}
+
+/** The ticked options, none included; nothing when the sheet is closed without "确定". */
+export const chooseSeveral = <T extends Option>(
+  title: string,
+  options: T[],
+  manner: Manner<T[]> = {},
+): Promise<T[] | undefined> =>
+  open<T[]>(answer => <Sheet several {...{ title, options, answer }} {...manner} />);

@@ -1,0 +1,80 @@
+import { DialogBox } from './DialogBox';
+import { Mask } from './Mask';
+import { open } from './open';
+
+export { choose, chooseSeveral } from './choose';
+export { prompt } from './prompt';
+export { showImages } from './showImages';
+
+interface Wording {
+  title?: string;
+  content?: string;
+  ok?: string;
+  cancel?: string;
+}
+
+/** The text alone, with its wording after it, or everything in one record. */
+type Said = [content: string, wording?: Wording] | [wording: Wording];
+
+const wordingOf = ([said, more]: Said): Wording =>
+  typeof said === 'string' ? { content: said, ...more } : said;
+
+/** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
+export async function confirm(...said: Said): Promise<boolean> {
+  const { title, content, ok = '确定', cancel = '取消' } = wordingOf(said);
+  const agreed = await open<boolean>(answer => (
+    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+      <DialogBox
+        title={title}
+        actions={[
+          { label: cancel, onPress: () => answer(false) },
+          { label: ok, onPress: () => answer(true), main: true },
+        ]}
+      >
+        {content}
+      </DialogBox>
+    </Mask>
+  ));
+  return !!agreed;
+}
+
+/** Goes on once the user has closed it. */
+export async function notice(...said: Said): Promise<void> {
+  const { title, content, ok = '知道了' } = wordingOf(said);
+  await open(answer => (
+    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+      <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(), main: true }]}>
+        {content}
+      </DialogBox>
+    </Mask>
+  ));
+}
+
+interface AlertButton {
+  text: string;
+  onPress?: () => unknown;
+}
+
+/** A title, a text and any row of buttons: the last is the main one. */
+export const alert = (
+  title: string,
+  content?: string,
+  buttons: AlertButton[] = [{ text: '确定' }],
+) =>
+  open(answer => (
+    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+      <DialogBox
+        title={title}
+        actions={buttons.map(({ text, onPress }, place) => ({
+          label: text,
+          main: place === buttons.length - 1,
+          onPress: async () => {
+            await onPress?.();
+            answer();
+          },
+        }))}
+      >
+        {content}
+      </DialogBox>
+    </Mask>
+  ));

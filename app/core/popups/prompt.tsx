@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { type TextInputProps, View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Text } from '../controls/Text';
+import { TextInput } from '../controls/TextInput';
+import { DialogBox } from './DialogBox';
+import { Mask } from './Mask';
+import { open } from './open';
+
+interface Manner extends TextInputProps {
+  /** Says what is wrong with the text; it can't be confirmed until nothing is. */
+  check?: (text: string) => string | undefined;
+}
+
+interface Props extends Manner {
+  title: string;
+  answer: (text?: string) => void;
+}
+
+function Question({ title, answer, check, value = '', ...input }: Props) {
+  const [text, setText] = useState(value);
+  const [fault, setFault] = useState('');
+
+  function finish() {
+    const wrong = check?.(text);
+    if (wrong) setFault(wrong);
+    else answer(text);
+  }
+
+  return (
+    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+      <DialogBox
+        title={title}
+        actions={[
+          { label: '取消', onPress: () => answer() },
+          { label: '确定', onPress: finish, main: true },
+        ]}
+      >
+        <View style={[s.plr(24), s.pt(8), s.pb(20)]}>
+          <TextInput
+            autoFocus
+            accessibilityLabel={title}
+            returnKeyType="done"
+            onSubmitEditing={finish}
+            placeholderTextColor="#AAA"
+            {...input}
+            value={text}
+            onChangeText={typed => {
+              setText(typed);
+              setFault('');
+            }}
+            style={[
+              input.multiline ? [s.h(88), s.ptb(10), s.utxvt] : s.h(44),
+              s.plr(12),
+              s.radiusA(6),
+              s.bgColor('#F7F7F7'),
+              s.fSize(15),
+            ]}
+          />
+          {!!fault && (
+            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color('#D9161C')]}>
+              {fault}
+            </Text>
+          )}
+        </View>
+      </DialogBox>
+    </Mask>
+  );
+}
+
+/** Asks for one text; nothing when the user closes the question. */
+export const prompt = (title: string, manner: Manner = {}): Promise<string | undefined> =>
+  open<string>(answer => <Question {...manner} title={title} answer={answer} />);

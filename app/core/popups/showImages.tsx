@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { IconSvg } from '../controls/IconSvg';
+import { Text } from '../controls/Text';
+import { Mask } from './Mask';
+import { open } from './open';
+import { ZoomImage } from './ZoomImage';
+
+const { winw } = s;
+
+interface TurnProps {
+  label: string;
+  icon: string;
+  side: object;
+  onPress: () => void;
+}
+
+const Turn = ({ label, icon, side, onPress }: TurnProps) => (
+  <Button
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[s.upa, side, s.top_('45%'), s.w(44), s.h(64), s.uac, s.ujc]}
+  >
+    <IconSvg type={icon} width={32} height={32} newfill="rgba(255,255,255,.7)" />
+  </Button>
+);
+
+function Viewer({ urls, start, onClose }: { urls: string[]; start: number; onClose: () => void }) {
+  const [index, setIndex] = useState(start);
+  const [zoomed, setZoomed] = useState(false);
+  const pages = useRef<FlatList>(null);
+  const turn = (to: number) => pages.current?.scrollToIndex({ index: to });
+
+  return (
+    <View style={[s.uf1, s.bgColor('#000')]}>
+      <FlatList
+        ref={pages}
+        horizontal
+        pagingEnabled
+        scrollEnabled={!zoomed}
+        showsHorizontalScrollIndicator={false}
+        data={urls}
+        keyExtractor={(_, place) => String(place)}
+        initialScrollIndex={start}
+        initialNumToRender={1}
+        windowSize={3}
+        getItemLayout={(_, place) => ({ length: winw, offset: winw * place, index: place })}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / winw))}
+        renderItem={({ item }) => <ZoomImage url={item} onTap={onClose} onZoom={setZoomed} />}
+      />
+      {index > 0 && (
+        <Turn
+          label="上一张"
+          icon="iconfanye_dan_L"
+          side={s.left(0)}
+          onPress={() => turn(index - 1)}
+        />
+      )}
+      {index < urls.length - 1 && (
+        <Turn
+          label="下一张"
+          icon="iconfanye_dan_R"
+          side={s.right(0)}
+          onPress={() => turn(index + 1)}
+        />
+      )}
+      <Text style={[s.upa, s.bottom(32), s.w100, s.utxc, s.fSize(14), s.color('#fff')]}>
+        {index + 1} / {urls.length}
+      </Text>
+      <Button
+        accessibilityLabel="关闭"
+        onPress={onClose}
+        style={[s.upa, s.top(40), s.right(8), s.w(44), s.h(44), s.uac, s.ujc]}
+      >
+        <IconSvg type="iconyixiangshangjiaDanchuangguanbi" width={28} height={28} />
+      </Button>
+    </View>
+  );
+}
+
+/** Pictures over the whole screen, to turn over and to enlarge; a tap closes them. */
+export async function showImages(urls: string[], index = 0): Promise<void> {
+  if (!urls.length) return;
+  await open(answer => (
+    <Mask visible animationType="fade" title="图片" onClose={answer}>
+      <Viewer urls={urls} start={index} onClose={() => answer()} />
+    </Mask>
+  ));
+}

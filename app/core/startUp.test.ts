@@ -1,0 +1,121 @@
+import { AppStorage } from './AppStorage';
+import { backEnd } from './backEnd';
+import { NavigationService } from './NavigationService';
+import { onPushClicked } from './pushTarget';
+import { savedPassword } from './savedPassword';
+import { session, setUserInfo, store } from './store';
+import { compareVerion } from './UpdateRestart';
+
+const { systemModel, userModel } = store.getActions();
+const kept = {
+  account: { account: 'demo' },
+  kdvCode: 'K1',
+  ssoLoginToken: 'old token',
+  unionid: 'phone',
+  clientId: 'push',
+};
+const keep = (record: object | string) =>
+  AppStorage.setStore('userModel', typeof record === 'string' ? record : JSON.stringify(record));
+const signedIn = {
+  sessionid: 'new',
+  ssoLoginToken: 'new token',
+  customer: { id: 1, kdvCode: 'K1' },
+};
+
+beforeEach(() => {
+  backEnd.appPingnd_POST = jest.fn().mockResolvedValue({});
+  backEnd.appLoginnd_POST = jest.fn().mockResolvedValue(signedIn);
+  systemModel.querySuccess({ preloading: true });
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a kept session that the back end still knows is used as it is', async () => {
+  await keep(kept);
+  await systemModel.initLoad();
+  const headers = {
+    account: 'demo',
+    ssologintoken: 'old token',
+    loginplant: 'app',
+    mobileid: 'phone',
+  };
+  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith({ ...headers, cid: 'push' }, { headers });
+  expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
+  expect(store.getState().systemModel.preloading).toBe(false);
+});
+
+test('a forgotten login is renewed unseen with the saved password', async () => {
+  await keep(kept);
+  jest.spyOn(savedPassword, 'read').mockResolvedValue('sealed');
+  backEnd.appPingnd_POST = jest.fn().mockRejectedValue(new Error('请登录'));
+  await systemModel.initLoad();
+  expect(backEnd.appLoginnd_POST).toHaveBeenCalledWith(
+    expect.objectContaining({
+      userName: 'demo',
+      password: 'sealed',
+      onlyBund: false,
+      imgCodeId: 'phone',
+    }),
+  );
+  expect(session()).toMatchObject({ ssoLoginToken: 'new token', kdvCode: 'K1' });
+  expect(session().deviceinfo).toMatch(/^Android,/);
+});
+
+test.each([
+  ['nothing kept', ''],
+  ['a text that is no record', '{"account":'],
+  ['a session after sign-out', { kdvCode: 'K1' }],
+])('%s: the pages show without a request', async (_, record) => {
+  await keep(record);
+  await systemModel.initLoad();
+  expect(backEnd.appPingnd_POST).not.toHaveBeenCalled();
+  expect(store.getState().systemModel.preloading).toBe(false);
+});
+
+test('a session without its dealer is not restored; each change is kept at once', async () => {
+  await keep({ ...kept, kdvCode: '', cartNum: 9 });
+  await userModel.initLoad();
+  expect(session().cartNum).not.toBe(9);
+  setUserInfo({ cartNum: 3, zyPartInfo: [], fxPartInfo: [1] });
+  expect(session().userType).toBe('1');
+  expect(JSON.parse(await AppStorage.getStore('userModel'))).toMatchObject({ cartNum: 3 });
+});
+
+describe('a clicked notification', () => {
+  const about = { type: 'T', oneId: 101007, oneName: '通知', twoName: '价格', type2: 3 };
+  const toDo = { isRead: false, code: 101007, name: '通知', title: '价格', type: '' };
+
+  test('waits for the home tab while the app starts', async () => {
+    const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+    setUserInfo({ firstNotification: true });
+    await onPushClicked(JSON.stringify(about));
+    expect(open).not.toHaveBeenCalled();
+    expect(await AppStorage.getStore('navigateObj')).toEqual(about);
+  });
+
+  test.each([
+    [about, 'NotificationList', toDo],
+    [{ ...about, type: undefined }, 'ToDoList', toDo],
+    [
+      { ...about, userId: 5, id: 6, status: 'A', statusStr: '跟进中' },
+      'SalesOpportunityDetail',
+      { id: 6, userId: 5, status: { key: 'A', name: '跟进中' } },
+    ],
+  ])('%j opens %s', async (payload, route, params) => {
+    const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+    setUserInfo({ firstNotification: false });
+    await onPushClicked(JSON.stringify(payload));
+    await onPushClicked('no record');
+    expect(open.mock.calls).toEqual([[route, params]]);
+  });
+});
+
+test.each([
+  ['3.2.1', '3.2.2', -1],
+  ['3.3', '3.2.9', 1],
+  ['3.2', '3.2.1', 0],
+  ['3.2', '3.2.1.4', -1],
+  ['3.10', '3.9', 1],
+  [undefined, '1.0', -1],
+])('version %s against %s', (installed, published, order) => {
+  expect(compareVerion(installed, published)).toBe(order);
+});
