@@ -66,9 +66,9 @@ export function DatePicker({ visible, dataObj, onComfig, onCancel, onRequestClos
   const [choice, setChoice] = useState(() => (toDate(dataObj) ?? dayjs()).format('YYYY-MM'));
   const [year = '', month = ''] = choice.split('-');
 
-  async function confirm() {
+  function confirm() {
     if (choice <= dayjs().format('YYYY-MM')) return onComfig(choice);
-    await notice({ title: '错误提示', content: '当月没有记录，请重新选择日期', ok: '确定' });
+    notice({ title: '错误提示', content: '当月没有记录，请重新选择日期', ok: '确定' });
   }
   function cancel() {
     setChoice((toDate(dataObj) ?? dayjs()).format('YYYY-MM'));

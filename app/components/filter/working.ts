@@ -15,6 +15,8 @@ interface Kind {
 export interface Rules {
   /** Groups of options start open. */
   open: boolean;
+  /** Types that it doesn't ask. */
+  without?: FilterField['type'][];
   kinds: Record<string, Kind>;
 }
 
@@ -106,15 +108,12 @@ export function hide(fields: FilterField[], keys: string[] = []): FilterField[] 
   );
 }
 
-const nothing: Kind = { reset: () => ({}), entry: () => undefined };
-
 /** The plainer drawer: groups start closed, and only a suggestion that was picked counts. */
 export const plainRules: Rules = {
   open: false,
+  without: ['switch', 'monthRange'],
   kinds: {
     ...filterRules.kinds,
-    switch: nothing,
-    monthRange: nothing,
     dateRange: { ...dateKind, start: noDates },
     searchInput: {
       reset: () => ({ value: '', searchValue: '' }),
@@ -135,11 +134,13 @@ const kindOf = ({ type }: FilterField, { kinds }: Rules) => (type && kinds[type]
 
 /** The drawer's own copies of the screen's fields, as they stand when it is new. */
 export const build = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
-  fields.map(field => ({
-    ...field,
-    open: rules.open,
-    ...kindOf(field, rules).start?.(field, now),
-  }));
+  fields
+    .filter(field => !rules.without?.includes(field.type))
+    .map(field => ({
+      ...field,
+      open: rules.open,
+      ...kindOf(field, rules).start?.(field, now),
+    }));
 
 export const reset = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
   fields.map(field => ({ ...field, ...kindOf(field, rules).reset(field, now) }));

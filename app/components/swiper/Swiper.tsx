@@ -28,6 +28,8 @@ function useRing(width: number, settled: (steps: number) => void, lock: (on: boo
 
   const ring = useMemo(() => {
     let steps = 0;
+    /** How far the finger had gone when the swipe was recognised. */
+    let before = 0;
     let timer: ReturnType<typeof setInterval> | undefined;
     const pause = () => clearInterval(timer);
     const resume = () => {
@@ -53,16 +55,18 @@ function useRing(width: number, settled: (steps: number) => void, lock: (on: boo
     };
     const { panHandlers } = PanResponder.create({
       // Taps belong to the items, and swipes up or down to the page.
-      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
-        Math.abs(dx) > 4 && Math.abs(dx) > Math.abs(dy),
+      onMoveShouldSetPanResponder(_, { dx, dy }) {
+        before = dx;
+        return Math.abs(dx) > 4 && Math.abs(dx) > Math.abs(dy);
+      },
       onPanResponderGrant() {
         pause();
         position.stopAnimation();
         now.current.lock(true);
       },
-      onPanResponderMove: (_, { dx }) => position.setValue(steps * now.current.width - dx),
+      onPanResponderMove: (_, { dx }) => position.setValue(steps * now.current.width - before - dx),
       onPanResponderRelease: (_, { dx }) =>
-        release(Math.abs(dx) > enough ? steps - Math.sign(dx) : steps),
+        release(Math.abs(before + dx) > enough ? steps - Math.sign(before + dx) : steps),
       onPanResponderTerminate: () => release(steps),
     });
     const start = () => {

@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from '../../core/kit/Provider';
+import { CalendarModal } from './CalendarModal';
+import { DatePicker } from './DatePicker';
+import { pickDate, pickRange } from './pickDate';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2026, 4, 31, 12) }));
+
+function press(name: string, by: 'text' | 'label' = 'text') {
+  act(() => jest.advanceTimersByTime(200));
+  fireEvent.press(by === 'text' ? screen.getByText(name) : screen.getByLabelText(name));
+}
+
+test('a month still to come is refused, until it has come', () => {
+  const onComfig = jest.fn();
+  render(<DatePicker visible dataObj="2026-05" onComfig={onComfig} onCancel={() => {}} />, {
+    wrapper: Provider,
+  });
+  press('06月');
+  press('确认');
+  expect(screen.getByText('当月没有记录，请重新选择日期')).toBeTruthy();
+  expect(onComfig).not.toHaveBeenCalled();
+  press('确定');
+  jest.setSystemTime(new Date(2026, 5, 1, 12));
+  press('确认');
+  expect(onComfig).toHaveBeenCalledWith('2026-06');
+});
+
+test('clearing a date closes the calendar and reports nothing; a locked one never opens', () => {
+  const onChange = jest.fn();
+  const field = (canEdit: number) => (
+    <CalendarModal defaultDate="2024-05-17" {...{ canEdit, onChange }} showClearButton>
+      <Text>日期</Text>
+    </CalendarModal>
+  );
+  const { rerender } = render(field(0), { wrapper: Provider });
+  press('日期');
+  expect(screen.queryByText('清空')).toBeNull();
+  rerender(field(1));
+  press('日期');
+  press('清空');
+  expect(onChange).toHaveBeenCalledWith(undefined);
+  expect(screen.queryByText('清空')).toBeNull();
+});
+
+test('dates are asked for in one line', async () => {
+  render(<Text>页面</Text>, { wrapper: Provider });
+  const ask = async <T,>(question: () => Promise<T>, ...taps: string[]) => {
+    let answer: Promise<T> | undefined;
+    act(() => {
+      answer = question();
+    });
+    for (const tap of taps) press(tap, 'label');
+    return answer;
+  };
+  const day = await ask(() => pickDate({ value: '2024-05-17' }), '2024年5月20日');
+  expect(day?.format('YYYY-MM-DD')).toBe('2024-05-20');
+  const year = await ask(() => pickDate({ type: 'year' }), '2021年');
+  expect(year?.year()).toBe(2021);
+
+  const range = ask(() => pickRange({ max: '2026-05-31' }), '2026年5月20日', '2026年5月4日');
+  press('确定');
+  const { start, end } = (await range) ?? {};
+  expect([start?.date(), end?.date()]).toEqual([4, 20]);
+});
