@@ -12,6 +12,19 @@ const inlined = [
 ];
 const hash = createHash('md5');
 for (const file of inlined) hash.update(readFileSync(`${__dirname}/${file}`));
+// Settings are written into the code, so what was made with other settings is made again.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+hash.update(JSON.stringify(settings.sort()));
 config.cacheVersion = hash.digest('hex');
+
+/** Modules of the charts that their packages don't offer under the names by which they are asked for. */
+const hidden = {
+  tslib: 'tslib/tslib.es6.js',
+  'echarts/lib/util/number': 'echarts/lib/util/number.js',
+};
+config.resolver.resolveRequest = (context, name, platform) =>
+  Object.hasOwn(hidden, name)
+    ? { type: 'sourceFile', filePath: `${__dirname}/node_modules/${hidden[name]}` }
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;

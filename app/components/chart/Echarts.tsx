@@ -1,6 +1,9 @@
 import { type ComponentProps, useMemo } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { WebView } from '../../platform/WebView';
 import { chartPage } from './chartPage';
+import { frame } from './frame';
 
 export interface ChartProps extends ComponentProps<typeof WebView> {
   /** The chart library's own option record: plain data, no functions. */
@@ -8,16 +11,19 @@ export interface ChartProps extends ComponentProps<typeof WebView> {
 }
 
 /** A chart in a page that the app carries with it. An unchanged option leaves the page alone. */
-export function Echarts({ option, ...props }: ChartProps) {
+export function Echarts({ option, style, ...props }: ChartProps) {
   const data = JSON.stringify(option);
   const source = useMemo(() => ({ html: chartPage(JSON.parse(data)) }), [data]);
   return (
-    <WebView
-      scalesPageToFit
-      scrollEnabled={false}
-      {...props}
-      originWhitelist={['*']}
-      source={source}
-    />
+    <View style={frame(style)}>
+      <WebView
+        scalesPageToFit
+        scrollEnabled={false}
+        style={s.bgColor('transparent')}
+        {...props}
+        originWhitelist={['*']}
+        source={source}
+      />
+    </View>
   );
 }
