@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Toast } from '../../core/kit';
+import { isWeb } from '../../core/PlatformFlags';
 import { locationKit, type Position } from '../../platform/location';
 import { MapButtons } from './MapButtons';
 import {
@@ -59,7 +60,7 @@ export function MapView(props: Props) {
 
   function moveTo(to: Pixel, duration = 0) {
     const toValue = { x: origin.x - to.x, y: origin.y - to.y };
-    if (duration) Animated.timing(shift, { toValue, duration, useNativeDriver: true }).start();
+    if (duration) Animated.timing(shift, { toValue, duration, useNativeDriver: !isWeb }).start();
     else shift.setValue(toValue);
     middle.current = to;
     if (apart(to, ground) > tileSize / 4) setGround(to);

@@ -1,8 +1,7 @@
-import { mdiMapMarker } from '@mdi/js';
 import { type ReactNode, useContext, useMemo, useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Drawing } from '../../core/controls/Drawing';
+import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import type { Position } from '../../platform/location';
@@ -22,9 +21,7 @@ interface Props {
   onDragEnd?: (place: Position) => void;
 }
 
-const pin = () => (
-  <Drawing box="0 0 24 24" width={36} height={36} paths={[{ d: mdiMapMarker, fill: '#00AAA6' }]} />
-);
+const pin = () => <IconSvg type="xqlp_dw2" width={36} height={36} newfill="#00AAA6" />;
 
 export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: Props) {
   const { zoom, origin } = useContext(SurfaceContext);

@@ -16,7 +16,7 @@ export interface RegionQuestion {
   note?: string;
   /** The last choice counts once it is confirmed; told when it is missing. */
   confirm?: string;
-  /** Told when the user closes the sheet without having chosen down to the last level. */
+  /** Told when the sheet is closed and nothing was chosen down to the last level, now or before. */
   unfinished?: string;
 }
 
@@ -27,11 +27,12 @@ interface Props extends RegionQuestion {
 function Picker({ levels = 4, value, load = allRegions, answer, ...question }: Props) {
   const regions = useRegions(load, value);
   const { chosen } = regions.cascade;
-  const complete = !!chosen[lastOf(levels)];
+  const last = lastOf(levels);
+  const complete = !!chosen[last];
   const { title, note, confirm, unfinished } = question;
 
   function close() {
-    if (!complete && unfinished) Toast.info(unfinished);
+    if (unfinished && !value?.[last]) Toast.info(unfinished);
     answer();
   }
   return (

@@ -36,63 +36,55 @@ function cell<Row>({ value, suffix = '' }: Column<Row>, row: Row, index: number)
 const colourOf = <Row,>({ colour }: Column<Row>, row: Row) =>
   (typeof colour === 'function' ? colour(row) : colour) ?? '#262626';
 
-interface PartProps<Row> extends Props<Row> {
-  /** Cells of one height keep the standing column beside its rows. */
+interface CellProps<Row> {
+  column: Column<Row>;
+  /** Of a table whose cells all have one height, so that the standing column fits its rows. */
   even?: boolean;
+  head?: boolean;
+  colour: string;
+  children: ReactNode;
 }
 
-function Part<Row>({ columns, rows, striped, even }: PartProps<Row>) {
-  const size = ({ width = even ? 88 : 1 }: Column<Row>) => (even ? s.w(width) : s.uf(width));
-  const height = even ? s.h(44) : s.minh(40);
-  const line = [s.udr, s.uac, height, s.bb(0.5), s.bdColor('#F0F1F2')];
+function Cell<Row>({ column, even, head, colour, children }: CellProps<Row>) {
+  const { width = even ? 88 : 1, align = 'center' } = column;
+  const place = [s.plr(6), even ? s.w(width) : s.uf(width)];
+  if (typeof children === 'object') return <View style={place}>{children}</View>;
+  return (
+    <Text
+      numberOfLines={even ? 2 : undefined}
+      style={[
+        place,
+        !even && s.ptb(6),
+        s.fSize(head ? 12 : 13),
+        s.lh(17),
+        s.color(colour),
+        texts[align],
+        aligned,
+      ]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+function Part<Row>({ columns, rows, striped, even }: Props<Row> & { even?: boolean }) {
+  const line = [s.udr, s.uac, even ? s.h(44) : s.minh(40), s.bb(0.5), s.bdColor('#F0F1F2')];
   return (
     <View>
       <View style={[line, s.bgColor('#F7F8FA')]}>
         {columns.map(column => (
-          <Text
-            key={column.title}
-            numberOfLines={2}
-            style={[
-              s.plr(6),
-              s.fSize(12),
-              s.color('#86909C'),
-              size(column),
-              texts[column.align ?? 'center'],
-            ]}
-          >
+          <Cell key={column.title} column={column} even={even} head colour="#86909C">
             {column.title}
-          </Text>
+          </Cell>
         ))}
       </View>
       {rows.map((row, index) => (
         <View key={index} style={[line, striped && index % 2 === 1 && s.bgColor('#FAFBFC')]}>
-          {columns.map(column => {
-            const content = cell(column, row, index);
-            const look = [s.plr(6), size(column)];
-            if (typeof content === 'object')
-              return (
-                <View key={column.title} style={look}>
-                  {content}
-                </View>
-              );
-            return (
-              <Text
-                key={column.title}
-                numberOfLines={even ? 2 : undefined}
-                style={[
-                  s.ptb(6),
-                  s.fSize(13),
-                  s.lh(17),
-                  s.color(colourOf(column, row)),
-                  look,
-                  aligned,
-                  texts[column.align ?? 'center'],
-                ]}
-              >
-                {content}
-              </Text>
-            );
-          })}
+          {columns.map(column => (
+            <Cell key={column.title} column={column} even={even} colour={colourOf(column, row)}>
+              {cell(column, row, index)}
+            </Cell>
+          ))}
         </View>
       ))}
     </View>
