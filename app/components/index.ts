@@ -30,6 +30,8 @@ export { DashSecondLine } from './DashSecondLine';
 export { EmptyData } from './EmptyData';
 export { FocusAwareStatusBar } from './FocusAwareStatusBar';
 export { Filter, Filter2 } from './filter/Filter';
+export { FilterBody } from './filter/FilterBody';
+export type { FilterField, FilterOption, FilterResult } from './filter/fields';
 export { ImIcon } from './ImIcon';
 export { LoadingSpinner } from './LoadingSpinner';
 export { Circle } from './map/Circle';

@@ -29,7 +29,7 @@ test('months keep the day where they have it', () => {
 });
 
 test('a page of years is a decade and two more', () => {
-  const years = open('year', dayjs('2024-05'), { min: '2022', max: '2023-01-01' });
+  const years = open('year', dayjs('2024-05'), { min: 2022, max: '2023-01-01' });
   expect(years).toEqual(['2022年', '2023年']);
   expect(titleOf('year', dayjs('2024-05'))).toBe('2020年-2029年');
   expect(cells('year', dayjs('2024-05')).at(-1)?.label).toBe('2031年');

@@ -6,7 +6,9 @@ export type DateInput = Dayjs | Date | string | number;
 /** Nothing for an empty or unreadable date. */
 export function toDate(value?: DateInput | null): Dayjs | undefined {
   if (value === undefined || value === null || value === '') return undefined;
-  const date = dayjs(value);
+  // The calendar reports years as numbers; other numbers are times.
+  const isYear = typeof value === 'number' && value < 10_000;
+  const date = dayjs(isYear ? String(value) : value);
   return date.isValid() ? date : undefined;
 }
 

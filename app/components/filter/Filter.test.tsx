@@ -51,9 +51,9 @@ function backEnd() {
 beforeEach(() => jest.useFakeTimers());
 
 /** Two taps within a tenth of a second would be one. */
-function press(name: string | RegExp) {
+function press(name: string | RegExp, by: 'text' | 'label' = 'text') {
   act(() => jest.advanceTimersByTime(200));
-  fireEvent.press(screen.getByText(name));
+  fireEvent.press(by === 'text' ? screen.getByText(name) : screen.getByLabelText(name));
 }
 
 test('options belong to the newest choice, and are asked again where they failed', async () => {
@@ -85,6 +85,37 @@ test('options belong to the newest choice, and are asked again where they failed
     shop: [expect.objectContaining({ key: '东店' })],
     code: 'X1',
   });
+});
+
+test('long lists are searched in a sheet; a search at the back end takes back no choice', async () => {
+  const onOk = jest.fn();
+  const questions = backEnd();
+  const shops: FilterField = {
+    ...(fields[1] as FilterField),
+    lv2Obj: { isHotSearch: true, searchParam: 'like' },
+    data: [{ key: 'A', name: '甲店', value: true }],
+  };
+  const towns = Array.from({ length: 50 }, (_, key) => ({ key, name: `第${key}镇` }));
+  const town: FilterField = { key: 'town', name: '乡镇', type: 'radio', data: towns };
+  render(<Filter visible dataArr={[shops, town]} {...{ onOk }} onClose={() => {}} />, {
+    wrapper: Provider,
+  });
+  const type = (text: string) =>
+    fireEvent.changeText(screen.getByPlaceholderText('请输入关键字'), text);
+
+  press('门店');
+  type('乙');
+  expect(questions[0]?.terms).toEqual({ orgId: 'orgId', like: '乙' });
+  await questions[0]?.answer('乙店');
+  press('乙店');
+  press('关闭', 'label');
+  press('乡镇');
+  type('第42');
+  press('第42镇');
+  press('确定');
+  const names = (entry: { name: string }[]) => entry.map(option => option.name);
+  const [{ shop, town: chosen }] = onOk.mock.calls[0];
+  expect([names(shop), names(chosen)]).toEqual([['甲店', '乙店'], ['第42镇']]);
 });
 
 test('answers outlive a closed drawer, but not a new list of fields', () => {

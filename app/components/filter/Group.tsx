@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
 import { Chips } from './Chips';
+import { hasMany, OptionSheet } from './OptionSheet';
 import { Block, type BlockProps, Head } from './parts';
 import { chosen } from './working';
 
@@ -29,9 +31,25 @@ function Waiting({ field, form }: BlockProps) {
 
 /** A question with options to choose from: one or none of a "radio" field, any number of others. */
 export function Group({ field, form }: BlockProps) {
+  const [searching, setSearching] = useState(false);
   const names = chosen(field).map(option => option.name);
   const asked = field.loading !== undefined && !field.data?.length;
   const open = !!field.open && (asked || !!field.data?.length);
+  const answered = field.loading === false && !field.failure;
+  if (searching || (hasMany(field) && (answered || field.data?.length))) {
+    return (
+      <Block>
+        <Head
+          field={field}
+          form={form}
+          open={false}
+          chosen={names.join()}
+          onPress={() => setSearching(true)}
+        />
+        {searching && <OptionSheet field={field} form={form} onClose={() => setSearching(false)} />}
+      </Block>
+    );
+  }
   return (
     <Block>
       <Head field={field} form={form} open={open} chosen={names.join()} />

@@ -24,6 +24,14 @@ export interface OptionsRequest {
   resType?: 1 | 2 | 3 | '1' | '2' | '3';
 }
 
+/** Options that are looked for in a sheet of their own. */
+interface OptionsSearch {
+  isSearch?: boolean | number;
+  /** The back end searches: it gets the typed text under this name. */
+  isHotSearch?: boolean | number;
+  searchParam?: string;
+}
+
 export type FilterType =
   | 'check'
   | 'radio'
@@ -62,7 +70,7 @@ export interface FilterField {
   render?: (field: FilterField, redraw: () => void) => ReactNode;
   requestObj?: OptionsRequest;
   /** A choice here asks anew for the options of the fields in `nextRequestKey`. */
-  lv2Obj?: Partial<OptionsRequest>;
+  lv2Obj?: Partial<OptionsRequest> & OptionsSearch;
   nextRequestKey?: string[];
   /** Each change is reported while the drawer is open. */
   subordinate?: unknown;

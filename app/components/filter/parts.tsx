@@ -16,6 +16,8 @@ export interface Form {
   choose: (field: FilterField, option: NonNullable<FilterField['data']>[number]) => void;
   /** A tap on a group's head. */
   toggle: (field: FilterField) => void;
+  /** Asks the back end for options with this in their names. */
+  search?: (field: FilterField, text: string) => void;
   /** Asks again for options that did not come. */
   retry: (field: FilterField) => void;
   /** Draws again what a field's own body has changed in place. */
@@ -37,6 +39,7 @@ interface HeadProps extends BlockProps {
   open?: boolean;
   chosen?: string;
   arrow?: boolean;
+  onPress?: () => void;
 }
 
 /** A group's head: its name, what is chosen, and whether it is open. */
@@ -47,7 +50,7 @@ export function Head(props: HeadProps) {
     <Button
       aria-expanded={open}
       style={[s.udr, s.uac, s.minh(40)]}
-      onPress={() => form.toggle(field)}
+      onPress={props.onPress ?? (() => form.toggle(field))}
     >
       <Label field={field} form={form} />
       <Text

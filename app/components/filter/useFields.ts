@@ -7,7 +7,7 @@ import { emptied, missing, optionsIn, termsOf, toAsk } from './linked';
 import type { Look } from './look';
 import type { Form } from './parts';
 import { withPurchaseType } from './purchaseType';
-import { build, hide, type Rules, reset, toggle } from './working';
+import { build, chosen, hide, type Rules, reset, toggle } from './working';
 
 /** What a family of drawers is. */
 export interface Variant {
@@ -47,7 +47,7 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
   const put = (key: string, changes: Partial<FilterField>) =>
     set(fields().map(field => (field.key === key ? { ...field, ...changes } : field)));
 
-  async function load(key: string) {
+  async function load(key: string, typed?: Record<string, unknown>) {
     const field = find(key);
     const request = field?.requestObj;
     if (!field || !request) return;
@@ -57,8 +57,12 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
       find(key)?.loading === loading && put(key, { loading: false, ...changes });
     put(key, { loading, failure: '' });
     try {
-      const options = await askOptions(request, termsOf(fields(), field));
-      answer({ data: optionsIn(options, request) });
+      const found = await askOptions(request, { ...termsOf(fields(), field), ...typed });
+      const options = optionsIn(found, request);
+      // A search shows other options; it takes back no choice.
+      const kept = typed ? chosen(find(key) ?? field) : [];
+      const others = options.filter(option => !kept.some(({ key: same }) => same === option.key));
+      answer({ data: [...kept, ...others] });
     } catch (error) {
       answer({ failure: (error as Error)?.message || '加载失败' });
     }
@@ -68,6 +72,8 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
     look,
     redraw: () => set(fields().map(field => (field.render ? field : { ...field }))),
     retry: field => load(field.key),
+    search: (field, text) =>
+      load(field.key, { [field.lv2Obj?.searchParam ?? 'searchKeyWords']: text }),
     change({ key }, changes) {
       put(key, changes);
       const field = find(key);

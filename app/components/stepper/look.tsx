@@ -43,7 +43,7 @@ const sides = {
 export function Step({ side, look, atEnd, disabled, onPress }: StepProps) {
   const { label, sign, size, icon, room } = sides[side];
   const inert = atEnd || disabled;
-  const height = look.lined ? 22 : 24;
+  const height = look.lined ? 21 : 24;
   return (
     <Button
       accessibilityLabel={label}

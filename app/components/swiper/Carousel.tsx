@@ -73,9 +73,9 @@ export function Carousel(props: Props) {
   }, [autoplay, autoplayInterval, count, length, loops, now, shown]);
 
   function onScroll({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const at = (vertical ? contentOffset.y : contentOffset.x) / (length || 1);
-    // Pages rest on whole places; browsers report them a fraction of a point off.
-    if (Math.abs(at - Math.round(at)) * length > 1) return;
+    const at = (vertical ? contentOffset.y : contentOffset.x) / length;
+    // Only pages at rest count; a fraction of a point is rounding.
+    if (!length || Math.abs(at - Math.round(at)) * length > 1) return;
     const index = Math.round(at) - (loops ? 1 : 0);
     const page = itemAt(index, count);
     if (page !== index) go(page, false);
@@ -86,7 +86,13 @@ export function Carousel(props: Props) {
 
   const frames = loops ? [pages[count - 1], ...pages, pages[0]] : pages;
   return (
-    <View style={style} onLayout={event => setSize(event.nativeEvent.layout)}>
+    <View
+      style={style}
+      onLayout={({ nativeEvent: { layout } }) =>
+        // Whole numbers: else a hair of the next page shows at the edge.
+        setSize({ width: Math.floor(layout.width), height: Math.floor(layout.height) })
+      }
+    >
       <ScrollView
         ref={scroll}
         horizontal={!vertical}
@@ -97,8 +103,9 @@ export function Carousel(props: Props) {
         scrollEventThrottle={16}
         onScroll={onScroll}
         onMomentumScrollEnd={props.onMomentumScrollEnd}
+        style={length > 0 && [vertical ? s.h_(length) : s.w_(length), { flexGrow: 0 }]}
       >
-        {frames.map((page, index) => (
+        {(size.width ? frames : []).map((page, index) => (
           <View key={index} style={[s.w_(size.width), vertical && s.h_(size.height)]}>
             {page}
           </View>

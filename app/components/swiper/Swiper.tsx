@@ -113,7 +113,8 @@ export function Swiper<Item>({ data, renderItem, onChange, scrollRef, style }: P
     <View
       {...handlers}
       style={[s.udr, s.uof, sideways, style]}
-      onLayout={event => setWidth(event.nativeEvent.layout.width)}
+      // A point more than measured: else a hair of the next item shows at the edge.
+      onLayout={event => setWidth(Math.floor(event.nativeEvent.layout.width) + 1)}
     >
       {slots}
     </View>

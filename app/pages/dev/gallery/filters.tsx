@@ -14,6 +14,16 @@ const organisation = {
 const many = [
   organisation,
   {
+    name: '所属客户',
+    key: 'customer',
+    type: 'check' as const,
+    data: Array.from({ length: 300 }, (_, key) => ({
+      key,
+      name: `济南市历下区${key + 1}号家电销售有限公司`,
+      value: key === 2,
+    })),
+  },
+  {
     name: '状态',
     key: 'status',
     type: 'check' as const,
