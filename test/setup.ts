@@ -1,7 +1,14 @@
 // What no test machine has: the phone's native parts. Each is replaced here, once for all tests.
 import 'react-native-gesture-handler/jestSetup';
 
-const roles = { KDV: 'kdvapi', DMS: 'dmsapi', RQK: 'rqkhost', PWX: 'pwxhost', SHOP: 'shophost/' };
+const roles = {
+  KDV: 'kdvapi',
+  DMS: 'dmsapi',
+  RQK: 'rqkhost',
+  PWX: 'pwxhost',
+  SHOP: 'shophost/',
+  MAP: 'mapapi',
+};
 for (const [name, path] of Object.entries(roles)) {
   process.env[`EXPO_PUBLIC_${name}HOST`] = `http://portal.test/${path}`;
 }
@@ -29,3 +36,4 @@ jest.mock('expo-video', () => ({
   useVideoPlayer: () => ({}),
   VideoView: require('react-native').View,
 }));
+jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => {} }));

@@ -18,9 +18,8 @@ export interface Address {
 
 export type Place = Address & Position;
 
-function refused({ message, response }: AxiosError): never {
-  if (message === 'Network Error') throw new Error('网络异常');
-  throw new Error(`高德地图检索生错误${response?.status ?? ''}`);
+function refused({ response }: AxiosError): never {
+  throw new Error(response ? `高德地图检索生错误${response.status}` : '网络异常');
 }
 
 /** What stands at a point of the map. */

@@ -1,6 +1,6 @@
 import { Camera } from 'expo-camera';
 import * as Location from 'expo-location';
-import * as Album from 'expo-media-library';
+import * as Album from 'expo-media-library/legacy';
 import { Linking, PermissionsAndroid } from 'react-native';
 import { type Answer, outcome } from './outcomes';
 

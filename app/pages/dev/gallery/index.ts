@@ -5,7 +5,7 @@ import { Display } from './display';
 import { Filters } from './filters';
 import { Frames } from './frames';
 import { Inputs } from './inputs';
-import { Phone } from './phone';
+import { Phone, Scanner } from './phone';
 import { Places } from './places';
 import { Quantities } from './quantities';
 import { Tables } from './tables';
@@ -24,4 +24,5 @@ export const sheets: Record<string, ComponentType> = {
   places: Places,
   uploads: Uploads,
   phone: Phone,
+  scanner: Scanner,
 };

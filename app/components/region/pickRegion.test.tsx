@@ -1,0 +1,62 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { backend, signIn } from '../../../test/backend';
+import { Provider } from '../../core/kit/Provider';
+import type { Regions } from './cascade';
+import { pickRegion, type RegionQuestion } from './pickRegion';
+
+async function ask(question: RegionQuestion) {
+  const answered = jest.fn();
+  render(<Text>页面</Text>, { wrapper: Provider });
+  await act(async () => void pickRegion(question).then(answered));
+  return answered;
+}
+
+const press = async (name: string) => fireEvent.press(await screen.findByText(name));
+const names = (regions: Regions) => Object.values(regions).map(region => region?.name);
+
+test('a region is picked level by level, and a failed level is tried again', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const answered = await ask({ levels: 3 });
+  await press('山东省');
+  standin.faults.add({ on: 'getRegin', refuse: '系统繁忙', times: 1 });
+  await press('青岛市');
+  await press('点击重试');
+  await press('崂山区');
+  await act(async () => {});
+  expect(names(answered.mock.calls[0][0])).toEqual(['山东省', '青岛市', '崂山区']);
+  expect(screen.queryByText('崂山区')).toBeNull();
+});
+
+test('another province empties what was chosen below it; closing changes nothing', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const value = {
+    province: { key: '370000000000', name: '山东省' },
+    city: { key: '370200000000', name: '青岛市' },
+  };
+  const answered = await ask({ value, levels: 2, unfinished: '请选择完整地址' });
+  await press('江苏省');
+  await screen.findByText('苏州市');
+  expect(screen.queryByText('青岛市')).toBeNull();
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await act(async () => {});
+  expect(answered).toHaveBeenCalledWith(undefined);
+  expect(screen.queryByText('请选择完整地址')).toBeNull();
+});
+
+test('where it must be confirmed, an unfinished choice is refused', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const answered = await ask({ levels: 2, confirm: '请选择完整的四级地址' });
+  await press('山东省');
+  await press('确定');
+  expect(screen.getByText('请选择完整的四级地址')).toBeTruthy();
+  await press('济南市');
+  expect(answered).not.toHaveBeenCalled();
+  await act(() => new Promise(done => setTimeout(done, 120)));
+  await press('确定');
+  await act(async () => {});
+  expect(names(answered.mock.calls[0][0])).toEqual(['山东省', '济南市']);
+});

@@ -1,0 +1,54 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StoreProvider } from 'easy-peasy';
+import type { ComponentProps } from 'react';
+import { store } from '../../core/store';
+import { WebView } from '../../platform/WebView';
+import { WebPage } from './WebPage';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: () => ({ params: {} }),
+  useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true }),
+  useIsFocused: () => true,
+}));
+
+const show = (props: ComponentProps<typeof WebPage>) =>
+  render(
+    <NavigationContainer>
+      <StoreProvider store={store}>
+        <WebPage title="云店" {...props} />
+      </StoreProvider>
+    </NavigationContainer>,
+  );
+
+test('the page is heard at its own site only, wherever it leads to', () => {
+  const onMessage = jest.fn();
+  show({
+    url: 'https://shop.example/start',
+    trusted: { origin: 'https://shop.example', script: 'login("token")', onMessage },
+  });
+  const say = (url: string) =>
+    fireEvent(screen.UNSAFE_getByType(WebView), 'message', { nativeEvent: { data: url, url } });
+  say('https://shop.example/cart');
+  say('https://shop.example.elsewhere.example/');
+  say('about:blank');
+  expect(onMessage.mock.calls.map(([text]) => text)).toEqual(['https://shop.example/cart']);
+});
+
+test('only addresses of the web are opened', () => {
+  show({ url: 'file:///data/data/app/databases' });
+  expect(screen.getByText('无法打开该网页')).toBeTruthy();
+  expect(screen.UNSAFE_queryByType(WebView)).toBeNull();
+});
+
+test('an address that can not be had is asked for again', async () => {
+  const url = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('合同不存在'))
+    .mockResolvedValue('https://sign.example');
+  show({ url });
+  fireEvent.press(await screen.findByText('合同不存在'));
+  await screen.findByLabelText('返回');
+  expect(url).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useTicks } from './useTicks';
+
+const row = (id: number, more = {}) => ({ id, locked: false, state: 'old', ...more });
+
+test('ticks keep their order and outlive a new load; "all" leaves out what is locked', () => {
+  const first = [row(1), row(2), row(3, { locked: true })];
+  const { result, rerender } = renderHook(
+    rows => useTicks(rows, { canTick: ({ locked }) => !locked }),
+    { initialProps: first },
+  );
+  const ids = () => result.current.ticked.map(({ id }) => id);
+  expect(result.current.all).toBe(false);
+
+  for (const line of [first[1], first[0], first[2]])
+    act(() => void (line && result.current.toggle(line)));
+  expect(ids()).toEqual([2, 1]);
+  expect(result.current.all).toBe(true);
+
+  rerender([row(1, { state: 'new' }), row(4)]);
+  expect(result.current.ticked.map(({ state }) => state)).toEqual(['old', 'new']);
+  expect(result.current.all).toBe(false);
+  act(() => result.current.toggleAll());
+  expect(ids()).toEqual([2, 1, 4]);
+  act(() => result.current.toggleAll());
+  expect(ids()).toEqual([2]);
+});
+
+test('"all" of an empty list is not ticked', () => {
+  expect(renderHook(() => useTicks([])).result.current.all).toBe(false);
+});

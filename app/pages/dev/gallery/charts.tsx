@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Button, Echarts, AtomicStyles as s, Text } from '../../../components';
+import { Section } from './Section';
+
+const months = ['1月', '2月', '3月', '4月', '5月', '6月'];
+const stacked = (unit: string) => ({
+  color: ['#5B8FF9', '#5AD8A6', '#F6BD16', '#FC5260'],
+  grid: { left: 40, right: 0, top: 36, bottom: 24 },
+  tooltip: { trigger: 'item', formatter: `{a}: {c}${unit}`, position: 'inside' },
+  legend: { data: ['冰箱', '洗衣机', '空调', '总额'], itemWidth: 8, itemHeight: 8 },
+  xAxis: { type: 'category', data: months },
+  yAxis: { type: 'value' },
+  series: [
+    { name: '冰箱', type: 'bar', stack: 'all', data: [12, 15, 9, 20, 18, 22] },
+    { name: '洗衣机', type: 'bar', stack: 'all', data: [8, 7, 12, 9, 11, 6] },
+    { name: '空调', type: 'bar', stack: 'all', data: [3, 5, 9, 18, 26, 34] },
+    {
+      name: '总额',
+      type: 'line',
+      smooth: true,
+      symbol: 'emptyCircle',
+      label: { show: true },
+      data: [23, 27, 30, 47, 55, 62],
+    },
+  ],
+});
+
+const ring = (value: number, colour: string) => ({
+  title: { text: `${value}%`, left: 'center', top: '36%', textStyle: { fontSize: 18 } },
+  polar: { radius: ['100%', '75%'], center: ['50%', '50%'] },
+  angleAxis: { max: 100, show: false, startAngle: 270 },
+  radiusAxis: {
+    type: 'category',
+    axisLabel: { show: false },
+    axisLine: { show: false },
+    axisTick: { show: false },
+  },
+  series: [
+    {
+      type: 'bar',
+      coordinateSystem: 'polar',
+      roundCap: true,
+      barWidth: 90,
+      showBackground: true,
+      backgroundStyle: { color: 'rgba(151,151,151,0.22)' },
+      data: [value],
+      itemStyle: { color: colour },
+    },
+  ],
+});
+
+const gauge = {
+  series: [
+    {
+      type: 'gauge',
+      center: ['50%', '80%'],
+      startAngle: 180,
+      endAngle: 0,
+      progress: { show: true, roundCap: true, width: 10 },
+      axisLine: { lineStyle: { width: 10 } },
+      pointer: { show: false },
+      axisLabel: { show: false },
+      data: [{ value: 68, name: '获客(人)' }],
+      detail: { fontSize: 18, offsetCenter: [0, '-30%'] },
+      title: { fontSize: 11, offsetCenter: [0, 0] },
+    },
+  ],
+};
+
+const pie = {
+  color: ['#727EFF', '#FF8A8A'],
+  series: [
+    {
+      type: 'pie',
+      radius: '80%',
+      data: [
+        { value: 62, name: '</script><b>中低端' },
+        { value: 38, name: '中高端' },
+      ],
+    },
+  ],
+};
+
+const radar = {
+  radar: { indicator: ['规模', '坪效', '费率', '高端'].map(name => ({ name, max: 100 })) },
+  series: [{ type: 'radar', data: [{ value: [60, 73, 85, 40] }, { value: [50, 60, 70, 80] }] }],
+};
+
+const liquid = { series: [{ type: 'liquidFill', data: [0.6, 0.5], radius: '90%' }] };
+
+export function Charts() {
+  const [value, setValue] = useState(45);
+  return (
+    <>
+      <Section title="Stacked bars with a line">
+        <Echarts option={stacked('万')} style={{ height: 220 }} />
+      </Section>
+      <Section title="Rings; the first one changes">
+        <View style={[s.udr, s.uac, s.uja]}>
+          <Echarts option={ring(value, '#18D1BC')} style={{ width: 90, height: 90 }} />
+          <Echarts option={ring(0, '#FF8A8A')} style={{ width: 90, height: 90 }} />
+          <Button style={s.pa(12)} onPress={() => setValue(was => (was + 17) % 100)}>
+            <Text style={s.color('#00AAA6')}>换一个值</Text>
+          </Button>
+        </View>
+      </Section>
+      <Section title="Gauge, pie with a label that holds markup">
+        <View style={s.udr}>
+          <Echarts option={gauge} style={[s.uf1, s.h(110)]} />
+          <Echarts option={pie} style={[s.uf1, s.h(110)]} />
+        </View>
+      </Section>
+      <Section title="Radar, liquid">
+        <View style={s.udr}>
+          <Echarts option={radar} style={[s.uf1, s.h(140)]} />
+          <Echarts option={liquid} style={[s.uf1, s.h(140)]} />
+        </View>
+      </Section>
+    </>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  allow,
+  Button,
+  NavigationService,
+  openDocument,
+  ScanQRCode,
+  AtomicStyles as s,
+  saveImageToAlbum,
+  scan,
+  Text,
+} from '../../../components';
+import { HostConfig } from '../../../core/HostConfig';
+import { clipboard } from '../../../platform/clipboard';
+import { Section } from './Section';
+
+const picture = HostConfig.splicingImageUrl({ productId: 30001 });
+
+const actions = {
+  'scan()': () => scan(),
+  'scan({ isRetail })': () => scan({ isRetail: true }),
+  "allow('CAMERA')": () => allow('CAMERA', '读取相机权限，用于拍摄照片'),
+  'saveImageToAlbum()': () => saveImageToAlbum(picture, '读取相册权限，保存图片到本地'),
+  'openDocument()': () => openDocument(picture, '发票.svg'),
+  'clipboard.write()': () => clipboard.write('ORD20240501'),
+  PlayVideo: () => NavigationService.navigate('PlayVideo', { url: 'https://x.test/"a<b>.mp4' }),
+  PrivacySettings: () => NavigationService.navigate('PrivacySettings'),
+};
+
+export function Phone() {
+  const [said, setSaid] = useState('');
+  return (
+    <Section title="what the phone can do">
+      {Object.entries(actions).map(([name, act]) => (
+        <Button
+          key={name}
+          style={[s.h(40), s.ujc]}
+          onPress={async () => setSaid(`${name}: ${await act()}`)}
+        >
+          <Text style={s.color('#00AAA6')}>{name}</Text>
+        </Button>
+      ))}
+      <Text>{said}</Text>
+    </Section>
+  );
+}
+
+export const Scanner = () => (
+  <Section title="ScanQRCode: isRetail">
+    <View style={[s.h_(568), s.uof]}>
+      <ScanQRCode isRetail getCode={console.log} iosheight={20} />
+    </View>
+  </Section>
+);

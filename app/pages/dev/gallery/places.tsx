@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import {
+  addressText,
+  Button,
+  Circle,
+  Geolocation,
+  getAddress,
+  MapView,
+  Marker,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import type { MapViewRef } from '../../../components/map/MapView';
+import type { Position } from '../../../platform/location';
+import { Section } from './Section';
+
+const qingdao = { longitude: 120.4682, latitude: 36.1073 };
+
+export function Places() {
+  const map = useRef<MapViewRef>(null);
+  const [point, setPoint] = useState(qingdao);
+  const [address, setAddress] = useState('点击地图或拖动标记');
+
+  async function choose({ longitude, latitude }: Position) {
+    setPoint({ longitude, latitude });
+    setAddress(addressText(await getAddress(longitude, latitude)));
+  }
+  async function locate() {
+    const here = await Geolocation();
+    setPoint(here);
+    setAddress(addressText(here));
+    map.current?.setStatus({ center: here, zoomLevel: 13 }, 1000);
+  }
+
+  return (
+    <Section title="MapView: dragged, zoomed, tapped; a marker to drag">
+      <View style={s.h(320)}>
+        <MapView
+          ref={map}
+          center={qingdao}
+          showsZoomControls
+          showsLocationButton
+          onClick={choose}
+          style={s.radiusA(8)}
+        >
+          <Circle center={qingdao} radius={900} />
+          <Marker coordinate={{ longitude: 120.45, latitude: 36.12 }} title="海岚电器崂山旗舰店" />
+          <Marker coordinate={point} draggable onDragEnd={choose} />
+        </MapView>
+      </View>
+      <View style={[s.udr, s.uac, s.mt(8)]}>
+        <Text style={[s.uf1, s.color('#4E5969')]}>{address}</Text>
+        <Button style={s.pa(10)} onPress={locate}>
+          <Text style={s.color('#00AAA6')}>当前位置</Text>
+        </Button>
+      </View>
+    </Section>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  FileUpload,
+  FileUploadBzbx,
+  FileUploadCommon,
+  FileUploadPdq,
+  FileUploadPWX,
+  FileUploadZmd,
+  FileUploadZmddb,
+  FileuploadVelmora,
+  AtomicStyles as s,
+  Text,
+  type UploadItem,
+} from '../../../components';
+import { Tile } from '../../../components/upload/Tile';
+import { HostConfig } from '../../../core/HostConfig';
+import { showImages } from '../../../core/popups/dialogs';
+import { Section } from './Section';
+
+const picture = (productId: number): UploadItem => ({
+  path: HostConfig.splicingImageUrl({ productId }),
+});
+const some = [picture(30003), picture(30006)];
+
+/** What a form does with an uploader: it keeps the list, and hands it back. */
+function Kept() {
+  const [list, setList] = useState<UploadItem[]>([]);
+  return (
+    <>
+      <FileUploadBzbx maxLength={3} paths={list} onChange={setList} />
+      <Text style={s.color('#86909C')}>{list.length} 个文件</Text>
+    </>
+  );
+}
+
+export const Uploads = () => (
+  <>
+    <Section title="FileUpload: empty">
+      <FileUpload maxLength={6} />
+    </Section>
+    <Section title="FileUploadBzbx: kept by a form">
+      <Kept />
+    </Section>
+    <Section title="on their way, and a video">
+      <View style={s.udr}>
+        <Tile look="card" address={some[0]?.path} share={0.42} onRemove={() => {}} />
+        <Tile look="card" address={some[1]?.path} share={1} onRemove={() => {}} />
+        <Tile look="card" address="" video onPress={() => {}} onRemove={() => {}} />
+      </View>
+    </Section>
+    <Section title="FileUploadZmd: several at once, with a sample">
+      <FileUploadZmd
+        maxLength={5}
+        paths={some}
+        sampleImg
+        sampleUri={picture(30009).path}
+        sampleTitle="活动现场照片示例"
+        imageViewer={address => showImages([address])}
+        onPreview={address => showImages([address])}
+      />
+    </Section>
+    <Section title="FileUploadCommon: full, and only shown">
+      <FileUploadCommon maxLength={2} paths={some} />
+      <FileUploadCommon maxLength={5} paths={some} editable={false} />
+    </Section>
+    <Section title="FileUploadPdq, FileUploadPWX, FileUploadZmddb">
+      <FileUploadPdq maxLength={3} />
+      <FileUploadPWX paths={{ url: picture(30012).path }} />
+      <FileUploadZmddb fileType="deposit" />
+    </Section>
+    <Section title="FileuploadVelmora: types 1 to 5">
+      <View style={[s.udr, s.uWrap]}>
+        {['1', '2', '3', '4', '5'].map(type => (
+          <FileuploadVelmora key={type} type={type} />
+        ))}
+      </View>
+    </Section>
+  </>
+);
