@@ -17,6 +17,8 @@ export const HostConfig = {
   coshost: host(settings.pwxhost, '/coshost'),
   /** Ends in "/": pages and calls follow without one. */
   shophost: host(settings.shophost, '/shophost/'),
+  /** The portal's web site; a browser without one is shown the stand-in's. */
+  portalSite: settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

@@ -6,7 +6,7 @@ const row = (id: number, more = {}) => ({ id, locked: false, state: 'old', ...mo
 test('ticks keep their order and outlive a new load; "all" leaves out what is locked', () => {
   const first = [row(1), row(2), row(3, { locked: true })];
   const { result, rerender } = renderHook(
-    rows => useTicks(rows, { canTick: ({ locked }) => !locked }),
+    (rows: ReturnType<typeof row>[]) => useTicks(rows, { canTick: ({ locked }) => !locked }),
     { initialProps: first },
   );
   const ids = () => result.current.ticked.map(({ id }) => id);

@@ -1,5 +1,5 @@
 import { useParams, WebPage } from '../../components';
-import { settings } from '../../core/settings';
+import { HostConfig } from '../../core/HostConfig';
 import { useStoreState } from '../../core/store';
 
 /** One article of the manuals, as the portal's web site shows it. */
@@ -8,6 +8,6 @@ export default function OperationManualDetail() {
   const account = useStoreState(state => state.userModel.account?.account ?? '');
   const query = new URLSearchParams({ manualId: `${id}`, account, sourceType: 'app' });
   return (
-    <WebPage title="操作手册详情" url={`${settings.portalSite}/#/operatingManualH5?${query}`} />
+    <WebPage title="操作手册详情" url={`${HostConfig.portalSite}/#/operatingManualH5?${query}`} />
   );
 }

@@ -1,12 +1,34 @@
-import { main } from '../kit';
+import { main, mainOpen } from '../kit';
 import { manualMenus } from '../world/manuals';
 
-export const manualFamily = main({
-  'GET /billboard/getManualMenuList.nd': () => ({ data: manualMenus }),
-  'POST /billboard/getManualList.nd': ({ world, fields }) => ({
-    data: world.manuals.filter(
-      ({ title, menu }) =>
-        title.includes(fields.title ?? '') && (!fields.menuCode || menu === fields.menuCode),
-    ),
+const site = (manuals: object[]) => `<!doctype html><meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<style>body{margin:16px;font:15px/1.7 sans-serif;color:#262626}h1{font-size:18px}</style>
+<h1></h1><p>第一步：进入对应菜单。</p><p>第二步：按页面提示填写信息并核对。</p><p>第三步：点击提交，等待处理结果。</p>
+<script>
+const manuals = ${JSON.stringify(manuals).replace(/</g, '\\u003c')};
+const id = new URLSearchParams(location.hash.split('?')[1]).get('manualId');
+document.querySelector('h1').textContent = manuals.find(manual => manual.id == id)?.title ?? '使用说明';
+if (id) fetch('../billboard/getManualDetail.nd?manualId=' + id, { method: 'POST', mode: 'no-cors' });
+</script>`;
+
+export const manualFamily = [
+  ...main({
+    'GET /billboard/getManualMenuList.nd': () => ({ data: manualMenus }),
+    'POST /billboard/getManualList.nd': ({ world, fields }) => ({
+      data: world.manuals.filter(
+        ({ title, menu }) =>
+          title.includes(fields.title ?? '') && (!fields.menuCode || menu === fields.menuCode),
+      ),
+    }),
   }),
-});
+  ...mainOpen({
+    'POST /billboard/getManualDetail.nd': ({ world, fields }) => {
+      const manual = world.manuals.find(({ id }) => `${id}` === fields.manualId);
+      if (manual) manual.read = 1;
+      return { data: manual };
+    },
+    'GET /portal/': ({ world }) =>
+      new Response(site(world.manuals), { headers: { 'content-type': 'text/html' } }),
+  }),
+];
