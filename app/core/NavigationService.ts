@@ -11,6 +11,12 @@ export interface RouteTable {}
 export type RouteName = keyof RouteTable & string;
 export type Params = Record<string, unknown>;
 
+/** A page, and what it is opened with. */
+export interface Target {
+  route: RouteName;
+  params?: Params;
+}
+
 interface RoutePathEntry {
   path?: string;
   isTabScreen: boolean;
@@ -32,7 +38,7 @@ const dispatch = (action: Parameters<typeof navigator.dispatch>[0]) => {
 const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
 /** A screen that is already open is returned to, with the new params over its own. */
-function open(name: string, params: Params) {
+function open(name: string, params: Params = {}) {
   const how = { merge: true, pop: true };
   const tab = tabs.has(name);
   dispatch(
@@ -74,6 +80,8 @@ export const NavigationService = {
     open(name, params);
   },
   switchTab: (name: RouteName, params: Params = {}) => open(name, params),
+  /** As a page's own navigator does: the collector of page views hears nothing of it. */
+  open: (name: RouteName, params?: Params) => open(name, params),
 
   getCurrentNav: () => (navigator.isReady() ? navigator.getCurrentRoute() : undefined),
   setParams: (params: Params = {}) => dispatch(CommonActions.setParams(params)),

@@ -1,6 +1,6 @@
 import { AppStorage } from './AppStorage';
-import { NavigationService } from './NavigationService';
-import { session } from './store';
+import { NavigationService, type Target } from './NavigationService';
+import { session, setUserInfo } from './store';
 
 /** What a clicked notification carries. */
 export interface PushPayload {
@@ -15,21 +15,31 @@ export interface PushPayload {
   type2?: string | number;
 }
 
-/** Opens the page that a notification is about. */
-export function openPushTarget(payload: PushPayload) {
+/** One group of notifications is told apart by a title and a type of its own. */
+export const groupParams = (
+  code?: string | number,
+  name?: string,
+  title?: string,
+  type?: string | number,
+) => ({
+  isRead: false,
+  code,
+  name,
+  title: String(code) === '101007' ? title : '',
+  type: ['1', '2'].includes(String(type)) ? type : '',
+});
+
+/** The page that a notification is about. */
+export function pushTarget(payload: PushPayload): Target {
   const { userId, id, status, statusStr, type, oneId, oneName, twoName, type2 } = payload;
   if (userId) {
     const params = { id, userId, status: { key: status, name: statusStr } };
-    NavigationService.navigate('SalesOpportunityDetail', params);
-    return;
+    return { route: 'SalesOpportunityDetail', params };
   }
-  NavigationService.navigate(type === 'T' ? 'NotificationList' : 'ToDoList', {
-    isRead: false,
-    code: oneId,
-    name: oneName,
-    title: String(oneId) === '101007' ? twoName : '',
-    type: ['1', '2'].includes(String(type2)) ? type2 : '',
-  });
+  return {
+    route: type === 'T' ? 'NotificationList' : 'ToDoList',
+    params: groupParams(oneId, oneName, twoName, type2),
+  };
 }
 
 /** A notification clicked before the home tab stands waits for it. */
@@ -42,5 +52,19 @@ export async function onPushClicked(text: string) {
   }
   if (!payload) return;
   if (session().firstNotification) await AppStorage.setStore('navigateObj', payload);
-  else openPushTarget(payload);
+  else {
+    const { route, params } = pushTarget(payload);
+    NavigationService.navigate(route, params);
+  }
+}
+
+/** Opens what waited for the home tab; from now on notifications open their pages at once. */
+export async function openParkedPush() {
+  const payload = await AppStorage.getStore<PushPayload>('navigateObj');
+  if (payload && (payload.userId || payload.type)) {
+    const { route, params } = pushTarget(payload);
+    NavigationService.open(route, params);
+  }
+  setUserInfo({ firstNotification: false });
+  await AppStorage.setStore('navigateObj', {});
 }
