@@ -5,6 +5,7 @@ import { ThemeProvider } from '@ant-design/react-native/lib/style';
 import type { ReactNode } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { DialogHost } from '../popups/DialogHost';
 
 const teal = '#00AAA6';
 const theme = {
@@ -21,7 +22,10 @@ export const Provider = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={initialWindowMetrics}>
     <LocaleProvider locale={zhCN}>
       <ThemeProvider value={theme}>
-        <Portal.Host style={s.uf1}>{children}</Portal.Host>
+        <Portal.Host style={s.uf1}>
+          {children}
+          <DialogHost />
+        </Portal.Host>
       </ThemeProvider>
     </LocaleProvider>
   </SafeAreaProvider>

@@ -1,4 +1,9 @@
+import { alert } from '../popups/alert';
+import { Modal as Layer } from './Modal';
+
 export { default as ActivityIndicator } from '@ant-design/react-native/lib/activity-indicator';
-export { Modal } from './Modal';
+export { Drawer } from './Drawer';
 export { Provider } from './Provider';
 export { Toast } from './Toast';
+
+export const Modal = Object.assign(Layer, { alert });

@@ -12,11 +12,11 @@ export interface DialogAction {
   main?: boolean;
 }
 
-const Action = ({ label, onPress, main }: DialogAction) => (
+const Action = ({ label, onPress, main, beside }: DialogAction & { beside: boolean }) => (
   <Button
     onPress={onPress}
     style={[
-      s.uf1,
+      beside && s.uf1,
       s.h(49),
       s.uac,
       s.ujc,
@@ -36,22 +36,25 @@ interface Props {
 }
 
 /** The white box of every question and notice. */
-export const DialogBox = ({ title, onClose, actions, children }: Props) => (
-  <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
-    {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
-    {typeof children === 'string' ? (
-      <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
-        <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
-          {children}
-        </Text>
-      </ScrollView>
-    ) : (
-      children
-    )}
-    <View style={actions.length < 3 && s.udr}>
-      {actions.map(action => (
-        <Action key={action.label} {...action} />
-      ))}
+export function DialogBox({ title, onClose, actions, children }: Props) {
+  const beside = actions.length < 3;
+  return (
+    <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
+      {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
+      {typeof children === 'string' ? (
+        <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
+          <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
+            {children}
+          </Text>
+        </ScrollView>
+      ) : (
+        children
+      )}
+      <View style={beside && s.udr}>
+        {actions.map(action => (
+          <Action key={action.label} {...action} beside={beside} />
+        ))}
+      </View>
     </View>
-  </View>
-);
+  );
+}

@@ -4,11 +4,14 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
 
 const DOUBLE_TAP = 280;
+const LONG_PRESS = 600;
 const LARGEST = 4;
 
 interface Props {
   url: string;
   onTap: () => void;
+  /** After a long press. */
+  onHold?: () => void;
   /** Tells whether the picture is enlarged: then a finger moves it instead of turning the page. */
   onZoom: (zoomed: boolean) => void;
 }
@@ -19,15 +22,16 @@ const distance = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
 };
 
 /** Where the picture stands, and the fingers that move it. */
-function useZoom({ onTap, onZoom }: Omit<Props, 'url'>) {
-  const now = useRef({ onTap, onZoom });
-  now.current = { onTap, onZoom };
+function useZoom(told: Omit<Props, 'url'>) {
+  const now = useRef(told);
+  now.current = told;
 
   const [moving] = useState(() => {
     const scale = new Animated.Value(1);
     const place = new Animated.ValueXY();
     const held = { scale: 1, x: 0, y: 0, apart: 0, from: 1 };
     let tap: ReturnType<typeof setTimeout> | undefined;
+    let hold: ReturnType<typeof setTimeout> | undefined;
 
     function zoom(to: number) {
       held.scale = Math.min(Math.max(to, 1), LARGEST);
@@ -53,9 +57,16 @@ function useZoom({ onTap, onZoom }: Omit<Props, 'url'>) {
       onStartShouldSetPanResponder: () => true,
       onMoveShouldSetPanResponderCapture: event => distance(event) > 0,
       onPanResponderTerminationRequest: event => held.scale === 1 && !distance(event),
-      onPanResponderGrant: () => Object.assign(held, { apart: 0 }),
+      onPanResponderGrant: () => {
+        held.apart = 0;
+        hold = setTimeout(() => {
+          hold = undefined;
+          now.current.onHold?.();
+        }, LONG_PRESS);
+      },
       onPanResponderMove: (event, { dx, dy }) => {
         const apart = distance(event);
+        if (apart || Math.hypot(dx, dy) > 5) clearTimeout(hold);
         if (!apart) {
           if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });
           return;
@@ -63,10 +74,14 @@ function useZoom({ onTap, onZoom }: Omit<Props, 'url'>) {
         if (!held.apart) Object.assign(held, { apart, from: held.scale });
         zoom((held.from * apart) / held.apart);
       },
+      onPanResponderTerminate: () => clearTimeout(hold),
       onPanResponderRelease: (_, { dx, dy }) => {
+        clearTimeout(hold);
         if (held.apart) return;
-        if (Math.hypot(dx, dy) < 5) onTapped();
-        else if (held.scale > 1) Object.assign(held, { x: held.x + dx, y: held.y + dy });
+        const tapped = Math.hypot(dx, dy) < 5;
+        // What was held long enough has had its effect.
+        if (tapped && hold) onTapped();
+        else if (!tapped && held.scale > 1) Object.assign(held, { x: held.x + dx, y: held.y + dy });
       },
     });
     return { panHandlers, transform: [...place.getTranslateTransform(), { scale }] };
@@ -78,7 +93,7 @@ function useZoom({ onTap, onZoom }: Omit<Props, 'url'>) {
 export function ZoomImage({ url, ...told }: Props) {
   const { panHandlers, transform } = useZoom(told);
   return (
-    <Animated.View {...panHandlers} style={[s.w_(s.winw), s.h100, { transform }]}>
+    <Animated.View {...panHandlers} style={[s.w_(s.winw), s.h_(s.winh), { transform }]}>
       <Image source={{ uri: url }} resizeMode="contain" style={[s.w100, s.h100]} />
     </Animated.View>
   );

@@ -1,6 +1,6 @@
 import { DialogBox } from './DialogBox';
+import { ask } from './DialogHost';
 import { Mask } from './Mask';
-import { open } from './open';
 
 export { choose, chooseSeveral } from './choose';
 export { prompt } from './prompt';
@@ -22,7 +22,7 @@ const wordingOf = ([said, more]: Said): Wording =>
 /** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
 export async function confirm(...said: Said): Promise<boolean> {
   const { title, content, ok = '确定', cancel = '取消' } = wordingOf(said);
-  const agreed = await open<boolean>(answer => (
+  const agreed = await ask<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox
         title={title}
@@ -41,7 +41,7 @@ export async function confirm(...said: Said): Promise<boolean> {
 /** Goes on once the user has closed it. */
 export async function notice(...said: Said): Promise<void> {
   const { title, content, ok = '知道了' } = wordingOf(said);
-  await open(answer => (
+  await ask(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(), main: true }]}>
         {content}
@@ -49,32 +49,3 @@ export async function notice(...said: Said): Promise<void> {
     </Mask>
   ));
 }
-
-interface AlertButton {
-  text: string;
-  onPress?: () => unknown;
-}
-
-/** A title, a text and any row of buttons: the last is the main one. */
-export const alert = (
-  title: string,
-  content?: string,
-  buttons: AlertButton[] = [{ text: '确定' }],
-) =>
-  open(answer => (
-    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
-      <DialogBox
-        title={title}
-        actions={buttons.map(({ text, onPress }, place) => ({
-          label: text,
-          main: place === buttons.length - 1,
-          onPress: async () => {
-            await onPress?.();
-            answer();
-          },
-        }))}
-      >
-        {content}
-      </DialogBox>
-    </Mask>
-  ));

@@ -4,8 +4,8 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
+import { ask } from './DialogHost';
 import { Mask } from './Mask';
-import { open } from './open';
 import { ZoomImage } from './ZoomImage';
 
 const { winw } = s;
@@ -27,7 +27,14 @@ const Turn = ({ label, icon, side, onPress }: TurnProps) => (
   </Button>
 );
 
-function Viewer({ urls, start, onClose }: { urls: string[]; start: number; onClose: () => void }) {
+interface ViewerProps {
+  urls: string[];
+  start: number;
+  onHold?: (url: string) => unknown;
+  onClose: () => void;
+}
+
+function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
   const [index, setIndex] = useState(start);
   const [zoomed, setZoomed] = useState(false);
   const pages = useRef<FlatList>(null);
@@ -49,7 +56,9 @@ function Viewer({ urls, start, onClose }: { urls: string[]; start: number; onClo
         getItemLayout={(_, place) => ({ length: winw, offset: winw * place, index: place })}
         scrollEventThrottle={50}
         onScroll={({ nativeEvent }) => setIndex(Math.round(nativeEvent.contentOffset.x / winw))}
-        renderItem={({ item }) => <ZoomImage url={item} onTap={onClose} onZoom={setZoomed} />}
+        renderItem={({ item }) => (
+          <ZoomImage url={item} onTap={onClose} onHold={() => onHold?.(item)} onZoom={setZoomed} />
+        )}
       />
       {index > 0 && (
         <Turn
@@ -81,12 +90,19 @@ function Viewer({ urls, start, onClose }: { urls: string[]; start: number; onClo
   );
 }
 
-/** Pictures over the whole screen, to turn over and to enlarge; a tap closes them. */
-export async function showImages(urls: string[], index = 0): Promise<void> {
+/**
+ * Pictures over the whole screen, to turn over and to enlarge; a tap closes them. `onHold` gets the
+ * one that is pressed long: `showImages(urls, 0, saveImageToAlbum)`.
+ */
+export async function showImages(
+  urls: string[],
+  index = 0,
+  onHold?: (url: string) => unknown,
+): Promise<void> {
   if (!urls.length) return;
-  await open(answer => (
+  await ask(answer => (
     <Mask visible animationType="fade" title="图片" onClose={answer}>
-      <Viewer urls={urls} start={index} onClose={() => answer()} />
+      <Viewer urls={urls} start={index} onHold={onHold} onClose={() => answer()} />
     </Mask>
   ));
 }

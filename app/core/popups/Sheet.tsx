@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Text } from '../controls/Text';
+import { ask } from './DialogHost';
+import { Mask } from './Mask';
+import { PopupHeader } from './PopupHeader';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  onClose: () => void;
+  children?: ReactNode;
+}
+
+/** Slides up from the bottom with something to read; a tap beside it closes it too. */
+export const Sheet = ({ visible, title, onClose, children }: Props) => (
+  <Mask
+    visible={visible}
+    popup
+    maskClosable
+    title={title}
+    onClose={onClose}
+    style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
+  >
+    <PopupHeader title={title} onClose={onClose} />
+    <ScrollView style={s.maxh(420)} contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}>
+      {typeof children === 'string' ? (
+        <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color('#4E5969')]}>{children}</Text>
+      ) : (
+        children
+      )}
+    </ScrollView>
+  </Mask>
+);
+
+/** The same until the user closes it, without a flag in the page. */
+export const showSheet = (title: string, content: ReactNode) =>
+  ask(answer => (
+    <Sheet visible title={title} onClose={() => answer()}>
+      {content}
+    </Sheet>
+  ));
