@@ -5,7 +5,7 @@ import { ThemeProvider } from '@ant-design/react-native/lib/style';
 import type { ReactNode } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { DialogHost } from '../popups/DialogHost';
+import { DialogHost } from '../popups/open';
 
 const teal = '#00AAA6';
 const theme = {

@@ -1,6 +1,6 @@
 import { DialogBox } from './DialogBox';
-import { ask } from './DialogHost';
 import { Mask } from './Mask';
+import { open } from './open';
 
 interface AlertButton {
   text: string;
@@ -13,7 +13,7 @@ export const alert = (
   content?: string,
   buttons: AlertButton[] = [{ text: '确定' }],
 ) =>
-  ask(answer => (
+  open(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox
         title={title}

@@ -3,8 +3,8 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { ChoiceSheet } from './ChoiceSheet';
-import { ask } from './DialogHost';
 import { Mask } from './Mask';
+import { open } from './open';
 import { useSearch } from './useSearch';
 
 /** A text, or a record that is shown by its name and told apart by its key. */
@@ -80,7 +80,7 @@ export async function choose<T extends Option>(
   { selected, search }: Manner<T> = {},
 ): Promise<T | undefined> {
   const now = selected === undefined ? [] : [selected];
-  const picked = await ask<T[]>(answer => (
+  const picked = await open<T[]>(answer => (
     <Sheet {...{ title, options, search, answer }} selected={now} />
   ));
   return picked?.[0];
@@ -92,4 +92,4 @@ export const chooseSeveral = <T extends Option>(
   options: T[],
   manner: Manner<T[]> = {},
 ): Promise<T[] | undefined> =>
-  ask<T[]>(answer => <Sheet several {...{ title, options, answer }} {...manner} />);
+  open<T[]>(answer => <Sheet several {...{ title, options, answer }} {...manner} />);

@@ -1,7 +1,8 @@
 import { DialogBox } from './DialogBox';
-import { ask } from './DialogHost';
 import { Mask } from './Mask';
+import { open } from './open';
 
+export { alert } from './alert';
 export { choose, chooseSeveral } from './choose';
 export { prompt } from './prompt';
 export { showImages } from './showImages';
@@ -22,7 +23,7 @@ const wordingOf = ([said, more]: Said): Wording =>
 /** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
 export async function confirm(...said: Said): Promise<boolean> {
   const { title, content, ok = '确定', cancel = '取消' } = wordingOf(said);
-  const agreed = await ask<boolean>(answer => (
+  const agreed = await open<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox
         title={title}
@@ -41,7 +42,7 @@ export async function confirm(...said: Said): Promise<boolean> {
 /** Goes on once the user has closed it. */
 export async function notice(...said: Said): Promise<void> {
   const { title, content, ok = '知道了' } = wordingOf(said);
-  await ask(answer => (
+  await open(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(), main: true }]}>
         {content}

@@ -4,8 +4,8 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
 import { DialogBox } from './DialogBox';
-import { ask } from './DialogHost';
 import { Mask } from './Mask';
+import { open } from './open';
 
 interface Manner extends TextInputProps {
   /** Says what is wrong with the text; it can't be confirmed until nothing is. */
@@ -70,4 +70,4 @@ function Question({ title, answer, check, value = '', ...input }: Props) {
 
 /** Asks for one text; nothing when the user closes the question. */
 export const prompt = (title: string, manner: Manner = {}): Promise<string | undefined> =>
-  ask<string>(answer => <Question {...manner} title={title} answer={answer} />);
+  open<string>(answer => <Question {...manner} title={title} answer={answer} />);

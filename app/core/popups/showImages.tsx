@@ -4,8 +4,8 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
-import { ask } from './DialogHost';
 import { Mask } from './Mask';
+import { open } from './open';
 import { ZoomImage } from './ZoomImage';
 
 const { winw } = s;
@@ -100,7 +100,7 @@ export async function showImages(
   onHold?: (url: string) => unknown,
 ): Promise<void> {
   if (!urls.length) return;
-  await ask(answer => (
+  await open(answer => (
     <Mask visible animationType="fade" title="图片" onClose={answer}>
       <Viewer urls={urls} start={index} onHold={onHold} onClose={() => answer()} />
     </Mask>

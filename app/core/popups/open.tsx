@@ -1,11 +1,11 @@
 import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react';
 
-let asked = 0;
-let open: ReactNode[] = [];
+let opened = 0;
+let dialogs: ReactNode[] = [];
 const watchers = new Set<() => void>();
 
-function show(dialogs: ReactNode[]) {
-  open = dialogs;
+function show(next: ReactNode[]) {
+  dialogs = next;
   for (const changed of watchers) changed();
 }
 
@@ -15,22 +15,22 @@ function watch(changed: () => void) {
 }
 
 /** Shows a dialog until it gives its answer: nothing when it is closed without one. */
-export const ask = <T,>(draw: (answer: (value?: T) => void) => ReactNode) =>
+export const open = <T,>(draw: (answer: (value?: T) => void) => ReactNode) =>
   new Promise<T | undefined>(resolve => {
-    asked += 1;
+    opened += 1;
     const dialog = (
-      <Fragment key={asked}>
+      <Fragment key={opened}>
         {draw(value => {
-          show(open.filter(other => other !== dialog));
+          show(dialogs.filter(other => other !== dialog));
           resolve(value);
         })}
       </Fragment>
     );
-    show([...open, dialog]);
+    show([...dialogs, dialog]);
   });
 
 /** Where the dialogs are drawn that code opens; one asked for too early waits here. */
 export function DialogHost() {
   useEffect(() => () => show([]), []);
-  return useSyncExternalStore(watch, () => open);
+  return useSyncExternalStore(watch, () => dialogs);
 }
