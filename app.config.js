@@ -49,6 +49,8 @@ module.exports = {
     package: env.ANDROID_PACKAGE || 'com.example.dealerportal',
     adaptiveIcon: { foregroundImage: icon, backgroundColor: '#00AAA6' },
     versionCode: Number(env.BUILD_NUMBER) || 1,
+    // The academy knows its people by their phones; everything else comes with the plugins.
+    permissions: ['android.permission.READ_PHONE_STATE'],
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
   ios: {

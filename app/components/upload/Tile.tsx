@@ -14,38 +14,35 @@ export const looks = {
     box: [s.w(68), s.h(68), s.radiusA(4)],
     ground: [s.ba(1), s.bdColor('#E5E6EB')],
     icon: 'iconpaizhao',
-    overhang: 8,
+    mark: s.pa(0),
   },
   card: {
     box: [s.w(76), s.h(76), s.radiusA(6)],
     ground: s.bgColor('#F7F7F7'),
     icon: 'img_upload',
-    overhang: 0,
+    mark: s.pa(8),
   },
   wide: {
     box: [s.w(78), s.h(78), s.radiusA(8)],
     ground: s.bgColor('#F7F8FA'),
     icon: 'img_upload',
-    overhang: 0,
+    mark: s.pa(8),
   },
 };
 export type Look = keyof typeof looks;
 
 const apart = [s.mt(8), s.mr(8)];
 
-/** A small mark in the corner that is still easy to hit. */
-function Remove({ look, onPress }: { look: Look; onPress: () => void }) {
-  const out = -looks[look].overhang;
-  return (
-    <Button
-      accessibilityLabel="删除"
-      style={[s.upa, s.top(out), s.right(out), s.w(40), s.h(40), s.uae]}
-      onPress={onPress}
-    >
-      <IconSvg type="iconguanbi" width={18} height={18} />
-    </Button>
-  );
-}
+/** A small mark in the corner that is easy to hit, and leaves the picture's middle to the picture. */
+const Remove = ({ look, onPress }: { look: Look; onPress: () => void }) => (
+  <Button
+    accessibilityLabel="删除"
+    style={[s.upa, s.top(0), s.right(0), s.w(40), s.h(40), s.uae, looks[look].mark]}
+    onPress={onPress}
+  >
+    <IconSvg type="iconguanbi" width={18} height={18} />
+  </Button>
+);
 
 function Progress({ share }: { share: number }) {
   const percent = Math.floor(share * 100);
@@ -92,11 +89,11 @@ export function Tile({ look, address = '', video, share, onPress, onRemove, chil
     <Image source={{ uri: address }} style={fill} />
   );
   return (
-    <View style={apart}>
+    <View style={[s.pt(8), s.pr(8)]}>
       <Button
         accessibilityLabel={video ? '播放视频' : '查看图片'}
         disabled={!onPress}
-        style={[looks[look].box, s.uof]}
+        style={[looks[look].box, s.ba(0.5), s.bdColor('#E5E6EB')]}
         onPress={onPress}
       >
         {children ?? picture}

@@ -1,5 +1,6 @@
 import { isAndroid } from '../../core/PlatformFlags';
 import { showImages } from '../../core/popups/dialogs';
+import { saveImageToAlbum } from '../album';
 import { idCard } from './IdCard';
 import { MallPicture } from './MallPicture';
 import { guestStore, mainStore, shownHere, shownThere, voucherStore } from './stores/main';
@@ -70,6 +71,7 @@ export const FileUploadCommon = uploader<Editable & { fileType?: string }>({
     showImages(
       items.map(item => item.path ?? ''),
       index,
+      address => saveImageToAlbum(address),
     ),
 });
 

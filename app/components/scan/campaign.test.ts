@@ -1,0 +1,18 @@
+import { settings } from '../../core/settings';
+import { isCampaignPage } from './campaign';
+
+test.each([
+  ['https://qz.test/#/speedUp', true],
+  ['https://qz.test/#/speedUp?from=poster&x=1', true],
+  ['https://qz.test/app/#/speedUp', true],
+  ['https://qz.test/#/other', false],
+  ['https://evil.test/#/speedUp', false],
+  // What only holds the address leads elsewhere.
+  ['https://evil.test/?https://qz.test/#/speedUp', false],
+  ['https://qz.test@evil.test/#/speedUp', false],
+  ['javascript:alert(1)//https://qz.test/#/speedUp', false],
+  ['6901234567892', false],
+])('%s: %s', (text, accepted) => {
+  settings.campaignOrigins = ['https://qz.test'];
+  expect(isCampaignPage(text)).toBe(accepted);
+});
