@@ -77,7 +77,7 @@ export function ListScreen<Row>(props: Props<Row>) {
   async function getData(pageNo: number, _size: number, asked: Terms) {
     const page = await load(asked, pageNo);
     // Choices are ready before they are opened, but never hold up the first rows.
-    options.loadAll(criteria).catch(() => {});
+    options.prepare(criteria);
     return page;
   }
   const answer = (changes: Answers) => setAnswers(was => answered(criteria, was, changes));
@@ -105,8 +105,8 @@ export function ListScreen<Row>(props: Props<Row>) {
           onAnswer={answer}
           onFilter={
             drawer.length
-              ? async () => {
-                  await options.loadAll(drawer);
+              ? () => {
+                  options.prepare(drawer);
                   setFiltering(true);
                 }
               : undefined

@@ -27,7 +27,7 @@ export function Button({ onPress, style, children, ...props }: Props) {
     press.time = Date.now();
     try {
       const result = onPress();
-      if (!(result instanceof Object && 'then' in result)) return;
+      if (typeof (result as Promise<unknown> | undefined)?.then !== 'function') return;
       press.running = true;
       setLoading(true);
       await result;
@@ -40,7 +40,7 @@ export function Button({ onPress, style, children, ...props }: Props) {
 
   return (
     <TouchableOpacity
-      accessibilityRole="button"
+      accessibilityRole={props.role ? undefined : 'button'}
       activeOpacity={0.9}
       delayPressIn={0}
       aria-busy={loading}

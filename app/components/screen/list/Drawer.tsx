@@ -20,7 +20,8 @@ function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
   const { kind, label } = criterion;
   const field: FilterField = { key: idOf(criterion), name: label, type: types[kind] };
   if (isChoice(criterion)) {
-    return { ...field, data: options.of(criterion).filter(option => option.key !== '') };
+    const { options: data = [], failure } = options.of(criterion);
+    return { ...field, data: data.filter(option => option.key !== ''), failure };
   }
   if (kind === 'text' || kind === 'search') {
     const placeholder = criterion.placeholder ?? `请输入${label}`;
@@ -45,13 +46,13 @@ export function Drawer({ criteria, answers, options, onOk, onClose }: Props) {
   const [draft, setDraft] = useState<Answers>(answers);
   const fields = useMemo(
     () => criteria.map(criterion => fieldOf(criterion, options)),
-    [options.loaded],
+    [options.states],
   );
   const change = (changes: Answers) => {
     const next = answered(criteria, draft, changes);
     setDraft(next);
     // Options that hang on another choice follow it while the drawer is open.
-    options.follow(criteria, next);
+    options.prepare(criteria, next);
   };
   const all = (from: Answers) =>
     Object.fromEntries(criteria.map(criterion => [idOf(criterion), from[idOf(criterion)]]));
@@ -63,7 +64,12 @@ export function Drawer({ criteria, answers, options, onOk, onClose }: Props) {
       onReset={() => change(all({}))}
       onOk={() => onOk(all(draft))}
     >
-      <FilterBody fields={fields} values={draft} onChange={change} />
+      <FilterBody
+        fields={fields}
+        values={draft}
+        onChange={change}
+        onRetry={() => options.prepare(criteria, draft)}
+      />
     </DrawerFrame>
   );
 }

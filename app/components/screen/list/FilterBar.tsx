@@ -33,7 +33,12 @@ function tapped(choice: Choice, answer: Option[], option: Option): Option[] {
 }
 
 const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onPress(): void }) => (
-  <Button style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]} onPress={onPress}>
+  <Button
+    role="radio"
+    aria-checked={chosen}
+    style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
+    onPress={onPress}
+  >
     <Text style={[s.uf1, s.fSize(14), s.color(chosen ? teal : dark)]}>{option.name}</Text>
     {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={teal} />}
   </Button>
@@ -92,14 +97,16 @@ export function FilterBar({ choices, answers, options, onAnswer, onFilter }: Pro
           <ScrollView
             style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
           >
-            {[all, ...options.of(open).filter(option => option.key !== '')].map(option => (
-              <Row
-                key={option.key}
-                option={option}
-                chosen={isChosen(answerOf(open), option)}
-                onPress={() => pick(open, option)}
-              />
-            ))}
+            {[all, ...(options.of(open).options ?? []).filter(option => option.key !== '')].map(
+              option => (
+                <Row
+                  key={option.key}
+                  option={option}
+                  chosen={isChosen(answerOf(open), option)}
+                  onPress={() => pick(open, option)}
+                />
+              ),
+            )}
           </ScrollView>
           <Button
             accessibilityLabel="关闭"

@@ -11,11 +11,17 @@ interface Asked {
   options: Promise<Option[]>;
 }
 
+/** Options on their way, arrived, or why they did not come. */
+interface State {
+  options?: Option[];
+  failure?: string;
+}
+
 /** The options of a screen's choices: each asked once, and again when what they hang on changes. */
 export function useOptions(terms: Terms) {
   const asked = useRef(new Map<string, Asked>());
   const now = useCurrent(terms);
-  const [loaded, setLoaded] = useState<Record<string, Option[]>>({});
+  const [states, setStates] = useState<Record<string, State>>({});
 
   function load(criterion: Choice, chosen: Terms = now.current): Promise<Option[]> {
     const { options, after } = criterion;
@@ -27,31 +33,32 @@ export function useOptions(terms: Terms) {
 
     const mine: Asked = { after: hangsOn, options: options(chosen) };
     asked.current.set(id, mine);
+    const tell = (state: State) =>
+      asked.current.get(id) === mine && setStates(was => ({ ...was, [id]: state }));
+    tell({});
     mine.options.then(
-      list => {
-        if (asked.current.get(id) === mine) setLoaded(was => ({ ...was, [id]: list }));
-      },
-      () => {
+      list => tell({ options: list }),
+      error => {
+        tell({ failure: error.message || '加载失败' });
         // A failed question is asked again when the choice is next opened.
         if (asked.current.get(id) === mine) asked.current.delete(id);
       },
     );
     return mine.options;
   }
-  const loadAll = (criteria: Criterion[], chosen?: Terms) =>
-    Promise.all(criteria.filter(isChoice).map(criterion => load(criterion, chosen)));
 
   return {
     load,
-    loadAll,
-    loaded,
-    /** Asks anew for what hangs on answers that are not yet the list's own. */
-    follow(criteria: Criterion[], answers: Answers) {
-      const hanging = criteria.filter(criterion => isChoice(criterion) && criterion.after);
-      loadAll(hanging, { ...now.current, ...termsOf(criteria, answers) }).catch(() => {});
+    states,
+    /** Asks for all that these criteria offer; what fails is told where it is opened. */
+    prepare(criteria: Criterion[], answers?: Answers) {
+      const chosen = answers && { ...now.current, ...termsOf(criteria, answers) };
+      for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
     },
-    of: (criterion: Choice): Option[] =>
-      Array.isArray(criterion.options) ? criterion.options : (loaded[idOf(criterion)] ?? []),
+    of: (criterion: Choice): State =>
+      Array.isArray(criterion.options)
+        ? { options: criterion.options }
+        : (states[idOf(criterion)] ?? {}),
   };
 }
 

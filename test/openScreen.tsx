@@ -1,0 +1,38 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { render } from '@testing-library/react-native';
+import { StoreProvider } from 'easy-peasy';
+import type { ComponentType } from 'react';
+import { Provider } from '../app/core/kit';
+import { store } from '../app/core/store';
+import { backend, signIn } from './backend';
+
+const Stack = createNativeStackNavigator();
+
+interface How {
+  params?: object;
+  /** Who is signed in; the main account without it. */
+  account?: string;
+  /** What the back end is told before the screen asks. */
+  before?: (standin: ReturnType<typeof backend>) => void;
+}
+
+/** Opens a screen in front of a back end of its own, as a signed-in user does. */
+export async function openScreen(Screen: ComponentType, { params, account, before }: How = {}) {
+  const standin = backend();
+  await signIn(standin, account);
+  before?.(standin);
+  const navigation = createNavigationContainerRef();
+  render(
+    <StoreProvider store={store}>
+      <Provider>
+        <NavigationContainer ref={navigation}>
+          <Stack.Navigator screenOptions={{ headerShown: false }}>
+            <Stack.Screen name="screen" component={Screen} initialParams={params} />
+          </Stack.Navigator>
+        </NavigationContainer>
+      </Provider>
+    </StoreProvider>,
+  );
+  return { standin, navigation };
+}
