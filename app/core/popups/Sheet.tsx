@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
-import { ask } from './DialogHost';
+import { open } from './open';
 import { Mask } from './Mask';
 import { PopupHeader } from './PopupHeader';
 
@@ -36,7 +36,7 @@ export const Sheet = ({ visible, title, onClose, children }: Props) => (
 
 /** The same until the user closes it, without a flag in the page. */
 export const showSheet = (title: string, content: ReactNode) =>
-  ask(answer => (
+  open(answer => (
     <Sheet visible title={title} onClose={() => answer()}>
       {content}
     </Sheet>

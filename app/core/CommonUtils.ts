@@ -1,0 +1,18 @@
+import { PermissionsAndroid } from 'react-native';
+import { isAndroid } from './PlatformFlags';
+
+export { changeDX } from './utilities/changeDX';
+export { encryptionPwd } from './utilities/encryptionPwd';
+export { getMsgInfo, getMsgInfoNew, menuSections, verifyExtent } from './utilities/granted';
+export { validateIdCard } from './utilities/idCard';
+export { combineObjIntoAnArray, compare, deepClone } from './utilities/records';
+export { formatPrice, getIntFilterPX } from './utilities/texts';
+
+export const sleep = (milliseconds: number) =>
+  new Promise<void>(resolve => setTimeout(resolve, milliseconds));
+
+type AndroidPermission = keyof typeof PermissionsAndroid.PERMISSIONS;
+
+/** Whether Android has granted it already, so that nothing needs to be explained; never asks. */
+export const checkPermisssion = async (name: AndroidPermission): Promise<boolean> =>
+  !isAndroid || PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS[name]);

@@ -1,0 +1,33 @@
+import { type ServerMenuItem, session } from '../store';
+
+const frontMessages = () => {
+  const { msgList } = session();
+  return (msgList && 'list' in msgList && msgList.list) || [];
+};
+
+/** A tip of the back end by its id, line by line. */
+export const getMsgInfo = (id: string | number): string[] | undefined =>
+  frontMessages()
+    .find(message => String(message.id) === String(id))
+    ?.msgDesc?.split('</br>');
+
+/** The same by its code, as it was sent. */
+export const getMsgInfoNew = (code: string) =>
+  frontMessages().find(({ msgCode }) => String(msgCode) === code);
+
+/** The top of the permission menu, as the sign-in or the home tab kept it. */
+export const menuSections = (): ServerMenuItem[] => {
+  const { controlMenu } = session();
+  // Empty after a sign-out
+  return controlMenu ? (controlMenu.list ?? []) : [];
+};
+
+/** Has the user a menu entry of this name, or one whose address holds this text? */
+export const verifyExtent = ({ sourceName, url }: Pick<ServerMenuItem, 'sourceName' | 'url'>) =>
+  menuSections()
+    .filter(section => Number(section.level) === 0)
+    .flatMap(section => section.subMenuList ?? [])
+    .some(
+      entry =>
+        (!!sourceName && entry.sourceName === sourceName) || (!!url && !!entry.url?.includes(url)),
+    );

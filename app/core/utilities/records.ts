@@ -1,0 +1,57 @@
+type Fields = Record<string, unknown>;
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+const isRecord = (value: unknown): value is Fields =>
+  Object.prototype.toString.call(value) === '[object Object]';
+
+/** A copy at every depth, less the named keys; dates are shared. */
+export function deepClone<T>(value: T, skipped: string[] = []): T {
+  const copy = (Array.isArray(value) ? [] : {}) as Fields;
+  if (isObject(value)) {
+    for (const [key, part] of Object.entries(value)) {
+      if (skipped.includes(key)) continue;
+      copy[key] = isObject(part) && !(part instanceof Date) ? deepClone(part, skipped) : part;
+    }
+  }
+  return copy as T;
+}
+
+function matches(one: unknown, other: unknown): boolean {
+  if (Array.isArray(one)) {
+    return (
+      Array.isArray(other) &&
+      other.length === one.length &&
+      one.every((part, place) => matches(part, other[place]))
+    );
+  }
+  if (!isRecord(one)) return one === other;
+  return (
+    isRecord(other) &&
+    Object.keys(one).every(key => Object.hasOwn(other, key) && matches(one[key], other[key]))
+  );
+}
+
+/** Whether two records hold the same. */
+export const compare = (one: unknown, other: unknown) =>
+  isRecord(one) &&
+  isRecord(other) &&
+  Object.keys(one).length === Object.keys(other).length &&
+  matches(one, other);
+
+interface Line {
+  productGroup?: string | number;
+  isActive?: boolean;
+}
+
+/** The lines by their product group; the first line of each becomes the active one and its face. */
+export function combineObjIntoAnArray<L extends Line>(lines: L[]) {
+  const groups: Record<string, L[]> = {};
+  for (const line of lines) {
+    const group = String(line.productGroup);
+    groups[group] = [...(groups[group] ?? []), line];
+  }
+  return Object.entries(groups).map(([productGroup, child]) => {
+    for (const line of child) line.isActive = line === child[0];
+    return { productGroup, child, ...child[0] } as L & { child: L[] };
+  });
+}

@@ -1,0 +1,13 @@
+/** A price as it is shown; nothing and 0 are "0". */
+export function formatPrice(price?: number | string | null, decimals?: number) {
+  const amount = Number(price);
+  return amount ? amount.toFixed(decimals || 2) : '0';
+}
+
+/** "12px" as 12; what isn't so many points stays as it is. */
+export function getIntFilterPX<Value>(text: Value): Value | number {
+  if (typeof text !== 'string') return text;
+  if (text === '0') return 0;
+  const points = /^(.+)px$/s.exec(text)?.[1];
+  return points === undefined ? text : Number.parseFloat(points);
+}
