@@ -44,6 +44,21 @@ export interface Product {
   officeSalesQty?: number;
 }
 
+/** What a list adds to a product once its suppliers have told. */
+export interface OfferedProduct extends Product {
+  price?: number | string;
+  /** The price has been told. */
+  loadPrice?: boolean;
+  fxRetailPrice?: number | string;
+  isShowRebate?: boolean;
+  /** The maker's stock, and the dealer's own. */
+  inventory?: number;
+  myNum?: number;
+  /** The agent's, in warehouses of its own and in the shared one. */
+  invQty?: number;
+  wmrInvQty?: number;
+}
+
 /** The price of a product bought from the maker; -1 where none is kept. */
 export interface MakerPrice {
   productCode: string;
@@ -87,6 +102,7 @@ export interface DealerStock {
 /** A price policy under which a product can be bought. */
 export interface PricePolicy {
   id: Id;
+  productCode?: Id;
   policyName: string;
   versionCode?: string;
   /** Percent. */
@@ -99,4 +115,5 @@ export interface PricePolicy {
   canQuantity?: number;
   remain?: number;
   fixedDiscount?: number;
+  pricingGroupCode?: string;
 }
