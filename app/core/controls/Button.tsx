@@ -1,6 +1,12 @@
 import ActivityIndicator from '@ant-design/react-native/lib/activity-indicator';
 import { useRef, useState } from 'react';
-import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
+import {
+  type AccessibilityRole,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Toast } from '../kit/Toast';
 import type { Refused } from '../Refused';
@@ -18,7 +24,7 @@ function tell(error: unknown) {
   if (telling !== 'silent') Toast[telling](message || '发生错误', 1);
 }
 
-export function Button({ onPress, style, children, ...props }: Props) {
+export function Button({ onPress, role, style, children, ...props }: Props) {
   const [loading, setLoading] = useState(false);
   const press = useRef({ time: 0, running: false }).current;
 
@@ -40,7 +46,8 @@ export function Button({ onPress, style, children, ...props }: Props) {
 
   return (
     <TouchableOpacity
-      accessibilityRole={props.role ? undefined : 'button'}
+      // Phones drop a touchable's "role"; its older name reaches all platforms.
+      accessibilityRole={(role as AccessibilityRole) ?? 'button'}
       activeOpacity={0.9}
       delayPressIn={0}
       aria-busy={loading}
