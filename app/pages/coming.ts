@@ -2,13 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  PlayVideo: '',
-  OrderScanQRCode: '',
-  PrivacySettings: '隐私设置',
-  PrivacySettingsWebview: '',
-  OperationManual: '操作手册',
-  OperationManualDetail: '操作手册详情',
-  PublicWebview: '',
   Login: '',
   SmsLogin: '',
   Agreement: '',

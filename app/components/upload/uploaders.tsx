@@ -45,7 +45,7 @@ export const FileUpload2 = uploader<Editable>({
 
 export const ActivityFileupload = uploader<Editable>({
   ...small,
-  store: () => mainStore('', withAddress),
+  store: () => mainStore(undefined, withAddress),
   readOnly: locked,
 });
 
@@ -163,7 +163,7 @@ export const FileUploadRetail = uploader<Attachments>({
   ownList: true,
   background: true,
   store: ({ isRetail }) =>
-    isAndroid || isOne(isRetail) ? gatewayStore : mainStore('', withAddress),
+    isAndroid || isOne(isRetail) ? gatewayStore : mainStore(undefined, withAddress),
   onBusy: ({ setIsLoading }, busy) => setIsLoading?.(busy),
 });
 

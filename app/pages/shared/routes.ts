@@ -2,11 +2,23 @@ import type { Page } from '../../core/router/registry';
 
 /** Pages that every area opens. */
 export const sharedRoutes = {
-  OperationManual: { load: () => import('./OperationManual'), headerShown: false },
-  OperationManualDetail: { load: () => import('./OperationManualDetail'), headerShown: false },
+  OperationManual: {
+    load: () => import('./OperationManual'),
+    title: '操作手册',
+    headerShown: false,
+  },
+  OperationManualDetail: {
+    load: () => import('./OperationManualDetail'),
+    title: '操作手册详情',
+    headerShown: false,
+  },
   OrderScanQRCode: { load: () => import('./OrderScanQRCode'), headerShown: false },
   PlayVideo: { load: () => import('./PlayVideo'), headerShown: false, inside: true },
-  PrivacySettings: { load: () => import('./PrivacySettings'), headerShown: false },
+  PrivacySettings: {
+    load: () => import('./PrivacySettings'),
+    title: '隐私设置',
+    headerShown: false,
+  },
   PrivacySettingsWebview: {
     load: () => import('./PrivacySettingsWebview'),
     headerShown: false,
