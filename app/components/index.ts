@@ -12,9 +12,27 @@ export { Detail } from '../core/frames/Detail';
 export { Detail1 } from '../core/frames/Detail1';
 export { List } from '../core/frames/List';
 export { useClass } from '../core/frames/useClass';
-export { ActivityIndicator, Modal, Toast } from '../core/kit';
+export { ActivityIndicator, Drawer, Modal, Toast } from '../core/kit';
 export { NavigationService } from '../core/NavigationService';
 export { addressText, Geolocation, getAddress } from '../core/place';
+export {
+  GotItMask,
+  Mask,
+  MaskMultiSelect,
+  MaskSelect,
+  MessageMask,
+  MultiSelectText,
+  RenderHtml,
+} from '../core/popups';
+export {
+  alert,
+  choose,
+  chooseSeveral,
+  confirm,
+  notice,
+  prompt,
+  showImages,
+} from '../core/popups/dialogs';
 export { Refused } from '../core/Refused';
 export { UpdateRestart } from '../core/UpdateRestart';
 export { WebView } from '../platform/WebView';

@@ -39,13 +39,7 @@ export function CalendarModal(props: Props) {
       >
         {children}
       </Button>
-      <Modal
-        visible={visible}
-        popup
-        maskClosable
-        onClose={close}
-        style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
-      >
+      <Modal visible={visible} popup maskClosable onClose={close}>
         <Calendar
           {...rest}
           defaultDate={last.current}

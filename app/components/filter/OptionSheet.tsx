@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Modal } from '../../core/kit';
 import { ChoiceSheet } from '../../core/popups/ChoiceSheet';
 import type { FilterField } from './fields';
@@ -24,14 +23,7 @@ export function OptionSheet({ field, form, onClose }: BlockProps & { onClose: ()
     ({ name }) => name && (asksServer || name.includes(text)),
   );
   return (
-    <Modal
-      visible
-      popup
-      maskClosable
-      title={field.name}
-      onClose={close}
-      style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
-    >
+    <Modal visible popup maskClosable title={field.name} onClose={close}>
       <ChoiceSheet
         title={field.name}
         height={440}

@@ -42,9 +42,16 @@ export interface ModalProps {
   children?: ReactNode;
 }
 
-/** Where a panel stands, and from where it comes. */
-const edges: Record<string, { place: StyleProp<ViewStyle>; x?: number; y?: number }> = {
-  'slide-up': { place: s.uje, y: s.winh / 2 },
+interface Edge {
+  /** Where a panel stands, and from where it comes. */
+  place: StyleProp<ViewStyle>;
+  x?: number;
+  y?: number;
+  shape?: StyleProp<ViewStyle>;
+}
+
+const edges: Record<string, Edge> = {
+  'slide-up': { place: s.uje, y: s.winh / 2, shape: [s.radiusTL(12), s.radiusTR(12), s.uof] },
   'slide-down': { place: s.ujs, y: -s.winh / 2 },
   'slide-left': { place: [s.udr, s.uje], x: s.winw },
   'slide-right': { place: [s.udr, s.ujs], x: -s.winw },
@@ -98,7 +105,7 @@ function Layer(props: ModalProps) {
         <Animated.View
           pointerEvents={popup ? 'auto' : 'box-none'}
           style={[
-            popup ? s.bgColor('#fff') : !usepopup && s.uf1,
+            popup ? [s.bgColor('#fff'), edge?.shape] : !usepopup && s.uf1,
             style,
             edge
               ? { transform: [{ translateX: coming(edge.x) }, { translateY: coming(edge.y) }] }

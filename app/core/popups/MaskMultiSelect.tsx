@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { AtomicStyles as s } from '../AtomicStyles';
 import { ChoiceSheet } from './ChoiceSheet';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
@@ -32,7 +31,6 @@ export function MaskMultiSelect<T extends TickItem>(props: Props<T>) {
         animationType="slide-up"
         title={title}
         onClose={close}
-        style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
       >
         <ChoiceSheet
           title={title}

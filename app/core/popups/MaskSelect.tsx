@@ -1,4 +1,3 @@
-import { AtomicStyles as s } from '../AtomicStyles';
 import { ChoiceSheet } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { useSearch } from './useSearch';
@@ -32,7 +31,6 @@ export function MaskSelect<T extends object>(props: Props<T>) {
       animationType="slide-up"
       title={title}
       onClose={onClose}
-      style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
     >
       <ChoiceSheet
         title={title}

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
-import { open } from './open';
 import { Mask } from './Mask';
+import { open } from './open';
 import { PopupHeader } from './PopupHeader';
 
 interface Props {
@@ -15,14 +15,7 @@ interface Props {
 
 /** Slides up from the bottom with something to read; a tap beside it closes it too. */
 export const Sheet = ({ visible, title, onClose, children }: Props) => (
-  <Mask
-    visible={visible}
-    popup
-    maskClosable
-    title={title}
-    onClose={onClose}
-    style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
-  >
+  <Mask visible={visible} popup maskClosable title={title} onClose={onClose}>
     <PopupHeader title={title} onClose={onClose} />
     <ScrollView style={s.maxh(420)} contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}>
       {typeof children === 'string' ? (

@@ -50,14 +50,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
 
   const extras = (search ? 36 : 0) + (several ? 52 : 0);
   return (
-    <Mask
-      visible
-      popup
-      maskClosable
-      title={title}
-      onClose={answer}
-      style={[s.radiusTL(12), s.radiusTR(12), s.uof]}
-    >
+    <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet
         title={title}
         height={Math.min(440, 78 + 44 * options.length + extras)}

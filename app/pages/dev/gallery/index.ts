@@ -4,9 +4,11 @@ import { Dates } from './dates';
 import { Display } from './display';
 import { Filters } from './filters';
 import { Frames } from './frames';
+import { Icons } from './icons';
 import { Inputs } from './inputs';
 import { Phone, Scanner } from './phone';
 import { Places } from './places';
+import { Popups } from './popups';
 import { Quantities } from './quantities';
 import { Tables } from './tables';
 import { Uploads } from './uploads';
@@ -15,6 +17,8 @@ import { Uploads } from './uploads';
 export const sheets: Record<string, ComponentType> = {
   display: Display,
   frames: Frames,
+  icons: Icons,
+  popups: Popups,
   filters: Filters,
   dates: Dates,
   quantities: Quantities,

@@ -1,0 +1,21 @@
+import { View } from 'react-native';
+import { IconSvg, AtomicStyles as s, Text } from '../../../components';
+import { iconNames } from '../../../core/icons';
+
+const onDark = /_white$|Danchuangguanbi$/;
+
+/** Every name of the icon table. */
+export const Icons = () => (
+  <View style={[s.udr, s.uWrap, s.bgColor('#fff')]}>
+    {iconNames.map(name => (
+      <View key={name} style={[s.wRatio(25), s.h(76), s.uac, s.ujc]}>
+        <View style={[s.pa(4), onDark.test(name) && s.bgColor('#999')]}>
+          <IconSvg type={name} width={32} height={32} />
+        </View>
+        <Text numberOfLines={1} style={[s.mt(4), s.fSize(9), s.color('#86909C')]}>
+          {name}
+        </Text>
+      </View>
+    ))}
+  </View>
+);

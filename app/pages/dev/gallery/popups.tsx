@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import {
+  alert,
+  Button,
+  choose,
+  chooseSeveral,
+  confirm,
+  GotItMask,
+  MaskMultiSelect,
+  MaskSelect,
+  MessageMask,
+  MultiSelectText,
+  notice,
+  prompt,
+  RenderHtml,
+  AtomicStyles as s,
+  showImages,
+  Text,
+  Toast,
+} from '../../../components';
+import { Section } from './Section';
+
+const cities = ['北京', '南京', '上海', '广州'].map((name, code) => ({
+  name,
+  code,
+  disabled: code % 3,
+}));
+const jobs = [{ name: '全部' }, { name: '导购' }, { name: '店长', isNotCanSelect: 1 }];
+const long = '华东大区上海分公司，'.repeat(16);
+const picture = (colour: string) =>
+  `data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' width='40' height='30'><rect width='40' height='30' fill='${colour}'/></svg>`;
+
+const asked: Record<string, () => Promise<unknown>> = {
+  confirm: () => confirm('确定取消订单？'),
+  notice: () => notice({ title: '提示', content: '已提交，请等待审核' }),
+  alert: () => alert('新版本', '请更新', [{ text: '以后' }, { text: '更新' }]),
+  choose: () => choose('请选择', ['拍照', '从相册选择']),
+  chooseSeveral: () => chooseSeveral('采购类型', ['应急采购', '常规采购', '活动采购']),
+  prompt: () => prompt('驳回原因', { check: text => (text ? '' : '请输入驳回原因') }),
+  showImages: () => showImages([picture('teal'), picture('orange')]),
+};
+
+const Open = ({ label, run }: { label: string; run: () => unknown }) => (
+  <Button style={[s.minh(40), s.ujc]} onPress={run}>
+    <Text style={s.color('#00AAA6')}>{label}</Text>
+  </Button>
+);
+
+function Masks() {
+  const [shown, setShown] = useState('');
+  const [city, setCity] = useState({});
+  const close = () => setShown('');
+  return (
+    <>
+      {['MaskSelect', 'MaskMultiSelect', 'MessageMask', 'GotItMask'].map(name => (
+        <Open key={name} label={name} run={() => setShown(name)} />
+      ))}
+      <MaskSelect
+        visible={shown === 'MaskSelect'}
+        title="城市"
+        list={cities}
+        name="name"
+        code="code"
+        isSearch
+        selectedObj={city}
+        callback={setCity}
+        onClose={close}
+      />
+      <MaskMultiSelect
+        visible={shown === 'MaskMultiSelect'}
+        title="岗位"
+        list={jobs}
+        closeCallBack={close}
+      />
+      <MessageMask
+        visible={shown === 'MessageMask'}
+        title="提示"
+        content="确定删除吗？"
+        onCancel={close}
+        onConfirm={close}
+      />
+      <GotItMask visible={shown === 'GotItMask'} message="请选择是。" closeMask={close} />
+    </>
+  );
+}
+
+export const Popups = () => (
+  <>
+    <Section title="an answer to wait for">
+      {Object.entries(asked).map(([name, ask]) => (
+        <Open key={name} label={name} run={async () => Toast.info(JSON.stringify(await ask()))} />
+      ))}
+    </Section>
+    <Section title="shown by a flag">
+      <Masks />
+    </Section>
+    <Section title="MultiSelectText: long, empty, disabled">
+      <MultiSelectText title="管理仓库" required content={long} numLines={4} showBorder />
+      <MultiSelectText title="通知" numLines={4} />
+      <MultiSelectText title="待办" numLines={4} disabled />
+    </Section>
+    <Section title="RenderHtml">
+      <RenderHtml html={`<p>满<b>减</b></p><img src="${picture('teal')}">`} />
+    </Section>
+  </>
+);
