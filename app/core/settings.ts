@@ -36,6 +36,11 @@ export const settings = {
   /** Host names whose pictures are fetched with the mall's session. */
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
 
+  /** Where the larger pictures lie that are not in the app; the picture host's gallery without it. */
+  pictureSite: process.env.EXPO_PUBLIC_PICTURE_SITE ?? '',
+  /** Under which the terminal system offers to recognise addresses. */
+  addressScene: process.env.EXPO_PUBLIC_ADDRESS_SCENE ?? '',
+
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
   passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY || '0123456789abcdef',
 

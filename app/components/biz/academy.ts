@@ -3,7 +3,7 @@ import { MainApiClient as api } from '../../api';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
 import { isAndroid } from '../../core/PlatformFlags';
-import { alert } from '../../core/popups/dialogs';
+import { notice } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { Bridge } from '../../platform/Bridge';
 import type { PermissionName } from '../../platform/permissions';
@@ -26,7 +26,7 @@ const known: Step = async () => {
   if (!answer) {
     Toast.fail('登陆已过期，请重新登陆');
     NavigationService.open('Login');
-  } else if (Number(answer.code) === 1) alert('提示:', answer.msg);
+  } else if (Number(answer.code) === 1) notice({ title: '提示:', content: answer.msg, ok: '确定' });
   return Number(answer?.code) === 0;
 };
 

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { NavigationService, type RouteName, type Target } from '../../core/NavigationService';
-import { alert } from '../../core/popups/dialogs';
+import { notice } from '../../core/popups/dialogs';
 import type { ServerMenuItem } from '../../core/store';
 import { type AcademyRoad, openAcademy } from './academy';
 import { parseQuery } from './query';
@@ -34,7 +34,7 @@ export function openServerMenuItem(entry: Entry, { title, visit, academy }: Mann
   }
   const target = menuTarget(url);
   if (!target) {
-    alert('提示:', '未配置跳转链接，请联系管理员');
+    notice({ title: '提示:', content: '未配置跳转链接，请联系管理员', ok: '确定' });
     return;
   }
   const params = title ? { ...target.params, title: sourceName } : target.params;

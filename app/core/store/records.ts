@@ -41,6 +41,8 @@ export interface FrontMessage {
   id: string | number;
   msgCode?: string;
   msgDesc?: string;
+  /** A telephone number that stands in the text's place for one. */
+  remark?: string;
 }
 
 /** What the last sign-in by hand sent, less the password: the silent sign-in repeats it. */

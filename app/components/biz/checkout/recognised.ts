@@ -1,0 +1,49 @@
+interface Division {
+  name: string;
+  /** Its 12 digits in the statistics of administrative divisions. */
+  key: string;
+}
+
+export interface RecognizedAddress {
+  province: Division;
+  city: Division;
+  /** The district. */
+  country: Division;
+  town: Division;
+  userName: string;
+  phone: string;
+  userAddress: string;
+}
+
+export interface Recognition {
+  levelAddress?: {
+    province?: string;
+    city?: string;
+    district?: string;
+    town?: string;
+    town_code?: string;
+  };
+  userName?: string;
+  mobile?: string;
+  address?: string;
+}
+
+/** What a form can fill in; nothing when no place was found. */
+export function recognised(found: Recognition): RecognizedAddress | undefined {
+  const { levelAddress: place, userName = '', mobile = '', address = '' } = found;
+  const code = place?.town_code;
+  if (!place || !code) return undefined;
+  const division = (name = '', digits = code.length) => ({
+    name,
+    key: code.slice(0, digits).padEnd(12, '0'),
+  });
+  return {
+    province: division(place.province, 2),
+    city: division(place.city, 4),
+    country: division(place.district, 6),
+    town: division(place.town),
+    userName,
+    phone: mobile,
+    userAddress: address,
+  };
+}
