@@ -32,10 +32,13 @@ interface Rows<Row> {
 
 const pageSize = 10;
 
-function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<Row> {
-  const { list, total, totalPage } = answer;
+function check({ list, total, totalPage }: Partial<PageOf<unknown>>) {
   if (!list) throw new Error('getData方法没有返回list字段');
   if (total == null && totalPage == null) throw new Error('getData方法没有返回total字段');
+}
+
+function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<Row> {
+  const { list, total, totalPage } = answer;
   const rows = page === 1 ? list : [...before.rows, ...list];
   const all = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
   // An empty page ends the list, whatever total the back end counts.
@@ -56,7 +59,7 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     loading: false,
     errMsg: '',
   });
-  const now = useCurrent({ getData, onLoading, state });
+  const now = useCurrent({ getData, onLoading });
   const turn = useRef(0);
   const pending = useRef(false);
   const asked = useRef<Question>({ page: 1 });
@@ -70,7 +73,8 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     try {
       const answer = await now.current.getData(page, pageSize, params);
       if (mine !== turn.current) return;
-      setState(added(now.current.state, page, answer));
+      check(answer);
+      setState(was => added(was, page, answer));
     } catch (error) {
       if (mine !== turn.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
@@ -107,6 +111,6 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
       return overlaid({ page: 1, params });
     },
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
-    redraw: () => change({ rows: [...now.current.state.rows] }),
+    redraw: () => setState(was => ({ ...was, rows: [...was.rows] })),
   };
 }
