@@ -45,6 +45,7 @@ export { Hint } from './biz/checkout/Hint';
 export { RecognitionAddress } from './biz/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './biz/checkout/recognised';
 export { TitleMessage } from './biz/checkout/TitleMessage';
+export { NotLoginPlaceholder } from './biz/notLogin/NotLoginPlaceholder';
 export { ComTitle } from './ComTitle';
 export { Calendar } from './calendar/Calendar';
 export { CalendarModal } from './calendar/CalendarModal';
