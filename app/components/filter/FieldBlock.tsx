@@ -1,8 +1,8 @@
 import { type ComponentType, memo } from 'react';
-import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { Toggle } from '../Toggle';
 import { DateRange, Month, OrderDate } from './Dates';
 import { Group } from './Group';
 import { Block, type BlockProps, Label } from './parts';
@@ -21,18 +21,7 @@ const Switch = ({ field, form }: BlockProps) => {
         onPress={() => form.change(field, { value: !on })}
       >
         <Text style={[s.fSize(14), s.fWeight('500'), s.color(form.look.label)]}>{field.name}</Text>
-        <View
-          style={[
-            s.w(42),
-            s.h(24),
-            s.pa(2),
-            s.radiusA(12),
-            on ? s.uae : s.uas,
-            s.bgColor(on ? form.look.chosen.text : '#CCCCCC'),
-          ]}
-        >
-          <View style={[s.w(20), s.h(20), s.radiusA(10), s.bgColor('#fff')]} />
-        </View>
+        <Toggle on={on} colour={form.look.chosen.text} />
       </Button>
     </Block>
   );

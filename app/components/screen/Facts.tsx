@@ -32,7 +32,7 @@ function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
       </Text>
       {how.copy && !missing && (
         <Button style={[s.pl(8)]} onPress={() => copyText(String(value))}>
-          <Text style={s.color('#00AAA6')}>复制</Text>
+          <Text style={[s.fSize(13), s.lh(20), s.color('#00AAA6')]}>复制</Text>
         </Button>
       )}
     </View>

@@ -10,10 +10,13 @@ interface Props {
   struck?: boolean;
   /** As the back end writes it, without noughts of our own. */
   asSent?: boolean;
+  /** Whole amounts stand without their cents. */
+  short?: boolean;
 }
 
 /** An amount whose whole number catches the eye. */
-export function Price({ value, size = 16, colour = '#D9161C', struck, asSent }: Props) {
+export function Price(props: Props) {
+  const { value, size = 16, colour = '#D9161C', struck, asSent, short } = props;
   const [whole, rest] = (asSent ? `${value ?? 0}` : money(value)).split('.');
   const small = s.fSize(struck ? size : Math.round(size * 0.75));
   return (
@@ -26,7 +29,7 @@ export function Price({ value, size = 16, colour = '#D9161C', struck, asSent }: 
       ]}
     >
       ¥<Text style={s.fSize(size)}>{whole}</Text>
-      {rest !== undefined && `.${rest}`}
+      {rest !== undefined && !(short && rest === '00') && `.${rest}`}
     </Text>
   );
 }

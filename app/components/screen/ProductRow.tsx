@@ -42,7 +42,7 @@ const looks: Record<Badge, [ground: string, text: string]> = {
   专供: ['#E8F3FF', '#1677FF'],
 };
 
-const Tag = ({ badge }: { badge: Badge }) => {
+export const Tag = ({ badge }: { badge: Badge }) => {
   const [ground, colour] = looks[badge];
   return (
     <View style={[s.h(16), s.plr(4), s.mr(4), s.radiusA(3), s.ujc, s.bgColor(ground)]}>

@@ -16,8 +16,8 @@ export function FieldRow<V>({ field, values, set }: Props<V>) {
   const Control = controls[kind];
   const above = tall.includes(kind);
   return (
-    <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above ? s.ptb(12) : s.minh(48)]}>
-      <View style={above ? undefined : [s.udr, s.uac, s.uf1]}>
+    <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above && s.ptb(12)]}>
+      <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text style={[s.fSize(14), s.color('#262626'), above ? s.mb(8) : s.mr(12)]}>
           {label}
           {required && <Text style={s.color('#D9161C')}> *</Text>}
@@ -31,7 +31,9 @@ export function FieldRow<V>({ field, values, set }: Props<V>) {
           set={set}
         />
       </View>
-      {!!note && <Text style={[s.mt(6), s.fSize(12), s.color('#86909C')]}>{note}</Text>}
+      {!!note && (
+        <Text style={[above ? s.mt(6) : s.pb(10), s.fSize(12), s.color('#86909C')]}>{note}</Text>
+      )}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Switch as Toggle, View } from 'react-native';
+import { View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
@@ -8,6 +8,7 @@ import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
+import { Toggle } from '../../Toggle';
 import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
 import { cleaned, type Field } from './fields';
@@ -179,16 +180,16 @@ const Photos = ({ field, value, give }: ControlProps<'photos'>) => (
 );
 
 const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
-  <View style={[s.uf1, s.uae]}>
-    <Toggle
-      accessibilityLabel={field.label}
-      value={!!value}
-      onValueChange={give}
-      disabled={disabled}
-      trackColor={{ true: teal, false: '#C9CDD4' }}
-      thumbColor="#fff"
-    />
-  </View>
+  <Button
+    role="switch"
+    aria-checked={!!value}
+    accessibilityLabel={field.label}
+    disabled={disabled}
+    style={[s.uf1, s.minh(44), s.uae, s.ujc]}
+    onPress={() => give(!value)}
+  >
+    <Toggle on={!!value} />
+  </Button>
 );
 
 const Own = ({ field, values, set }: ControlProps<'own'>) => (

@@ -10,6 +10,7 @@ import { Phone, Scanner } from './phone';
 import { Places } from './places';
 import { Popups } from './popups';
 import { Quantities } from './quantities';
+import { Records } from './records';
 import { Tables } from './tables';
 import { Uploads } from './uploads';
 
@@ -22,6 +23,7 @@ export const sheets: Record<string, ComponentType> = {
   filters: Filters,
   dates: Dates,
   quantities: Quantities,
+  records: Records,
   tables: Tables,
   inputs: Inputs,
   charts: Charts,

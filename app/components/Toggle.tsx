@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../core/AtomicStyles';
+
+/** The picture of a switch; what it stands in makes it one. */
+export const Toggle = ({ on, colour = '#00AAA6' }: { on: boolean; colour?: string }) => (
+  <View
+    style={[
+      s.w(42),
+      s.h(24),
+      s.pa(2),
+      s.radiusA(12),
+      on ? s.uae : s.uas,
+      s.bgColor(on ? colour : '#CCCCCC'),
+    ]}
+  >
+    <View style={[s.w(20), s.h(20), s.radiusA(10), s.bgColor('#fff')]} />
+  </View>
+);
