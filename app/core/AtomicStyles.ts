@@ -8,7 +8,7 @@ const WIDEST_COLUMN = 480;
 const window = Dimensions.get('window');
 const winw = Platform.OS === 'web' ? Math.min(window.width, WIDEST_COLUMN) : window.width;
 const winh = window.height;
-const scale = winw / DESIGN_WIDTH;
+const grown = (size: number) => (size * winw) / DESIGN_WIDTH;
 
 /** Screens ask for the same few records thousands of times while drawing; past this, start anew. */
 const MOST_KEPT = 1000;
@@ -32,7 +32,7 @@ const record = <K extends string, V>(keys: K[], value: V) =>
 
 /** Design points, which grow with the window. */
 const scaled = <K extends keyof TextStyle>(...keys: K[]) =>
-  kept((value: number) => record(keys, value * scale));
+  kept((value: number) => record(keys, grown(value)));
 
 /** The value as it stands: a number of points, or a text such as "25%". */
 const plain = <K extends keyof TextStyle>(...keys: K[]) =>
@@ -46,7 +46,7 @@ const shaded = <K extends Exclude<keyof Shadow, 'shadowOffset'>>(key: K) =>
 
 const offsets = kept((size: `${number} ${number}`) => {
   const [width = 0, height = 0] = size.split(' ').map(Number);
-  return shadow({ shadowOffset: { width: width * scale, height: height * scale } });
+  return shadow({ shadowOffset: { width: grown(width), height: grown(height) } });
 });
 
 const fixed = StyleSheet.create({

@@ -91,7 +91,7 @@ function Layer(props: ModalProps) {
       >
         <Pressable
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
           style={s.uf1}
           onPress={() => maskClosable && onClose?.()}
         />

@@ -1,0 +1,121 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { Path } from 'react-native-svg';
+import { Provider } from '../kit';
+import { Button, IconSvg, Image, Text, TextInput } from '.';
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+describe('Button', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  const draw = (onPress: () => unknown) => {
+    render(
+      <Provider>
+        <Button onPress={onPress}>
+          <Text>提交</Text>
+        </Button>
+      </Provider>,
+    );
+    const button = screen.getByRole('button', { name: '提交' });
+    return { button, press: () => fireEvent.press(button) };
+  };
+
+  test('takes a double tap for one press', () => {
+    const onPress = jest.fn();
+    const { press } = draw(onPress);
+    press();
+    jest.advanceTimersByTime(100);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(1);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
+  test('is busy until its promise settles, then says why it failed', async () => {
+    let fail = (_: Error) => {};
+    const onPress = jest.fn(() => new Promise((_, reject) => (fail = reject)));
+    const { button, press } = draw(onPress);
+    press();
+    expect(button).toBeBusy();
+    jest.advanceTimersByTime(2000);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(1);
+
+    await act(async () => fail(new Error('提交失败')));
+    expect(button).not.toBeBusy();
+    expect(screen.getByRole('alert')).toHaveTextContent('提交失败');
+    act(() => jest.advanceTimersByTime(2000));
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  test('tells an error thrown at once', () => {
+    const { press } = draw(() => {
+      throw new Error('库存不足');
+    });
+    press();
+    expect(screen.getByText('库存不足')).toBeTruthy();
+  });
+});
+
+test('a picture that failed gives way to the other one for good', () => {
+  const other = { uri: 'http://a/none.png' };
+  const draw = (uri: string) => (
+    <Image accessibilityLabel="图" source={{ uri }} errSource={other} />
+  );
+  render(draw('http://a/1.png'));
+  const image = screen.getByLabelText('图');
+  fireEvent(image, 'error');
+  expect(image.props.source).toEqual(other);
+  screen.rerender(draw('http://a/2.png'));
+  expect(screen.getByLabelText('图').props.source).toEqual(other);
+});
+
+test("Android's own font holds unless a list names another", () => {
+  render(
+    <>
+      <Text style={{ fontFamily: 'Din' }}>record</Text>
+      <Text style={[{ fontFamily: 'Din' }]}>list</Text>
+    </>,
+  );
+  expect([styleOf('record').fontFamily, styleOf('list').fontFamily]).toEqual(['', 'Din']);
+  expect(screen.getByText('list').props.allowFontScaling).toBe(false);
+});
+
+test('typed text is dark grey unless it has a colour', () => {
+  render(
+    <>
+      <TextInput placeholder="plain" style={[{ fontSize: 14 }]} />
+      <TextInput placeholder="red" style={{ color: '#D9161C' }} />
+    </>,
+  );
+  const colours = ['plain', 'red'].map(
+    name => StyleSheet.flatten(screen.getByPlaceholderText(name).props.style).color,
+  );
+  expect(colours).toEqual(['#333', '#D9161C']);
+});
+
+describe('IconSvg', () => {
+  test.each([
+    [{ width: 16, height: 12 }, 16, 12],
+    [{ size: 'xs' as const }, 18, 18],
+    [{ width: 0 }, 22, 22],
+  ])('%j is drawn %p by %p', (size, width, height) => {
+    expect(render(<IconSvg type="close" {...size} />).toJSON()).toHaveStyle({ width, height });
+  });
+
+  test.each([
+    [{}, ['#FFFFFF', '#86909C']],
+    [{ newfill: 'red' }, ['red', 'red']],
+    [{ newfill: 'red', replacedfill: '#86909C' }, ['#FFFFFF', 'red']],
+  ])('%j colours its paths %j', (fills, colours) => {
+    render(<IconSvg type="iconguanbi" {...fills} />);
+    expect(screen.UNSAFE_getAllByType(Path).map(path => path.props.fill)).toEqual(colours);
+  });
+
+  test.each(['no such icon', 'constructor'])('%s draws nothing', type => {
+    expect(render(<IconSvg type={type} />).toJSON()).toBeNull();
+  });
+});

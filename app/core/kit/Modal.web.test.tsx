@@ -1,0 +1,45 @@
+import { act } from 'react';
+import { TextInput } from '../controls';
+import { Modal } from './Modal';
+import { Provider } from './Provider';
+
+const { createRoot } = require('react-dom/client');
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+const key = (name: string, shiftKey = false) =>
+  act(() => {
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: name, shiftKey }));
+  });
+const focused = () => document.activeElement?.getAttribute('placeholder');
+
+test('the keyboard stays in the uppermost popup until Escape closes it', () => {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const closed = jest.fn();
+  const draw = (visible: boolean) =>
+    act(() =>
+      root.render(
+        <Provider>
+          <TextInput placeholder="page" />
+          <Modal visible onClose={() => closed('lower')} />
+          <Modal visible={visible} onClose={() => closed('upper')}>
+            <TextInput placeholder="first" />
+            <TextInput placeholder="last" />
+          </Modal>
+        </Provider>,
+      ),
+    );
+  draw(false);
+  document.querySelector<HTMLElement>('[placeholder=page]')?.focus();
+  draw(true);
+  key('Tab');
+  expect(focused()).toBe('first');
+  key('Tab', true);
+  expect(focused()).toBe('last');
+  key('Escape');
+  expect(closed.mock.calls).toEqual([['upper']]);
+  draw(false);
+  expect(focused()).toBe('page');
+  key('Escape');
+  expect(closed).toHaveBeenLastCalledWith('lower');
+  act(() => root.unmount());
+});

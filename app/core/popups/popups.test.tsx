@@ -1,0 +1,152 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { BackHandler } from 'react-native';
+import { Provider } from '../kit';
+import { MaskMultiSelect, MaskSelect, MultiSelectText } from '.';
+import { choose, chooseSeveral, confirm, prompt } from './dialogs';
+import { Mask } from './Mask';
+
+const draw = (popup?: ReactElement) => render(<Provider>{popup}</Provider>);
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const type = (text: string) =>
+  fireEvent.changeText(screen.getByPlaceholderText('请输入关键字'), text);
+const shown = (texts: string[]) => texts.filter(text => screen.queryByText(text));
+
+/** The newest listener answers first, as on a phone. */
+function backKey() {
+  const added = jest.mocked(BackHandler.addEventListener).mock.calls;
+  act(() => void added.at(-1)?.[1]());
+}
+
+beforeEach(() => jest.spyOn(BackHandler, 'addEventListener'));
+afterEach(() => jest.restoreAllMocks());
+
+describe('MaskSelect', () => {
+  const names = ['北京', '南京', '上海', ''];
+  const list = names.map((name, code) => ({ name, code, disabled: Number(name === '上海') }));
+  const callback = jest.fn();
+  const onClose = jest.fn();
+  const sheet = (props: object) => (
+    <MaskSelect visible {...{ list, callback, onClose }} name="name" code="code" {...props} />
+  );
+
+  test('finds by keyword, until it is given another list', () => {
+    draw(sheet({ isSearch: 1 }));
+    type('京');
+    expect(shown(names.slice(0, 3))).toEqual(['北京', '南京']);
+    screen.rerender(<Provider>{sheet({ isSearch: 1, list: [...list] })}</Provider>);
+    expect(shown(names.slice(0, 3))).toHaveLength(3);
+  });
+
+  test('closes and tells; a disabled item is told alone', () => {
+    draw(sheet({}));
+    press('上海');
+    expect(callback).toHaveBeenCalledWith(list[2]);
+    expect(onClose).not.toHaveBeenCalled();
+    press('南京');
+    expect(callback).toHaveBeenLastCalledWith(list[1]);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('MaskMultiSelect hands back its ticks and explains what cannot be ticked', () => {
+  const closed = jest.fn();
+  const list = [{ name: '导购' }, { name: '店长', isNotCanSelect: 1 }];
+  draw(<MaskMultiSelect visible title="岗位" list={list} closeCallBack={closed} />);
+  press('店长');
+  expect(screen.getByText('店长岗位需要先创建档案，然后再绑定账号，请到PC端操作')).toBeTruthy();
+  press('知道了');
+  press('导购');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  expect(closed).toHaveBeenCalledWith([{ name: '导购', isCheck: true }, list[1]]);
+});
+
+test('MultiSelectText folds a long value', () => {
+  const row = (props: object) => <MultiSelectText title="仓库" numLines={4} {...props} />;
+  draw(row({ content: '很长' }));
+  const value = () => screen.getByText('很长');
+  fireEvent(value(), 'layout', { nativeEvent: { layout: { height: 120 } } });
+  expect(value().props.numberOfLines).toBe(4);
+  fireEvent(value(), 'layout', { nativeEvent: { layout: { height: 80 } } });
+  fireEvent.press(screen.getByLabelText('展开'));
+  expect(value().props.numberOfLines).toBe(0);
+  expect(screen.getByLabelText('收起')).toBeTruthy();
+
+  draw(row({ disabled: true }));
+  expect(shown(['暂无数据', '清空'])).toEqual(['暂无数据']);
+});
+
+describe('dialogs answer', () => {
+  test.each([
+    ['confirm', () => confirm('删除？'), () => press('确定'), true],
+    ['confirm', () => confirm('删除？'), () => press('取消'), false],
+    ['confirm', () => confirm('删除？'), backKey, false],
+    ['choose', () => choose('来自', ['拍照', '相册']), () => press('相册'), '相册'],
+    ['choose', () => choose('来自', ['拍照', '相册']), backKey, undefined],
+  ])('%s %#', async (_, ask, answer, expected) => {
+    draw();
+    let answered: Promise<unknown> | undefined;
+    act(() => {
+      answered = ask();
+    });
+    answer();
+    expect(await answered).toBe(expected);
+    expect(screen.queryByRole('button')).toBeNull();
+  });
+
+  test('chooseSeveral keeps the order of the options', async () => {
+    draw();
+    const options = ['a', 'b', 'c'].map((name, key) => ({ name, key }));
+    let picked: Promise<unknown> | undefined;
+    act(() => {
+      picked = chooseSeveral('类型', options, { selected: options.slice(1, 2) });
+    });
+    press('c');
+    press('a');
+    press('b');
+    press('确定(2)');
+    expect(await picked).toEqual([options[0], options[2]]);
+  });
+
+  test('prompt goes on only with a text that passes its check', async () => {
+    draw();
+    let text: Promise<unknown> | undefined;
+    act(() => {
+      text = prompt('原因', { placeholder: '必填', check: typed => (typed ? '' : '请输入原因') });
+    });
+    press('确定');
+    expect(screen.getByRole('alert')).toHaveTextContent('请输入原因');
+    const field = screen.getByPlaceholderText('必填');
+    fireEvent.changeText(field, '破损');
+    fireEvent(field, 'submitEditing');
+    expect(await text).toBe('破损');
+  });
+
+  test('one asked for before the app is drawn waits for it', async () => {
+    const agreed = confirm('更新？');
+    draw();
+    press('确定');
+    expect(await agreed).toBe(true);
+  });
+});
+
+test('a popup is not seen over another page than its own', () => {
+  const watchers: (() => void)[] = [];
+  let focused = true;
+  const navigation = {
+    isFocused: () => focused,
+    addListener: (_: string, changed: () => void) => watchers.push(changed) && (() => {}),
+  };
+  draw(
+    <NavigationContext value={navigation as never}>
+      <Mask visible title="筛选" />
+    </NavigationContext>,
+  );
+  expect(screen.getByLabelText('筛选')).toBeTruthy();
+  focused = false;
+  act(() => {
+    for (const changed of watchers) changed();
+  });
+  expect(screen.queryByLabelText('筛选')).toBeNull();
+});

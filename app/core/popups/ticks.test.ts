@@ -1,0 +1,25 @@
+import { isTicked, toggled } from './ticks';
+
+test('"全部" stands for all the others', () => {
+  let list: Parameters<typeof toggled>[0] = ['全部', 'A', 'B'].map(name => ({ name }));
+  const after = (name: string) => {
+    const tapped = list.find(item => item.name === name);
+    if (tapped) list = toggled(list, tapped);
+    return list
+      .filter(isTicked)
+      .map(item => item.name)
+      .join();
+  };
+  expect(['A', 'B', '全部', '全部', 'A'].map(after)).toEqual([
+    'A',
+    '全部,A,B',
+    '',
+    '全部,A,B',
+    'B',
+  ]);
+});
+
+test('the back end has several ways to say yes', () => {
+  const marks = [1, '1', true, 'true', 0, '0', 'false', undefined];
+  expect(marks.map(isCheck => isTicked({ name: '', isCheck })).filter(Boolean)).toHaveLength(4);
+});
