@@ -216,7 +216,7 @@ const menus = {
     DistributionOrderEntry: 'FileTreeOutline',
     Salesorder: 'TextBoxSearchOutline',
     SalesDelivery: 'TruckDeliveryOutline',
-    NewChannelProReturn: 'KeyboardReturn',
+    NewChannelProReturn_home: 'KeyboardReturn',
     OldMachineOrderList: 'Recycle',
     UserList: 'AccountGroupOutline',
     SalesOpportunityList: 'LightbulbOnOutline',

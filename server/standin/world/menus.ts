@@ -116,16 +116,18 @@ export function menuOf(account: Account): MenuItem[] {
   let id = 3000;
   const item = (text: string, level: number, subMenuList: MenuItem[] = []): MenuItem => {
     const [sourceName = '', ...url] = text.split('=');
+    const address = url.join('=');
     id += 1;
     return {
       id,
       level,
       sourceName,
-      url: url.join('='),
+      url: address,
       subMenuList,
       isShow: 0,
       iconUrl: '',
-      menuCode: `menu${id}`,
+      // The app draws an icon for every route of its menu.
+      menuCode: `menu_${address.replace('?type=', '_') || 'school'}`,
     };
   };
   const allowed = (text: string) =>

@@ -1,0 +1,10 @@
+import { menuOf } from '../../../server/standin/world/menus';
+import { iconNamed } from '.';
+
+test('every entry of the menu has an icon', () => {
+  const menu = menuOf({ type: 'main' } as Parameters<typeof menuOf>[0]);
+  const entries = menu.flatMap(section => section.subMenuList);
+  const leaves = entries.flatMap(entry => (entry.subMenuList.length ? entry.subMenuList : entry));
+  expect(leaves.length).toBeGreaterThan(60);
+  expect(leaves.filter(entry => !iconNamed(entry.menuCode))).toEqual([]);
+});
