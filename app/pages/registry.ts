@@ -3,6 +3,7 @@ import { comingPages } from './coming';
 import { homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
 import { messageRoutes } from './messages/routes';
+import { productRoutes } from './products/routes';
 import { sharedRoutes } from './shared/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
@@ -11,6 +12,7 @@ export const pages = {
   ...sharedRoutes,
   ...inventoryRoutes,
   ...messageRoutes,
+  ...productRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

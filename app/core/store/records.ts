@@ -62,7 +62,7 @@ export interface UserModelState {
   /** The device's identity, as the sign-in computed it. */
   unionid: string;
   deviceinfo: string;
-  basePartInfo: { id: string | number; name: string }[];
+  basePartInfo: { id: string | number; name: string; imgUrl?: string }[];
   zyPartInfo: unknown[];
   fxPartInfo: unknown[];
   organizationList: Organization[];

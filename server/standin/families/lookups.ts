@@ -63,7 +63,11 @@ export const lookupFamily = [
     }),
 
     'GET /comm/queryMatkl.nd': ({ world }) => ({ matklList: world.materialGroups.map(byId) }),
-    'GET /comm/queryMatklCode.nd': ({ world }) => ({ list: world.materialGroups.map(byCode) }),
+    'GET /comm/queryMatklCode.nd': ({ world, fields }) => ({
+      list: world.materialGroups
+        .filter(({ id }) => !fields.catalogId || `${id}` === `${fields.catalogId}`)
+        .map(byCode),
+    }),
     'GET /comm/queryOrg.nd': ({ world }) => {
       const orgList = world.organisations.map(byId);
       return { orgList, list: orgList };

@@ -41,7 +41,10 @@ export function openSession(world: World, account: Account) {
   world.sessions.push({ token, account: account.account });
   const { password, payPassword, customerId, status, rights, asks, agentOperator, ...shown } =
     account;
-  const parts = world.materialGroups.map(({ id, name }) => ({ id, name }));
+  const parts = world.materialGroups.map(({ id, name }) => {
+    const sold = world.products.find(({ group }) => group.id === id);
+    return { id, name, imgUrl: `/kdvapi/product/viewImg.api?productId=${sold?.id}` };
+  });
   return {
     sessionid: `session-${token}`,
     ssoLoginToken: token,

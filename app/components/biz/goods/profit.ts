@@ -1,0 +1,10 @@
+/** An exact half goes up. */
+const rounded = (value: number, places: number) =>
+  Math.round((value + Number.EPSILON) * 10 ** places) / 10 ** places;
+
+/** What a dealer may earn on one, in yuan and in percent of the retail price. */
+export function profitOf(retailPrice: number, billingPrice: number) {
+  if (!retailPrice || !billingPrice || retailPrice <= billingPrice) return { profit: 0, margin: 0 };
+  const profit = retailPrice - billingPrice;
+  return { profit: rounded(profit, 2), margin: rounded((profit / retailPrice) * 100, 0) };
+}

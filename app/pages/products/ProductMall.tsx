@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { Badge, Button, IconSvg, NavigationService, AtomicStyles as s } from '../../components';
+import { useStoreState } from '../../core/store';
+import { Catalogue } from './catalogue/Catalogue';
+import { SearchBar } from './catalogue/SearchBar';
+
+function Header() {
+  const cartNum = useStoreState(state => state.userModel.cartNum);
+  return (
+    <View style={[s.udr, s.uac, s.h(44), s.pl(12)]}>
+      <SearchBar />
+      <Button
+        accessibilityLabel={`购物车，${cartNum}件`}
+        onPress={() => NavigationService.navigate('cart')}
+        style={[s.w(52), s.h(44), s.uac, s.ujc]}
+      >
+        <IconSvg type="new_cart_icon" width={26} height={26} newfill="#fff" />
+        <Badge count={cartNum} zero style={[s.upa, s.top(4), s.left(28)]} />
+      </Button>
+    </View>
+  );
+}
+
+/** Where buying begins. */
+export default function ProductMall() {
+  return <Catalogue header={<Header />} />;
+}

@@ -1,0 +1,206 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { FlatList, ScrollView, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import {
+  Button,
+  FocusAwareStatusBar,
+  IconSvg,
+  NavigationService,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  TextInput,
+} from '../../components';
+import { useSuggestions } from '../../components/suggest/useSuggestions';
+import { Overlay } from '../../core/frames/parts';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { useStoreState } from '../../core/store';
+import { forgetHistory, readHistory, remember } from './search/history';
+import { marked } from './search/marked';
+
+interface Suggested {
+  zzprdmodel: string;
+}
+
+const none: Suggested[] = [];
+const suggest = (key: string): Promise<Suggested[]> =>
+  ask(api.rest_productKeywordsNewnd_POST, { key });
+
+interface BoxProps {
+  text: string;
+  onChange: (text: string) => void;
+  onSearch: () => void;
+}
+
+const Box = ({ text, onChange, onSearch }: BoxProps) => (
+  <View style={[s.h(44), s.udr, s.uac, s.pr(12)]}>
+    <Button
+      accessibilityLabel="返回"
+      onPress={NavigationService.goBack}
+      style={[s.w(44), s.h(44), s.uac, s.ujc]}
+    >
+      <IconSvg type="iconicBack" width={18} height={18} />
+    </Button>
+    <View
+      style={[
+        s.uf1,
+        s.h(36),
+        s.pl(12),
+        s.pr(3),
+        s.udr,
+        s.uac,
+        s.radiusA(18),
+        s.ba(1),
+        s.bdColor('#00AAA6'),
+      ]}
+    >
+      <IconSvg type="iconsousuo2" width={16} height={16} />
+      <TextInput
+        autoFocus
+        accessibilityLabel="产品型号"
+        value={text}
+        onChangeText={onChange}
+        onSubmitEditing={onSearch}
+        maxLength={20}
+        returnKeyType="search"
+        placeholder="请输入产品型号"
+        placeholderTextColor="#A9AEB8"
+        style={[s.uf1, s.minw(0), s.h100, s.mlr(6), s.pa(0), s.fSize(14)]}
+      />
+      <Button
+        onPress={onSearch}
+        style={[s.h(28), s.plr(14), s.radiusA(14), s.ujc, s.bgColor('#00AAA6')]}
+      >
+        <Text style={[s.fSize(13), s.color('#fff')]}>搜索</Text>
+      </Button>
+    </View>
+  </View>
+);
+
+interface HistoryProps {
+  history: string[];
+  onPick: (text: string) => void;
+  onForget: () => void;
+}
+
+const History = ({ history, onPick, onForget }: HistoryProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" style={[s.uf1, s.plr(16)]}>
+    <View style={[s.udr, s.uac, s.ujb, s.h(48)]}>
+      <Text role="heading" style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+        历史搜索
+      </Text>
+      {history.length > 0 && (
+        <Button
+          accessibilityLabel="清除历史搜索"
+          onPress={onForget}
+          style={[s.w(44), s.h(44), s.mr(-12), s.uac, s.ujc]}
+        >
+          <IconSvg type="orderDel" width={16} height={18} />
+        </Button>
+      )}
+    </View>
+    <View style={[s.udr, s.uWrap, { gap: 10 }]}>
+      {history.map(text => (
+        <Button
+          key={text}
+          onPress={() => onPick(text)}
+          style={[s.h(36), s.plr(14), s.radiusA(18), s.ujc, s.bgColor('#F5F6F8')]}
+        >
+          <Text style={[s.fSize(13), s.color('#4E5969')]}>{text}</Text>
+        </Button>
+      ))}
+    </View>
+  </ScrollView>
+);
+
+interface FoundProps {
+  models: string[];
+  typed: string;
+  onPick: (model: string) => void;
+}
+
+const Found = ({ models, typed, onPick }: FoundProps) => (
+  <FlatList
+    keyboardShouldPersistTaps="handled"
+    data={models.filter(model => marked(model, typed))}
+    keyExtractor={model => model}
+    ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor('#F2F3F5')]} />}
+    renderItem={({ item: model }) => {
+      const [before, match, after] = marked(model, typed) ?? [];
+      return (
+        <Button onPress={() => onPick(model)} style={[s.h(46), s.plr(16), s.ujc]}>
+          <Text style={[s.fSize(14), s.color('#262626')]}>
+            {before}
+            <Text style={[s.fWeight('500'), s.color('#00AAA6')]}>{match}</Text>
+            {after}
+          </Text>
+        </Button>
+      );
+    }}
+  />
+);
+
+/** Finds products by their models. */
+export default function Search() {
+  const iosheight = useStoreState(state => state.userModel.iosheight);
+  const focused = useCurrent(useIsFocused());
+  const [text, setText] = useState('');
+  const [history, setHistory] = useState<string[]>([]);
+  const [opening, setOpening] = useState(false);
+  const suggestions = useSuggestions({ text, min: 3, load: suggest }, none);
+
+  useEffect(() => {
+    readHistory().then(setHistory);
+  }, []);
+
+  async function search(wanted: string) {
+    if (!wanted) return;
+    setHistory(await remember(wanted));
+    NavigationService.navigate('SearchResult', { keyword: wanted });
+  }
+
+  /** Leads to the product itself, unless the user has gone elsewhere meanwhile. */
+  async function openModel(model: string) {
+    setText('');
+    setOpening(true);
+    try {
+      setHistory(await remember(model));
+      const [found] = await ask(
+        api.product_searchnd_POST,
+        { _loading: true, keyword: model },
+        { pick: 'list' },
+      );
+      if (!found) throw new Refused('暂无商品', 'info');
+      const { id, orgId, orgCode, agentKdvCode } = found;
+      if (focused.current)
+        NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
+    } finally {
+      setOpening(false);
+    }
+  }
+
+  return (
+    <View style={[s.uf1, s.pt_(iosheight), s.bgColor('#fff')]}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
+      <Box text={text} onChange={setText} onSearch={() => search(text)} />
+      {text ? (
+        <Found
+          models={suggestions.answer.map(({ zzprdmodel }) => zzprdmodel)}
+          typed={text}
+          onPick={openModel}
+        />
+      ) : (
+        <History
+          history={history}
+          onPick={picked => {
+            setText('');
+            return search(picked);
+          }}
+          onForget={async () => setHistory(await forgetHistory())}
+        />
+      )}
+      {opening && <Overlay />}
+    </View>
+  );
+}
