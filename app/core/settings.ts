@@ -36,6 +36,11 @@ export const settings = {
   /** Host names whose pictures are fetched with the mall's session. */
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
 
+  /** The app's id at WeChat, the link that leads back from there, and the mall's mini program. */
+  wechatApp: process.env.EXPO_PUBLIC_WECHAT_APP ?? '',
+  wechatLink: process.env.EXPO_PUBLIC_WECHAT_LINK ?? '',
+  mallProgram: process.env.EXPO_PUBLIC_MALL_PROGRAM ?? '',
+
   /** Where the larger pictures lie that are not in the app; the picture host's gallery without it. */
   pictureSite: process.env.EXPO_PUBLIC_PICTURE_SITE ?? '',
   /** Under which the terminal system offers to recognise addresses. */

@@ -41,7 +41,7 @@ export const homeFamily = [
         tab('任务', 'task'),
         tab('采购', 'procurement'),
         tab('会场', 'Renovation'),
-        tab('云店', 'cloud'),
+        tab('栖屿', ''),
         tab('我的', 'me'),
       ],
     }),
