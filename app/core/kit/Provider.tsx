@@ -6,6 +6,7 @@ import type { ReactNode } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { DialogHost } from '../popups/open';
+import { Column } from './Column';
 
 const teal = '#00AAA6';
 const theme = {
@@ -19,14 +20,16 @@ const theme = {
 
 /** What toasts and popups need around the app: they are drawn in it, over its children. */
 export const Provider = ({ children }: { children: ReactNode }) => (
-  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <LocaleProvider locale={zhCN}>
-      <ThemeProvider value={theme}>
-        <Portal.Host style={s.uf1}>
-          {children}
-          <DialogHost />
-        </Portal.Host>
-      </ThemeProvider>
-    </LocaleProvider>
-  </SafeAreaProvider>
+  <Column>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <LocaleProvider locale={zhCN}>
+        <ThemeProvider value={theme}>
+          <Portal.Host style={s.uf1}>
+            {children}
+            <DialogHost />
+          </Portal.Host>
+        </ThemeProvider>
+      </LocaleProvider>
+    </SafeAreaProvider>
+  </Column>
 );

@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+
+/** Pages are drawn for phones: a wide browser window shows them in its middle. */
+export const Column = ({ children }: { children: ReactNode }) => (
+  <View style={[s.uf1, s.uac, s.bgColor('#E5E6EB')]}>
+    <View style={[s.uf1, s.w100, s.maxw(375), s.uof]}>{children}</View>
+  </View>
+);
