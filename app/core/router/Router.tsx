@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useMemo } from 'react';
+import { type ComponentType, useEffect, useMemo } from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import launchImage from '../../images/launch_image.png';
 import { hideWelcome } from '../../platform/welcome';
@@ -14,7 +14,7 @@ import { NavigationService, navigator } from '../NavigationService';
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
-import { type Pages, screenOf } from './registry';
+import { loadPage, type Pages, screenOf } from './registry';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -29,7 +29,7 @@ export interface RouterProps {
 const Back = ({ canGoBack }: { canGoBack?: boolean }) =>
   canGoBack ? (
     <Button accessibilityLabel="返回" onPress={NavigationService.goBack} style={s.pa(10)}>
-      <IconSvg type="iconicBack" width={28} height={28} />
+      <IconSvg type="iconicBack" />
     </Button>
   ) : null;
 
@@ -102,6 +102,10 @@ const Splash = () => (
 /** Holds every page; shows none until the kept session has been checked. */
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
+  const [firstTab] = Object.values(props.tabs);
+  useEffect(() => {
+    if (firstTab) loadPage(firstTab).catch(() => {});
+  }, [firstTab]);
   return (
     <View style={s.uf1}>
       <StatusBar barStyle="dark-content" />

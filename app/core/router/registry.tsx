@@ -1,6 +1,7 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, lazy, Suspense } from 'react';
-import { Spinner } from '../frames/parts';
+import { type ComponentType, useEffect, useState } from 'react';
+import { updates } from '../../platform/updates';
+import { Retry, Spinner } from '../frames/parts';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
@@ -22,17 +23,36 @@ export interface Page {
 export type Pages = Record<string, Page>;
 
 const screens = new Map<Page, Screen>();
+const loaded = new Map<Page, Screen>();
 
-/** The route's component, the same at every draw. */
+/** Fetches a page's code, so that it is drawn at once when its turn comes. */
+export async function loadPage(page: Page) {
+  const { default: screen } = await page.load();
+  loaded.set(page, screen);
+}
+
+/**
+ * The route's component, the same at every draw. It waits by itself, since React holds back what
+ * suspended for 300 ms, even if it came at once.
+ */
 export function screenOf(page: Page): Screen {
   const made = screens.get(page);
   if (made) return made;
-  const Loaded = lazy(page.load);
-  const Screen = (props: object) => (
-    <Suspense fallback={<Spinner />}>
-      <Loaded {...props} />
-    </Suspense>
-  );
+  const Screen = (props: object) => {
+    const Loaded = loaded.get(page);
+    const [wait, setWait] = useState<'waiting' | 'over' | 'failed'>('waiting');
+    useEffect(() => {
+      if (loaded.has(page)) return;
+      loadPage(page).then(
+        () => setWait('over'),
+        () => setWait('failed'),
+      );
+    }, []);
+    if (Loaded) return <Loaded {...props} />;
+    // In a browser the code may be gone with an older build: only a new start finds it again.
+    if (wait === 'failed') return <Retry message="页面加载失败" load={updates.restart} />;
+    return <Spinner />;
+  };
   screens.set(page, Screen);
   return Screen;
 }
