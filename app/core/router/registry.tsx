@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
 import { Retry, Spinner } from '../frames/parts';
+import { broken, ScreenBoundary } from './ScreenBoundary';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
@@ -40,18 +41,26 @@ export function screenOf(page: Page): Screen {
   if (made) return made;
   const Screen = (props: object) => {
     const Loaded = loaded.get(page);
-    const [wait, setWait] = useState<'waiting' | 'over' | 'failed'>('waiting');
-    useEffect(() => {
-      if (loaded.has(page)) return;
+    const [draws, setDraws] = useState(0);
+    const [failures, setFailures] = useState(0);
+    const fetchCode = () =>
       loadPage(page).then(
-        () => setWait('over'),
-        () => setWait('failed'),
+        () => setDraws(draws + 1),
+        () => setFailures(failures + 1),
       );
+    useEffect(() => {
+      if (!loaded.has(page)) fetchCode();
     }, []);
-    if (Loaded) return <Loaded {...props} />;
+    if (Loaded) {
+      return (
+        <ScreenBoundary key={draws} again={() => setDraws(draws + 1)}>
+          <Loaded {...props} />
+        </ScreenBoundary>
+      );
+    }
+    if (!failures) return <Spinner />;
     // In a browser the code may be gone with an older build: only a new start finds it again.
-    if (wait === 'failed') return <Retry message="页面加载失败" load={updates.restart} />;
-    return <Spinner />;
+    return <Retry message={broken} load={failures > 1 ? updates.restart : fetchCode} />;
   };
   screens.set(page, Screen);
   return Screen;
