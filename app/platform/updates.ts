@@ -4,15 +4,19 @@ import * as Updates from 'expo-updates';
 export interface WaitingUpdate {
   /** A description that ends with a blank marks a silent update. */
   description?: string;
+  /** The app can't be used without it. */
+  mandatory?: boolean;
 }
 
-const describe = (manifest: unknown): string | undefined => {
-  const { extra, metadata } = (manifest ?? {}) as {
-    extra?: { description?: string };
-    metadata?: { description?: string };
+/** What its publisher said of an update, in either part of its manifest that is free for that. */
+function describe(manifest: unknown): WaitingUpdate {
+  const { extra, metadata } = (manifest ?? {}) as Record<string, Record<string, unknown>>;
+  const { description, mandatory } = { ...metadata, ...extra };
+  return {
+    description: description ? String(description) : undefined,
+    mandatory: String(mandatory) === 'true',
   };
-  return extra?.description ?? metadata?.description;
-};
+}
 
 export const updates = {
   /** Asks only; nothing is downloaded. The key chooses the service's channel for this build. */
@@ -22,11 +26,14 @@ export const updates = {
       Updates.setUpdateRequestHeadersOverride({ 'expo-channel-name': deploymentKey });
     }
     const answer = await Updates.checkForUpdateAsync();
-    return answer.isAvailable ? { description: describe(answer.manifest) } : undefined;
+    return answer.isAvailable ? describe(answer.manifest) : undefined;
   },
-  /** Downloads the waiting update; it runs from the next start on. */
-  install: async (): Promise<void> => {
-    await Updates.fetchUpdateAsync();
+  /** Downloads the waiting update, which runs from the next start on; hears how much of it is here. */
+  async install(onProgress?: (part: number) => void): Promise<void> {
+    const listening = Updates.addUpdatesStateChangeListener(({ context }) =>
+      onProgress?.(context.downloadProgress),
+    );
+    await Updates.fetchUpdateAsync().finally(() => listening.remove());
   },
   restart: (): Promise<void> => Updates.reloadAsync(),
   /** The label of the running update; none while the code of the installed app runs. */

@@ -1,5 +1,5 @@
 import ActivityIndicator from '@ant-design/react-native/lib/activity-indicator';
-import { useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
   StyleSheet,
@@ -17,6 +17,8 @@ const GUARD = 100;
 interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** The button is busy until a promise that it returns has settled. */
   onPress?: () => unknown;
+  /** Presses it from elsewhere: the keyboard's own key sends a form as its button does. */
+  trigger?: Ref<() => void>;
 }
 
 function tell(error: unknown) {
@@ -24,7 +26,7 @@ function tell(error: unknown) {
   if (telling !== 'silent') Toast[telling](message || '发生错误', 1);
 }
 
-export function Button({ onPress, role, style, children, ...props }: Props) {
+export function Button({ onPress, trigger, role, style, children, ...props }: Props) {
   const [loading, setLoading] = useState(false);
   const press = useRef({ time: 0, running: false }).current;
 
@@ -43,6 +45,7 @@ export function Button({ onPress, role, style, children, ...props }: Props) {
     press.running = false;
     setLoading(false);
   }
+  useImperativeHandle(trigger, () => run);
 
   return (
     <TouchableOpacity

@@ -4,7 +4,7 @@ import { type SystemModel, systemModel } from './systemModel';
 import { type UserModel, userModel } from './userModel';
 
 export * from './records';
-export { sessionOf } from './systemModel';
+export { sessionOf } from './sessionOf';
 
 interface StoreModel {
   systemModel: SystemModel;

@@ -1,9 +1,10 @@
 import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
-import { backEnd, type LoginResult } from '../backEnd';
+import { backEnd } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
 import { savedPassword } from '../savedPassword';
 import type { UserModelState } from './records';
+import { sessionOf } from './sessionOf';
 import { storedSession, type UserModel } from './userModel';
 
 export interface SystemModel {
@@ -41,23 +42,6 @@ async function signIn(session: Partial<UserModelState>): Promise<Partial<UserMod
     ...sessionOf(answer),
     unionid,
     deviceinfo: [platform, device.systemVersion, device.brand].join(','),
-  };
-}
-
-/** What every sign-in, silent or by hand, writes into the session. */
-export function sessionOf(answer: LoginResult): Partial<UserModelState> {
-  return {
-    sessionid: answer.sessionid,
-    ssoLoginToken: answer.ssoLoginToken,
-    basePartInfo: answer.basePartInfo,
-    zyPartInfo: answer.zyPartInfo,
-    fxPartInfo: answer.fxPartInfo,
-    account: answer.account,
-    customer: answer.customer,
-    organizationList: answer.organizationList,
-    xsOpenId: answer.xsOpenId,
-    masterSecret: answer.masterSecret,
-    kdvCode: answer.customer?.kdvCode ?? '',
   };
 }
 

@@ -1,0 +1,79 @@
+import { type ReactNode, type Ref, useState } from 'react';
+import {
+  type TextInput as PlatformInput,
+  type StyleProp,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { TextInput } from '../../core/controls/TextInput';
+
+export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
+  ref?: Ref<PlatformInput>;
+  value: string;
+  onChange: (text: string) => void;
+  /** Names, numbers and codes have no blanks: one that is typed is dropped at once. */
+  blanks?: boolean;
+  /** At its right end, behind the mark that clears it. */
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const Mark = ({ label, icon, onPress }: { label: string; icon: string; onPress: () => void }) => (
+  <Button
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={[s.w(40), s.minh(44), s.mr(-8), s.uac, s.ujc]}
+  >
+    <IconSvg type={icon} width={18} height={18} />
+  </Button>
+);
+
+/** One line to type in. */
+export function Entry(props: EntryProps) {
+  const { value, onChange, blanks, right, style, editable, secureTextEntry, ...input } = props;
+  return (
+    <View style={[s.udr, s.uac, s.minh(44), style]}>
+      <TextInput
+        accessibilityLabel={input.placeholder}
+        placeholderTextColor="#A9AEB8"
+        autoCapitalize="none"
+        autoCorrect={false}
+        {...input}
+        editable={editable}
+        secureTextEntry={secureTextEntry}
+        value={value}
+        onChangeText={text => onChange(blanks ? text : text.replace(' ', ''))}
+        style={[s.uf1, s.minw(0), s.minh(44), s.pa(0), s.fSize(15), s.color('#262626')]}
+      />
+      {!!value && !secureTextEntry && editable !== false && (
+        <Mark label={`清空${input.placeholder}`} icon="iconqingchu" onPress={() => onChange('')} />
+      )}
+      {right}
+    </View>
+  );
+}
+
+/** A password: hidden until the eye beside it is pressed. */
+export function PasswordEntry(props: EntryProps) {
+  const [hidden, setHidden] = useState(true);
+  return (
+    <Entry
+      autoComplete="current-password"
+      textContentType="password"
+      blanks
+      {...props}
+      secureTextEntry={hidden}
+      right={
+        <Mark
+          label={hidden ? '显示密码' : '隐藏密码'}
+          icon={hidden ? 'iconyincang' : 'iconxianshi'}
+          onPress={() => setHidden(!hidden)}
+        />
+      }
+    />
+  );
+}
