@@ -14,8 +14,8 @@ export interface DrawingProps {
 
 export const Drawing = ({ box, width, height, style, paths }: DrawingProps) => (
   <Svg viewBox={box} width={width} height={height} style={[style, { width, height }]}>
-    {paths.map(path => (
-      <Path key={path.d} {...path} />
+    {paths.map((path, layer) => (
+      <Path key={layer} {...path} />
     ))}
   </Svg>
 );

@@ -9,5 +9,5 @@ export const Drawing = ({ box, width, height, style, paths }: DrawingProps) =>
     height,
     style: [{ flexShrink: 0 }, style, { width, height }],
     'aria-hidden': true,
-    children: paths.map(path => <path key={path.d} {...path} />),
+    children: paths.map((path, layer) => <path key={layer} {...path} />),
   });

@@ -4,6 +4,9 @@ export interface DrawnPath {
   /** SVG path data. */
   d: string;
   fill: string;
+  stroke?: string;
+  strokeWidth?: number;
+  strokeLinecap?: 'round';
 }
 
 interface Icon {

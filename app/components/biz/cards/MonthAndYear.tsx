@@ -1,0 +1,20 @@
+import { asSent, type Trend, trendBy } from './figures';
+import { Change } from './parts';
+import type { Changes } from './store';
+
+interface Props extends Changes {
+  trend?: (flag: unknown) => Trend;
+}
+
+export const MonthAndYear = ({
+  chain,
+  arrowMonth,
+  year,
+  arrowYear,
+  trend = trendBy.flag,
+}: Props) => (
+  <>
+    <Change label="较上月 " text={asSent(chain)} trend={trend(arrowMonth)} />
+    <Change label="较去年 " text={asSent(year)} trend={trend(arrowYear)} />
+  </>
+);
