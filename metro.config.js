@@ -27,4 +27,9 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: `${__dirname}/node_modules/${hidden[name]}` }
     : context.resolveRequest(context, name, platform);
 
+// Code runs when it is first used, not when the app starts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 module.exports = config;

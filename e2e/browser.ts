@@ -1,10 +1,12 @@
-import { chromium } from 'playwright-core';
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+} from 'playwright-core';
 import { findBrowser } from '../scripts/lib/browser.mjs';
 import type { Standin } from '../server/standin';
 import { sessionFor } from '../test/session';
-
-/** The phone that most of the shop people hold. */
-export const phone = { width: 375, height: 812 };
 
 export const openBrowser = async () =>
   chromium.launch({
@@ -12,8 +14,25 @@ export const openBrowser = async () =>
     args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
   });
 
-/** What the browser keeps of a signed-in account. */
-export async function signedIn(standin: Standin, account?: string) {
+/** A browser as the phone that most shop people hold has it, and as empty as after its purchase. */
+export async function openPhone(browser: Browser, options: BrowserContextOptions = {}) {
+  const context = await browser.newContext({
+    viewport: { width: 375, height: 812 },
+    locale: 'zh-CN',
+    hasTouch: true,
+    isMobile: true,
+    ...options,
+  });
+  // Functions that are sent into a page call this helper of the compiler.
+  await context.addInitScript('globalThis.__name = named => named');
+  return context;
+}
+
+/** Lets the pages opened from now on find an account signed in. */
+export async function signIn(context: BrowserContext, standin: Standin, account?: string) {
   const value = JSON.stringify(await sessionFor(standin, account));
-  return { name: 'userModel', value: JSON.stringify({ value }) };
+  await context.addInitScript(kept => {
+    // A later session, or its end, stays.
+    if (!localStorage.getItem('userModel')) localStorage.setItem('userModel', kept);
+  }, JSON.stringify({ value }));
 }

@@ -5,7 +5,7 @@ import { after, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
-import { openBrowser, phone, signedIn } from './browser';
+import { openBrowser, openPhone, signIn } from './browser';
 
 const shots = path.resolve('shots');
 const patience = 30_000;
@@ -46,14 +46,7 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
   test(title, async () => {
     standin = createStandin();
     browser ??= openBrowser();
-    const baseURL = await address;
-    const context = await (await browser).newContext({
-      baseURL,
-      viewport: phone,
-      locale: 'zh-CN',
-      hasTouch: true,
-      isMobile: true,
-    });
+    const context = await openPhone(await browser, { baseURL: await address });
     context.setDefaultTimeout(patience);
     const page = await context.newPage();
     const broken: Error[] = [];
@@ -71,12 +64,7 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
         open: async (target = '/') => {
           await page.goto(target);
         },
-        signIn: async account => {
-          const kept = await signedIn(standin, account);
-          await context.addInitScript(({ name, value }) => {
-            if (!localStorage.getItem(name)) localStorage.setItem(name, value);
-          }, kept);
-        },
+        signIn: account => signIn(context, standin, account),
       });
       if (broken[0]) throw broken[0];
     } catch (error) {

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Page, Route } from 'playwright-core';
 import type { Params } from '../app/core/NavigationService';
-import { openBrowser, phone, signedIn } from '../e2e/browser';
+import { openBrowser, openPhone, signIn } from '../e2e/browser';
 import { roles } from '../server/backEnds';
 import { createStandin } from '../server/standin';
 import { devServer } from './lib/devServer';
@@ -79,7 +79,7 @@ async function main() {
       params: { type: 'string', default: '{}' },
       account: { type: 'string' },
       tap: { type: 'string', multiple: true, default: [] },
-      size: { type: 'string', default: `${phone.width}x${phone.height}` },
+      size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
     },
   });
@@ -90,19 +90,10 @@ async function main() {
   const out = path.resolve(values.out ?? `shots/${target.replace(/\W+/g, '-')}.png`);
 
   const [baseURL, browser] = await Promise.all([devServer(), openBrowser()]);
-  const context = await browser.newContext({
-    baseURL,
-    viewport: { width, height },
-    locale: 'zh-CN',
-    hasTouch: true,
-    isMobile: true,
-  });
+  const context = await openPhone(browser, { baseURL, viewport: { width, height } });
   const back = new Set(Object.keys(roles));
   await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
-  if (values.account !== 'none') {
-    const kept = await signedIn(standin, values.account);
-    await context.addInitScript(({ name, value }) => localStorage.setItem(name, value), kept);
-  }
+  if (values.account !== 'none') await signIn(context, standin, values.account);
   const page = await context.newPage();
   const complaints = new Set<string>();
   page.on('pageerror', error => complaints.add(`error: ${error.stack}`));

@@ -44,7 +44,7 @@ function fingerprint() {
 }
 
 /** Slow networks are the rule, so each file also stands ready in its smallest form. */
-async function compress(folder) {
+export async function compress(folder) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true });
   const texts = entries.filter(e => e.isFile() && /\.(js|css|html|json|svg|ttf)$/.test(e.name));
   await Promise.all(

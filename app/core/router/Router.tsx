@@ -10,7 +10,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { Spinner } from '../frames/parts';
-import { NavigationService, navigator } from '../NavigationService';
+import { NavigationService, navigator, type Params } from '../NavigationService';
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
@@ -74,6 +74,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             key={name}
             name={name}
             component={screenOf(page)}
+            getId={page.recordOf && (({ params }) => page.recordOf?.((params ?? {}) as Params))}
             options={{
               title: page.title ?? name,
               headerShown: page.headerShown ?? true,

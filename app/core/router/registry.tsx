@@ -2,6 +2,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
 import { Retry, Spinner } from '../frames/parts';
+import type { Params } from '../NavigationService';
 import { broken, ScreenBoundary } from './ScreenBoundary';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
@@ -19,6 +20,8 @@ export interface Page {
   path?: string;
   /** True for pages that pay, sign or show an address given as a param: no link may open them. */
   inside?: boolean;
+  /** Which record it shows. Another one opens above it, instead of taking over its params. */
+  recordOf?: (params: Params) => string;
 }
 
 export type Pages = Record<string, Page>;

@@ -1,0 +1,124 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { openPhone } from '../e2e/browser';
+
+export interface Conditions {
+  /** How many times slower than this machine. */
+  slower: number;
+  /** Bytes a second. */
+  network: number;
+  /** Milliseconds for a request to get there and back. */
+  latency: number;
+}
+
+export type Prepare = (context: BrowserContext) => Promise<void>;
+
+async function open(browser: Browser, { slower, network, latency }: Conditions, prepare?: Prepare) {
+  const context = await openPhone(browser);
+  await prepare?.(context);
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  await devtools.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency,
+    downloadThroughput: network,
+    uploadThroughput: network,
+  });
+  return page;
+}
+
+/** Notes in the page when it first shows text, waits for nothing, and nothing covers it. */
+function watchStart() {
+  const look = () => {
+    const root = document.getElementById('root');
+    const ready = root?.textContent.trim() && !root.querySelector('[role=progressbar]');
+    const covered = root?.querySelector('img[src*=launch_image]');
+    if (ready) window.drawn ??= performance.now();
+    if (ready && !covered) window.usable ??= performance.now();
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+declare global {
+  interface Window {
+    drawn?: number;
+    usable?: number;
+  }
+}
+
+/** Milliseconds from opening the page to its first screen: drawn, and no longer covered. */
+export async function start(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
+  const page = await open(browser, on, prepare);
+  await page.addInitScript(watchStart);
+  await page.goto(url);
+  await page.waitForFunction(() => window.usable);
+  const times = await page.evaluate(() => ({
+    drawn: window.drawn ?? 0,
+    usable: window.usable ?? 0,
+  }));
+  await page.context().close();
+  return times;
+}
+
+type Coverage = Awaited<ReturnType<Page['coverage']['stopJSCoverage']>>;
+
+/** Characters of the scripts, and of those the functions and branches that really ran. */
+const sum = (scripts: Coverage) => {
+  let loaded = 0;
+  let ran = 0;
+  for (const { source = '', functions } of scripts) {
+    const used = new Uint8Array(source.length);
+    // Inner ranges come after the outer ones that they correct.
+    for (const { ranges } of functions)
+      for (const { startOffset, endOffset, count } of ranges)
+        used.fill(count ? 1 : 0, startOffset, endOffset);
+    loaded += source.length;
+    ran += used.reduce((all, one) => all + one, 0);
+  }
+  return { loaded, ran };
+};
+
+/** How much JavaScript the first screen takes. */
+export async function scripts(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
+  const page = await open(browser, on, prepare);
+  await page.addInitScript(watchStart);
+  await page.coverage.startJSCoverage();
+  await page.goto(url);
+  await page.waitForFunction(() => window.usable);
+  const covered = sum(await page.coverage.stopJSCoverage());
+  await page.context().close();
+  return covered;
+}
+
+/** Runs in the page: flings the list for a while, and watches every frame on the way. */
+async function fling() {
+  const list = [...document.querySelectorAll<HTMLElement>('#root *')].find(
+    element =>
+      element.scrollHeight > element.clientHeight &&
+      /auto|scroll/.test(getComputedStyle(element).overflowY),
+  );
+  if (!list) throw new Error('No long list on the page');
+  const frame = () => new Promise<number>(requestAnimationFrame);
+  let slowest = 0;
+  let rows = 0;
+  let last = await frame();
+  for (let at = 0; at < 300; at++) {
+    list.scrollTop += 100;
+    const now = await frame();
+    slowest = Math.max(slowest, now - last);
+    last = now;
+    rows = Math.max(rows, list.querySelectorAll('img').length);
+  }
+  return { slowest, rows };
+}
+
+/** The frames of a fling through a long list, and the rows that stood in the page at most. */
+export async function scroll(browser: Browser, url: string, on: Conditions) {
+  const page = await open(browser, on);
+  await page.goto(url);
+  await page.getByText('KFR-0GW').waitFor();
+  const seen = await page.evaluate(fling);
+  await page.context().close();
+  return seen;
+}

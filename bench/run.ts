@@ -1,0 +1,87 @@
+// Measures, promises nothing: how long the app takes to its first screen beside an empty app of the
+// same toolkit, and how a long list scrolls.
+import { mkdirSync, writeFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { openBrowser, signIn } from '../e2e/browser';
+import { compress, webBuild } from '../scripts/lib/build.mjs';
+import { quietEnv, run } from '../scripts/lib/project.mjs';
+import { createStandin } from '../server/standin';
+import { builtPages, createWebServer } from '../server/web';
+import { type Conditions, type Prepare, scripts, scroll, start } from './measure';
+
+const here: Conditions = { slower: 1, network: -1, latency: 0 };
+const shop: Conditions = { slower: 4, network: 500_000, latency: 100 };
+const runs = 7;
+
+const standin = createStandin();
+const signedIn: Prepare = context => signIn(context, standin);
+
+/** A page of its own around one file of this folder. */
+async function build(name: string) {
+  const folder = `build/bench/${name}`;
+  mkdirSync(folder, { recursive: true });
+  const files = ['--bundle-output', `${folder}/app.js`, '--assets-dest', folder];
+  const kind = ['--platform', 'web', '--dev', 'false', '--entry-file', `bench/${name}.tsx`];
+  const { ok, output } = await run('expo', ['export:embed', ...kind, ...files], { env: quietEnv });
+  if (!ok) throw new Error(output);
+  const style = 'html,body{height:100%;margin:0}#root{display:flex;height:100%}';
+  const page = `<!doctype html><meta name="viewport" content="width=device-width"><style>${style}</style>`;
+  writeFileSync(
+    `${folder}/index.html`,
+    `${page}<div id="root"></div><script src="app.js"></script>`,
+  );
+  await compress(folder);
+  return folder;
+}
+
+async function buildApp() {
+  const { ok, folder, output } = await webBuild(console.log);
+  if (!ok) throw new Error(output);
+  return folder;
+}
+
+async function serve(folder: string) {
+  const server = createWebServer({ pages: builtPages(folder), standin });
+  await new Promise<void>(done => server.listen(0, done));
+  return `http://localhost:${(server.address() as AddressInfo).port}/`;
+}
+
+const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
+const ms = (value: number) => `${Math.round(value)} ms`;
+const kb = (value: number) => `${Math.round(value / 1024)} KB`;
+
+async function main() {
+  const app = await serve(await buildApp());
+  const empty = await serve(await build('empty'));
+  const list = await serve(await build('list'));
+  const browser = await openBrowser();
+
+  for (const [where, on] of Object.entries({
+    'This machine': here,
+    'Old phone, poor network': shop,
+  })) {
+    const times = { empty: [] as number[], drawn: [] as number[], usable: [] as number[] };
+    for (let turn = 0; turn < runs; turn++) {
+      times.empty.push((await start(browser, empty, on)).usable);
+      const { drawn, usable } = await start(browser, app, on, signedIn);
+      times.drawn.push(drawn);
+      times.usable.push(usable);
+    }
+    const base = middle(times.empty);
+    const drawn = middle(times.drawn);
+    const usable = middle(times.usable);
+    const { slowest, rows } = await scroll(browser, list, on);
+    console.log(`${where}
+  first screen      ${ms(drawn)}, ${(drawn / base).toFixed(2)} times an empty app (${ms(base)})
+  start picture     gone after ${ms(usable)}
+  2,000 rows        ${rows} mounted at most, slowest frame ${ms(slowest)}`);
+  }
+  const { loaded, ran } = await scripts(browser, app, here, signedIn);
+  console.log(`JavaScript before the first screen: ${kb(ran)} ran of ${kb(loaded)} loaded`);
+  process.exit();
+}
+
+main().catch(error => {
+  console.error(error);
+  process.exit(1);
+});
