@@ -14,7 +14,8 @@ export interface DetailRef<T> {
 }
 
 interface Props<T> {
-  getData: () => Promise<T>;
+  /** May show what has arrived while the rest is still on its way. */
+  getData: (show: (data: T) => void) => Promise<T>;
   render: (data: T, setData: (data: T) => void, keyboardHeight: number) => ReactNode;
   /** The screen starts the first load by itself, through `reload`. */
   notGet?: boolean;
@@ -30,11 +31,15 @@ export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
 
   async function load() {
     const mine = ++turn.current;
-    try {
-      const data = await getData();
+    const show = (data: T) => {
       if (mine === turn.current) change({ data, loaded: true, loading: false, errMsg: '' });
+    };
+    try {
+      show(await getData(show));
     } catch (error) {
       if (mine !== turn.current) return;
+      // What still comes of a failed load must not cover the failure.
+      turn.current++;
       change({ loaded: true, loading: false, errMsg: failureMessage(error) });
     }
   }

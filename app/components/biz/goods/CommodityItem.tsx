@@ -18,6 +18,7 @@ import { CardBuying } from './CardBuying';
 import { ComparisonPrice } from './ComparisonPrice';
 import { canCompare, cardPrice, countText, stockTexts, tagsOf } from './card';
 import { GoodsPrice } from './GoodsPrice';
+import { glanceAt } from './glance';
 import { isUnpriced } from './offers';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C')];
@@ -100,8 +101,10 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
   const isAgentOperator = useStoreState(state => state.userModel.isAgentOperator);
   const [opened, setOpened] = useState<'cart' | 'now' | 'compare'>();
   const close = () => setOpened(undefined);
-  const open = () =>
+  const open = () => {
+    glanceAt(product);
     NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
+  };
 
   const name = product.b2bName || product.productName;
   const price = cardPrice(product);

@@ -9,6 +9,7 @@ import type {
   Product,
 } from '../../../api/records/products';
 import { session } from '../../../core/store';
+import { money } from '../../screen/figures';
 
 /** What its suppliers are asked about, whether it stands in the catalogue, a cart or an order. */
 export interface Goods {
@@ -163,3 +164,7 @@ export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<
 
 /** In all of the dealer's warehouses; not a number where one of them is unknown. */
 export const ownStock = ({ invQty, wmrInvQty }: DealerStock) => Number(invQty) + Number(wmrInvQty);
+
+/** How a rebate is told beside the price of one. */
+export const rebateText = (returnAmount: unknown, price: unknown) =>
+  `最高可享台返${money(returnAmount)}元，政策后提货价${money(Number(price) - (Number(returnAmount) || 0))}元`;

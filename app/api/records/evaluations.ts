@@ -1,0 +1,47 @@
+import type { Id } from './common';
+
+export interface EvaluationMedia {
+  imgUrls?: string[];
+  videoUrls?: string[];
+}
+
+/** What its author added later. */
+export interface FollowUp {
+  remark?: string;
+  remarkUrlEntity?: EvaluationMedia;
+  createdDateStr?: string;
+}
+
+/** What a dealer thinks of a product, or of an order's delivery. */
+export interface EvaluationRecord extends FollowUp {
+  id: Id;
+  /** 1: a product; 2: the delivery of a whole order. */
+  type: 1 | 2;
+  orderNo: string;
+  productId?: Id;
+  /** 0 to 10; an empty text in a draft that isn't rated yet. */
+  scoreProduct?: number | '';
+  scorePrice?: number | '';
+  scoreProfit?: number | '';
+  /** 1 to 5. */
+  scoreDelivery?: number | string;
+  scorePackaging?: number | string;
+  scoreService?: number | string;
+  creator?: string;
+  custAppendEvaluateDtoList?: FollowUp[];
+  /** Only sent: kept for later, not published. */
+  draft?: boolean;
+}
+
+/** Counts and averages over all evaluations of one product. */
+export interface EvaluationSummary {
+  total: number;
+  imgOrVideoNumber?: number;
+  badNumber?: number;
+  totalScore: number;
+  countScoreProduct?: number;
+  countScorePrice?: number;
+  countScoreProfit?: number;
+  /** "98%" */
+  applauseRate: string;
+}

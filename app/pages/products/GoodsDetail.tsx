@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import { Detail, FocusAwareStatusBar, AtomicStyles as s, useParams } from '../../components';
+import { glanced } from '../../components/biz/goods/glance';
+import type { DetailRef } from '../../core/frames/Detail';
+import { useStoreState } from '../../core/store';
+import { GoodsPage } from './goods/GoodsPage';
+import { Back } from './goods/Header';
+import { loadGoods } from './goods/load';
+import type { GoodsParams, GoodsRecord } from './goods/records';
+
+/** One product: what it is, what it costs this dealer, and the ways to buy it. */
+export default function GoodsDetail() {
+  const params = useParams<GoodsParams>() as GoodsParams;
+  const { iosheight, androidheight } = useStoreState(state => state.userModel);
+  const statusBar = iosheight + androidheight;
+  const offset = useRef(new Animated.Value(0)).current;
+  const detail = useRef<DetailRef<GoodsRecord>>(null);
+  const variant = useRef<Id>(params.productId);
+  const seen = useState(() => {
+    const product = glanced(params.productId, params.orgId);
+    return product && { product, infoList: [] };
+  })[0];
+
+  async function load(show: (goods: GoodsRecord) => void) {
+    const before = detail.current?.getDetailData();
+    const known = before?.product ? before : seen;
+    return loadGoods({ ...params, variantId: variant.current, seen: known }, show);
+  }
+
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
+      <Detail<GoodsRecord>
+        ref={detail}
+        getData={load}
+        render={goods => (
+          <GoodsPage
+            goods={goods}
+            params={params}
+            variantId={variant.current}
+            onVariant={id => {
+              variant.current = id;
+              detail.current?.reload();
+            }}
+            offset={offset}
+            statusBar={statusBar}
+          />
+        )}
+      />
+      <Back offset={offset} statusBar={statusBar} />
+    </View>
+  );
+}

@@ -1,0 +1,166 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import {
+  Badge,
+  BottomBar,
+  Button,
+  IconSvg,
+  NavigationService,
+  Price,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import { buyColours } from '../../../components/biz/goods/BuySheet';
+import { useStoreState } from '../../../core/store';
+import { countdown, isSnapUp, phaseOf } from './activity';
+import type { Activity } from './records';
+
+interface SmallProps {
+  icon: string;
+  colour?: string;
+  label: string;
+  count?: number;
+  onPress: () => unknown;
+}
+
+const Small = ({ icon, colour = '#4E5969', label, count, onPress }: SmallProps) => (
+  <Button onPress={onPress} style={[s.w(46), s.h(44), s.uac, s.ujc]}>
+    <IconSvg type={icon} width={20} height={20} newfill={colour} />
+    <Text style={[s.mt(2), s.fSize(10), s.lh(13), s.color('#4E5969')]}>{label}</Text>
+    <Badge count={count} style={[s.upa, s.top(0), s.left(25)]} />
+  </Button>
+);
+
+interface BuyBarProps {
+  favourite: boolean;
+  onFavourite: () => unknown;
+  fromAgent: boolean;
+  /** It has no price. */
+  dimmed: boolean;
+  onCart: () => void;
+  onBuy: () => void;
+}
+
+/** What can be done with the product, in reach of the thumb. */
+export function BuyBar({ favourite, onFavourite, fromAgent, dimmed, onCart, onBuy }: BuyBarProps) {
+  const cartNum = useStoreState(state => state.userModel.cartNum);
+  const [first, last] = buyColours(fromAgent);
+  return (
+    <BottomBar>
+      <Small icon="new_home_icon" label="首页" onPress={() => NavigationService.navigate('home')} />
+      <Small
+        icon="new_cart_icon"
+        label="购物车"
+        count={cartNum}
+        onPress={() => NavigationService.navigate('cart')}
+      />
+      <Small
+        icon={favourite ? 'new_collet_icon' : 'no_collect_icon_new'}
+        colour={favourite ? '#FF7D00' : undefined}
+        label={favourite ? '已收藏' : '收藏'}
+        onPress={onFavourite}
+      />
+      <View style={[s.uf1, s.udr, s.ml(6), s.h(40), s.radiusA(20), s.uof]}>
+        <Button onPress={onCart} style={[s.uf1, s.uac, s.ujc, s.bgColor('#E0F5F4')]}>
+          <Text style={[s.fSize(14), s.fWeight('500'), s.color('#00AAA6')]}>加入购物车</Text>
+        </Button>
+        <Button onPress={onBuy} style={[s.uf1, dimmed && s.opacity(0.4)]}>
+          <LinearGradient
+            colors={[first, last]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={[s.uf1, s.uac, s.ujc]}
+          >
+            <Text style={[s.fSize(14), s.fWeight('500'), s.color('#fff')]}>立即下单</Text>
+          </LinearGradient>
+        </Button>
+      </View>
+    </BottomBar>
+  );
+}
+
+/** The phase of an activity, looked at anew every second. */
+function usePhase({ status }: Activity) {
+  const [, tick] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => tick(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return phaseOf(status);
+}
+
+/** Tells how long it still takes until the activity begins or ends. */
+export function ActivityClock({
+  activity,
+  messages = [],
+}: {
+  activity: Activity;
+  messages?: string[];
+}) {
+  const { phase, left } = usePhase(activity);
+  const paused = activity.status.pause === 'Y';
+  return (
+    <LinearGradient
+      colors={buyColours(false)}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={[s.plr(12), s.ptb(8)]}
+    >
+      <View style={[s.udr, s.uac, s.ujb]}>
+        <Text style={[s.fSize(15), s.fWeight('600'), s.color('#fff')]}>
+          限时{activity.detail.activityType}
+          {paused && '（已暂停）'}
+        </Text>
+        <Text style={[s.fSize(13), s.color('#fff'), { fontVariant: ['tabular-nums'] }]}>
+          {phase === 'over'
+            ? '已结束'
+            : `距${phase === 'before' ? '开始' : '结束'} ${countdown(left)}`}
+        </Text>
+      </View>
+      {messages.map(message => (
+        <Text key={message} style={[s.mt(4), s.fSize(12), s.lh(17), s.color('#fff')]}>
+          {message}
+        </Text>
+      ))}
+    </LinearGradient>
+  );
+}
+
+/** Leads into the activity while it runs. */
+export function ActivityBar({ activity, onPress }: { activity: Activity; onPress: () => void }) {
+  const { phase } = usePhase(activity);
+  if (phase === 'over') return null;
+  if (phase === 'before')
+    return (
+      <BottomBar>
+        <View style={[s.uf1, s.h(40), s.radiusA(20), s.uac, s.ujc, s.bgColor('#E5E6EB')]}>
+          <Text style={[s.fSize(15), s.color('#86909C')]}>敬请期待</Text>
+        </View>
+      </BottomBar>
+    );
+  const snapUp = isSnapUp(activity);
+  const paused = activity.status.pause === 'Y';
+  return (
+    <BottomBar>
+      {!snapUp && (
+        <View style={[s.udr, s.uac, s.mr(12)]}>
+          <Text style={[s.mr(4), s.fSize(12), s.color('#4E5969')]}>定金预支付</Text>
+          <Price value={activity.detail.deposit} size={18} />
+        </View>
+      )}
+      <Button onPress={onPress} style={[s.uf1, s.h(40), s.radiusA(20)]}>
+        <LinearGradient
+          colors={paused ? ['#C9CDD4', '#C9CDD4'] : buyColours(false)}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={[s.uf1, s.uac, s.ujc]}
+        >
+          <Text style={[s.fSize(15), s.fWeight('500'), s.color('#fff')]}>
+            {snapUp ? '去下单' : '马上抢'}
+          </Text>
+        </LinearGradient>
+      </Button>
+    </BottomBar>
+  );
+}

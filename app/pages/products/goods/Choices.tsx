@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { PricePolicy } from '../../../api/records/products';
+import { Button, Card, IconSvg, Policy, AtomicStyles as s, Text } from '../../../components';
+import {
+  type PolicyOfLine,
+  policyName,
+  policyRoom,
+  policyTerms,
+} from '../../../components/biz/goods/policies';
+
+const row = [s.udr, s.uac, s.minh(40)];
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <>
+    <Text style={[s.w(40), s.fSize(13), s.color('#86909C')]}>{label}</Text>
+    <View style={s.uf1}>{children}</View>
+    <IconSvg type="iconjinru" width={14} height={14} />
+  </>
+);
+
+interface Props {
+  colour?: string;
+  quantity: number;
+  onChoose: () => void;
+  /** Those under which it can be bought. */
+  policies: PricePolicy[];
+  chosen: PolicyOfLine;
+  orgId?: string | number;
+  orgCode?: string;
+  onPolicy: (version?: PricePolicy, index?: number) => void;
+}
+
+/** What will be bought: colour, quantity and policy. */
+export function Choices(props: Props) {
+  const { colour, quantity, onChoose, policies, chosen, orgId, orgCode, onPolicy } = props;
+  const { policy, select } = chosen;
+  return (
+    <Card style={s.ptb(4)}>
+      <Button onPress={onChoose} style={row}>
+        <Line label="已选">
+          <Text style={[s.fSize(14), s.color('#262626')]}>
+            {colour && `${colour}，`}
+            {quantity}件
+          </Text>
+        </Line>
+      </Button>
+      {policies.length > 0 && (
+        <Policy
+          data={policies}
+          select={select}
+          sum={quantity}
+          orgId={orgId}
+          orgCode={orgCode}
+          onChange={onPolicy}
+          style={[row, s.ptb(8), s.bt(1), s.bdColor('#F2F3F5')]}
+        >
+          <Line label="政策">
+            {policy ? (
+              <>
+                <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+                  {policyName(policy)}
+                </Text>
+                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+                  {policyTerms(policy)}
+                  {'\n'}
+                  {policyRoom(policy)}
+                </Text>
+              </>
+            ) : (
+              <Text style={[s.fSize(14), s.color('#A9AEB8')]}>选择政策</Text>
+            )}
+          </Line>
+        </Policy>
+      )}
+    </Card>
+  );
+}

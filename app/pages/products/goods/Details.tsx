@@ -1,0 +1,171 @@
+import { memo, useState } from 'react';
+import { View } from 'react-native';
+import {
+  Button,
+  Card,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import { Evaluation } from '../../../components/biz/evaluation/Evaluation';
+import { isFromAgent } from '../../../components/biz/goods/offers';
+import { toDate } from '../../../components/calendar/dates';
+import { RenderHtml } from '../../../core/popups';
+import type { GoodsProduct, GoodsRecord } from './records';
+
+const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
+  [
+    [2, 3].includes(Number(purchaseType)) && '常规采购',
+    [1, 3].includes(Number(purchaseType)) && '应急采购',
+  ].filter(Boolean);
+
+/** Short facts, two beside each other. */
+export function Facts({ product }: { product: Partial<GoodsProduct> }) {
+  const facts: [label: string, value: unknown][] = [
+    ['供应商', product.orgName],
+    ['品牌', product.brandName],
+    ['型号', product.productModel],
+    ['我的销量', product.qty ?? 0],
+    ['渠道销量', product.channelQty ?? 0],
+  ];
+  if (!isFromAgent(product)) facts.push(['采购类型', kinds(product).join('、')]);
+  return (
+    <Card>
+      <View style={[s.udr, s.uWrap]}>
+        {facts.map(([label, value], place) => (
+          <View key={label} style={[s.udr, s.uas, s.ptb(5), s.wRatio(place ? 50 : 100), s.pr(8)]}>
+            <IconSvg type="cjduihao" width={14} height={14} style={s.mt(2)} />
+            <Text style={[s.mlr(6), s.fSize(13), s.lh(18), s.color('#86909C')]}>{label}</Text>
+            <Text
+              style={[s.uf1, s.fSize(13), s.lh(18), s.color('#262626')]}
+            >{`${value ?? ''}`}</Text>
+          </View>
+        ))}
+      </View>
+    </Card>
+  );
+}
+
+/** How many others have an opinion, and the latest of them. */
+export function Opinions({
+  of,
+  productId,
+}: {
+  of: GoodsRecord['evaluations'];
+  productId: unknown;
+}) {
+  if (!of?.first || !of.total) return null;
+  const count = of.total > 99 ? '99+' : of.total;
+  return (
+    <Card
+      title={`商品评价(${count})`}
+      onPress={() => NavigationService.navigate('GoodsEvaluationList', { productId })}
+      right={
+        <View style={[s.udr, s.uac]}>
+          <Text style={[s.fSize(12), s.color('#86909C')]}>
+            {of.score}分丨好评率{of.applauseRate}
+          </Text>
+          <IconSvg type="iconjinru" width={14} height={14} />
+        </View>
+      }
+    >
+      <View style={[s.mt(4), s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+        <Evaluation of={of.first} accent="#FF7D00" brief />
+      </View>
+    </Card>
+  );
+}
+
+const Row = ({ label, value, last }: { label: string; value?: string; last?: boolean }) => (
+  <View style={[s.udr, s.bb(last ? 0 : 1), s.bdColor('#E5E6EB')]}>
+    <View style={[s.w(96), s.pa(10), s.bgColor('#F7F8FA')]}>
+      <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{label}</Text>
+    </View>
+    <Text selectable style={[s.uf1, s.pa(10), s.fSize(13), s.lh(18), s.color('#262626')]}>
+      {value}
+    </Text>
+  </View>
+);
+
+/** Stands between a parameter's name and its value. */
+const between = '     :     ';
+
+/** The product's data; the long groups wait until they are asked for. */
+export function Parameters({ goods }: { goods: GoodsRecord }) {
+  const { product, filedMap } = goods;
+  const [expanded, setExpanded] = useState(false);
+  const rows: [label: string, value?: string][] = [
+    ['商品名称', product.productName],
+    ['品牌', product.brandName],
+    ['上市时间', toDate(product.onSaleDate)?.format('YYYY-MM-DD HH:mm:ss')],
+    ['商品编号', product.productCode],
+    ['品类', product.upCatalogName],
+  ];
+  if (product.importInfo) rows.push(['功能', product.importInfo]);
+  return (
+    <Card title="参数">
+      <View style={[s.mt(4), s.ba(1), s.bdColor('#E5E6EB'), s.radiusA(6), s.uof]}>
+        {rows.map(([label, value], place) => (
+          <Row
+            key={label}
+            label={label}
+            value={value}
+            last={!expanded && place === rows.length - 1}
+          />
+        ))}
+        {expanded &&
+          Object.entries(filedMap ?? {}).map(([group, texts]) => (
+            <View key={group}>
+              <Text
+                style={[
+                  s.pa(10),
+                  s.fSize(13),
+                  s.fWeight('600'),
+                  s.color('#262626'),
+                  s.bgColor('#F2F9F9'),
+                ]}
+              >
+                {group}
+              </Text>
+              {texts.map(text => {
+                const [label = '', value] = text.split(between);
+                return <Row key={text} label={label} value={value} />;
+              })}
+            </View>
+          ))}
+      </View>
+      {filedMap && (
+        <Button
+          onPress={() => setExpanded(!expanded)}
+          style={[s.h(40), s.mb(-8), s.udr, s.uac, s.ujc]}
+        >
+          <Text style={[s.mr(4), s.fSize(13), s.color('#4E5969')]}>
+            {expanded ? '收起' : '展开'}
+          </Text>
+          <IconSvg
+            type={expanded ? 'new_retract_icon' : 'new_expand_icon'}
+            width={14}
+            height={14}
+          />
+        </Button>
+      )}
+    </Card>
+  );
+}
+
+/** An editor's way to save nothing. */
+const blank = '<p><br></p>';
+
+/** What the maker says about it. A page of its own inside: nothing else may draw it anew. */
+export const Introduction = memo(function Introduction({ html }: { html?: string }) {
+  return (
+    <Card title="产品介绍">
+      {html && html !== blank ? (
+        <RenderHtml html={html} />
+      ) : (
+        <Text style={[s.ptb(16), s.fSize(13), s.color('#86909C'), s.utxc]}>暂无商品详情</Text>
+      )}
+    </Card>
+  );
+});

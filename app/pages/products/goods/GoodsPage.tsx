@@ -1,0 +1,297 @@
+import { useRef, useState } from 'react';
+import { Animated, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import {
+  ComparisonPrice,
+  NavigationService,
+  Refused,
+  AtomicStyles as s,
+  Toast,
+} from '../../../components';
+import { addToCart, buyNow } from '../../../components/biz/goods/buying';
+import { isFromAgent, rebateOf } from '../../../components/biz/goods/offers';
+import { type PolicyOfLine, policyOfLine } from '../../../components/biz/goods/policies';
+import { Overlay } from '../../../core/frames/parts';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import { HostConfig } from '../../../core/HostConfig';
+import { Floating } from '../Floating';
+import { checkRoom, isSnapUp, quantityIn } from './activity';
+import { ActivityBar, ActivityClock, BuyBar } from './Bars';
+import { Choices } from './Choices';
+import { Facts, Introduction, Opinions, Parameters } from './Details';
+import { Explanation, hasExplanation, MiniPlayer } from './Floats';
+import { Gallery, type Playing } from './Gallery';
+import { Header } from './Header';
+import { Participation, Purchase, pictureOf } from './Purchase';
+import type { GoodsParams, GoodsRecord } from './records';
+import { policyFromCart, priceOf, variantOf } from './rules';
+import { Summary } from './Summary';
+import type { Section } from './sections';
+import { chooseShare, share } from './share';
+import { useScroll } from './useScroll';
+
+interface Props {
+  goods: GoodsRecord;
+  params: GoodsParams;
+  variantId: Id;
+  /** Another colour is another product: everything about it is asked anew. */
+  onVariant: (id: Id) => void;
+  offset: Animated.Value;
+  statusBar: number;
+}
+
+/** What the user has chosen for the colour shown. */
+interface Chosen {
+  quantity: number;
+  policy?: PolicyOfLine;
+  favourite?: boolean;
+}
+
+const untouched: Chosen = { quantity: 1 };
+
+export function GoodsPage(props: Props) {
+  const { goods, params, variantId, onVariant, offset, statusBar } = props;
+  const { product, activity } = goods;
+  const { orgId, orgCode = product.orgCode, activityProductId } = params;
+  const [chosen, setChosen] = useState(untouched);
+  const [opened, setOpened] = useState<'cart' | 'now' | 'choose' | 'activity' | 'compare'>();
+  const [busy, setBusy] = useState(false);
+  const playing = useRef<Playing>({ position: 0, length: 0, muted: true }).current;
+
+  const variant = variantOf(goods, variantId);
+  const line = chosen.policy ?? policyFromCart(goods.versionList, params.policy);
+  // Until the policies are known, so is not the price under one of them.
+  const price = params.policy && !goods.complete ? undefined : priceOf(goods, line.policy);
+  const favourite = chosen.favourite ?? !!goods.favourite;
+  const { pricingGroupCode: pricingGroup } = line.policy ?? {};
+  const policyRebate = useAnswer(line.policy && `${variantId} ${line.policy.id}`, () =>
+    rebateOf(
+      {
+        productId: variantId,
+        orgId,
+        orgCode,
+        isFenXiao: 'N',
+        model: product.modelSap || product.productName || '',
+      },
+      { pricingGroup },
+    ),
+  );
+  const rebate = line.policy ? policyRebate.value?.returnAmount : goods.returnAmount;
+
+  const tabs: Section[] = goods.evaluations?.first
+    ? ['product', 'evaluate', 'parameter', 'introduction']
+    : ['product', 'parameter', 'introduction'];
+  const page = useScroll(tabs, statusBar, !!goods.video, offset);
+
+  const change = (changes: Partial<Chosen>) => setChosen(was => ({ ...was, ...changes }));
+  const close = () => setOpened(undefined);
+
+  /** Covers the page: nothing else can be started meanwhile. */
+  async function run(work: () => Promise<unknown>) {
+    setBusy(true);
+    try {
+      await work();
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  const toggleFavourite = () =>
+    run(async () => {
+      const fields = { orgId, id: variantId };
+      const raw = { ok: () => true, pick: '' };
+      if (favourite) {
+        const { status } = await ask(api.oftenProduct_deleteOftenProductnd_POST, fields, raw);
+        if (!status) throw new Refused('取消收藏失败');
+        Toast.success('取消收藏成功');
+      } else {
+        const answer = await ask(api.oftenProduct_addOftenProductnd_POST, fields, raw);
+        if (answer !== 'Y') throw new Refused('收藏失败');
+        Toast.success('收藏成功');
+      }
+      change({ favourite: !favourite });
+    });
+
+  async function buy() {
+    if (opened === 'choose') return;
+    if (opened === 'now' && price === null) throw new Refused('暂无价格', 'info');
+    const wanted = {
+      productId: variantId,
+      orgId,
+      isFenXiao: product.isFenXiao ?? 'N',
+      agentKdvCode: product.agentKdvCode,
+      orgName: product.orgName,
+      purchaseType: product.purchaseType,
+      standardPrice: goods.price?.standardPrice,
+      retailPrice: goods.price?.retailPrice,
+      policyId: line.zhenceid,
+    };
+    await run(() => (opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity));
+  }
+
+  function takePart() {
+    if (!activity) return;
+    const quantity = quantityIn(activity, chosen.quantity);
+    if (isSnapUp(activity)) {
+      return NavigationService.navigate('MySnapUpOrder', {
+        prdIds: [activityProductId],
+        buyNums: [quantity],
+        params: params.dataDetail,
+      });
+    }
+    checkRoom(activity, chosen.quantity);
+    NavigationService.navigate('Subscription', {
+      buyNum: quantity,
+      prdId: activityProductId,
+      orgDict: params.orgDict,
+      params,
+    });
+  }
+
+  const shared = {
+    title: product.b2bName || product.productName || '',
+    thumbnail: pictureOf(variant),
+    code: variantId,
+    orgId,
+    orgCode: product.orgCode,
+    isFenXiao: product.isFenXiao,
+    agentKdvCode: params.agentKdvCode,
+    promotionId: activityProductId,
+  };
+
+  return (
+    <View style={s.uf1}>
+      <Animated.ScrollView
+        ref={page.scroll}
+        onScroll={page.onScroll}
+        scrollEventThrottle={16}
+        style={s.uf1}
+        contentContainerStyle={s.pb(16)}
+      >
+        <View onLayout={page.placeOf('product')}>
+          <Gallery
+            seen={HostConfig.splicingImageUrl({ productId: variantId, size: '650-650' })}
+            pictures={goods.pictures}
+            video={goods.video}
+            playing={playing}
+            inView={page.mini !== 'shown'}
+          />
+          {activity && <ActivityClock activity={activity} messages={goods.messages} />}
+          <Summary
+            goods={goods}
+            price={activity && isSnapUp(activity) ? activity.detail.billPrice : price}
+            rebate={rebate}
+            onCompare={() => setOpened('compare')}
+            onShare={() => chooseShare(shared)}
+          />
+          {!activityProductId && (
+            <>
+              <Choices
+                colour={variant.color}
+                quantity={chosen.quantity}
+                onChoose={() => setOpened('choose')}
+                policies={goods.versionList}
+                chosen={line}
+                orgId={orgId}
+                orgCode={orgCode}
+                onPolicy={(version, at) => change({ policy: policyOfLine(version, at) })}
+              />
+              <Facts product={product} />
+            </>
+          )}
+        </View>
+        {goods.evaluations?.first && (
+          <View onLayout={page.placeOf('evaluate')}>
+            <Opinions of={goods.evaluations} productId={params.productId} />
+          </View>
+        )}
+        <View onLayout={page.placeOf('parameter')}>
+          <Parameters goods={goods} />
+        </View>
+        <View onLayout={page.placeOf('introduction')}>
+          {goods.complete && <Introduction html={product.productContent} />}
+        </View>
+      </Animated.ScrollView>
+
+      {activityProductId
+        ? activity && <ActivityBar activity={activity} onPress={() => setOpened('activity')} />
+        : product.isFenXiao && (
+            <BuyBar
+              favourite={favourite}
+              onFavourite={toggleFavourite}
+              fromAgent={isFromAgent(product)}
+              dimmed={price === null}
+              onCart={() => setOpened('cart')}
+              onBuy={() => setOpened('now')}
+            />
+          )}
+
+      <Header
+        offset={offset}
+        shown={page.moved}
+        statusBar={statusBar}
+        tabs={tabs}
+        active={page.active}
+        onTab={page.toSection}
+      />
+      {hasExplanation(product.productVideos) && (
+        <Explanation videos={product.productVideos ?? {}} statusBar={statusBar} />
+      )}
+      {page.mini === 'shown' && goods.video && (
+        <MiniPlayer
+          address={goods.video}
+          playing={playing}
+          statusBar={statusBar}
+          onClose={page.closeMini}
+        />
+      )}
+      <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
+        <Floating icon="new_share" label="分享" onPress={() => share(shared)} />
+        {page.far && <Floating icon="new_back_top_icon" label="顶部" onPress={page.toTop} />}
+      </View>
+
+      {(opened === 'cart' || opened === 'now' || opened === 'choose') && (
+        <Purchase
+          goods={goods}
+          variant={variant}
+          onVariant={({ id }) => {
+            setChosen(untouched);
+            onVariant(id);
+          }}
+          price={price}
+          quantity={chosen.quantity}
+          onQuantity={quantity => change({ quantity })}
+          held={opened === 'now' && price === undefined}
+          onConfirm={buy}
+          onClose={close}
+        />
+      )}
+      {opened === 'activity' && activity && (
+        <Participation
+          activity={activity}
+          variant={variant}
+          name={product.b2bName || product.productName}
+          quantity={chosen.quantity}
+          onQuantity={quantity => change({ quantity })}
+          onConfirm={takePart}
+          onClose={close}
+        />
+      )}
+      {opened === 'compare' && (
+        <ComparisonPrice
+          visible
+          type={1}
+          closeMask={close}
+          data={{
+            retailPrice: Number(product.retailPriceL) || 0,
+            billingPrice: Number(price) || 0,
+            jdProductPrice: product.jdProductPrice,
+            tmProductPrice: product.tmProductPrice,
+          }}
+        />
+      )}
+      {busy && <Overlay />}
+    </View>
+  );
+}

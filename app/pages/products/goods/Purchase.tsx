@@ -1,0 +1,107 @@
+import { View } from 'react-native';
+import { Button, BuySheet, AtomicStyles as s, Text } from '../../../components';
+import { isFromAgent } from '../../../components/biz/goods/offers';
+import { HostConfig } from '../../../core/HostConfig';
+import { isSnapUp, quantityIn, roomIn } from './activity';
+import type { Activity, GoodsRecord, Variant } from './records';
+
+export const pictureOf = ({ id, picture }: Variant) =>
+  HostConfig.splicingImageUrl({
+    productId: picture ? undefined : id,
+    pictureName: picture,
+    size: '650-650',
+  });
+
+interface ColoursProps {
+  variants: Variant[];
+  chosen: Variant;
+  onChange: (variant: Variant) => void;
+}
+
+function Colours({ variants, chosen, onChange }: ColoursProps) {
+  const coloured = variants.filter(({ color }) => color);
+  if (!coloured.length) return null;
+  return (
+    <View style={s.mt(16)}>
+      <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>颜色</Text>
+      <View role="radiogroup" style={[s.udr, s.uWrap, s.mt(10), { gap: 10 }]}>
+        {coloured.map(variant => {
+          const on = variant.id === chosen.id;
+          return (
+            <Button
+              key={variant.id}
+              role="radio"
+              aria-checked={on}
+              onPress={() => !on && onChange(variant)}
+              style={[
+                s.h(40),
+                s.plr(16),
+                s.radiusA(20),
+                s.ujc,
+                s.ba(1),
+                s.bdColor(on ? '#00AAA6' : '#F5F6F8'),
+                s.bgColor(on ? '#E0F5F4' : '#F5F6F8'),
+              ]}
+            >
+              <Text style={[s.fSize(13), s.color(on ? '#00AAA6' : '#262626')]}>
+                {variant.color}
+              </Text>
+            </Button>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+interface Props {
+  goods: GoodsRecord;
+  variant: Variant;
+  onVariant: (variant: Variant) => void;
+  price: unknown;
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  /** Without a price nothing can be bought at once. */
+  held: boolean;
+  onConfirm: () => unknown;
+  onClose: () => void;
+}
+
+/** Asks for colour and quantity. */
+export function Purchase({ goods, variant, onVariant, ...sheet }: Props) {
+  const { product, infoList } = goods;
+  return (
+    <BuySheet
+      {...sheet}
+      picture={pictureOf(variant)}
+      name={product.b2bName || product.productName}
+      fromAgent={isFromAgent(product)}
+    >
+      <Colours variants={infoList} chosen={variant} onChange={onVariant} />
+    </BuySheet>
+  );
+}
+
+interface ActivityProps extends Pick<Props, 'quantity' | 'onQuantity' | 'onConfirm' | 'onClose'> {
+  activity: Activity;
+  variant: Variant;
+  name?: string;
+}
+
+/** Asks with how many the dealer takes part. */
+export function Participation({ activity, variant, quantity, ...sheet }: ActivityProps) {
+  const { detail, status } = activity;
+  return (
+    <BuySheet
+      {...sheet}
+      picture={pictureOf(variant)}
+      price={(isSnapUp(activity) ? detail.billPrice : detail.deposit) ?? 0}
+      quantity={quantityIn(activity, quantity)}
+      min={quantityIn(activity, 0)}
+      max={roomIn(activity).most}
+      limit={`(单个商家限量${status.purchaseLimitQty})`}
+      note="本数量代表抢购资格，请尽快去线下付款；本活动解释权归澜岳所有"
+      fromAgent={false}
+    />
+  );
+}

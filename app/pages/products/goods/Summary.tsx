@@ -1,0 +1,115 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { Button, badgesOf, copyText, IconSvg, AtomicStyles as s, Text } from '../../../components';
+import { GoodsPrice } from '../../../components/biz/goods/GoodsPrice';
+import { isFromAgent, rebateText } from '../../../components/biz/goods/offers';
+import { aligned, money } from '../../../components/screen/figures';
+import { Tag } from '../../../components/screen/ProductRow';
+import type { GoodsRecord } from './records';
+
+interface ToolProps {
+  icon: string;
+  label: string;
+  onPress: () => unknown;
+}
+
+const Tool = ({ icon, label, onPress }: ToolProps) => (
+  <Button onPress={onPress} style={[s.minw(44), s.h(44), s.uac, s.ujc]}>
+    <IconSvg type={icon} width={20} height={20} newfill="#4E5969" />
+    <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color('#4E5969')]}>{label}</Text>
+  </Button>
+);
+
+/** Who has how many; what nobody told is left out. */
+function stocksOf({ product, stock, agentStock }: GoodsRecord) {
+  const told: [label: string, quantity: unknown][] = isFromAgent(product)
+    ? [
+        ['自有仓', agentStock?.invQty],
+        ['共享仓', agentStock?.wmrInvQty],
+      ]
+    : [
+        ['澜岳库存', stock?.inventory],
+        ['我的库存', stock?.myNum],
+      ];
+  return told.filter(([, quantity]) => quantity !== undefined && !Number.isNaN(Number(quantity)));
+}
+
+interface Props {
+  goods: GoodsRecord;
+  price: unknown;
+  /** What comes back later for one. */
+  rebate?: number;
+  onCompare: () => void;
+  onShare: () => void;
+}
+
+/** What one looks for first: price, model, stock. */
+export function Summary({ goods, price, rebate, onCompare, onShare }: Props) {
+  const { product } = goods;
+  const name = product.b2bName || product.productName || '';
+  const stocks = stocksOf(goods);
+  return (
+    <View style={[s.plr(12), s.pt(12), s.pb(14), s.bgColor('#fff')]}>
+      <View style={[s.udr, s.uac]}>
+        <View style={s.uf1}>
+          <GoodsPrice value={price} size={30} />
+          {!!product.retailPriceL && (
+            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C'), aligned]}>
+              建议零售价 ¥{money(product.retailPriceL)}
+            </Text>
+          )}
+        </View>
+        {goods.complete && <Tool icon="comparison_price_icon" label="比价" onPress={onCompare} />}
+        <Tool icon="new_share" label="分享" onPress={onShare} />
+      </View>
+      <Button
+        accessibilityRole="text"
+        onLongPress={() => copyText(name, '型号已复制')}
+        activeOpacity={1}
+        style={[s.udr, s.uac, s.uWrap, s.mt(10)]}
+      >
+        {badgesOf(product.productLabel, ['免运费', '翎澈']).map(badge => (
+          <Tag key={badge} badge={badge} />
+        ))}
+        <Text style={[s.fSize(18), s.lh(25), s.fWeight('600'), s.color('#262626')]}>{name}</Text>
+      </Button>
+      {!!product.importInfo && (
+        <Text style={[s.mt(4), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
+          {product.importInfo}
+        </Text>
+      )}
+      {stocks.length > 0 && (
+        <View style={[s.udr, s.uWrap, s.mt(10), { gap: 8 }]}>
+          {stocks.map(([label, quantity]) => (
+            <View
+              key={label}
+              style={[s.udr, s.h(24), s.plr(8), s.radiusA(4), s.uac, s.bgColor('#F2F9F9')]}
+            >
+              <Text style={[s.fSize(12), s.color('#4E5969')]}>{label} </Text>
+              <Text style={[s.fSize(12), s.fWeight('600'), s.color('#00AAA6'), aligned]}>
+                {`${quantity}`}
+              </Text>
+            </View>
+          ))}
+        </View>
+      )}
+      {rebate !== undefined && !!price && <Rebate amount={rebate} price={price} />}
+    </View>
+  );
+}
+
+const Rebate = ({ amount, price }: { amount: number; price: unknown }) => (
+  <LinearGradient
+    colors={['#FFF4E8', '#FFFAF3']}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 0 }}
+    style={[s.udr, s.uac, s.mt(10), s.pa(8), s.radiusA(6)]}
+  >
+    <View style={[s.h(18), s.plr(5), s.mr(8), s.radiusA(3), s.ujc, s.bgColor('#FF7D00')]}>
+      <Text style={[s.fSize(11), s.lh(15), s.color('#fff')]}>返利</Text>
+    </View>
+    <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#B25600'), aligned]}>
+      {rebateText(amount, price)}
+    </Text>
+  </LinearGradient>
+);

@@ -1,0 +1,45 @@
+import dayjs from 'dayjs';
+import { Refused } from '../../../core/Refused';
+import type { Activity } from './records';
+
+type Times = Pick<Activity['status'], 'startDate' | 'endDate'>;
+
+const second = 1000;
+
+/** Where an activity stands, and how many seconds remain until it begins or ends. */
+export function phaseOf({ startDate, endDate }: Times, now = Date.now()) {
+  const [start, end] = [dayjs(startDate).valueOf(), dayjs(endDate).valueOf()];
+  const phase = now < start ? 'before' : now < end ? 'running' : 'over';
+  return { phase, left: Math.floor(((phase === 'before' ? start : end) - now) / second) } as const;
+}
+
+const two = (count: number) => `${count}`.padStart(2, '0');
+
+/** "3天 04:05:06" */
+export function countdown(left: number) {
+  const [days, hours] = [Math.floor(left / 86_400), Math.floor(left / 3600) % 24];
+  const clock = [hours, Math.floor(left / 60) % 60, left % 60].map(two).join(':');
+  return days ? `${days}天 ${clock}` : clock;
+}
+
+export const isSnapUp = ({ detail }: Activity) => detail.activityType === '抢购';
+
+/** How many this dealer can still take part with. */
+export function roomIn({ status }: Activity) {
+  const left = status.qty - status.purchaseQty;
+  const allowed = status.purchaseLimitQty - status.custPurchaseQty;
+  return { left, allowed, most: Math.min(left, allowed) };
+}
+
+/** The quantity as it counts: never below the activity's smallest. */
+export const quantityIn = ({ detail }: Activity, quantity: number) =>
+  Math.max(quantity, Number(detail.purchaseMinLimitQty) || 1);
+
+/** Refuses a subscription that the activity has no room for. */
+export function checkRoom(activity: Activity, quantity: number) {
+  const { left, allowed, most } = roomIn(activity);
+  if (left < quantity) throw new Refused('购买数量超过剩余数量');
+  if (allowed < quantity) throw new Refused('购买数量超过限购数量');
+  if (most < Number(activity.detail.purchaseMinLimitQty))
+    throw new Refused('最小购买数量大于可购买数量!');
+}

@@ -1,0 +1,151 @@
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { EvaluationRecord, EvaluationSummary } from '../../../api/records/evaluations';
+import {
+  agentPrices,
+  dealerStocks,
+  inCatalogue,
+  isFromAgent,
+  makerPrices,
+  makerStocks,
+  ownStock,
+  rebateOf,
+} from '../../../components/biz/goods/offers';
+import { HostConfig } from '../../../core/HostConfig';
+import type { FrontMessage } from '../../../core/store';
+import type { Activity, GoodsParams, GoodsProduct, GoodsRecord } from './records';
+
+interface Asked extends Partial<GoodsParams> {
+  productId: Id;
+  orgId: Id;
+  /** The colour shown: prices, stock and the star are its own. */
+  variantId: Id;
+  /** What a list, or the colour shown before, has already told. */
+  seen?: Pick<GoodsRecord, 'product' | 'infoList'>;
+}
+
+async function productOf({ variantId, orgId }: Asked) {
+  const record = await ask(
+    api.product_showProductInfo_productId_orgIdnd_GET,
+    { productId: variantId, orgId },
+    { pick: '' },
+  );
+  const { product, infoList, pictures, versionList, filedMap, quantity } = record;
+  return {
+    complete: true,
+    product: product as GoodsProduct,
+    infoList: infoList?.length ? infoList : [product],
+    pictures: pictures?.length
+      ? pictures
+      : [HostConfig.splicingImageUrl({ productId: product.id })],
+    versionList: versionList ?? [],
+    filedMap,
+    quantity,
+  };
+}
+
+async function evaluationsOf({ productId }: Asked) {
+  const counted = ask(
+    api.evaluate_countDetailnd_GET,
+    { productId },
+    { ok: () => true, pick: ({ code, data }) => !Number(code) && data },
+  ) as Promise<EvaluationSummary | undefined>;
+  const latest = ask(
+    api.evaluate_pageListnd_GET,
+    { pageNo: 1, pageSize: 1, productId, evaluateTypeList: '', isFavorableComment: '' },
+    { ok: () => true, pick: 'data.content' },
+  ) as Promise<EvaluationRecord[] | undefined>;
+  const [summary, list] = await Promise.all([counted, latest]);
+  const { total = 0, totalScore = 0, applauseRate = '0%' } = summary || {};
+  return { evaluations: { total, score: totalScore, applauseRate, first: list?.[0] } };
+}
+
+async function favouriteOf({ variantId, orgId }: Asked) {
+  const answer = await ask(
+    api.oftenProduct_findOftenProductnd_POST,
+    { code: variantId, orgId },
+    { ok: () => true, pick: '' },
+  );
+  return { favourite: answer === 'Y' };
+}
+
+/** Some products have no video, and some back ends no videos: the page is whole without. */
+const videoOf = ({ productId }: Asked) =>
+  ask(api.product_findVideosapi_GET, { productId }, { pick: 'data' }).then(
+    videos => ({ video: videos?.[0] as string | undefined }),
+    () => ({}),
+  );
+
+async function activityOf({ activityProductId: id }: Asked) {
+  if (!id) return {};
+  const [activity, messages]: [Activity, FrontMessage[] | undefined] = await Promise.all([
+    ask(api.marketActivity_queryDetailnd_GET, { id }, { pick: '' }),
+    ask(api.marketActivity_queryMsgnd_GET, { id }, { pick: 'list' }),
+  ]);
+  return { activity, messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
+}
+
+async function agentStockOf({ agentKdvCode, variantId }: Asked) {
+  if (!agentKdvCode) return {};
+  const { data } = await dealerStocks(agentKdvCode, [variantId]);
+  return { agentStock: data?.[0] };
+}
+
+/**
+ * Everything about one product. Each answer is shown as it comes; a list's knowledge spares the
+ * questions that depend on the supplier the wait for the product itself.
+ */
+export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => void) {
+  const { variantId, orgId, seen, activityProductId } = asked;
+  let record: GoodsRecord = { product: {}, infoList: [], ...seen, pictures: [], versionList: [] };
+  const add = (part: Partial<GoodsRecord>) => {
+    record = { ...record, ...part };
+    if (record.product.productName) show(record);
+  };
+  add({});
+
+  const whole = productOf(asked);
+  const known = seen ? Promise.resolve(seen.product) : whole.then(({ product }) => product);
+  const goods = known.then(product => ({
+    ...inCatalogue(product as GoodsProduct),
+    productId: variantId,
+    orgId,
+    orgCode: asked.orgCode ?? product.orgCode,
+  }));
+
+  async function price() {
+    const one = await goods;
+    const [[maker], [agent]] = await Promise.all([
+      makerPrices([one], 'orderQty'),
+      isFromAgent(one) ? agentPrices([one]) : [],
+    ]);
+    const told = maker || agent ? { ...maker, ...agent } : null;
+    add({ price: told });
+    const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
+    const { orgCode } = await known;
+    const rebate = await rebateOf({ ...one, orgCode }, terms);
+    add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
+  }
+
+  async function stock() {
+    const one = await goods;
+    const [[maker], own] = await Promise.all([
+      makerStocks([one], 'purchase'),
+      isFromAgent(one) ? undefined : dealerStocks('', [variantId]),
+    ]);
+    const [held, ...others] = own?.data ?? [];
+    add({ stock: maker && { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
+  }
+
+  await Promise.all([
+    whole.then(add),
+    price(),
+    stock(),
+    favouriteOf(asked).then(add),
+    evaluationsOf(asked).then(add),
+    videoOf(asked).then(add),
+    activityOf(asked).then(add),
+    agentStockOf(asked).then(add),
+  ]);
+  return record;
+}

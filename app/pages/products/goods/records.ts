@@ -1,0 +1,95 @@
+import type { Id } from '../../../api/records/common';
+import type { EvaluationRecord } from '../../../api/records/evaluations';
+import type {
+  AgentPrice,
+  DealerStock,
+  MakerPrice,
+  MakerStock,
+  PricePolicy,
+  Product,
+} from '../../../api/records/products';
+import type { ChosenPolicy } from '../../../components/biz/goods/policies';
+
+/** What the page is opened with. */
+export interface GoodsParams {
+  productId: Id;
+  orgId: Id;
+  orgCode: string;
+  agentKdvCode: string;
+  /** A product of a snap-up or a subscription: only that activity sells it here. */
+  activityProductId: Id;
+  dataDetail: unknown;
+  orgDict: unknown;
+  /** Chosen for it in the cart. */
+  policy: ChosenPolicy;
+}
+
+export interface Explanations {
+  videoList?: unknown[];
+  onePage?: unknown;
+}
+
+export interface GoodsProduct extends Product {
+  productModel?: string;
+  brandName?: string;
+  upCatalogName?: string;
+  onSaleDate?: string;
+  /** Sold by this dealer, and by all. */
+  qty?: number;
+  channelQty?: number;
+  /** HTML. */
+  productContent?: string;
+  productVideos?: Explanations;
+}
+
+export interface Variant {
+  id: Id;
+  color?: string;
+  picture?: string;
+}
+
+export interface Activity {
+  detail: {
+    /** "抢购" or "认购". */
+    activityType: string;
+    deposit?: number;
+    billPrice?: number;
+    purchaseMinLimitQty?: number;
+  };
+  status: {
+    startDate: string;
+    endDate: string;
+    /** "Y" */
+    pause?: string;
+    /** In the whole activity, and how many of them are taken. */
+    qty: number;
+    purchaseQty: number;
+    /** For one dealer, and how many this one took. */
+    purchaseLimitQty: number;
+    custPurchaseQty: number;
+  };
+}
+
+/** One product as its page shows it; what has not arrived yet is missing. */
+export interface GoodsRecord {
+  product: Partial<GoodsProduct>;
+  /** The product itself has arrived, not only what a list knew of it. */
+  complete?: boolean;
+  infoList: Variant[];
+  pictures: string[];
+  versionList: PricePolicy[];
+  filedMap?: Record<string, string[]>;
+  quantity?: number;
+  /** Null where the back ends have none. */
+  price?: (Partial<MakerPrice> & Partial<AgentPrice>) | null;
+  /** The maker's stock with the dealer's own, and the agent's. */
+  stock?: MakerStock & { myNum?: number };
+  agentStock?: DealerStock;
+  favourite?: boolean;
+  returnAmount?: number;
+  evaluations?: { total: number; score: number; applauseRate: string; first?: EvaluationRecord };
+  video?: string;
+  activity?: Activity;
+  /** What the dealer is told about the activity. */
+  messages?: string[];
+}

@@ -1,0 +1,69 @@
+import { View } from 'react-native';
+import { Button, IconSvg, Refused, AtomicStyles as s, Text, Toast } from '../../../components';
+import { open } from '../../../core/popups/open';
+import { Sheet } from '../../../core/popups/Sheet';
+import { settings } from '../../../core/settings';
+import { wechat } from '../../../platform/wechat';
+
+export interface Shared {
+  title: string;
+  thumbnail: string;
+  /** What the mini program finds the product by. */
+  code: unknown;
+  orgId: unknown;
+  orgCode: unknown;
+  isFenXiao: unknown;
+  agentKdvCode: unknown;
+  promotionId: unknown;
+}
+
+const chat = 0;
+const moments = 1;
+
+/** Sends the product as a card of its mini program; true once it has gone. */
+export async function share({ title, thumbnail, ...product }: Shared, scene = chat) {
+  if (!(await wechat.isInstalled())) throw new Refused('请先安装微信');
+  await wechat.register(settings.wechatApp, settings.wechatLink);
+  const query = Object.entries(product).map(
+    ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
+  );
+  const sent = await wechat.shareProgram({
+    id: settings.productProgram,
+    path: `pages/goods/item/index?${query.join('&')}`,
+    page: settings.productPage,
+    title,
+    thumbnail,
+    preview: settings.dev,
+    scene,
+  });
+  if (sent) Toast.success('分享成功');
+  return sent;
+}
+
+const ways = [
+  { name: '微信', icon: 'new_share_to_haoyou', scene: chat },
+  { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: moments },
+];
+
+/** Asks where the product shall go. */
+export const chooseShare = (shared: Shared) =>
+  open(answer => (
+    <Sheet visible title="分享至" onClose={() => answer()}>
+      <View style={[s.udr, s.uja, s.pt(16)]}>
+        {ways.map(({ name, icon, scene }) => (
+          <Button
+            key={name}
+            onPress={async () => {
+              if (await share(shared, scene)) answer();
+            }}
+            style={[s.w(96), s.uac]}
+          >
+            <View style={[s.w(52), s.h(52), s.radiusA(26), s.uac, s.ujc, s.bgColor('#F2F9F4')]}>
+              <IconSvg type={icon} width={30} height={30} />
+            </View>
+            <Text style={[s.mt(8), s.fSize(13), s.color('#4E5969')]}>{name}</Text>
+          </Button>
+        ))}
+      </View>
+    </Sheet>
+  ));

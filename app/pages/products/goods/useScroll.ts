@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import { useCurrent } from '../../../core/frames/useCurrent';
+import { isWeb } from '../../../core/PlatformFlags';
+import { type Mini, miniAt, offsetOf, type Places, type Section, sectionAt } from './sections';
+
+interface Scrolled {
+  active: Section;
+  /** At all, and far enough to want back. */
+  moved: boolean;
+  far: boolean;
+  mini: Mini;
+}
+
+/** An animated scroll has come to rest when this long no event follows. */
+const rest = 500;
+
+/** What the page's scrolling changes. It is drawn anew only when one of these does. */
+export function useScroll(
+  tabs: Section[],
+  statusBar: number,
+  hasVideo: boolean,
+  offset: Animated.Value,
+) {
+  const scroll = useRef<ScrollView>(null);
+  const places = useRef<Places>({}).current;
+  const jumping = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [state, setState] = useState<Scrolled>({
+    active: 'product',
+    moved: false,
+    far: false,
+    mini: 'unarmed',
+  });
+  const now = useCurrent({ tabs, statusBar, hasVideo });
+  const change = (changes: Partial<Scrolled>) =>
+    setState(was => {
+      const next = { ...was, ...changes };
+      return JSON.stringify(next) === JSON.stringify(was) ? was : next;
+    });
+
+  const jump = () => {
+    clearTimeout(jumping.current);
+    jumping.current = setTimeout(() => {
+      jumping.current = undefined;
+    }, rest);
+  };
+  useEffect(() => () => clearTimeout(jumping.current), []);
+
+  function follow(y: number) {
+    const { tabs: shown, statusBar: top, hasVideo: plays } = now.current;
+    const there = Object.fromEntries(
+      shown.flatMap(tab => (places[tab] ? [[tab, places[tab]]] : [])),
+    ) as Places;
+    if (jumping.current) jump();
+    setState(was => {
+      const active = (!jumping.current && sectionAt(there, y, top)) || was.active;
+      const next = { active, moved: y > 0, far: y > 100, mini: miniAt(was.mini, y, plays) };
+      return JSON.stringify(next) === JSON.stringify(was) ? was : next;
+    });
+  }
+  const follower = useCurrent(follow);
+
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+      useNativeDriver: !isWeb,
+      listener: (event: { nativeEvent: { contentOffset: { y: number } } }) =>
+        follower.current(event.nativeEvent.contentOffset.y),
+    }),
+  );
+
+  return {
+    ...state,
+    scroll,
+    onScroll,
+    placeOf: (section: Section) => (event: LayoutChangeEvent) => {
+      places[section] = event.nativeEvent.layout;
+    },
+    toTop: () => scroll.current?.scrollTo({ y: 0 }),
+    toSection(section: Section) {
+      jump();
+      change({ active: section });
+      scroll.current?.scrollTo({ y: offsetOf(places, section, statusBar) });
+    },
+    closeMini: () => change({ mini: 'spent' }),
+  };
+}
