@@ -36,10 +36,29 @@ export const settings = {
   /** Host names whose pictures are fetched with the mall's session. */
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
 
+  /** The reporting dashboards, and the id that each of them has there. */
+  dashboardSite: process.env.EXPO_PUBLIC_DASHBOARD_SITE ?? '',
+  dashboards: {
+    store: process.env.EXPO_PUBLIC_DASHBOARD_STORE ?? '',
+    specialStore: process.env.EXPO_PUBLIC_DASHBOARD_SPECIAL_STORE ?? '',
+    inventory: process.env.EXPO_PUBLIC_DASHBOARD_INVENTORY ?? '',
+  },
+  /** The terminal system's web app, with the tasks of those who look after a region. */
+  terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
+  /** Telephone numbers of the service for dealers. */
+  hotlines: {
+    service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE ?? '',
+    complaints: process.env.EXPO_PUBLIC_HOTLINE_COMPLAINTS ?? '',
+    logistics: process.env.EXPO_PUBLIC_HOTLINE_LOGISTICS ?? '',
+  },
+
   /** The app's id at WeChat, the link that leads back from there, and the mall's mini program. */
   wechatApp: process.env.EXPO_PUBLIC_WECHAT_APP ?? '',
   wechatLink: process.env.EXPO_PUBLIC_WECHAT_LINK ?? '',
   mallProgram: process.env.EXPO_PUBLIC_MALL_PROGRAM ?? '',
+  /** The mini program that shows single products, and the page for those who can't open it. */
+  productProgram: process.env.EXPO_PUBLIC_PRODUCT_PROGRAM ?? '',
+  productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE ?? '',
 
   /** Where the larger pictures lie that are not in the app; the picture host's gallery without it. */
   pictureSite: process.env.EXPO_PUBLIC_PICTURE_SITE ?? '',
@@ -48,6 +67,9 @@ export const settings = {
 
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
   passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY || '0123456789abcdef',
+
+  /** The account with which the stores review the app; it signs in from any phone. */
+  reviewAccount: process.env.EXPO_PUBLIC_REVIEW_ACCOUNT || '8174305',
 
   pageViewCollector: process.env.EXPO_PUBLIC_PAGEVIEW_COLLECTOR ?? '',
   pageViewSite: process.env.EXPO_PUBLIC_PAGEVIEW_SITE ?? '',

@@ -2,7 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  Login: '',
   SmsLogin: '',
   Agreement: '',
   FirstLogin: '登录',
@@ -35,7 +34,6 @@ const titles = {
   Problemdatile: '常见问题详情',
   AdvisoryList: '咨询投诉明细',
   Advisorydetails: '咨询投诉明细详情',
-  GoodsDetail: '',
   VideoExplanation: '商品讲解',
   Favorites: '收藏夹',
   GoodsEvaluation: '评价',

@@ -1,4 +1,5 @@
 import type { Pages } from '../core/router/registry';
+import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
 import { homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
@@ -10,6 +11,7 @@ import { sharedRoutes } from './shared/routes';
 export const pages = {
   ...comingPages,
   ...sharedRoutes,
+  ...accountRoutes,
   ...inventoryRoutes,
   ...messageRoutes,
   ...productRoutes,

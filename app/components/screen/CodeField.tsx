@@ -5,8 +5,11 @@ import { Entry, type EntryProps } from './Entry';
 import { useCountdown } from './useCountdown';
 
 interface Props extends Omit<EntryProps, 'right'> {
-  /** Asks for a message; the next one can be asked for 60 seconds after it went out. */
-  send: () => Promise<unknown>;
+  /**
+   * Asks for a message; the next one can be asked for 60 seconds after it went out. Without it
+   * messages come by themselves.
+   */
+  send?: () => Promise<unknown>;
   /** Nothing can be sent yet. */
   disabled?: boolean;
   label?: string;
@@ -23,7 +26,7 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
   const idle = left <= 0 && !disabled;
 
   async function ask() {
-    await send();
+    await send?.();
     start();
   }
 
@@ -36,11 +39,13 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
       autoComplete="sms-otp"
       {...entry}
       right={
-        <Button disabled={!idle} onPress={ask} style={[s.minh(44), s.pl(12), s.ujc]}>
-          <Text style={[s.fSize(14), s.color(idle ? '#00AAA6' : '#A9AEB8')]}>
-            {left > 0 ? waiting(left) : label}
-          </Text>
-        </Button>
+        (send || left > 0) && (
+          <Button disabled={!idle} onPress={ask} style={[s.minh(44), s.pl(12), s.ujc]}>
+            <Text style={[s.fSize(14), s.color(idle ? '#00AAA6' : '#A9AEB8')]}>
+              {left > 0 ? waiting(left) : label}
+            </Text>
+          </Button>
+        )
       }
     />
   );

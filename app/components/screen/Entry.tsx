@@ -35,14 +35,15 @@ const Mark = ({ label, icon, onPress }: { label: string; icon: string; onPress: 
 /** One line to type in. */
 export function Entry(props: EntryProps) {
   const { value, onChange, blanks, right, style, editable, secureTextEntry, ...input } = props;
+  const name = input.accessibilityLabel ?? input.placeholder;
   return (
     <View style={[s.udr, s.uac, s.minh(44), style]}>
       <TextInput
-        accessibilityLabel={input.placeholder}
         placeholderTextColor="#A9AEB8"
         autoCapitalize="none"
         autoCorrect={false}
         {...input}
+        accessibilityLabel={name}
         editable={editable}
         secureTextEntry={secureTextEntry}
         value={value}
@@ -50,7 +51,7 @@ export function Entry(props: EntryProps) {
         style={[s.uf1, s.minw(0), s.minh(44), s.pa(0), s.fSize(15), s.color('#262626')]}
       />
       {!!value && !secureTextEntry && editable !== false && (
-        <Mark label={`清空${input.placeholder}`} icon="iconqingchu" onPress={() => onChange('')} />
+        <Mark label={`清空${name}`} icon="iconqingchu" onPress={() => onChange('')} />
       )}
       {right}
     </View>

@@ -11,3 +11,6 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
   const points = /^(.+)px$/s.exec(text)?.[1];
   return points === undefined ? text : Number.parseFloat(points);
 }
+
+/** "138****0001" of the first mobile number in a text. */
+export const maskedPhone = (text = '') => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2');

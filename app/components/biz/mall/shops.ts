@@ -1,6 +1,8 @@
 import type { MallShopAccount } from '../../../api';
 import type { AccountRecord } from '../../../core/store';
 
+export { maskedPhone as masked } from '../../../core/CommonUtils';
+
 /** Sub-accounts prove once, with the shop's telephone, that they may enter. */
 export function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {
@@ -22,9 +24,6 @@ export function shopsLike(shops: MallShopAccount[], text: string) {
     [outerId, name, username].some(shown => shown?.toLowerCase().includes(wanted)),
   );
 }
-
-/** "139****0000" */
-export const masked = (phone = '') => phone.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2');
 
 /** A text cut where the sought one stands in it: every second part is a match. */
 export function cutAt(text = '', sought = ''): string[] {

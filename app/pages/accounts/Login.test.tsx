@@ -1,0 +1,163 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Fields } from '../../../server/standin/kit';
+import { openScreen } from '../../../test/openScreen';
+import { AppStorage } from '../../core/AppStorage';
+import { NavigationService } from '../../core/NavigationService';
+import { savedPassword } from '../../core/savedPassword';
+import { session, setUserInfo } from '../../core/store';
+import { device } from '../../platform/device';
+import Login from './Login';
+
+jest.spyOn(device, 'fingerprint').mockResolvedValue('a phone of this kind');
+const saved = jest.spyOn(savedPassword, 'write').mockResolvedValue();
+const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+
+async function press(text: string | RegExp) {
+  await act(async () => {
+    fireEvent.press(await screen.findByText(text));
+    await new Promise(done => setTimeout(done, 150));
+  });
+}
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+const signedOut = { sessionid: '', ssoLoginToken: '', account: undefined };
+
+/** The page with everything filled in; nothing is sent yet. */
+async function start(typed: string, password = 'Lanyue@2024', params?: object) {
+  const before = () => setUserInfo(signedOut);
+  const { standin } = await openScreen(Login, { params, before });
+  await act(async () => type('账号/手机号', typed));
+  type('密码', password);
+  await press('我已阅读并同意');
+  const logins = (): Fields[] => standin.sent('appLogin.nd').map(({ fields }) => fields);
+  return { standin, logins };
+}
+
+beforeEach(() => jest.clearAllMocks());
+
+test('an accepted sign-in keeps the session, and the password apart from it', async () => {
+  const reload = jest.fn();
+  const { logins } = await start('demo', undefined, { reload });
+  await press('登录');
+  const [{ password, cid, ...sent } = {}] = logins();
+  expect(session()).toMatchObject({
+    account: { account: 'demo' },
+    LoginParam: { ...sent, onlyBund: false },
+    unionid: sent.mobileId,
+    sign: expect.stringMatching(/^im-/),
+    controlMenu: { list: expect.any(Array) },
+    parentKdvCode: 'V8002001',
+  });
+  expect(sent.mobileId).toMatch(/^[0-9a-f]{32}$/);
+  expect(saved).toHaveBeenCalledWith(password);
+  expect(JSON.stringify(session())).not.toContain(password);
+  expect(await AppStorage.getStore('isLoginIng')).toBe('0');
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a menu that does not come keeps the page; the session is there all the same', async () => {
+  const { standin } = await start('demo');
+  standin.faults.add({ on: 'menu/list.nd', refuse: '菜单加载失败' });
+  await press('登录');
+  expect(screen.getByText('菜单加载失败')).toBeOnTheScreen();
+  expect(session().account?.account).toBe('demo');
+  expect(back).not.toHaveBeenCalled();
+});
+
+test('nothing is sent before the agreement is ticked and everything is typed', async () => {
+  const { logins } = await start('demo', '');
+  await press('登录');
+  expect(screen.getByText('请输入密码')).toBeOnTheScreen();
+  await press('我已阅读并同意');
+  await press('登录');
+  expect(screen.getByText('请阅读并同意《用户协议》')).toBeOnTheScreen();
+  expect(logins()).toHaveLength(0);
+});
+
+test("a phone's number signs in as its first account, or as the one chosen", async () => {
+  const { logins } = await start('13800000001');
+  await press('登录');
+  expect(logins()[0]).toMatchObject({ userName: 'demo' });
+  await press('周海（demo）');
+  await press('周小海（shared）');
+  await press('登录');
+  expect(logins()[1]).toMatchObject({ userName: 'shared' });
+});
+
+test('after three wrong passwords a picture is shown; from then on its code is judged too', async () => {
+  const { standin, logins } = await start('demo', 'wrong');
+  await press('登录');
+  expect(screen.getByText('账号或密码错误')).toBeOnTheScreen();
+  await press('登录');
+  await act(() => new Promise(done => setTimeout(done, 1500)));
+  await press('登录');
+  expect(screen.queryByRole('alert')).toBeNull();
+  await press('登录');
+  expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
+  expect(logins()).toHaveLength(3);
+
+  type('请输入图中的验证码', '0000');
+  await press('登录');
+  expect(screen.getByText('图片验证码错误')).toBeOnTheScreen();
+  type('密码', 'Lanyue@2024');
+  const [code = ''] = standin.world.pictureCodes.values();
+  type('请输入图中的验证码', code);
+  await press('登录');
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('the second factor: called off, asked for again without a request, wrong, right', async () => {
+  const { logins } = await start('factor');
+  await press('登录');
+  expect(screen.getByText(/138\*\*\*\*0021/)).toBeOnTheScreen();
+  expect(screen.getByText('已发送60s')).toBeOnTheScreen();
+  await press('取消');
+  await press('登录');
+  expect(logins()).toHaveLength(1);
+  type('请输入短信验证码', '000000');
+  await press('确定');
+  expect(screen.getByText('短信验证码错误')).toBeOnTheScreen();
+  type('请输入短信验证码', '123456');
+  await press('确定');
+  expect(logins()[2]).toMatchObject({ msgCode: '123456', msgType: '1' });
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('an account without a phone can not prove itself', async () => {
+  await start('nophone');
+  await press('登录');
+  expect(screen.getByText('手机号为空,无法进行二次认证')).toBeOnTheScreen();
+});
+
+test('a first login goes on with the agreement, for the account that was typed', async () => {
+  await start('first');
+  await press('登录');
+  expect(open).toHaveBeenCalledWith('Agreement', {
+    mobile: '13800000020',
+    userName: '吴芳',
+    email: 'first@example.com',
+    account: 'first',
+    ssoLoginToken: expect.stringMatching(/^sso-first/),
+  });
+  expect(screen.getByLabelText('密码')).toHaveProp('value', '');
+});
+
+test('a phone that another account holds is proved or changed, then the user signs in again', async () => {
+  const { standin } = await start('shared');
+  await press('登录');
+  expect(screen.getByText('当前手机号：138****0001')).toBeOnTheScreen();
+  type('手机号', '12800000099');
+  await press('获取验证码');
+  expect(screen.getByText('手机号格式错误，请重新填写')).toBeOnTheScreen();
+  type('手机号', '13800000099');
+  await press('获取验证码');
+  type('验证码', '123456');
+  await press('立即绑定');
+  expect(standin.world.accounts.find(({ account }) => account === 'shared')?.mobile).toBe(
+    '13800000099',
+  );
+  expect(screen.getByLabelText('账号/手机号')).toHaveProp('value', '');
+});

@@ -1,0 +1,110 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { BackHandler, type TextInput, View } from 'react-native';
+import {
+  Button,
+  Entry,
+  NavigationService,
+  PasswordEntry,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../components';
+import { useAppUpdate } from '../../components/biz/update/useAppUpdate';
+import { isAndroid, isWeb } from '../../core/PlatformFlags';
+import { takeCharge } from './signIn/login';
+import { Owners } from './signIn/Owners';
+import { PictureCode } from './signIn/PictureCode';
+import { Agreed, field, Link, Submit } from './signIn/parts';
+import { SignInPage } from './signIn/SignInPage';
+import { usePasswordSignIn } from './signIn/usePasswordSignIn';
+import { usePrivacyConsent } from './signIn/usePrivacyConsent';
+
+/** Nothing of the app lies behind this page for somebody who was signed out: the back key leaves. */
+function useBackKey() {
+  useFocusEffect(
+    useCallback(() => {
+      if (!isAndroid) return;
+      const key = BackHandler.addEventListener('hardwareBackPress', () => {
+        BackHandler.exitApp();
+        return true;
+      });
+      return () => key.remove();
+    }, []),
+  );
+}
+
+/** Signs a user in by password. */
+export default function Login() {
+  const { reload } = useParams<{ reload: () => void }>();
+  const { form, set, owners, picture, signIn } = usePasswordSignIn();
+  const [choosing, setChoosing] = useState(false);
+  const { version, check } = useAppUpdate();
+  const secret = useRef<TextInput>(null);
+  const submit = useRef<() => void>(null);
+  useBackKey();
+  usePrivacyConsent();
+  useEffect(() => {
+    takeCharge();
+  }, []);
+
+  async function press() {
+    if (!(await signIn())) return;
+    if (!isWeb) reload?.();
+    NavigationService.goBack();
+  }
+
+  return (
+    <SignInPage height={270} still={choosing}>
+      <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>欢迎登录</Text>
+      <Entry
+        value={form.typed}
+        onChange={typed => set({ typed })}
+        placeholder="账号/手机号"
+        autoComplete="username"
+        textContentType="username"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => secret.current?.focus()}
+        style={field}
+      />
+      {owners.list.length > 1 && (
+        <Owners phone={form.typed} of={owners} open={choosing} onOpen={setChoosing} />
+      )}
+      <PasswordEntry
+        ref={secret}
+        value={form.password}
+        onChange={password => set({ password })}
+        placeholder="密码"
+        returnKeyType="go"
+        onSubmitEditing={() => submit.current?.()}
+        style={field}
+      />
+      <PictureCode of={picture} value={form.imgCode} onChange={imgCode => set({ imgCode })} />
+      <View style={[s.udr, s.ujb, s.mt(-4)]}>
+        <Link
+          label="短信验证码登录"
+          onPress={() =>
+            NavigationService.navigate('SmsLogin', {
+              // Whoever signed in there doesn't come back to this page.
+              reload: () => {
+                reload?.();
+                NavigationService.goBack();
+              },
+            })
+          }
+        />
+        <Link label="忘记密码？" onPress={() => NavigationService.navigate('RetrievePwd')} />
+      </View>
+      <View style={s.mtb(4)}>
+        <Agreed on={form.agreed} onChange={agreed => set({ agreed })} />
+      </View>
+      <Submit label="登录" onPress={press} trigger={submit} />
+      <View style={[s.uf1, s.uje, s.uac]}>
+        <Button onPress={() => check({ asked: true })} style={[s.minh(40), s.ujc]}>
+          <Text style={[s.fSize(12), s.color('#C9CDD4')]}>{version}</Text>
+        </Button>
+      </View>
+    </SignInPage>
+  );
+}

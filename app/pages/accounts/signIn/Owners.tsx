@@ -1,0 +1,72 @@
+import { ScrollView } from 'react-native';
+import { Button, IconSvg, Refused, AtomicStyles as s, Text } from '../../../components';
+import { field } from './parts';
+import type { useOwners } from './useOwners';
+
+interface Props {
+  phone: string;
+  of: ReturnType<typeof useOwners>;
+  open: boolean;
+  onOpen: (open: boolean) => void;
+}
+
+/** Which of a phone's accounts signs in. */
+export function Owners({ phone, of, open, onOpen }: Props) {
+  const { list, chosen, pick, reload } = of;
+
+  async function press() {
+    if (!phone) throw new Refused('请输入手机号');
+    if (list.length) onOpen(!open);
+    else await reload();
+  }
+
+  return (
+    <>
+      <Button onPress={press} aria-expanded={open} style={[field, s.udr, s.uac]}>
+        <Text
+          numberOfLines={1}
+          style={[s.uf1, s.fSize(15), s.color(chosen ? '#262626' : '#A9AEB8')]}
+        >
+          {chosen?.name ?? '用户名'}
+        </Text>
+        <IconSvg
+          type={open ? 'iconliebiaoshaixuanjiantouUp' : 'iconliebiaoshaixuanjiantouDown'}
+          width={14}
+          height={14}
+          newfill="#A9AEB8"
+        />
+      </Button>
+      {open && list.length > 0 && (
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={[
+            s.maxh(135),
+            s.mb(12),
+            { flexGrow: 0 },
+            s.radiusA(12),
+            s.ba(1),
+            s.bdColor('#E5E6EB'),
+          ]}
+        >
+          {list.map(owner => {
+            const on = owner.account === chosen?.account;
+            return (
+              <Button
+                key={owner.account}
+                aria-selected={on}
+                onPress={() => {
+                  pick(owner);
+                  onOpen(false);
+                }}
+                style={[s.minh(44), s.plr(16), s.ujc, on && s.bgColor('#E6F7F6')]}
+              >
+                <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#262626')]}>{owner.name}</Text>
+              </Button>
+            );
+          })}
+        </ScrollView>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,98 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  Button,
+  FocusAwareStatusBar,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import { isIOS } from '../../../core/PlatformFlags';
+import { settings } from '../../../core/settings';
+import { Shopfront } from './Shopfront';
+
+interface Props {
+  /** Of the picture, in points of the design. */
+  height: number;
+  /** Something in the page scrolls by itself. */
+  still?: boolean;
+  children: ReactNode;
+}
+
+const Banner = ({ height, low }: { height: number; low: boolean }) => (
+  <LinearGradient
+    colors={['#0FC0B4', '#00A09D']}
+    start={{ x: 0, y: 0 }}
+    end={{ x: 1, y: 1 }}
+    style={[s.h(low ? 84 : height), s.uof]}
+  >
+    <View
+      style={[
+        s.upa,
+        s.w(260),
+        s.h(260),
+        s.top(-110),
+        s.right(-70),
+        s.radiusA(130),
+        s.bgColor('#FFFFFF12'),
+      ]}
+    />
+    {!low && (
+      <>
+        <View style={[s.upa, s.left(24), s.bottom(height - 130)]}>
+          <Text style={[s.fSize(24), s.lh(32), s.fWeight('600'), s.color('#fff')]}>
+            {settings.appName}
+          </Text>
+          <Text style={[s.mt(4), s.fSize(13), s.color('#FFFFFFCC')]}>进货 · 销售 · 服务</Text>
+        </View>
+        <Shopfront width={s.w(196).width} style={[s.upa, s.right(20), s.bottom(32)]} />
+      </>
+    )}
+  </LinearGradient>
+);
+
+/** The ground of the pages that sign somebody in. Its picture makes room for the keyboard. */
+export function SignInPage({ height, still, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  const [room, setRoom] = useState(s.winh);
+  return (
+    <View style={[s.uf1, s.bgColor('#fff')]}>
+      <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
+        <ScrollView
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+          scrollEnabled={!still}
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{ flexGrow: 1 }}
+        >
+          <Banner height={height} low={room < s.h(560).height} />
+          <View
+            style={[
+              s.uf1,
+              s.mt(-20),
+              s.pt(24),
+              s.plr(24),
+              s.pb(16),
+              s.radiusTL(20),
+              s.radiusTR(20),
+              s.bgColor('#fff'),
+            ]}
+          >
+            {children}
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <Button
+        accessibilityLabel="返回"
+        onPress={NavigationService.goBack}
+        style={[s.upa, s.top_(top + 15 - 11), s.left(9), s.w(40), s.h(40), s.uac, s.ujc]}
+      >
+        <IconSvg type="new_go_back_no_background_icon_white" width={18} height={18} />
+      </Button>
+    </View>
+  );
+}

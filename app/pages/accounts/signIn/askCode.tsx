@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { CodeField, Mask, AtomicStyles as s, Text, useCountdown } from '../../../components';
+import { maskedPhone } from '../../../core/CommonUtils';
+import { DialogBox } from '../../../core/popups/DialogBox';
+import { open } from '../../../core/popups/open';
+
+/** A code that the back end sent by itself, to prove who signs in. */
+export interface SentCode {
+  phone: string;
+  /** Until then no further one is sent. */
+  until: number;
+  /** What the user typed before, which may still do. */
+  typed?: string;
+  /** Why the code before it did not do. */
+  fault?: string;
+}
+
+function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) => void }) {
+  const [code, setCode] = useState(sent.typed ?? '');
+  const countdown = useCountdown(Math.ceil((sent.until - Date.now()) / 1000));
+  return (
+    <Mask visible usepopup animationType="fade" title="短信验证" onClose={answer}>
+      <DialogBox
+        title="短信验证"
+        actions={[
+          code
+            ? { label: '确定', onPress: () => answer(code), main: true }
+            : { label: '取消', onPress: () => answer() },
+        ]}
+      >
+        <View style={[s.plr(24), s.pt(4), s.pb(20)]}>
+          <Text style={[s.fSize(14), s.lh(20), s.color('#86909C')]}>
+            验证码已发送至 {maskedPhone(sent.phone)}
+          </Text>
+          <CodeField
+            value={code}
+            onChange={setCode}
+            countdown={countdown}
+            waiting={seconds => `已发送${seconds}s`}
+            placeholder="请输入短信验证码"
+            keyboardType="phone-pad"
+            secureTextEntry
+            autoFocus
+            style={[s.mt(8), s.plr(12), s.radiusA(8), s.bgColor('#F5F7F8')]}
+          />
+          {!!sent.fault && !code && (
+            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color('#D9161C')]}>
+              {sent.fault}
+            </Text>
+          )}
+        </View>
+      </DialogBox>
+    </Mask>
+  );
+}
+
+/** The second factor; nothing when the user would rather not. */
+export const askCode = (sent: SentCode) =>
+  open<string>(answer => <Question sent={sent} answer={answer} />);

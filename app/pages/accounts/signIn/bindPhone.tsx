@@ -1,0 +1,121 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import {
+  Button,
+  CodeField,
+  check,
+  Mask,
+  AtomicStyles as s,
+  Text,
+  Toast,
+} from '../../../components';
+import { Entry } from '../../../components/screen/Entry';
+import { maskedPhone } from '../../../core/CommonUtils';
+import { whileBusy } from '../../../core/kit/whileBusy';
+import { open } from '../../../core/popups/open';
+import { PopupHeader } from '../../../core/popups/PopupHeader';
+
+interface Props {
+  account: string;
+  /** The number that another account holds too. */
+  current?: string;
+  answer: (bound?: boolean) => void;
+}
+
+const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={[s.udr, s.uac, s.bb(0.5), s.bdColor('#E5E6EB')]}>
+    <Text style={[s.w(64), s.fSize(15), s.color('#262626')]}>{label}</Text>
+    <View style={s.uf1}>{children}</View>
+  </View>
+);
+
+function BindPhone({ account, current, answer }: Props) {
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const complete = !!phone && !!code;
+
+  async function send() {
+    await check(phone, [
+      [typed => !typed, '请输入手机号'],
+      [typed => !/^1[3-9]\d{9}$/.test(typed), '手机号格式错误，请重新填写'],
+    ]);
+    const fields = { mobilePhoneNumber: phone };
+    // The next code has to wait in any case: this one may be on its way.
+    await whileBusy(ask(api.shopPermission_sendLoginCaptchaapi_POST, fields, { ok: [0] })).then(
+      () => Toast.success('短信验证码已发送！'),
+      ({ message }) => Toast.fail(message),
+    );
+  }
+
+  async function bind() {
+    if (!complete) return;
+    const fields = { mobilePhoneNumber: phone, account, captcha: code };
+    const judgement = { ok: [0], pick: 'msg' };
+    Toast.success(await ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, judgement));
+    answer(true);
+  }
+
+  return (
+    <Mask visible usepopup animationType="fade" title="绑定手机号" onClose={answer}>
+      <View style={[s.w(320), s.pb(20), s.radiusA(12), s.bgColor('#fff')]}>
+        <PopupHeader title="绑定手机号" onClose={answer} />
+        <View style={s.plr(20)}>
+          <Text
+            style={[
+              s.pa(10),
+              s.radiusA(6),
+              s.fSize(12),
+              s.lh(18),
+              s.color('#D9161C'),
+              s.bgColor('#FFF1F0'),
+            ]}
+          >
+            提示：(1)一个手机号只能绑定一个账号；(2)当前手机号已被其他账号使用；(3)请输入当前手机号验证或更换其他手机号。
+          </Text>
+          <Text style={[s.mt(12), s.mb(4), s.fSize(13), s.color('#86909C')]}>
+            当前手机号：{maskedPhone(current)}
+          </Text>
+          <Line label="手机号">
+            <Entry
+              value={phone}
+              onChange={setPhone}
+              placeholder="请输入"
+              accessibilityLabel="手机号"
+              keyboardType="phone-pad"
+              returnKeyType="done"
+            />
+          </Line>
+          <Line label="验证码">
+            <CodeField
+              value={code}
+              onChange={setCode}
+              send={send}
+              placeholder="请输入"
+              accessibilityLabel="验证码"
+              waiting={seconds => `${seconds}s重新发送`}
+            />
+          </Line>
+          <Button
+            onPress={bind}
+            style={[
+              s.h(44),
+              s.mt(20),
+              s.radiusA(22),
+              s.uac,
+              s.ujc,
+              s.bgColor('#00AAA6'),
+              !complete && s.opacity(0.5),
+            ]}
+          >
+            <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>立即绑定</Text>
+          </Button>
+        </View>
+      </View>
+    </Mask>
+  );
+}
+
+/** Gives an account a phone of its own; true once it has one and can sign in. */
+export const bindPhone = (account: string, current?: string) =>
+  open<boolean>(answer => <BindPhone account={account} current={current} answer={answer} />);

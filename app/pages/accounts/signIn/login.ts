@@ -1,0 +1,104 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { AppStorage } from '../../../core/AppStorage';
+import type { LoginResult } from '../../../core/backEnd';
+import { encryptionPwd } from '../../../core/CommonUtils';
+import { deviceIdentity } from '../../../core/deviceIdentity';
+import { isAndroid } from '../../../core/PlatformFlags';
+import { Refused } from '../../../core/Refused';
+import { savedPassword } from '../../../core/savedPassword';
+import { settings } from '../../../core/settings';
+import {
+  type AccountRecord,
+  type LoginParam,
+  session,
+  sessionOf,
+  setUserInfo,
+} from '../../../core/store';
+import { device } from '../../../platform/device';
+
+/** Why a sign-in was refused, with what the back end wants to have next. */
+export interface LoginRefusal extends Error {
+  /** 1001: contact data, 1002: the code it has just sent, 1004: a picture's code, 1005: a phone. */
+  code?: unknown;
+  account?: AccountRecord;
+  ssoLoginToken?: string;
+  repeatAccounts?: string;
+}
+
+/** While a sign-in page is in charge, an old login is not renewed behind its back. */
+export const takeCharge = () => AppStorage.setStore('isLoginIng', '1');
+
+/** What a sign-in says of the phone. */
+export const thisPhone = async () => ({
+  mobileId: await deviceIdentity(),
+  mobileName: device.brand,
+});
+
+/** The same for a typed account: that of the stores, which review the app, is bound to no phone. */
+export async function phoneOf(typed: string) {
+  if (!isAndroid) return thisPhone();
+  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' }, { pick: '' });
+  const reviewed = info?.codepush !== 'Y' && typed === settings.reviewAccount;
+  return reviewed ? { mobileId: '审核', mobileName: '审核' } : thisPhone();
+}
+
+/** Keeps the session, and of the password only what the silent sign-ins send. */
+async function keep(answer: LoginResult, sent: LoginParam, password?: string) {
+  AppStorage.setStore('isLoginIng', '0');
+  // After a sign-in without a password, that of an earlier account would renew the wrong login.
+  await (password ? savedPassword.write(password) : savedPassword.remove());
+  setUserInfo({
+    ...sessionOf(answer),
+    LoginTime: Date.now(),
+    LoginParam: sent,
+    unionid: sent.mobileId,
+  });
+}
+
+interface ByPassword {
+  userName: string;
+  password: string;
+  phone: Awaited<ReturnType<typeof thisPhone>>;
+  /** The second factor has been asked for. */
+  proves?: boolean;
+  msgCode?: string;
+  imgCode?: string;
+}
+
+export async function signInByPassword({ userName, phone, ...proof }: ByPassword) {
+  const { mobileId, mobileName } = phone;
+  const sent = { userName, mobileId, onlyBund: false, imgCodeId: mobileId, mobileName };
+  const password = encryptionPwd(proof.password);
+  const answer = await ask(
+    api.appLoginnd_POST,
+    {
+      ...sent,
+      password,
+      msgCode: proof.msgCode || undefined,
+      msgType: proof.proves ? '1' : undefined,
+      imgCode: proof.imgCode || undefined,
+      cid: session().clientId,
+    },
+    { pick: '' },
+  );
+  await keep(answer, sent, password);
+}
+
+export async function signInByCode(userName: string, msgCode: string) {
+  const sent = { userName, ...(await thisPhone()), onlyBund: false };
+  if (!sent.mobileId) throw new Refused('缺少设备编号');
+  const cid = session().clientId;
+  const fields = { ...sent, msgCode, msgType: 2, cid };
+  await keep(await ask(api.appLoginnd_POST, fields, { pick: '' }), sent);
+}
+
+/** What the first page shows: menus, messages and the signature for conversations. */
+export async function loadMenus() {
+  const menu = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
+  const [{ sign }, controlMenu, msgList] = await Promise.all([
+    ask(api.imSignnd_GET, {}, { pick: '' }),
+    ask(api.menu_listnd_GET, menu, { pick: '' }),
+    ask(api.msg_getFrontMsgnd_GET, {}, { pick: '' }),
+  ]);
+  setUserInfo({ sign, controlMenu, msgList });
+}

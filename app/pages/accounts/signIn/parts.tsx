@@ -1,0 +1,45 @@
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { Button, NavigationService, AtomicStyles as s, Text, Tick } from '../../../components';
+
+/** Lines to type in stand on a ground of their own. */
+export const field = [s.minh(50), s.plr(16), s.mb(12), s.radiusA(12), s.bgColor('#F4F7F7')];
+
+interface LinkProps {
+  label: string;
+  onPress: () => void;
+}
+
+export const Link = ({ label, onPress }: LinkProps) => (
+  <Button role="link" onPress={onPress} style={[s.minh(40), s.ujc]}>
+    <Text style={[s.fSize(14), s.color('#00AAA6')]}>{label}</Text>
+  </Button>
+);
+
+interface AgreedProps {
+  on: boolean;
+  onChange: (agreed: boolean) => void;
+}
+
+/** Nobody signs in without it; reading to the end and accepting there ticks it too. */
+export const Agreed = ({ on, onChange }: AgreedProps) => (
+  <View style={[s.udr, s.uac]}>
+    <Tick on={on} onPress={() => onChange(!on)} label="我已阅读并同意" />
+    <Link
+      label="《隐私协议》"
+      onPress={() => NavigationService.navigate('Agreement', { ready: onChange })}
+    />
+  </View>
+);
+
+interface SubmitProps {
+  label: string;
+  onPress: () => unknown;
+  trigger?: Ref<() => void>;
+}
+
+export const Submit = ({ label, ...press }: SubmitProps) => (
+  <Button {...press} style={[s.h(48), s.radiusA(24), s.uac, s.ujc, s.bgColor('#00AAA6')]}>
+    <Text style={[s.fSize(17), s.fWeight('500'), s.color('#fff')]}>{label}</Text>
+  </Button>
+);

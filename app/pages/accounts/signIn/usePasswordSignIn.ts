@@ -1,0 +1,101 @@
+import { useRef, useState } from 'react';
+import { type Check, check, NavigationService, need, Refused } from '../../../components';
+import { askCode, type SentCode } from './askCode';
+import { bindPhone } from './bindPhone';
+import { type LoginRefusal, loadMenus, phoneOf, signInByPassword } from './login';
+import { usePictureCode } from './PictureCode';
+import { useOwners } from './useOwners';
+
+const untouched = { typed: '', password: '', imgCode: '', agreed: false };
+type Form = typeof untouched;
+
+/** What a user types to sign in, and the way through all that the back end may ask for besides. */
+export function usePasswordSignIn() {
+  const [form, setForm] = useState(untouched);
+  const set = (changes: Partial<Form>) => setForm(was => ({ ...was, ...changes }));
+  const owners = useOwners(form.typed);
+  const picture = usePictureCode();
+  const sent = useRef<SentCode & { to: string }>(undefined);
+
+  const checks: Check<Form>[] = [
+    [({ agreed }) => !agreed, '请阅读并同意《用户协议》'],
+    need('typed', '请输入账号/手机号'),
+    need('password', '请输入密码'),
+    [({ imgCode }) => picture.picture && !imgCode, '请输入验证码'],
+  ];
+
+  async function attempt(msgCode = ''): Promise<boolean> {
+    await check(form, checks);
+    const phone = await phoneOf(form.typed);
+    const userName = (await owners.account()) ?? form.typed;
+    const { password, imgCode } = form;
+    try {
+      const proves = !!sent.current;
+      await signInByPassword({ userName, password, phone, proves, msgCode, imgCode });
+    } catch (error) {
+      return follow(error as LoginRefusal, { userName, msgCode, ...phone });
+    }
+    sent.current = undefined;
+    picture.forget();
+    set({ imgCode: '' });
+    await loadMenus();
+    return true;
+  }
+
+  async function prove(code: SentCode): Promise<boolean> {
+    const msgCode = await askCode(code);
+    if (!msgCode) return false;
+    code.typed = msgCode;
+    return attempt(msgCode);
+  }
+
+  /** Goes the way that a refusal points out; what it can't mend is told to the user. */
+  async function follow(
+    refusal: LoginRefusal,
+    tried: { userName: string; msgCode: string; mobileId: string },
+  ): Promise<boolean> {
+    const { code, message, account, ssoLoginToken, repeatAccounts } = refusal;
+    switch (code) {
+      case 1001: {
+        set({ password: '' });
+        const { mobile, userName, email } = account ?? {};
+        const contact = { mobile, userName, email, account: account?.account };
+        NavigationService.navigate('Agreement', { ...contact, ssoLoginToken });
+        return false;
+      }
+      case 1002:
+        if (!account?.mobile) throw new Refused('手机号为空,无法进行二次认证');
+        sent.current = {
+          to: form.typed,
+          phone: account.mobile,
+          until: Date.now() + 60_000,
+          // A wrong code is answered like none, with a new message.
+          fault: tried.msgCode && message,
+        };
+        return prove(sent.current);
+      case 1004:
+        picture.renew(tried.mobileId);
+        if (picture.picture) throw refusal;
+        return false;
+      case 1005:
+        if (await bindPhone(tried.userName, repeatAccounts)) setForm(untouched);
+        return false;
+      default:
+        throw refusal;
+    }
+  }
+
+  return {
+    form,
+    set,
+    owners,
+    picture,
+    /** True once the user is signed in. */
+    async signIn(): Promise<boolean> {
+      const last = sent.current;
+      // No further message goes out within a minute: the last one still counts.
+      if (last?.to === form.typed && last.until > Date.now()) return prove(last);
+      return attempt();
+    },
+  };
+}
