@@ -106,6 +106,7 @@ export { Stars } from './screen/Stars';
 export { StepBar } from './screen/StepBar';
 export { Table } from './screen/Table';
 export { Tick } from './screen/Tick';
+export { Entry, PasswordEntry } from './screen/Entry';
 export { Timeline } from './screen/Timeline';
 export { Totals } from './screen/Totals';
 export { useCountdown } from './screen/useCountdown';
