@@ -19,6 +19,7 @@ import { policyRebateEndpoints } from './policyRebate';
 import { storeInspectionEndpoints } from './storeInspection';
 
 export { ask, type Judgement } from './ask';
+export { dashboardPage } from './dashboardPage';
 export { baseData, baseDataTypes, dict, dictionaries } from './lookups';
 export { type Option, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';

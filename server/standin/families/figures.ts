@@ -12,14 +12,17 @@ const wave = (period: unknown, seed: number) => {
 
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
+/** Money in ten thousand yuan, shares in percent. */
 const indicators = [
-  ['提货', 1_260_000, 1_500_000],
+  ['销售', 168, 190],
+  ['零售', 62, 70],
+  ['提货', 126, 150],
   ['高中端占比', 46.5, 50],
   ['专供机占比', 31.2, 30],
-  ['毛利', 182_000, 210_000],
+  ['毛利', 18.2, 21],
 ] as const;
 
-const arrows = { arrowMonth: '1', arrowYear: '2', chain: 6.4, year: -2.1 };
+const arrows = { arrowMonth: '1', arrowYear: '0', chain: '6.4%', year: '2.1%' };
 
 export const figureFamily = [
   ...main({
@@ -33,7 +36,7 @@ export const figureFamily = [
             target,
             yoy: Math.round((wave(fields.queryTime, index + 5) - 0.12) * 1000) / 10,
             rate: Math.round((accomplish / target) * 1000) / 10,
-            rankingShow: `${index + 3}`,
+            rankingShow: index + 3,
             custNum: 86,
             basicOperationPoint: 20 - index,
           };
@@ -55,27 +58,34 @@ export const figureFamily = [
     }),
 
     'GET /exclusive/findDelivery.nd': () => ({
-      data: { deliveryData: { currentMonthTotal: 268_000, completion: '85.2%', ...arrows } },
+      data: { deliveryData: { currentMonthTotal: '26.8', completion: '85.2%', ...arrows } },
     }),
     'GET /exclusive/findRetail.nd': () => ({
-      data: { retailData: { currentRetailTotalAmount: 312_000, completion: '91.0%', ...arrows } },
+      data: {
+        retailData: {
+          ...arrows,
+          year: '268.5',
+          currentRetailTotalAmount: 31.2,
+          completion: '91.0%',
+        },
+      },
     }),
     'GET /exclusive/findDedicatedProduct.nd': () => ({
-      data: { dedicatedProduct: { ratio: '31.2%', dedicatedRetailAmount: 97_000, ...arrows } },
+      data: { dedicatedProduct: { ratio: '31.2%', dedicatedRetailAmount: '9.7', ...arrows } },
     }),
     'GET /exclusive/findMidHigh.nd': () => ({
       data: {
         midHigh: {
           midHighRatio: '46.5%',
           midLowRatio: '53.5%',
-          midHighAmount: 145_000,
-          midLowAmount: 167_000,
+          midHighAmount: '14.5',
+          midLowAmount: '16.7',
           ...arrows,
         },
       },
     }),
     'GET /exclusive/findGrossProfit.nd': () => ({
-      data: { grossProfit: { currentGrossTotalAmount: 48_600, rate: '15.6%', ...arrows } },
+      data: { grossProfit: { currentGrossTotalAmount: '4.86', rate: '85.6%', ...arrows } },
     }),
     'GET /exclusive/findActivity.nd': () => ({
       data: { activityData: { monthActivityNum: 3, quarterActivityNum: 8 } },
@@ -85,13 +95,13 @@ export const figureFamily = [
         inventoryTurnover: {
           turnoverDays: 33,
           turnoverNum: 210,
-          chainDay: -2,
-          chainNum: 12,
-          yearDay: -5,
-          yearNum: 30,
-          arrowChainDay: '2',
+          chainDay: '2天',
+          chainNum: '12台',
+          yearDay: '5天',
+          yearNum: '30台',
+          arrowChainDay: '0',
           arrowChainNum: '1',
-          arrowYearDay: '2',
+          arrowYearDay: '0',
           arrowYearNum: '1',
         },
       },
@@ -100,8 +110,8 @@ export const figureFamily = [
       data: {
         inventoryTurnover: {
           turnoverDays: 33,
-          compareLastMonth: 2,
-          arrowMonth: '2',
+          compareLastMonth: '2天',
+          arrowMonth: '0',
           inventoryTotalNum: 612,
           inventoryList: [
             { name: '自有仓', count: 402 },
@@ -114,11 +124,11 @@ export const figureFamily = [
     'GET /evaluation/findOperationCenter/frontChannel.nd': () => ({
       data: {
         frontChannel: {
-          compareLastMonth: 4.1,
+          compareLastMonth: '4.1%',
           arrowMonth: '1',
-          compareLastYear: 9.8,
+          compareLastYear: '9.8%',
           arrowYear: '1',
-          completion: 78.5,
+          completion: '78.5%',
           currentMonthProportion: 12.4,
           proportionTarget: 15,
         },
@@ -130,34 +140,34 @@ export const figureFamily = [
           distributeNetwork: {
             annualTarget: 20,
             annualAccomplish: 13,
-            compareLastMonth: 2,
+            compareLastMonth: '2个',
             arrowMonth: '1',
-            networkIncreaseCompletion: 65,
+            networkIncreaseCompletion: '65%',
           },
           dynamicSales: {
-            monthRateTarget: 90,
-            monthRateCompletion: 84,
-            compareLastYear: 3,
+            monthRateTarget: '90%',
+            monthRateCompletion: '84%',
+            compareLastYear: '3%',
             arrowYear: '1',
           },
           singleOutput: {
-            singleOutputTarget: 60_000,
-            singleOutput: 51_200,
-            compareLastYear: 5,
+            singleOutputTarget: 6,
+            singleOutput: 5.12,
+            compareLastYear: '5%',
             arrowYear: '1',
-            monthSingleOutputCompletion: 85.3,
+            monthSingleOutputCompletion: '85.3%',
           },
           marketCoverage: {
             coverageTarget: 48,
             coverageNum: 41,
-            compareLastMonth: 1,
+            compareLastMonth: '1个',
             arrowMonth: '1',
-            rate: 85.4,
+            rate: '85.4%',
           },
           monthRun: {
-            distributeRunRate: 84,
+            distributeRunRate: '84%',
             distributeRunNum: 36,
-            sinkRunRate: 71,
+            sinkRunRate: '71%',
             sinkRunNum: 17,
           },
         },

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { Cards } from './cards';
 import { Charts } from './charts';
 import { Dates } from './dates';
 import { Display } from './display';
@@ -27,6 +28,7 @@ export const sheets: Record<string, ComponentType> = {
   tables: Tables,
   inputs: Inputs,
   charts: Charts,
+  cards: Cards,
   places: Places,
   uploads: Uploads,
   phone: Phone,

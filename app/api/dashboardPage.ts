@@ -1,0 +1,16 @@
+import axios from 'axios';
+import { HostConfig } from '../core/HostConfig';
+import { settings } from '../core/settings';
+
+/** Each dashboard has an id of its own there, and wants to know whose figures it shows. */
+type Dashboard =
+  { works: 'store' | 'specialStore'; shopCode: string } | { works: 'inventory'; custCode: string };
+
+/** The address of a page of the reporting dashboards, in the form for phones. */
+export async function dashboardPage({ works, ...whose }: Dashboard): Promise<string> {
+  const site = settings.dashboardSite || HostConfig.kdvhost;
+  const { data } = await axios.get<string>(`${site}/qbi/api/velmora/qbi/dashboard/view`, {
+    params: { worksId: settings.dashboards[works], ...whose },
+  });
+  return data.includes('?') ? `${data}&__mobileDevice__=true` : data;
+}

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import {
+  ActivitySpe,
+  ExpandMaintain,
+  GrossProfit,
+  GrossProfitSpe,
+  Overview,
+  PickupSummary,
+  PickupSummarySpe,
+  RetailSpe,
+  Sale,
+  SalesSummary,
+  Stock,
+  StockSpe,
+  AtomicStyles as s,
+} from '../../../components';
+
+const store = 'S700101';
+
+/** The cards that no page shows yet, and those of the home tab with and without figures. */
+export function Cards() {
+  const [data, setData] = useState();
+  const [type, setType] = useState(1);
+  const [month, setMonth] = useState(dayjs().format('YYYY-MM'));
+  const [year, setYear] = useState(dayjs().format('YYYY'));
+  const [view, setView] = useState(1);
+  const selectDate = type === 1 ? month : year;
+  useEffect(() => {
+    const fields = { kdvCode: 'V8001001', queryTime: selectDate, type: 'month' };
+    ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields).then(setData);
+  }, [selectDate]);
+  const period = { selectType: type, selectDate };
+  return (
+    <View style={s.mlr(-12)}>
+      <Overview
+        selectType={type}
+        setSelectType={setType}
+        selectDate={month}
+        setSelectDate={setMonth}
+        selectYear={year}
+        setSelectYear={setYear}
+        coreIndicators={view}
+        setCoreIndicators={setView}
+        data={data}
+      />
+      <Sale data={data} {...period} />
+      <PickupSummary data={data} {...period} />
+      <GrossProfit data={data} {...period} />
+      <SalesSummary />
+      <Stock />
+      <ExpandMaintain />
+      <PickupSummarySpe kdvShopCode={store} />
+      <RetailSpe kdvShopCode={store} />
+      <GrossProfitSpe kdvShopCode={store} />
+      <ActivitySpe kdvShopCode={store} />
+      <StockSpe kdvShopCode={store} />
+      <PickupSummary {...period} />
+      <GrossProfit {...period} />
+    </View>
+  );
+}
