@@ -5,7 +5,7 @@ import { devPages, pages, tabs } from './pages/registry';
 
 const allPages = { ...pages, ...devPages };
 
-startUp();
+startUp(tabs.home);
 
 export default function App() {
   return <Root pages={allPages} tabs={tabs} Tabbar={Tabbar} />;

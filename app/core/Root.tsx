@@ -8,12 +8,14 @@ import { Provider } from './kit';
 import { isIOS } from './PlatformFlags';
 import { onPushClicked } from './pushTarget';
 import { Router, type RouterProps } from './router/Router';
+import { loadPage, type Page } from './router/registry';
 import { settings } from './settings';
 import { setUserInfo, store } from './store';
 import { UpdateRestart } from './UpdateRestart';
 
-/** What begins before anything is drawn. */
-export function startUp() {
+/** What begins before anything is drawn: the first page's code comes while the session is checked. */
+export function startUp(first?: Page) {
+  if (first) loadPage(first).catch(() => {});
   const { systemModel } = store.getActions();
   locationKit.init(isIOS ? settings.mapKeyIos : settings.mapKeyAndroid);
   systemModel.initLoad();

@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useMemo } from 'react';
+import { type ComponentType, useMemo } from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import launchImage from '../../images/launch_image.png';
 import { hideWelcome } from '../../platform/welcome';
@@ -14,7 +14,7 @@ import { NavigationService, navigator, type Params } from '../NavigationService'
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
-import { loadPage, type Pages, screenOf } from './registry';
+import { type Pages, screenOf } from './registry';
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -103,10 +103,6 @@ const Splash = () => (
 /** Holds every page; shows none until the kept session has been checked. */
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
-  const [firstTab] = Object.values(props.tabs);
-  useEffect(() => {
-    if (firstTab) loadPage(firstTab).catch(() => {});
-  }, [firstTab]);
   return (
     <View style={s.uf1}>
       <StatusBar barStyle="dark-content" />
