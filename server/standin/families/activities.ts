@@ -3,12 +3,18 @@ import { type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
 import type { Product } from '../world/products';
 
-const activity = { id: 6001, name: '开门红提货季' };
+/** What is sold for a while, each with every eighth product of the first hundred. */
+const activities = [
+  { id: 6001, name: '开门红提货季', type: '抢购', nth: 2, least: 1 },
+  { id: 6002, name: '旺季备货认购', type: '认购', nth: 6, least: 2 },
+];
 
-/** Every eighth product of the first hundred is part of it. */
-const taking = (world: World) => world.products.slice(0, 100).filter((_, index) => index % 8 === 2);
+type Running = (typeof activities)[number];
 
-const entry = ({ id, org, model }: Product) => ({
+const taking = (world: World, { nth }: Running) =>
+  world.products.slice(0, 100).filter((_, index) => index % 8 === nth);
+
+const entry = (activity: Running, { id, org, model }: Product) => ({
   id: activity.id * 100_000 + id,
   productInfoId: id,
   productName: model,
@@ -20,21 +26,34 @@ const entry = ({ id, org, model }: Product) => ({
   defaultImg: `/product/viewImg.api?productId=${id}`,
 });
 
-const part = (world: World, { id }: Fields) =>
-  taking(world).find(product => `${entry(product).id}` === `${id}`) ?? refuse('活动商品不存在');
+function part(world: World, { id }: Fields) {
+  for (const activity of activities)
+    for (const product of taking(world, activity))
+      if (`${entry(activity, product).id}` === `${id}`) return { activity, product };
+  return refuse('活动商品不存在');
+}
 
 export const activityFamily = main({
   'POST /marketActivity/queryList.nd': ({ world, fields }) => {
     const running = !fields.status || `${fields.status}` === '2';
-    const list = running
-      ? [{ ...activity, activityName: activity.name, productDtoList: taking(world).map(entry) }]
-      : [];
+    const list = (running ? activities : []).map(activity => ({
+      id: activity.id,
+      name: activity.name,
+      activityName: activity.name,
+      activityType: activity.type,
+      productDtoList: taking(world, activity).map(product => entry(activity, product)),
+    }));
     return { list, totalRows: list.length };
   },
   'GET /marketActivity/queryDetail.nd': ({ world, fields }) => {
-    const { price } = part(world, fields);
+    const { activity, product } = part(world, fields);
     return {
-      detail: { activityType: '抢购', billPrice: price * 0.9, deposit: 0, purchaseMinLimitQty: 1 },
+      detail: {
+        activityType: activity.type,
+        billPrice: product.price * 0.9,
+        deposit: activity.type === '认购' ? 200 : 0,
+        purchaseMinLimitQty: activity.least,
+      },
       status: {
         startDate: stamp(daysAgo(3)),
         endDate: stamp(daysAgo(-10)),
@@ -46,5 +65,7 @@ export const activityFamily = main({
       },
     };
   },
-  'GET /marketActivity/queryMsg.nd': () => ({ list: [] }),
+  'GET /marketActivity/queryMsg.nd': ({ world, fields }) => ({
+    list: [{ id: 1, msgDesc: `${part(world, fields).activity.name}，每个商家限购10台` }],
+  }),
 });

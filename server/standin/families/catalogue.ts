@@ -3,6 +3,7 @@ import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { channelOf, type Product } from '../world/products';
 import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/trade';
+import { film } from './pictures';
 
 const list = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
 
@@ -125,7 +126,21 @@ function search({ world, account, fields }: Ask) {
   };
 }
 
-function detail({ world, account, fields }: Ask) {
+/** Some products are explained by films and a sheet. */
+const explanations = (ask: Ask, { id, name }: Product) =>
+  id % 5 === 1
+    ? {
+        videoList: ['功能讲解', '安装要点'].map(part => ({
+          videoUrl: film(ask),
+          videoName: `${name}${part}`,
+        })),
+        onePage: `${ask.origin}/kdvapi/product/viewImg.api?productId=${id}`,
+        productExplanationDescription: '门店讲解用',
+      }
+    : {};
+
+function detail(ask: Ask) {
+  const { world, account, fields } = ask;
   const customer = customerOf(world, account);
   const product = productOf(world, fields.productId);
   const variants = world.products.filter(({ modelId }) => modelId === product.modelId);
@@ -141,7 +156,7 @@ function detail({ world, account, fields }: Ask) {
       qty: product.ownStock * 3,
       channelQty: product.sold,
       productContent: `<p>${product.name}，${product.text}。</p><p>整机一年、主要部件三年质保。</p>`,
-      productVideos: {},
+      productVideos: explanations(ask, product),
     },
     infoList: variants.map(({ id, colour }) => ({ id, color: colour, picture: `${id}` })),
     pictures: [],
@@ -251,5 +266,9 @@ export const catalogueFamily = [
       };
     },
   }),
-  ...mainOpen({ 'GET /product/findVideos.api': () => ({ data: [] }) }),
+  ...mainOpen({
+    'GET /product/findVideos.api': ask => ({
+      data: Number(ask.fields.productId) % 4 === 2 ? [film(ask)] : [],
+    }),
+  }),
 ];

@@ -1,7 +1,8 @@
 import { daysAgo, stamp } from '../dates';
-import { main, page, refuse } from '../kit';
+import { type Ask, main, page, refuse } from '../kit';
 import type { Product } from '../world/products';
 import { productOf } from './catalogue';
+import { film } from './pictures';
 
 const remarks = [
   '外观大气，顾客很喜欢。',
@@ -10,8 +11,17 @@ const remarks = [
   '价格合适，利润一般。',
 ];
 
+/** Every second opinion comes with pictures, every fourth with a film. */
+const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
+  const picture = (of: number) => `${ask.origin}/kdvapi/product/viewImg.api?productId=${of}`;
+  return {
+    imgUrls: index % 2 ? [] : [picture(id), picture(id + 1)],
+    videoUrls: index % 4 ? [] : [film(ask)],
+  };
+};
+
 /** What other dealers think of a product; some have nobody's opinion yet. */
-const opinions = ({ id }: Product) =>
+const opinions = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
   Array.from({ length: id % 5 }, (_, index) => ({
     id: id * 10 + index,
     type: 1,
@@ -21,22 +31,34 @@ const opinions = ({ id }: Product) =>
     scorePrice: 9 - (index % 4) * 2,
     scoreProfit: 8 - (index % 3),
     remark: remarks[(id + index) % remarks.length],
-    remarkUrlEntity: { imgUrls: [], videoUrls: [] },
+    remarkUrlEntity: media(ask, id, index),
     creator: `dealer${1000 + index}`,
     createdDateStr: stamp(daysAgo(index * 9 + 2)),
-    custAppendEvaluateDtoList: [],
+    custAppendEvaluateDtoList:
+      index % 3 === 1
+        ? [
+            {
+              remark: '用了一个月，顾客反馈不错。',
+              remarkUrlEntity: media(ask, id, 0),
+              createdDateStr: stamp(daysAgo(index)),
+            },
+          ]
+        : [],
   }));
 
-const isGood = ({ scorePrice }: ReturnType<typeof opinions>[number]) => scorePrice > 4;
+type Opinion = ReturnType<typeof opinions>[number];
+
+const isGood = ({ scorePrice }: Opinion) => scorePrice > 4;
+const isSeen = ({ remarkUrlEntity }: Opinion) => Object.values(remarkUrlEntity).flat().length > 0;
 
 export const evaluationFamily = main({
-  'GET /evaluate/countDetail.nd': ({ world, fields }) => {
-    const all = opinions(productOf(world, fields.productId));
+  'GET /evaluate/countDetail.nd': ask => {
+    const all = opinions(ask, productOf(ask.world, ask.fields.productId));
     const good = all.filter(isGood).length;
     return {
       data: {
         total: all.length,
-        imgOrVideoNumber: 0,
+        imgOrVideoNumber: all.filter(isSeen).length,
         badNumber: all.length - good,
         totalScore: all.length ? 9.2 : 0,
         countScoreProduct: 9.4,
@@ -46,18 +68,17 @@ export const evaluationFamily = main({
       },
     };
   },
-  'GET /evaluate/pageList.nd': ({ world, fields }) => {
-    const { evaluateTypeList: media, isFavorableComment: good } = fields;
-    const all = media ? [] : opinions(productOf(world, fields.productId));
-    const { list, totalPage } = page(
-      good ? all.filter(one => `${isGood(one)}` === good) : all,
-      fields,
+  'GET /evaluate/pageList.nd': ask => {
+    const { evaluateTypeList: seen, isFavorableComment: good } = ask.fields;
+    const all = opinions(ask, productOf(ask.world, ask.fields.productId)).filter(
+      one => (!seen || isSeen(one)) && (!good || `${isGood(one)}` === good),
     );
+    const { list, totalPage } = page(all, ask.fields);
     return { data: { content: list, totalPage } };
   },
-  'GET /evaluate/detail.nd': ({ world, fields }) => {
-    const product = productOf(world, Math.floor(Number(fields.evaluateId) / 10));
-    const found = opinions(product).find(({ id }) => `${id}` === `${fields.evaluateId}`);
+  'GET /evaluate/detail.nd': ask => {
+    const product = productOf(ask.world, Math.floor(Number(ask.fields.evaluateId) / 10));
+    const found = opinions(ask, product).find(({ id }) => `${id}` === `${ask.fields.evaluateId}`);
     return { data: found ?? refuse('评价不存在') };
   },
 });

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
 import { type Ask, mainOpen } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { Product } from '../world/products';
@@ -44,18 +46,20 @@ function productPicture({ world, fields }: Ask<unknown>) {
   return picture(svg(400, 400, '#ffffff', sky + shapes[product.picture](product.paint)));
 }
 
+/** Where the one film lies that every product has to share. */
+export const film = ({ origin }: Pick<Ask<unknown>, 'origin'>) =>
+  `${origin}/kdvapi/gallery/film.webm`;
+
 export const pictureFamily = mainOpen({
+  'GET /gallery/film.webm': () =>
+    new Response(readFileSync(path.join(__dirname, '../product.webm')), {
+      headers: { 'content-type': 'video/webm', 'cache-control': 'max-age=3600' },
+    }),
   'GET /product/pic.nd': productPicture,
   'GET /product/viewImg.api': productPicture,
   'GET /gallery/{name}.svg': ({ fields }) => {
     const [ground, words] = banners[fields.name] ?? ['#00AAA6', '澜岳'];
     const light = '<circle cx="620" cy="40" r="170" fill="#fff" opacity=".12"/>';
     return picture(svg(702, 280, ground, light + text(words, 44, '#fff')));
-  },
-  'GET /menuIcon/{name}.svg': ({ fields }) => {
-    const hue =
-      [...`${fields.name}`].reduce((sum, letter) => sum + letter.charCodeAt(0) * 7, 0) % 360;
-    const tile = `<rect width="88" height="88" rx="22" fill="hsl(${hue} 52% 52%)"/>`;
-    return picture(svg(88, 88, 'none', tile + text(fields.name.slice(0, 1), 40, '#fff')));
   },
 });

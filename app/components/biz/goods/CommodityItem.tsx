@@ -14,20 +14,16 @@ import { badgesOf } from '../../screen/badges';
 import { copyText } from '../../screen/copyText';
 import { aligned } from '../../screen/figures';
 import { Tag } from '../../screen/ProductRow';
+import { Surface } from '../../screen/Surface';
 import { CardBuying } from './CardBuying';
 import { ComparisonPrice } from './ComparisonPrice';
 import { canCompare, cardPrice, countText, stockTexts, tagsOf } from './card';
+import { Framed } from './Framed';
 import { GoodsPrice } from './GoodsPrice';
 import { glanceAt } from './glance';
 import { isUnpriced } from './offers';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C')];
-
-const Framed = ({ text, colour }: { text: string; colour: string }) => (
-  <View style={[s.h(16), s.plr(4), s.radiusA(3), s.ba(0.5), s.ujc, s.bdColor(colour)]}>
-    <Text style={[s.fSize(10), s.lh(14), s.color(colour)]}>{text}</Text>
-  </View>
-);
 
 /** What the counts of the two tabs are about. */
 const meanings: Record<string, string> = {
@@ -116,11 +112,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
 
   return (
     <View>
-      <Button
-        // For the thumb alone: the name is the button that opens it for everybody else.
-        role="none"
-        accessible={false}
-        focusable={false}
+      <Surface
         onPress={open}
         style={[s.udr, s.mlr(12), s.mt(10), s.pa(10), s.radiusA(10), s.bgColor('#fff')]}
       >
@@ -189,7 +181,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
             />
           </View>
         </View>
-      </Button>
+      </Surface>
       {(opened === 'cart' || opened === 'now') && (
         <CardBuying
           product={product}

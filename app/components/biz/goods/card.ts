@@ -10,6 +10,10 @@ export function cardPrice({ loadPrice, price }: OfferedProduct) {
   return isUnpriced(price) || !Number(price) ? null : price;
 }
 
+/** Each stock that somebody told; none is a stock too. */
+export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
+  stocks.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
+
 /** This supplier's stock is nobody's business. */
 const hidesStock = '118A';
 
@@ -17,16 +21,15 @@ export function stockTexts(product: OfferedProduct): string[] {
   if (product.orgCode === hidesStock) return [];
   const { inventory, myNum, invQty, wmrInvQty, agentShareFlag } = product;
   const shares = agentShareFlag === 'Y';
-  const told: [label: string, quantity: unknown][] = isFromAgent(product)
-    ? [
+  return isFromAgent(product)
+    ? toldStocks([
         ['共享仓', shares ? wmrInvQty : ''],
         [shares ? '自有仓' : '库存', invQty],
-      ]
-    : [
+      ])
+    : toldStocks([
         ['澜岳', inventory],
         ['我的库存', myNum],
-      ];
-  return told.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
+      ]);
 }
 
 export const canCompare = ({ jdProductPrice, tmProductPrice, retailPriceL }: OfferedProduct) =>
@@ -57,18 +60,26 @@ export function countText(
 
 type Colour = string;
 
+/** How a product is bought from the maker: as routine, in an emergency, or both. */
+export function purchaseTags(product: OfferedProduct): [text: string, colour: Colour][] {
+  const kind = isFromAgent(product) ? 0 : Number(product.purchaseType);
+  const tags: [text: string, colour: Colour, kinds: number[]][] = [
+    ['常', '#00AAA6', [2, 3]],
+    ['急', '#E8303A', [1, 3]],
+  ];
+  return tags.flatMap(([text, colour, kinds]) => (kinds.includes(kind) ? [[text, colour]] : []));
+}
+
 /** The framed labels of a card, each in its colour. */
 export function tagsOf(product: OfferedProduct): [text: string, colour: Colour][] {
-  const { productLabelList = [], zzcpjdMap, zzcpdcMap, productSerial, purchaseType = 0 } = product;
-  const fromMaker = !isFromAgent(product);
+  const { productLabelList = [], zzcpjdMap, zzcpdcMap, productSerial } = product;
   const tags: [text: string | false | undefined, colour: Colour][] = [
     ...productLabelList.map(({ name }): [string, Colour] => [name, '#F77234']),
     [zzcpjdMap?.name, '#B0792B'],
     [zzcpdcMap?.name, '#3491FA'],
     [productSerial?.name, '#722ED1'],
     [product.mainModelMap?.name === '1' && '重点机型', '#E8303A'],
-    [fromMaker && [2, 3].includes(Number(purchaseType)) && '常', '#00AAA6'],
-    [fromMaker && [1, 3].includes(Number(purchaseType)) && '急', '#E8303A'],
+    ...purchaseTags(product),
     [product.isShowRebate && '返利', '#FF7D00'],
   ];
   return tags.filter((tag): tag is [string, Colour] => !!tag[0]);

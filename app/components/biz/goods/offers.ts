@@ -46,6 +46,8 @@ interface Entry {
 
 /** The entry of each product, in the order of the products; several suppliers may sell one. */
 function matched<E extends Entry>(goods: Goods[], entries: E[] = []): (E | undefined)[] {
+  // Orders know products by their codes: what answers to one alone is its own, whatever its id.
+  if (goods.length === 1) return [entries[0]];
   return goods.map(({ productId, orgId }) =>
     entries.find(
       entry =>

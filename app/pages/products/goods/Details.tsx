@@ -11,6 +11,7 @@ import {
 import { Evaluation } from '../../../components/biz/evaluation/Evaluation';
 import { isFromAgent } from '../../../components/biz/goods/offers';
 import { toDate } from '../../../components/calendar/dates';
+import { Surface } from '../../../components/screen/Surface';
 import { RenderHtml } from '../../../core/popups';
 import type { GoodsProduct, GoodsRecord } from './records';
 
@@ -57,22 +58,21 @@ export function Opinions({
 }) {
   if (!of?.first || !of.total) return null;
   const count = of.total > 99 ? '99+' : of.total;
+  const open = () => NavigationService.navigate('GoodsEvaluationList', { productId });
   return (
-    <Card
-      title={`商品评价(${count})`}
-      onPress={() => NavigationService.navigate('GoodsEvaluationList', { productId })}
-      right={
-        <View style={[s.udr, s.uac]}>
-          <Text style={[s.fSize(12), s.color('#86909C')]}>
-            {of.score}分丨好评率{of.applauseRate}
-          </Text>
-          <IconSvg type="iconjinru" width={14} height={14} />
-        </View>
-      }
-    >
-      <View style={[s.mt(4), s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <Card>
+      <Button onPress={open} style={[s.udr, s.uac, s.h(40), s.mt(-8)]}>
+        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+          商品评价({count})
+        </Text>
+        <Text style={[s.fSize(12), s.color('#86909C')]}>
+          {of.score}分丨好评率{of.applauseRate}
+        </Text>
+        <IconSvg type="iconjinru" width={14} height={14} />
+      </Button>
+      <Surface onPress={open} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
         <Evaluation of={of.first} accent="#FF7D00" brief />
-      </View>
+      </Surface>
     </Card>
   );
 }

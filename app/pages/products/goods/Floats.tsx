@@ -67,11 +67,18 @@ export const hasExplanation = ({ videoList, onePage }: Explanations = {}) =>
 interface ExplanationProps {
   videos: Explanations;
   statusBar: number;
+  /** How far the page has scrolled: the bar that comes must not lie under the button. */
+  offset: Animated.Value;
 }
 
 /** Leads to the films that explain the product. The user drags it out of the way. */
-export function Explanation({ videos, statusBar }: ExplanationProps) {
+export function Explanation({ videos, statusBar, offset }: ExplanationProps) {
   const { place, handlers } = useDrag();
+  const translateY = offset.interpolate({
+    inputRange: [0, 200],
+    outputRange: [0, 48],
+    extrapolate: 'clamp',
+  });
   return (
     <Animated.View
       {...handlers}
@@ -79,7 +86,7 @@ export function Explanation({ videos, statusBar }: ExplanationProps) {
         s.upa,
         s.right(12),
         s.top_(statusBar + 52),
-        { transform: place.getTranslateTransform() },
+        { transform: [{ translateY }, ...place.getTranslateTransform()] },
       ]}
     >
       <Button

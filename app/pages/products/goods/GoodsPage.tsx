@@ -236,7 +236,7 @@ export function GoodsPage(props: Props) {
         onTab={page.toSection}
       />
       {hasExplanation(product.productVideos) && (
-        <Explanation videos={product.productVideos ?? {}} statusBar={statusBar} />
+        <Explanation videos={product.productVideos ?? {}} statusBar={statusBar} offset={offset} />
       )}
       {page.mini === 'shown' && goods.video && (
         <MiniPlayer
