@@ -1,7 +1,7 @@
 import { Toast } from './kit';
 import { NavigationService } from './NavigationService';
 import { savedPassword } from './savedPassword';
-import { setUserInfo, type UserModelState } from './store';
+import { session, setUserInfo, type UserModelState } from './store';
 
 const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
 const mall = { shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false };
@@ -30,7 +30,8 @@ export type Ending = keyof typeof endings;
 
 /** Ends the session on this phone and opens the sign-in page; `message` is the back end's reason. */
 export function leaveSession(ending: Ending, message?: string) {
-  if (message) {
+  // Whoever was not signed in has lost nothing.
+  if (message && session().ssoLoginToken) {
     const elsewhere = message.includes('账号已在其他地方登陆');
     Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');
   }

@@ -2,16 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  SmsLogin: '',
-  Agreement: '',
-  FirstLogin: '登录',
-  RetrievePwd: '',
-  ResetPwd: '',
-  Unsubscribe: '账号注销',
-  Setting: '设置',
-  AgreeMent: '个人信息清单',
-  ShopAccount: '',
-  MyAddress: '我的地址',
   yearScanResult: '',
   AccountManagement: '账号管理',
   OperatingUser: '',

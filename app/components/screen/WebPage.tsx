@@ -26,7 +26,8 @@ interface Props {
   trusted?: Trusted;
 }
 
-function Shown({ url, trusted }: { url?: string; trusted?: Trusted }) {
+/** The page alone, for screens with a header of their own. */
+export function WebContent({ url, trusted }: { url?: string; trusted?: Trusted }) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState(true);
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
@@ -59,9 +60,9 @@ function Shown({ url, trusted }: { url?: string; trusted?: Trusted }) {
 export const WebPage = ({ title = '', url, onBack, onClose, trusted }: Props) => (
   <Page title={title} onBack={onBack} onClose={onClose}>
     {typeof url === 'function' ? (
-      <Detail getData={url} render={address => <Shown url={address} trusted={trusted} />} />
+      <Detail getData={url} render={address => <WebContent url={address} trusted={trusted} />} />
     ) : (
-      <Shown url={url} trusted={trusted} />
+      <WebContent url={url} trusted={trusted} />
     )}
   </Page>
 );

@@ -12,6 +12,8 @@ interface Wording {
   content?: string;
   ok?: string;
   cancel?: string;
+  /** A press beside the dialog closes it too. */
+  maskClosable?: boolean;
 }
 
 /** The text alone, with its wording after it, or everything in one record. */
@@ -22,9 +24,9 @@ const wordingOf = ([said, more]: Said): Wording =>
 
 /** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
 export async function confirm(...said: Said): Promise<boolean> {
-  const { title, content, ok = '确定', cancel = '取消' } = wordingOf(said);
+  const { title, content, ok = '确定', cancel = '取消', maskClosable } = wordingOf(said);
   const agreed = await open<boolean>(answer => (
-    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+    <Mask visible usepopup animationType="fade" {...{ title, maskClosable }} onClose={answer}>
       <DialogBox
         title={title}
         actions={[

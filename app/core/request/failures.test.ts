@@ -98,6 +98,15 @@ test('an expired login says why, and takes along what belongs to it', async () =
   expect(savedPassword.remove).toHaveBeenCalledTimes(2);
 });
 
+test('a late word about an earlier login leaves the new one alone', async () => {
+  answers(400, expired);
+  const late = ask(mainPolicy);
+  setUserInfo({ ssoLoginToken: 'a newer token' });
+  await late;
+  expect(session().ssoLoginToken).toBe('a newer token');
+  expect(NavigationService.navigate).not.toHaveBeenCalled();
+});
+
 test('no answer in a minute is told at once', async () => {
   answers(undefined);
   await expect(ask(mainPolicy)).rejects.toThrow('请求超时');

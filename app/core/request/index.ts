@@ -28,7 +28,9 @@ export function sessionHeaders(own: Record<string, string> = {}): Record<string,
     appversion,
   };
   if (account?.account) headers.account = ascii(account.account);
-  const given = Object.entries(own).filter(([, value]) => value);
+  const given = Object.entries(own).flatMap(([name, value]) =>
+    value ? [[name, ascii(value)] as const] : [],
+  );
   const taken = new Set(given.map(([name]) => name.toLowerCase()));
   const added = Object.entries(headers).filter(([name]) => !taken.has(name.toLowerCase()));
   return Object.fromEntries([...given, ...added]);
@@ -90,6 +92,7 @@ export async function httpRequest(
   const { notJson, verification, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
+  const { ssoLoginToken } = session();
 
   const response = await exchange({
     ...config,
@@ -99,7 +102,9 @@ export async function httpRequest(
     data,
   });
   if (policy.renews) await renewSession().catch(console.log);
-  if (response.status !== 200) return unknownStatus(policy, response);
+  if (response.status !== 200) {
+    return unknownStatus(policy, response, ssoLoginToken === session().ssoLoginToken);
+  }
 
   const answer = response.data;
   if (notJson) return answer;

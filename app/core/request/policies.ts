@@ -46,14 +46,18 @@ export const rebatePolicy: Policy = {
   tells: 'answer',
 };
 
-/** The end of a call whose answer came with another status than 200. */
-export function unknownStatus(policy: Policy, answer: AxiosResponse): undefined {
+/**
+ * The end of a call whose answer came with another status than 200. What it says of the login counts
+ * only while that login is the one in use: the user may have signed out or in again meanwhile.
+ */
+export function unknownStatus(policy: Policy, answer: AxiosResponse, current: boolean): undefined {
   const { status, data } = answer;
   const login = policy.login(answer);
   if (login) {
     const message = status === 401 ? '请登录' : String(data?.msg ?? '');
-    if (/请登录|账号已在其他地方登陆/.test(message)) leaveSession(policy.leaves, message);
-    else if (message) console.log(message);
+    if (/请登录|账号已在其他地方登陆/.test(message)) {
+      if (current) leaveSession(policy.leaves, message);
+    } else if (message) console.log(message);
     if (login === 'empty') return undefined;
   }
   if (policy.tells === 'answer' && !success(status)) throw new HttpFailure(answer);

@@ -1,14 +1,20 @@
 import { main, mainOpen } from '../kit';
 import { manualMenus } from '../world/manuals';
+import { portalPages } from '../world/portalPages';
 
 const site = (manuals: object[]) => `<!doctype html><meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <style>body{margin:16px;font:15px/1.7 sans-serif;color:#262626}h1{font-size:18px}</style>
-<h1></h1><p>第一步：进入对应菜单。</p><p>第二步：按页面提示填写信息并核对。</p><p>第三步：点击提交，等待处理结果。</p>
+<h1></h1><main></main>
 <script>
 const manuals = ${JSON.stringify(manuals).replace(/</g, '\\u003c')};
-const id = new URLSearchParams(location.hash.split('?')[1]).get('manualId');
-document.querySelector('h1').textContent = manuals.find(manual => manual.id == id)?.title ?? '使用说明';
+const steps = ['第一步：进入对应菜单。', '第二步：按页面提示填写信息并核对。', '第三步：点击提交，等待处理结果。'];
+const [name, query] = location.hash.slice(2).split('?');
+const id = new URLSearchParams(query).get('manualId');
+const manual = { title: manuals.find(manual => manual.id == id)?.title ?? '使用说明', paragraphs: steps };
+const { title, paragraphs } = ${JSON.stringify(portalPages)}[name] ?? manual;
+document.querySelector('h1').textContent = title;
+for (const text of paragraphs) document.querySelector('main').appendChild(document.createElement('p')).textContent = text;
 if (id) fetch('../billboard/getManualDetail.nd?manualId=' + id, { method: 'POST', mode: 'no-cors' });
 </script>`;
 

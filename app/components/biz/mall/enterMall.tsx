@@ -8,7 +8,7 @@ import { ShopLogin } from './ShopLogin';
 import { mayEnter } from './shops';
 import { isOpen, openOnboarding, signInToMall } from './signIn';
 
-const noShop = '您的门店暂未开通澜岳商城账号，请联系营销中心客户发展部同事进行统一开通！';
+export const noShop = '您的门店暂未开通澜岳商城账号，请联系营销中心客户发展部同事进行统一开通！';
 
 const myShops = (customerId: string | number) =>
   ShopMallSession.queryCustShopAccountList(customerId).then(

@@ -1,5 +1,6 @@
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Button, IconSvg, Refused, AtomicStyles as s, Text } from '../../../components';
+import { Button, IconSvg, Refused, AtomicStyles as s, Text, Toast } from '../../../components';
 import { field } from './parts';
 import type { useOwners } from './useOwners';
 
@@ -12,7 +13,10 @@ interface Props {
 
 /** Which of a phone's accounts signs in. */
 export function Owners({ phone, of, open, onOpen }: Props) {
-  const { list, chosen, pick, reload } = of;
+  const { list, chosen, pick, reload, failure } = of;
+  useEffect(() => {
+    if (failure) Toast.fail(failure);
+  }, [failure]);
 
   async function press() {
     if (!phone) throw new Refused('请输入手机号');

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { type Check, check, NavigationService, need, Refused } from '../../../components';
+import { type Check, check, need, Refused } from '../../../components';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
+import { beginFirstLogin } from './firstLogin';
 import { type LoginRefusal, loadMenus, phoneOf, signInByPassword } from './login';
 import { usePictureCode } from './PictureCode';
 import { useOwners } from './useOwners';
@@ -54,15 +55,12 @@ export function usePasswordSignIn() {
     refusal: LoginRefusal,
     tried: { userName: string; msgCode: string; mobileId: string },
   ): Promise<boolean> {
-    const { code, message, account, ssoLoginToken, repeatAccounts } = refusal;
+    const { code, message, account, repeatAccounts } = refusal;
     switch (code) {
-      case 1001: {
+      case 1001:
         set({ password: '' });
-        const { mobile, userName, email } = account ?? {};
-        const contact = { mobile, userName, email, account: account?.account };
-        NavigationService.navigate('Agreement', { ...contact, ssoLoginToken });
+        beginFirstLogin(account, refusal.ssoLoginToken);
         return false;
-      }
       case 1002:
         if (!account?.mobile) throw new Refused('手机号为空,无法进行二次认证');
         sent.current = {

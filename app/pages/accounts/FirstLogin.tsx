@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import {
+  CodeField,
+  check,
+  Entry,
+  NavigationService,
+  need,
+  Page,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useParams,
+} from '../../components';
+import { encryptionPwd } from '../../core/CommonUtils';
+import { deviceIdentity } from '../../core/deviceIdentity';
+import { isIOS } from '../../core/PlatformFlags';
+import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';
+import { NewPassword, PasswordRules } from './signIn/NewPassword';
+import { field, Submit } from './signIn/parts';
+import { phoneChecks, sendCode } from './signIn/sendCode';
+
+interface Params {
+  userName: string;
+  mobile: string;
+  email: string;
+  account: string;
+  ssoLoginToken: string;
+}
+
+/** An account's first user says how to be reached and chooses the password to sign in with. */
+export default function FirstLogin() {
+  const { userName = '', mobile = '', email = '', account = '', ...params } = useParams<Params>();
+  const [form, setForm] = useState({
+    name: userName,
+    phone: mobile,
+    code: '',
+    email,
+    password: '',
+    repeated: '',
+  });
+  const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
+
+  /** Nobody is signed in yet: the requests speak for the account that was refused. */
+  const headers = async () => ({
+    account,
+    ssologintoken: params.ssoLoginToken ?? '',
+    loginplant: 'app',
+    mobileid: await deviceIdentity(),
+  });
+
+  async function send() {
+    await check(form.phone, phoneChecks);
+    await sendCode({ account, phone: form.phone, msgType: '3' }, await headers());
+  }
+
+  async function save() {
+    await check(form, [
+      need('name', '联系人不能为空'),
+      need('phone', '手机号不能为空'),
+      [({ phone }) => !checkPhone(phone), '手机号不正确'],
+      need('code', '短信验证码不能为空'),
+      need('email', '邮箱不能为空'),
+      [values => !checkEmail(values.email), '邮箱格式不正确'],
+      need('password', '密码不能为空'),
+      need('repeated', '确认密码不能为空'),
+      [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
+      [({ password }) => passwordValidate(password), ''],
+    ]);
+    await ask(
+      api.activeEnterpriseUser_editEnterpriseUsernd_POST,
+      {
+        name: form.name,
+        email: form.email,
+        phone: form.phone,
+        validationCode: form.code,
+        npassword: encryptionPwd(form.password),
+        password: encryptionPwd(form.repeated),
+      },
+      { ok: [0], options: { headers: await headers() } },
+    );
+    Toast.success('信息保存成功，请重新登录');
+    NavigationService.navigate('Login');
+  }
+
+  return (
+    <Page title="登录">
+      <KeyboardAvoidingView
+        behavior={isIOS ? 'padding' : undefined}
+        style={[s.uf1, s.bgColor('#fff')]}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[s.plr(24), s.ptb(20)]}
+        >
+          <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>
+            请补充或确认联系人信息
+          </Text>
+          <Entry
+            value={form.name}
+            onChange={name => set({ name })}
+            placeholder="用户名"
+            blanks
+            style={field}
+          />
+          <Entry
+            value={form.phone}
+            onChange={phone => set({ phone })}
+            placeholder="手机号"
+            keyboardType="phone-pad"
+            maxLength={11}
+            style={field}
+          />
+          <CodeField
+            value={form.code}
+            onChange={code => set({ code })}
+            send={send}
+            label="发送验证码"
+            style={field}
+          />
+          <Entry
+            value={form.email}
+            onChange={typed => set({ email: typed })}
+            placeholder="邮箱"
+            keyboardType="email-address"
+            maxLength={40}
+            style={field}
+          />
+          <NewPassword value={form} onChange={set} maxLength={30} />
+          <Submit label="登录" onPress={save} />
+          <PasswordRules />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}

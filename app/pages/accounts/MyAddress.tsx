@@ -1,0 +1,85 @@
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import type { ShipTo } from '../../api/records/accounts';
+import { Card, choice, IconSvg, ListScreen, AtomicStyles as s, Text } from '../../components';
+import { session } from '../../core/store';
+
+const organisation = choice('销售组织', 'orgId', async () =>
+  session()
+    .organizationList.filter(({ organizationName }) => organizationName !== '全部')
+    .map(({ id, organizationName }) => ({ key: id, name: organizationName })),
+);
+
+const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
+
+const AddressCard = ({ place }: { place: ShipTo }) => (
+  <Card>
+    <View style={[s.udr, s.uac]}>
+      <Text
+        style={[
+          s.plr(6),
+          s.radiusA(3),
+          s.uof,
+          s.fSize(11),
+          s.lh(18),
+          s.color('#fff'),
+          s.bgColor('#B08D57'),
+        ]}
+      >
+        {place.matklName}
+      </Text>
+      <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+        {place.code}
+      </Text>
+      <Text
+        style={[
+          s.plr(6),
+          s.ba(0.5),
+          s.bdColor('#00AAA6'),
+          s.radiusA(3),
+          s.fSize(11),
+          s.lh(18),
+          s.color('#00AAA6'),
+        ]}
+      >
+        {place.orgTitle}
+      </Text>
+    </View>
+    <View style={[s.udr, s.ujb, s.mt(8)]}>
+      <Text style={grey}>物料组编码 {place.matklCode}</Text>
+      <Text style={grey}>销售组织编码 {place.orgCode}</Text>
+    </View>
+    <Text style={grey}>{[place.province, place.city, place.area].filter(Boolean).join('  ')}</Text>
+    <View style={[s.udr, s.mt(6), s.pt(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
+      <IconSvg
+        type="iconapp_zizhufuwu_wodedizhi"
+        width={18}
+        height={18}
+        newfill="#00AAA6"
+        style={s.mt(1)}
+      />
+      <View style={[s.uf1, s.ml(8)]}>
+        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+          {place.contactPerson} {place.contactPersonTel}
+        </Text>
+        <Text style={[s.fSize(13), s.lh(20), s.color('#4E5969')]}>{place.address}</Text>
+      </View>
+    </View>
+  </Card>
+);
+
+/** Where the dealer's goods are sent to, by organisation and product family; to look at only. */
+export default function MyAddress() {
+  return (
+    <ListScreen<ShipTo>
+      title="我的地址"
+      terms={{ orgId: '' }}
+      bar={[organisation]}
+      load={({ orgId }, page) =>
+        pages(api.address_sendToAddressListnd_POST, { orgId: String(orgId), page })
+      }
+      row={place => <AddressCard place={place} />}
+      empty="空白页地址"
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  Button,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  useCountdown,
+  useParams,
+  WebContent,
+} from '../../components';
+import { HostConfig } from '../../core/HostConfig';
+import { LogoPage } from './signIn/LogoPage';
+
+interface Params {
+  agree: () => void;
+  ready: (agreed: boolean) => void;
+  backPopShow: () => void;
+  account: string;
+}
+
+/** The privacy agreement, to read or, for whoever was sent here with something to do, to accept. */
+export default function PrivacyAgreement() {
+  const params = useParams<Params>();
+  const { agree, ready, backPopShow } = params;
+  const { left } = useCountdown(5);
+  const { bottom } = useSafeAreaInsets();
+
+  function accept() {
+    if (agree) agree();
+    else if (ready) {
+      ready(true);
+      NavigationService.goBack();
+    } else NavigationService.navigate('FirstLogin', params);
+  }
+
+  return (
+    <LogoPage onLeave={backPopShow}>
+      <WebContent url={`${HostConfig.portalSite}/#/privacy`} />
+      {Object.keys(params).length > 0 && (
+        <View style={[s.plr(24), s.pt(8), s.pb_(bottom + 8), s.bgColor('#fff')]}>
+          <Button
+            disabled={left > 0}
+            onPress={accept}
+            style={[
+              s.h(48),
+              s.radiusA(24),
+              s.uac,
+              s.ujc,
+              s.bgColor(left > 0 ? '#C9CDD4' : '#00AAA6'),
+            ]}
+          >
+            <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>
+              {left > 0 ? `同意并接受(${left}s)` : '同意并接受'}
+            </Text>
+          </Button>
+        </View>
+      )}
+    </LogoPage>
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import {
+  check,
+  NavigationService,
+  need,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useParams,
+} from '../../components';
+import { encryptionPwd } from '../../core/CommonUtils';
+import { isIOS } from '../../core/PlatformFlags';
+import { accepted } from '../../core/request';
+import { passwordValidate } from '../../core/Validators';
+import { LogoPage } from './signIn/LogoPage';
+import { NewPassword, PasswordRules } from './signIn/NewPassword';
+import { Submit } from './signIn/parts';
+
+interface Params {
+  account: string;
+  msgCode: string;
+  /** Present when the user was recognised by the merchant's data in place of a phone. */
+  type: string;
+  custLoginName: string;
+  custFullName: string;
+  custLegalPerson: string;
+}
+
+/** A refusal may come with a code of success. */
+const done = {
+  ok: ({ code, status }: { code?: unknown; status?: unknown }) =>
+    accepted(code) && String(status) !== 'false',
+};
+
+/** Sets a new password for whoever has proved on the page before who they are. */
+export default function ResetPwd() {
+  const params = useParams<Params>();
+  const [form, setForm] = useState({ password: '', repeated: '' });
+
+  async function submit() {
+    await check(form, [
+      need('password', '请输入密码'),
+      need('repeated', '请输入密码'),
+      [({ password, repeated }) => password !== repeated, '两次密码不一致'],
+      [({ password }) => passwordValidate(password), ''],
+    ]);
+    const password = encryptionPwd(form.password);
+    const { type, account = '', msgCode = '' } = params;
+    const { custLoginName = '', custFullName = '', custLegalPerson = '' } = params;
+    await (type
+      ? ask(
+          api.modifyByQuestionnd_POST,
+          { custLoginName, custFullName, custLegalPerson, password },
+          done,
+        )
+      : ask(api.resetPwdByPhonend_POST, { msmCode: msgCode, account, pwd: password }, done));
+    Toast.success('密码重置成功');
+    NavigationService.navigate('Login');
+  }
+
+  return (
+    <LogoPage>
+      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[s.plr(24), s.ptb(24)]}
+        >
+          <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>
+            设置新密码
+          </Text>
+          <NewPassword
+            value={form}
+            onChange={changes => setForm(was => ({ ...was, ...changes }))}
+            again="请输入确认密码"
+          />
+          <Submit label="提交" onPress={submit} />
+          <PasswordRules />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </LogoPage>
+  );
+}

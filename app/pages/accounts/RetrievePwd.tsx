@@ -1,0 +1,204 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, type TextInput, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import {
+  Button,
+  CodeField,
+  check,
+  Entry,
+  NavigationService,
+  need,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  useCountdown,
+} from '../../components';
+import { isIOS } from '../../core/PlatformFlags';
+import { LogoPage } from './signIn/LogoPage';
+import { field, Submit } from './signIn/parts';
+import { phoneChecks, sendCode } from './signIn/sendCode';
+
+const untouched = {
+  account: '',
+  phone: '',
+  code: '',
+  custLoginName: '',
+  custFullName: '',
+  custLegalPerson: '',
+};
+type Form = typeof untouched;
+
+interface RoadProps {
+  form: Form;
+  set: (changes: Partial<Form>) => void;
+  countdown: ReturnType<typeof useCountdown>;
+}
+
+/** The phone that the account is bound to still receives messages. */
+function ByPhone({ form, set, countdown }: RoadProps) {
+  const phone = useRef<TextInput>(null);
+  const code = useRef<TextInput>(null);
+
+  async function send() {
+    await check(form.phone, phoneChecks);
+    await check(form, [need('account', '请输入用户名')]);
+    await sendCode({ account: form.account, phone: form.phone, msgType: '4', loginType: 'CS' });
+  }
+
+  return (
+    <>
+      <Entry
+        value={form.account}
+        onChange={account => set({ account })}
+        placeholder="请输入登录账号"
+        maxLength={11}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => phone.current?.focus()}
+        style={field}
+      />
+      <Entry
+        ref={phone}
+        value={form.phone}
+        onChange={typed => set({ phone: typed })}
+        placeholder="请输入手机号"
+        keyboardType="phone-pad"
+        maxLength={11}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => code.current?.focus()}
+        style={field}
+      />
+      <CodeField
+        ref={code}
+        value={form.code}
+        onChange={typed => set({ code: typed })}
+        send={send}
+        countdown={countdown}
+        label="发送验证码"
+        waiting={seconds => `(${seconds})重新获取`}
+        style={field}
+      />
+    </>
+  );
+}
+
+/** The phone is lost: whoever knows the merchant's data may go on. */
+function ByMerchant({ form, set }: RoadProps) {
+  const name = useRef<TextInput>(null);
+  const person = useRef<TextInput>(null);
+  return (
+    <>
+      <Entry
+        value={form.custLoginName}
+        onChange={custLoginName => set({ custLoginName })}
+        placeholder="请输入商家登录账号"
+        maxLength={20}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => name.current?.focus()}
+        style={field}
+      />
+      <Entry
+        ref={name}
+        value={form.custFullName}
+        onChange={custFullName => set({ custFullName })}
+        placeholder="请输入商家全称"
+        maxLength={30}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => person.current?.focus()}
+        style={field}
+      />
+      <Entry
+        ref={person}
+        value={form.custLegalPerson}
+        onChange={custLegalPerson => set({ custLegalPerson })}
+        placeholder="请输入商家法人姓名"
+        maxLength={15}
+        style={field}
+      />
+      <Text style={[s.mb(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+        如果更换设备，需要修改手机号，请联系分公司客户发展部部长
+      </Text>
+    </>
+  );
+}
+
+async function proveByPhone({ account, code: msgCode }: Form) {
+  await check({ account, msgCode }, [
+    need('account', '用户名不能为空'),
+    need('msgCode', '请输入验证码'),
+  ]);
+  await ask(api.checkMsgCodend_POST, { account, msgCode });
+  NavigationService.navigate('ResetPwd', { account, msgCode });
+}
+
+async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
+  const merchant = { custLoginName, custFullName, custLegalPerson };
+  const answer = await ask(api.verifyQuestionnd_POST, merchant, { pick: '' });
+  if (answer === 'Error') throw new Refused('商家信息不可用');
+  NavigationService.navigate('ResetPwd', { ...merchant, type: 'unAble' });
+}
+
+const roads = {
+  phone: { label: '原手机可用', Questions: ByPhone, prove: proveByPhone },
+  merchant: { label: '原手机不可用', Questions: ByMerchant, prove: proveByMerchant },
+};
+type Road = keyof typeof roads;
+
+/** Finds out who forgot a password, by one of two roads. */
+export default function RetrievePwd() {
+  const [road, setRoad] = useState<Road>('phone');
+  const [form, setForm] = useState(untouched);
+  const countdown = useCountdown();
+  const { Questions, prove } = roads[road];
+  return (
+    <LogoPage>
+      <View accessibilityRole="tablist" style={[s.udr, s.plr(12)]}>
+        {(Object.keys(roads) as Road[]).map(other => {
+          const on = other === road;
+          return (
+            <Button
+              key={other}
+              role="tab"
+              aria-selected={on}
+              onPress={() => setRoad(other)}
+              style={[s.uf1, s.h(48), s.uac, s.ujc]}
+            >
+              <Text
+                style={[
+                  s.fSize(16),
+                  s.fWeight(on ? '600' : '400'),
+                  s.color(on ? '#00AAA6' : '#4E5969'),
+                ]}
+              >
+                {roads[other].label}
+              </Text>
+              {on && (
+                <View
+                  style={[s.upa, s.bottom(0), s.w(64), s.h(2), s.radiusA(1), s.bgColor('#00AAA6')]}
+                />
+              )}
+            </Button>
+          );
+        })}
+      </View>
+      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[s.plr(24), s.ptb(24)]}
+        >
+          <Questions
+            form={form}
+            set={changes => setForm(was => ({ ...was, ...changes }))}
+            countdown={countdown}
+          />
+          <View style={s.mt(8)}>
+            <Submit label="下一步" onPress={() => prove(form)} />
+          </View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </LogoPage>
+  );
+}

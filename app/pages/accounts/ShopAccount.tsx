@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { type MallShopAccount, ShopMallSession } from '../../api';
+import {
+  Button,
+  DetailScreen,
+  IconSvg,
+  NavigationService,
+  notice,
+  Refused,
+  ShopLogin,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useReload,
+} from '../../components';
+import { noShop } from '../../components/biz/mall/enterMall';
+import { mayEnter } from '../../components/biz/mall/shops';
+import { signInToMall } from '../../components/biz/mall/signIn';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { open } from '../../core/popups/open';
+import { session } from '../../core/store';
+
+const customerId = () => session().customer?.id ?? '';
+
+async function myShops() {
+  const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
+  if (!data?.length) notice(noShop).then(NavigationService.goBack);
+  return data || [];
+}
+
+/** Signs the app in to the mall for one shop; false when the user closes the question. */
+async function enter(shop: MallShopAccount) {
+  if (!mayEnter(shop, session().account)) {
+    return !!(await open(answer => <ShopLogin visible selectedStore={shop} onClose={answer} />));
+  }
+  const login = await whileBusy(signInToMall(shop, customerId()));
+  if (!login?.extra) throw new Refused(login?.message || '切换账号失败');
+  Toast.success('切换成功');
+  return true;
+}
+
+const white = s.color('#fff');
+
+function ShopCard({ shop }: { shop: MallShopAccount }) {
+  const reload = useReload();
+  const { name, outerId, updatedAt, lastLogin } = shop;
+  return (
+    <Button
+      onPress={async () => {
+        if (await enter(shop)) await reload();
+      }}
+      style={[s.mlr(12), s.mt(12), s.radiusA(12)]}
+    >
+      <LinearGradient
+        colors={['#23BDB4', '#008F8C']}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 1 }}
+        style={[s.udr, s.uac, s.pa(16)]}
+      >
+        <View style={[s.w(44), s.h(44), s.radiusA(22), s.uac, s.ujc, s.bgColor('#fff')]}>
+          <IconSvg type="iconmendian" width={24} height={24} newfill="#00AAA6" />
+        </View>
+        <View style={[s.uf1, s.ml(12)]}>
+          <Text numberOfLines={1} style={[s.fSize(16), s.lh(24), s.fWeight('600'), white]}>
+            {name}
+          </Text>
+          <View style={[s.udr, s.ujb, s.mt(2)]}>
+            <Text style={[s.fSize(12), s.lh(18), white]}>{outerId}</Text>
+            {!!updatedAt && (
+              <Text style={[s.fSize(11), s.lh(18), s.color('#FFFFFFCC')]}>
+                上次登录:{dayjs(updatedAt).format('YYYY-MM-DD HH:mm:ss')}
+              </Text>
+            )}
+          </View>
+        </View>
+        {String(lastLogin) === '1' && (
+          <Text
+            style={[
+              s.upa,
+              s.top(0),
+              s.right(0),
+              s.plr(8),
+              s.radiusBL(10),
+              s.uof,
+              s.fSize(11),
+              s.lh(20),
+              s.color('#00AAA6'),
+              s.bgColor('#fff'),
+            ]}
+          >
+            当前登录
+          </Text>
+        )}
+      </LinearGradient>
+    </Button>
+  );
+}
+
+/** The dealer's shops in the maker's online mall, and the one that the app is signed in for. */
+export default function ShopAccount() {
+  return (
+    <DetailScreen title="" load={myShops}>
+      {shops => (
+        <>
+          <Text style={[s.mlr(16), s.mt(16), s.fSize(22), s.fWeight('600'), s.color('#262626')]}>
+            切换商城账户登录
+          </Text>
+          <Text style={[s.mlr(16), s.mt(4), s.fSize(13), s.color('#86909C')]}>轻触账户以登录</Text>
+          {shops.map(shop => (
+            <ShopCard key={shop.id} shop={shop} />
+          ))}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+import {
+  CodeField,
+  check,
+  Entry,
+  NavigationService,
+  AtomicStyles as s,
+  useParams,
+} from '../../components';
+import { checkPhone } from '../../core/Validators';
+import { bindPhone } from './signIn/bindPhone';
+import { beginFirstLogin } from './signIn/firstLogin';
+import { type LoginRefusal, signInByCode, takeCharge } from './signIn/login';
+import { Owners } from './signIn/Owners';
+import { Agreed, field, Link, Submit } from './signIn/parts';
+import { SignInPage } from './signIn/SignInPage';
+import { phoneChecks, sendCode } from './signIn/sendCode';
+import { useOwners } from './signIn/useOwners';
+
+const untouched = { phone: '', code: '', agreed: false };
+
+/** Signs a user in by a code that is sent to their phone. */
+export default function SmsLogin() {
+  const { reload } = useParams<{ reload: () => void }>();
+  const [form, setForm] = useState(untouched);
+  const { phone, code, agreed } = form;
+  const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));
+  const owners = useOwners(phone);
+  const [choosing, setChoosing] = useState(false);
+  const codeLine = useRef<TextInput>(null);
+  const account = owners.chosen?.account ?? '';
+  useEffect(() => {
+    takeCharge();
+  }, []);
+
+  async function send() {
+    await check(phone, phoneChecks);
+    await sendCode({ account, phone, msgType: '2' });
+  }
+
+  async function signIn() {
+    await check(form, [
+      [() => !phone, '手机号不能为空'],
+      [() => !checkPhone(phone), '手机号不正确'],
+      [() => !agreed, '请阅读并同意《用户协议》'],
+    ]);
+    try {
+      await signInByCode(account, code);
+    } catch (error) {
+      const refusal = error as LoginRefusal;
+      if (refusal.code === 1001) return beginFirstLogin(refusal.account);
+      if (refusal.code !== 1005) throw refusal;
+      if (await bindPhone(account, refusal.repeatAccounts)) setForm(untouched);
+      return;
+    }
+    reload?.();
+    NavigationService.goBack();
+  }
+
+  return (
+    <SignInPage height={320} still={choosing}>
+      <Entry
+        value={phone}
+        onChange={typed => set({ phone: typed })}
+        placeholder="手机号"
+        keyboardType="phone-pad"
+        maxLength={11}
+        autoComplete="tel"
+        textContentType="telephoneNumber"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => codeLine.current?.focus()}
+        style={field}
+      />
+      <Owners phone={phone} of={owners} open={choosing} onOpen={setChoosing} />
+      <CodeField
+        ref={codeLine}
+        value={code}
+        onChange={typed => set({ code: typed })}
+        send={send}
+        disabled={!owners.chosen}
+        label="发送验证码"
+        waiting={seconds => `(${seconds})秒后重新获取`}
+        style={field}
+      />
+      <View style={[s.uae, s.mt(-4)]}>
+        <Link label="忘记密码？" onPress={() => NavigationService.navigate('RetrievePwd')} />
+      </View>
+      <Submit label="登录" onPress={signIn} />
+      <View style={s.mt(8)}>
+        <Agreed on={agreed} onChange={on => set({ agreed: on })} />
+      </View>
+    </SignInPage>
+  );
+}

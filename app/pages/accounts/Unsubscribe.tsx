@@ -1,0 +1,104 @@
+import { type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import {
+  MainButton,
+  NavigationService,
+  Page,
+  Refused,
+  AtomicStyles as s,
+  Toast,
+  useCountdown,
+} from '../../components';
+import { isIOS } from '../../core/PlatformFlags';
+import {
+  Agreement,
+  type Application,
+  Identity,
+  Reason,
+  type,
+  untouched,
+} from './cancellation/questions';
+import { Consequences, Notice } from './cancellation/texts';
+
+interface Step {
+  content: ReactNode;
+  /** The one button, and what it does. */
+  next: string;
+  go: () => unknown;
+}
+
+/** Leads through an application to cancel the signed-in account; the back end decides on it later. */
+export default function Unsubscribe() {
+  const [at, setAt] = useState('agreement');
+  const [form, setForm] = useState(untouched);
+  const [sent, setSent] = useState(false);
+  const countdown = useCountdown();
+  const set = (changes: Partial<Application>) => setForm(was => ({ ...was, ...changes }));
+  const { agreed, code, reason, words } = form;
+
+  function begin() {
+    if (!agreed) throw new Refused('请阅读并同意注销须知', 'info');
+    setAt('identity');
+  }
+
+  async function prove() {
+    if (!code) return set({ fault: '短信验证码不能为空' });
+    try {
+      await ask(api.account_checkMsgnd_POST, { type, code }, { ok: [0] });
+      set({ fault: '' });
+      setAt('reason');
+    } catch {
+      set({ fault: '您输入的验证码有误！' });
+    }
+  }
+
+  async function apply() {
+    const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
+    await ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
+    Toast.success('注销申请成功');
+    NavigationService.navigate('Login');
+  }
+
+  const steps: Record<string, Step> = {
+    agreement: {
+      content: <Agreement form={form} set={set} onRead={() => setAt('notice')} />,
+      next: '申请注销',
+      go: begin,
+    },
+    notice: {
+      content: <Notice />,
+      next: '已阅读并同意',
+      go() {
+        set({ agreed: true });
+        setAt('agreement');
+      },
+    },
+    identity: {
+      content: <Identity {...{ form, set, sent, countdown }} onSent={() => setSent(true)} />,
+      next: '下一步',
+      go: prove,
+    },
+    reason: {
+      content: <Reason form={form} set={set} />,
+      next: '提交',
+      go: () => setAt('confirmation'),
+    },
+    confirmation: { content: <Consequences />, next: '确定', go: apply },
+  };
+  const step = steps[at];
+
+  return (
+    <Page title="账号注销">
+      <KeyboardAvoidingView
+        behavior={isIOS ? 'padding' : undefined}
+        style={[s.uf1, s.bgColor('#fff')]}
+      >
+        <ScrollView key={at} keyboardShouldPersistTaps="handled" contentContainerStyle={s.pb(24)}>
+          {step?.content}
+        </ScrollView>
+        {step && <MainButton key={step.next} label={step.next} onPress={step.go} />}
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}

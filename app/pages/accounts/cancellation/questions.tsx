@@ -1,0 +1,127 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, dict } from '../../../api';
+import {
+  CodeField,
+  AtomicStyles as s,
+  Text,
+  TextInput,
+  Tick,
+  Toast,
+  type useCountdown,
+} from '../../../components';
+import { maskedPhone } from '../../../core/CommonUtils';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import { useStoreState } from '../../../core/store';
+import { Conditions, Grey, Section } from './texts';
+
+/** What the back end calls the purpose of the code. */
+export const type = 'applyCancelAccount';
+
+export const untouched = {
+  agreed: false,
+  code: '',
+  /** What was wrong with the code at the last try. */
+  fault: '',
+  /** Chosen before the list of reasons is there. */
+  reason: { key: '90701', name: '这个账号不想用了' },
+  words: '',
+};
+export type Application = typeof untouched;
+
+interface Props {
+  form: Application;
+  set: (changes: Partial<Application>) => void;
+}
+
+const red = [s.fSize(12), s.lh(18), s.color('#D9161C')];
+
+export const Agreement = ({ form, set, onRead }: Props & { onRead: () => void }) => (
+  <Section title="申请注销岚隼账号">
+    <Conditions />
+    <Text style={[red, s.mt(12)]}>提示：如果账号绑定了业务档案，注销成功后档案将随之删除</Text>
+    <View style={[s.udr, s.mt(8)]}>
+      <Tick on={form.agreed} onPress={() => set({ agreed: !form.agreed })} />
+      <Text style={[s.uf1, s.pt(11), s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+        {'申请注销即标识您自愿放弃账号内所有\n虚拟资产并同意'}
+        <Text role="link" onPress={onRead} style={s.color('#00AAA6')}>
+          《注销须知》
+        </Text>
+      </Text>
+    </View>
+  </Section>
+);
+
+interface IdentityProps extends Props {
+  sent: boolean;
+  onSent: () => void;
+  countdown: ReturnType<typeof useCountdown>;
+}
+
+export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) {
+  const mobile = useStoreState(state => state.userModel.account?.mobile);
+
+  async function send() {
+    await ask(api.account_sendMsgnd_POST, { type }, { ok: [0] });
+    onSent();
+    Toast.success('短信发送成功');
+  }
+
+  return (
+    <Section title="申请人身份验证">
+      {sent && (
+        <Text style={[s.mb(8), s.fSize(13), s.color('#86909C')]}>
+          申请注销短信验证码已发送至{maskedPhone(mobile)}
+        </Text>
+      )}
+      <CodeField
+        value={form.code}
+        onChange={code => set({ code })}
+        send={send}
+        countdown={countdown}
+        waiting={seconds => `${seconds}s`}
+        placeholder="请输入短信验证码"
+        style={[s.plr(12), s.minh(48), s.radiusA(10), s.bgColor('#F5F6F8')]}
+      />
+      <Text role="alert" style={[red, s.mt(8)]}>
+        {form.fault}
+      </Text>
+    </Section>
+  );
+}
+
+export function Reason({ form, set }: Props) {
+  const { value: reasons = [] } = useAnswer('reasons', () =>
+    dict('accountCancellationReasons', { type: 2 }),
+  );
+  return (
+    <Section title="注销原因">
+      <Grey>
+        {reasons.map(({ key, name }) => (
+          <Tick
+            key={key}
+            on={String(key) === form.reason.key}
+            onPress={() => set({ reason: { key: String(key), name } })}
+            label={name}
+          />
+        ))}
+      </Grey>
+      <TextInput
+        value={form.words}
+        onChangeText={words => set({ words })}
+        multiline
+        accessibilityLabel="注销原因"
+        placeholder="请输入注销原因"
+        placeholderTextColor="#A9AEB8"
+        style={[
+          s.mt(12),
+          s.pa(12),
+          s.h(96),
+          s.utxvt,
+          s.radiusA(10),
+          s.fSize(14),
+          s.bgColor('#F5F6F8'),
+        ]}
+      />
+    </Section>
+  );
+}

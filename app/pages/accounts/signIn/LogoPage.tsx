@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  Button,
+  FocusAwareStatusBar,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+} from '../../../components';
+import { isIOS } from '../../../core/PlatformFlags';
+
+interface Props {
+  /** Before it goes back. */
+  onLeave?: () => void;
+  children: ReactNode;
+}
+
+/** A page for those who are not signed in yet, under the maker's name. */
+export function LogoPage({ onLeave, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[s.uf1, s.bgColor('#fff')]}>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
+      <View style={[s.udr, s.uac, s.ujb, s.pr(20), isIOS && s.mt_(top)]}>
+        <Button
+          accessibilityLabel="返回"
+          onPress={() => {
+            onLeave?.();
+            NavigationService.goBack();
+          }}
+          style={[s.w(48), s.h(44), s.pl(12), s.ujc]}
+        >
+          <IconSvg type="iconicBack" width={18} height={18} />
+        </Button>
+        <IconSvg type="iconvelmora" width={s.w(128).width} height={s.h(20).height} />
+      </View>
+      {children}
+    </View>
+  );
+}

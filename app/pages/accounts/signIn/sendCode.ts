@@ -1,0 +1,27 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { type Check, Toast } from '../../../components';
+import type { RequestOptions } from '../../../core/request';
+
+/** Whoever types these few characters gets a message; whether it is a real number shows later. */
+export const phoneChecks: Check<string>[] = [
+  [phone => !phone, '请输入手机号'],
+  [phone => phone.length !== 11, '手机号不正确'],
+];
+
+interface Wanted {
+  account: string;
+  phone: string;
+  /** What the code is for: "2" signs in, "3" completes a first login, "4" recovers a password. */
+  msgType: '2' | '3' | '4';
+  loginType?: string;
+}
+
+/** Sends a code to the phone of an account. */
+export async function sendCode(wanted: Wanted, headers?: RequestOptions['headers']) {
+  await ask(
+    api.getMsmByPhonend_GET,
+    { loginType: undefined, ...wanted },
+    { ok: ({ status }) => String(status) === 'true', options: { headers } },
+  );
+  Toast.success('短信发送成功');
+}
