@@ -32,7 +32,8 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
 export async function signIn(context: BrowserContext, standin: Standin, account?: string) {
   const value = JSON.stringify(await sessionFor(standin, account));
   await context.addInitScript(kept => {
-    // A later session, or its end, stays.
-    if (!localStorage.getItem('userModel')) localStorage.setItem('userModel', kept);
+    // Pages of others in frames have no storage; a later session, or its end, stays.
+    if (window === top && !localStorage.getItem('userModel'))
+      localStorage.setItem('userModel', kept);
   }, JSON.stringify({ value }));
 }

@@ -53,6 +53,8 @@ export const terminal = endpoints<Account, string>('kdvapi');
 export const mall = endpoints<Anyone, string>('kdvapi', true);
 /** Paths of the store-inspection back end. */
 export const inspection = endpoints<Account, Path>('pwxhost');
+/** Its web pages, which nobody signs in to. */
+export const inspectionOpen = endpoints<Anyone, Path>('pwxhost', true);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
 

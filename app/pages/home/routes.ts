@@ -2,8 +2,8 @@ const soon = () => import('../ComingSoon');
 
 /** The tab bar's pages, in its order. */
 export const homeTabs = {
-  home: { load: soon },
-  task: { load: soon },
+  home: { load: () => import('./Home') },
+  task: { load: () => import('./Task') },
   procurement: { load: soon },
   Renovation: { load: soon },
   me: { load: soon },

@@ -1,6 +1,6 @@
-import { dms, main, refuse } from '../kit';
+import { dms, main, mainOpen, refuse } from '../kit';
 import type { World } from '../world';
-import { type Account, customerOf } from '../world/accounts';
+import { type Account, accountNamed, customerOf } from '../world/accounts';
 import { designs } from '../world/designs';
 import { menuOf } from '../world/menus';
 
@@ -20,7 +20,16 @@ const strip = [
   '澜岳学堂',
 ];
 
-const visitsOf = (world: World, account: Account) => world.menuVisits.get(account.id) ?? [];
+/** Where somebody went before the stand-in's first day. */
+const habits = ['采购订单', '当前库存', '零售录入', '销售出库', '余额'];
+
+const visitsOf = (world: World, account: Account) =>
+  world.menuVisits.get(account.id) ??
+  habits.flatMap(name =>
+    entries(account)
+      .filter(item => item.sourceName === name)
+      .map(({ id }) => id),
+  );
 
 const pending = { ddsh: 2, xsck: 3, cgrk: 1, return_wait_outbound: 0, return_wait_inbound: 1 };
 
@@ -34,7 +43,8 @@ const tab = (name: string, url: string) => ({
 });
 
 export const homeFamily = [
-  ...main({
+  // These two are asked before anybody has signed in.
+  ...mainOpen({
     'GET /footerNavigationConfig/findByPlatform.nd': () => ({
       list: [
         tab('首页', 'home'),
@@ -45,26 +55,27 @@ export const homeFamily = [
         tab('我的', 'me'),
       ],
     }),
-    'GET /custMenuVisit/homePageMenuList.nd': ({ account, origin }) => ({
-      list: strip.flatMap(name =>
-        entries(account)
-          .filter(item => item.sourceName === name)
-          .map(item => ({ ...item, iconUrl: `${origin}/kdvapi/menuIcon/${name}.svg` })),
-      ),
+    'GET /custMenuVisit/homePageMenuList.nd': ({
+      world,
+      account = accountNamed(world, 'demo'),
+    }) => ({
+      list: strip.flatMap(name => entries(account).filter(item => item.sourceName === name)),
     }),
+  }),
+  ...main({
     'POST /custMenuVisit/addOrUpdate.nd': ({ world, account, fields }) => {
       const opened = entries(account).find(({ id }) => `${id}` === `${fields.menuId}`);
       const before = visitsOf(world, account).filter(id => id !== opened?.id);
       if (opened) world.menuVisits.set(account.id, [opened.id, ...before]);
       return {};
     },
-    'GET /custMenuVisit/page.nd': ({ world, account, origin }) => ({
+    'GET /custMenuVisit/page.nd': ({ world, account }) => ({
       list: visitsOf(world, account)
         .flatMap(id => entries(account).filter(item => item.id === id))
         .map(({ url, sourceName, menuCode }) => ({
           customerAccountSourceUrl: url,
           customerAccountSourceName: sourceName,
-          iconUrl: `${origin}/kdvapi/menuIcon/${sourceName}.svg`,
+          iconUrl: '',
           menuCode,
         })),
     }),

@@ -20,6 +20,7 @@ import { potentialUserFamily } from './potentialUsers';
 import { problemFamily } from './problems';
 import { rebateFamily } from './rebates';
 import { signInFamily } from './signIn';
+import { terminalSiteFamily } from './terminalSite';
 import { uploadFamily } from './uploads';
 
 export const families = [
@@ -45,5 +46,6 @@ export const families = [
   ...problemFamily,
   ...rebateFamily,
   ...signInFamily,
+  ...terminalSiteFamily,
   ...uploadFamily,
 ];

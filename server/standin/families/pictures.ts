@@ -37,6 +37,41 @@ const banners: Record<string, [ground: string, words: string]> = {
   service: ['#c8763d', '澜岳服务 全程无忧'],
 };
 
+/** Fills whatever box it is shown in. */
+const fitting = (drawing: string) =>
+  drawing.replace('<svg ', '<svg preserveAspectRatio="xMidYMid slice" ');
+
+const line = (words: string, x: number, y: number, size: number, colour = '#fff') =>
+  `<text x="${x}" y="${y}" font-family="sans-serif" font-weight="600" font-size="${size}" fill="${colour}">${words}</text>`;
+
+const ground = (from: string, to: string) =>
+  `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="100%" height="100%" fill="url(#g)"/>`;
+
+/** The larger pictures that the app fetches instead of carrying them. */
+const larger: Record<string, [size: [number, number], drawing: string]> = {
+  activities: [
+    [355, 72],
+    `${ground('#FF8A5C', '#F2545B')}<circle cx="318" cy="10" r="58" fill="#fff" opacity=".14"/>${line('活动专区', 16, 33, 20)}${line('限时认购 · 先到先得', 16, 54, 12)}`,
+  ],
+  tv: [
+    [174, 180],
+    `${ground('#F0EDFF', '#DCD6FB')}${line('电视', 12, 32, 16, '#262626')}${line('影院级视界', 12, 52, 11, '#6F6A8C')}${sky}<g transform="translate(14 54) scale(.37)">${shapes.tv('#20242c')}</g>`,
+  ],
+  service: [[375, 110], ground('#D9F5F2', '#ffffff')],
+  notice: [
+    [308, 76],
+    `${ground('#00AAA6', '#4FD6CB')}<circle cx="270" cy="20" r="52" fill="#fff" opacity=".14"/>${line('系统公告', 18, 46, 22)}`,
+  ],
+  'annual-report': [
+    [280, 356],
+    `${ground('#0C7C86', '#12323F')}<circle cx="140" cy="120" r="76" fill="#F4C770" opacity=".9"/>${line('年度报告', 76, 132, 32, '#5C3A06')}${line('这一年，我们一起走过', 64, 238, 15)}<rect x="70" y="276" width="140" height="40" rx="20" fill="#F4C770"/>${line('立即查看', 106, 302, 17, '#5C3A06')}`,
+  ],
+  'smart-address': [
+    [302, 301],
+    `<rect width="302" height="301" rx="12" fill="#fff"/>${line('复制地址，一键识别', 76, 44, 17, '#262626')}<rect x="24" y="68" width="254" height="84" rx="8" fill="#F2F6F6"/>${line('张三，13900000000，', 38, 98, 13, '#4E5969')}${line('山东省青岛市崂山区云岭路18号', 38, 124, 13, '#4E5969')}<path d="M151 162v26m-9-9 9 9 9-9" fill="none" stroke="#00AAA6" stroke-width="3"/>${line('联系人　张三', 38, 222, 13, '#262626')}${line('电话　　13900000000', 38, 246, 13, '#262626')}${line('地址　　青岛市崂山区云岭路18号', 38, 270, 13, '#262626')}`,
+  ],
+};
+
 function productPicture({ world, fields }: Ask<unknown>) {
   const asked = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
   const product = world.products.find(({ id, model }) =>
@@ -60,6 +95,10 @@ export const pictureFamily = mainOpen({
   'GET /gallery/{name}.svg': ({ fields }) => {
     const [ground, words] = banners[fields.name] ?? ['#00AAA6', '澜岳'];
     const light = '<circle cx="620" cy="40" r="170" fill="#fff" opacity=".12"/>';
-    return picture(svg(702, 280, ground, light + text(words, 44, '#fff')));
+    return picture(fitting(svg(702, 280, ground, light + text(words, 44, '#fff'))));
+  },
+  'GET /gallery/{name}.png': ({ fields }) => {
+    const [size, drawing] = larger[fields.name] ?? [[400, 400], text('暂无图片', 30, '#a9b5b5')];
+    return picture(fitting(svg(...size, 'none', drawing)));
   },
 });

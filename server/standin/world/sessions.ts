@@ -45,6 +45,8 @@ export function openSession(world: World, account: Account) {
     const sold = world.products.find(({ group }) => group.id === id);
     return { id, name, imgUrl: `/kdvapi/product/viewImg.api?productId=${sold?.id}` };
   });
+  const stores = world.stores.filter(({ customerId: owner }) => owner === customerId);
+  const exclusive = stores.some(({ isExclusiveShop }) => isExclusiveShop) ? '1' : '0';
   return {
     sessionid: `session-${token}`,
     ssoLoginToken: token,
@@ -55,8 +57,9 @@ export function openSession(world: World, account: Account) {
     customer,
     organizationList: world.organisations.map(({ id, name }) => ({ id, organizationName: name })),
     isAgentOperator: agentOperator ? '1' : '0',
-    showOperatorCore: agentOperator ? '1' : '0',
-    showExclusiveCore: account.specialShop ? '1' : '0',
+    // Who buys from the maker is rated by it, and whoever runs specialty stores sees them.
+    showOperatorCore: account.type === 'main' && customer.buysFrom[0] === 'maker' ? '1' : '0',
+    showExclusiveCore: account.type === 'main' || account.specialShop ? exclusive : '0',
     xsOpenId: `xs-${account.id}`,
     masterSecret: `ms-${account.id}`,
   };

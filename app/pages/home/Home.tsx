@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import {
+  FocusAwareStatusBar,
+  GridTasks,
+  MessageCenter,
+  NavigatRegNew,
+  RecentlyUsed,
+  AtomicStyles as s,
+  TopScroll,
+} from '../../components';
+import { useStoreState } from '../../core/store';
+import { AnnualInvitation } from './home/AnnualInvitation';
+import { Figures } from './home/Figures';
+import { Header } from './home/Header';
+import { Notices } from './home/Notices';
+import { ServiceButton } from './home/ServiceButton';
+import { Shortcuts } from './home/Shortcuts';
+import { useDuties } from './home/useDuties';
+import { usePictures } from './home/usePictures';
+import { hasTasks } from './home/view';
+
+const Ground = ({ children }: { children: ReactNode }) => (
+  <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+    {children}
+  </View>
+);
+
+/** Where the day starts: what is new, what waits, and how business goes. */
+export default function Home() {
+  useDuties();
+  const { value: pictures, loading } = usePictures();
+  const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
+  const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
+  const header = <Header pictures={pictures} loading={loading} />;
+
+  if (tasks)
+    return (
+      <Ground>
+        {header}
+        <GridTasks />
+      </Ground>
+    );
+  return (
+    <Ground>
+      <TopScroll contentStyle={s.pb(24)}>
+        {header}
+        <View style={[s.mt(-14), s.radiusTL(14), s.radiusTR(14), s.bgColor('#fff')]}>
+          <NavigatRegNew />
+        </View>
+        <RecentlyUsed />
+        <MessageCenter />
+        <Figures />
+        {signedIn && <Shortcuts />}
+      </TopScroll>
+      <ServiceButton />
+      <Notices />
+      <AnnualInvitation pictures={pictures} />
+    </Ground>
+  );
+}

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { FocusAwareStatusBar, Image, AtomicStyles as s, TerminalPage } from '../../components';
+import { useStoreState } from '../../core/store';
+import banner from '../../images/home/tasks.png';
+
+/** The task centre of those who look after a region. */
+export default function Task() {
+  const barHeight = useStoreState(
+    ({ userModel }) => userModel.iosheight || userModel.androidheight,
+  );
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      <Image source={banner} style={[s.upa, s.top(0), s.left(0), s.w100, s.h(54)]} />
+      <View style={s.h_(barHeight)} />
+      <TerminalPage path="task-center/external-index" scrollEnabled={false} />
+    </View>
+  );
+}

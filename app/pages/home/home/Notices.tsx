@@ -1,0 +1,132 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import {
+  accepted,
+  Button,
+  Image,
+  Mask,
+  RenderHtml,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
+import { remotePicture } from '../../../core/remotePicture';
+import { useStoreState } from '../../../core/store';
+
+interface Notice {
+  id: Id;
+  /** 1: must be seen before anything else. */
+  isPop?: Id;
+  plate?: Id;
+  createdate?: string;
+  popupWindowContent?: string;
+}
+
+/** Tells when a new version of the system is put in place. */
+export const isRelease = ({ plate }: Notice) => String(plate) === '10932999';
+
+export const releaseDay = (date?: string) => dayjs(date).format('YYYY年M月DD日');
+
+async function firstToPop(): Promise<Notice | undefined> {
+  const fields = { deleteType: '1', orgId: '', noticeType: '', visibleType: '' };
+  const notices: Notice[] | undefined = await ask(api.menu_noticend_GET, fields, { pick: 'list' });
+  return Number(notices?.[0]?.isPop) === 1 ? notices?.[0] : undefined;
+}
+
+const putAside = ({ id }: Notice) =>
+  accepted(api.billboard_saveViewWaitnd_GET({ id, isNewRequest: true }));
+
+async function read({ id }: Notice) {
+  if (!(await api.billboard_loginMessageDetailhtm_GET({ id }))) throw new Error('发生错误');
+}
+
+const ReleaseTime = ({ date }: { date?: string }) => (
+  <Text style={[s.mt(8), s.fSize(12), s.lh(18), s.color('#4E5969')]}>
+    发版时间定于
+    <Text style={s.color('#FF7D00')}>{releaseDay(date)}21:00~24:00，</Text>
+    请避免在此期间使用系统，很抱歉对您造成不便。
+  </Text>
+);
+
+const Choice = ({
+  label,
+  main,
+  onPress,
+}: {
+  label: string;
+  main?: boolean;
+  onPress: () => unknown;
+}) => (
+  <Button
+    onPress={onPress}
+    style={[
+      s.uf1,
+      s.h(40),
+      s.radiusA(20),
+      s.uac,
+      s.ujc,
+      main ? s.bgColor('#00AAA6') : [s.ba(1), s.bdColor('#C9CDD4')],
+    ]}
+  >
+    <Text style={[s.fSize(15), s.color(main ? '#fff' : '#4E5969')]}>{label}</Text>
+  </Button>
+);
+
+interface CardProps {
+  notice: Notice;
+  onDone: () => void;
+}
+
+const NoticeCard = ({ notice, onDone }: CardProps) => (
+  <View
+    style={[s.w(308), s.h(isRelease(notice) ? 416 : 370), s.radiusA(12), s.uof, s.bgColor('#fff')]}
+  >
+    <LinearGradient
+      colors={['#00AAA6', '#4FD6CB']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={[s.h(76), s.plr(16), s.ujc]}
+    >
+      <Text style={[s.fSize(20), s.fWeight('600'), s.color('#fff')]}>公告</Text>
+      <Image source={remotePicture('notice')} style={[s.upa, s.w(308), s.h(76)]} />
+    </LinearGradient>
+    <View style={[s.uf1, s.plr(16), s.pt(10), s.pb(16)]}>
+      <Text style={[s.mb(6), s.fSize(11), s.color('#86909C')]}>{notice.createdate}</Text>
+      <ScrollView style={s.uf1}>
+        {!!notice.popupWindowContent && <RenderHtml html={notice.popupWindowContent} />}
+      </ScrollView>
+      {isRelease(notice) && <ReleaseTime date={notice.createdate} />}
+      <View style={[s.udr, s.mt(12), { gap: 12 }]}>
+        <Choice label="稍后查看" onPress={() => putAside(notice).then(onDone)} />
+        <Choice main label="我已阅读" onPress={() => read(notice).then(onDone)} />
+      </View>
+    </View>
+  </View>
+);
+
+/** The next notice follows at this distance. */
+const pause = 1000;
+
+/** Notices that stand before the page until they are read or put aside. */
+export function Notices() {
+  const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
+  const { value: notice, load } = useFreshAnswer(token, firstToPop);
+  const [done, setDone] = useState<Notice>();
+
+  useEffect(() => {
+    if (!done) return;
+    const timer = setTimeout(load, pause);
+    return () => clearTimeout(timer);
+  }, [done, load]);
+
+  if (!notice || notice === done) return null;
+  return (
+    <Mask visible usepopup animationType="fade" title="公告">
+      <NoticeCard notice={notice} onDone={() => setDone(notice)} />
+    </Mask>
+  );
+}

@@ -1,0 +1,118 @@
+import { useRef } from 'react';
+import { Animated, PanResponder, View } from 'react-native';
+import {
+  Button,
+  IconSvg,
+  Image,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../components';
+import type { RouteName } from '../../../core/NavigationService';
+import { open } from '../../../core/popups/open';
+import { Sheet } from '../../../core/popups/Sheet';
+import { remotePicture } from '../../../core/remotePicture';
+import { settings } from '../../../core/settings';
+import logo from '../../../images/home/service.png';
+import { dialler } from '../../../platform/dialler';
+
+const { service, complaints, logistics } = settings.hotlines;
+const hotlines = [
+  { name: '商家服务专线', number: service, icon: 'service' },
+  { name: '商家投诉专线', number: complaints, icon: 'support_icon' },
+  { name: '商家物流热线', number: logistics, icon: 'iconmendianliebiao_dianhua' },
+].filter(({ number }) => number);
+
+const links: { name: string; icon: string; route: RouteName }[] = [
+  { name: '问题回复', icon: 'menu_Survey', route: 'ProblemFeedback' },
+  { name: '问题反馈', icon: 'menu_ProblemFeedback', route: 'ProblemCreation' },
+];
+
+const Services = ({ leaveTo }: { leaveTo: (route: RouteName) => void }) => (
+  <View style={s.pt(4)}>
+    <Image
+      source={remotePicture('service')}
+      style={[s.upa, s.top(-60), s.left(-16), s.w(375), s.h(110), s.zindex(-1)]}
+    />
+    {hotlines.map(({ name, number, icon }) => (
+      <Button
+        key={name}
+        onPress={() => dialler.call(number)}
+        style={[s.udr, s.uac, s.h(68), s.mb(8), s.plr(12), s.radiusA(10), s.bgColor('#F7F8FA')]}
+      >
+        <IconSvg type={icon} width={26} height={26} newfill="#00AAA6" />
+        <View style={[s.uf1, s.ml(12)]}>
+          <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>
+            {name}
+            {'  '}
+            <Text style={s.color('#00AAA6')}>{number}</Text>
+          </Text>
+          <Text style={[s.mt(4), s.fSize(11), s.color('#86909C')]}>
+            服务时间：周一至周日 8:00-20:00
+          </Text>
+        </View>
+        <IconSvg type="index_jiantou" width={12} height={12} />
+      </Button>
+    ))}
+    <View style={[s.udr, s.mt(8)]}>
+      {links.map(({ name, icon, route }) => (
+        <Button key={name} onPress={() => leaveTo(route)} style={[s.uf1, s.uac, s.ptb(6)]}>
+          <IconSvg type={icon} width={40} height={40} />
+          <Text style={[s.mt(6), s.fSize(13), s.color('#262626')]}>{name}</Text>
+        </Button>
+      ))}
+    </View>
+  </View>
+);
+
+const showServices = () =>
+  open(close => (
+    <Sheet visible title="请选择服务类型" onClose={() => close()}>
+      <Services
+        leaveTo={route => {
+          close();
+          NavigationService.open(route);
+        }}
+      />
+    </Sheet>
+  ));
+
+/** A shorter way is a tap. */
+const drag = 5;
+
+/** Where a drag ends, the button stays, so that it never covers what is being read. */
+function useDragging() {
+  const place = useRef(new Animated.ValueXY()).current;
+  const handlers = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
+        Math.abs(dx) > drag || Math.abs(dy) > drag,
+      onPanResponderGrant: () => place.extractOffset(),
+      onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+      onPanResponderRelease: () => place.flattenOffset(),
+      onPanResponderTerminate: () => place.flattenOffset(),
+    }).panHandlers,
+  ).current;
+  return { place, handlers };
+}
+
+/** The service for dealers, one tap away. */
+export function ServiceButton() {
+  const { place, handlers } = useDragging();
+  return (
+    <Animated.View
+      {...handlers}
+      style={[
+        s.upa,
+        s.right(10),
+        s.bottom(68),
+        { touchAction: 'none' } as object,
+        { transform: place.getTranslateTransform() },
+      ]}
+    >
+      <Button accessibilityLabel="客服" onPress={showServices}>
+        <Image source={logo} style={[s.w(62), s.h(62)]} />
+      </Button>
+    </Animated.View>
+  );
+}

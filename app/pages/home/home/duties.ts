@@ -1,0 +1,38 @@
+import { MainApiClient as api } from '../../../api';
+import { AppStorage } from '../../../core/AppStorage';
+import { isIOS } from '../../../core/PlatformFlags';
+import { session, setUserInfo } from '../../../core/store';
+
+/** Brings the permission menu and the front messages up to date. */
+export async function refreshMenus() {
+  const token = session().ssoLoginToken;
+  const fields = { pageNo: 1, pageSize: 500 + Math.random() * 1000, loginPlant: 'APP' };
+  const controlMenu = await api.menu_listnd_GET(fields);
+  const msgList = controlMenu && (await api.msg_getFrontMsgnd_GET({}));
+  // Who signed out or in meanwhile must not get another user's rights.
+  if (msgList && session().ssoLoginToken === token) setUserInfo({ controlMenu, msgList });
+}
+
+interface PolicyPage {
+  pageContent?: string;
+  pageKey?: string;
+}
+
+/** Keeps the privacy policy that the sign-in page shows; on iOS a new one must be accepted anew. */
+export async function keepPolicy() {
+  const answer = await api.fast_report_privacyPolicynd_GET(
+    { loginPlant: 'APP' },
+    { notJson: true },
+  );
+  const [page]: PolicyPage[] = (Number(answer?.code) === 0 && answer.list) || [];
+  if (!page) return;
+  await AppStorage.setStore('xyPopSroreHtml', page.pageContent);
+  if (!isIOS) return;
+  const accepted = (await AppStorage.getStore('isXyPopShow')) === '1';
+  const known = await AppStorage.getStore('xyPopKey');
+  if (accepted) {
+    if (!known || !page.pageKey || known === page.pageKey) return;
+    await AppStorage.setStore('isXyPopShow', '0');
+  }
+  await AppStorage.setStore('xyPopKey', page.pageKey);
+}

@@ -1,0 +1,38 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { StatusBar } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppUpdate } from '../../../components';
+import { AppStorage } from '../../../core/AppStorage';
+import { isIOS } from '../../../core/PlatformFlags';
+import { openParkedPush } from '../../../core/pushTarget';
+import { setUserInfo, useStoreState } from '../../../core/store';
+import { keepPolicy, refreshMenus } from './duties';
+import { hasTasks } from './view';
+
+/** What the app does whenever the day starts anew or the user comes home. Nobody waits for it. */
+export function useDuties() {
+  const { check } = useAppUpdate();
+  const { top } = useSafeAreaInsets();
+  const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
+  const withTasks = useStoreState(({ userModel }) => signedIn && hasTasks(userModel));
+
+  useEffect(() => {
+    openParkedPush();
+    // A sign-in page left open must not keep the login from being renewed.
+    AppStorage.setStore('isLoginIng', '0');
+  }, []);
+
+  useEffect(() => {
+    // Pages leave this much room at their top.
+    setUserInfo(isIOS ? { iosheight: top } : { androidheight: StatusBar.currentHeight ?? 0 });
+  }, [top]);
+
+  useFocusEffect(
+    useCallback(() => {
+      // Only a session has menus; without one the back end would send the user to sign in.
+      (signedIn ? refreshMenus() : keepPolicy()).catch(() => {});
+      if (!withTasks) check().catch(() => {});
+    }, [signedIn, withTasks, check]),
+  );
+}
