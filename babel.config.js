@@ -1,4 +1,8 @@
+const { plugin: library } = require('./scripts/lib/library');
+
 module.exports = api => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: ['./scripts/lib/inlineScript.js'] };
+  const plugins = ['./scripts/lib/inlineScript.js'];
+  // Tests load the library's index as it stands.
+  if (!api.env('test')) plugins.push(library);
+  return { presets: ['babel-preset-expo'], plugins };
 };

@@ -1,6 +1,7 @@
 const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+const { moduleOf } = require('./scripts/lib/library');
 
 const config = getDefaultConfig(__dirname);
 
@@ -25,11 +26,13 @@ const hidden = {
 config.resolver.resolveRequest = (context, name, platform) =>
   Object.hasOwn(hidden, name)
     ? { type: 'sourceFile', filePath: `${__dirname}/node_modules/${hidden[name]}` }
-    : context.resolveRequest(context, name, platform);
+    : context.resolveRequest(context, moduleOf(name) ?? name, platform);
 
 // Code runs when it is first used, not when the app starts.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
+
+config.transformer.asyncRequireModulePath = `${__dirname}/app/platform/importPart.ts`;
 
 module.exports = config;

@@ -61,6 +61,20 @@ export async function compress(folder) {
   );
 }
 
+/**
+ * What several pages share is no part of the start: the page only names it, for `import()` to fetch.
+ * The toolkit would load it first, however large it grows.
+ */
+async function deferShared(folder) {
+  const page = path.join(folder, 'index.html');
+  const html = await readFile(page, 'utf8');
+  const named = html.replace(
+    /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
+    '<link data-shared href="$1">',
+  );
+  await writeFile(page, named);
+}
+
 /** A running server may still serve an older build, so only builds of past days go. */
 async function forgetOldBuilds() {
   for (const name of readdirSync(builds)) {
@@ -91,6 +105,7 @@ export async function webBuild(tell = () => {}) {
   }
   const missing = /^A release build without.*$/m.exec(exported.output);
   if (missing) tell(missing[0]);
+  await deferShared(working);
   await compress(working);
   // Somebody else may have built the same sources in the meantime.
   await rename(working, folder).catch(() => rm(working, { recursive: true }));
