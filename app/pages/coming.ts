@@ -2,10 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  yearScanResult: '',
-  AccountManagement: '账号管理',
-  OperatingUser: '',
-  ChangePassword: '修改密码',
   rt: '',
   InHandList: '待办',
   ToDoList: '',

@@ -42,6 +42,10 @@ export const accountsEndpoints = endpoints('kdvhost', mainPolicy, {
   customer_resetPasswordnd_POST: form('/customer/resetPassword.nd', 'id* loginType*'),
   customer_getReginnd_GET: get('/customer/getRegin.nd', 'pCode*'),
   customer_checknd_POST: json('/customer/check.nd', 'month yysCode loginType'),
+  customer_addUsernd_POST: form(
+    '/customer/addUser.nd',
+    'custAccountId name phone email businessFlag workIds matklIds roleIds wareIds shopIds dealIds noticeIds account',
+  ),
   customer_getAccountnd_GET: get('/customer/getAccount.nd'),
   customer_queryShareFlagnd_GET: get('/customer/queryShareFlag.nd', 'orgId matklId loginType'),
   customer_getCustomerMarketModelnd_GET: get(

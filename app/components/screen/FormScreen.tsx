@@ -7,6 +7,7 @@ import { Detail } from '../../core/frames/Detail';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
 import { isIOS } from '../../core/PlatformFlags';
+import { confirm, type Wording } from '../../core/popups/dialogs';
 import { type Check, check, isBlank } from './check';
 import { FieldRow } from './form/FieldRow';
 import { changed, type Field } from './form/fields';
@@ -47,10 +48,11 @@ function Form<V, Answer>({ initial, ...form }: FormProps<V, Answer> & { initial:
   const submit = useSubmission(send, { lookAt });
 
   async function press() {
-    const required = shown.map(
-      (field): Check<V> => [now => field.required && isBlank(now[field.key]), field.required ?? ''],
-    );
-    await check(values, [...required, ...checks]);
+    const own = shown.flatMap((field): Check<V>[] => [
+      [now => field.required && isBlank(now[field.key]), field.required ?? ''],
+      ...(field.rules ?? []),
+    ]);
+    await check(values, [...own, ...checks]);
     const answer = await submit(values);
     if (done) Toast.success(done);
     if (then) await then(answer, values);
@@ -79,15 +81,21 @@ function Form<V, Answer>({ initial, ...form }: FormProps<V, Answer> & { initial:
 
 type Props<V, Answer> = FormProps<V, Answer> & {
   title: string;
+  /** Asked before the header's arrow leaves the form. */
+  leaving?: Wording;
 } & ({ initial: V; load?: undefined } | { initial?: undefined; load: () => Promise<V> });
 
 /**
  * A page that asks for something and sends it. What it edits is loaded first: a record that could
  * not be read is a retry, never an empty form.
  */
-export function FormScreen<V, Answer>({ title, initial, load, ...form }: Props<V, Answer>) {
+export function FormScreen<V, Answer>(props: Props<V, Answer>) {
+  const { title, leaving, initial, load, ...form } = props;
+  const leave = async () => {
+    if (leaving && (await confirm(leaving))) NavigationService.goBack();
+  };
   return (
-    <Page title={title}>
+    <Page title={title} onBack={leaving ? leave : undefined}>
       {load ? (
         <Detail<V> getData={load} render={record => <Form {...form} initial={record} />} />
       ) : (

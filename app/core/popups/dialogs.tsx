@@ -7,7 +7,7 @@ export { choose, chooseSeveral } from './choose';
 export { prompt } from './prompt';
 export { showImages } from './showImages';
 
-interface Wording {
+export interface Wording {
   title?: string;
   content?: string;
   ok?: string;

@@ -15,4 +15,9 @@ export const accountRoutes = {
   Unsubscribe: { load: () => import('./Unsubscribe'), headerShown: false },
   ShopAccount: { load: () => import('./ShopAccount'), headerShown: false },
   MyAddress: { load: () => import('./MyAddress'), headerShown: false },
+  yearScanResult: { load: () => import('./YearScanResult'), headerShown: false },
+
+  AccountManagement: { load: () => import('./AccountManagement'), headerShown: false },
+  OperatingUser: { load: () => import('./OperatingUser'), headerShown: false },
+  ChangePassword: { load: () => import('./ChangePassword'), headerShown: false },
 } satisfies Record<string, Page>;

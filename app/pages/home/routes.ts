@@ -1,10 +1,17 @@
+import * as Home from './Home';
+
 const soon = () => import('../ComingSoon');
 
 /** The tab bar's pages, in its order. */
 export const homeTabs = {
-  home: { load: () => import('./Home') },
+  // Part of the start itself: every other page comes when it is opened.
+  home: { load: async () => Home },
   task: { load: () => import('./Task') },
   procurement: { load: soon },
-  Renovation: { load: soon },
-  me: { load: soon },
+  Renovation: { load: () => import('./Renovation') },
+  me: { load: () => import('../accounts/MineTab') },
+};
+
+export const homeRoutes = {
+  rt: { load: () => import('./DesignPage'), headerShown: false },
 };

@@ -1,12 +1,15 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import type { UploaderProps } from '../../upload/Uploader';
+import type { Check } from '../check';
 
 interface Basics<V> {
   label: string;
   key: keyof V & string;
   /** Marked with a star; the text is told when nothing was entered. */
   required?: string;
+  /** What else must not be so, told before the fields below it are looked at. */
+  rules?: Check<V>[];
   placeholder?: string;
   shown?: (values: V) => unknown;
   disabled?: (values: V) => unknown;

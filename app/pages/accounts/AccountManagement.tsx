@@ -1,0 +1,152 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, pages } from '../../api';
+import type { SubAccount } from '../../api/records/accounts';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  ListScreen,
+  MainButton,
+  NavigationService,
+  notice,
+  Refused,
+  AtomicStyles as s,
+  Text,
+} from '../../components';
+import { session, useStoreState } from '../../core/store';
+
+const isUser = ({ accountType }: SubAccount) => accountType === 'user';
+const isManager = ({ accountType }: SubAccount) => accountType === 'admin';
+const isActive = ({ status }: SubAccount) => status === 'active';
+const kindOf = (row: SubAccount) => (isUser(row) ? '用户账号' : '管理账号');
+
+/** Only the main account looks after the others; a sub-account may change passwords that it knows. */
+const looksAfter = (row: SubAccount) => session().account?.type === 'main' && isUser(row);
+
+async function resetPassword({ id }: SubAccount) {
+  const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }, { pick: '' }));
+  // The telephone and the address that it was sent to; anything else is the reason why not.
+  if (!/^[^-]*-[^-]+$/.test(answer)) throw new Refused(answer);
+  await notice('密码重置成功！已发送至预留的手机号和邮箱中，请查收！');
+}
+
+async function switchTo(status: SubAccount['status'], { id }: SubAccount) {
+  const answer = await ask(api.customer_updateStatusnd_POST, { id, status }, { pick: '' });
+  if (answer !== 'success') throw new Refused(String(answer));
+}
+
+/** Those who sell for the maker have papers there that this app doesn't know. */
+const hasPapers = ({ marketingManagerFlag }: SubAccount) => String(marketingManagerFlag) === '1';
+
+const edit = (row: SubAccount) =>
+  NavigationService.open('OperatingUser', {
+    type: 'edit',
+    title: `编辑${kindOf(row)}`,
+    accountType: kindOf(row),
+    accountId: row.id,
+    account: row.loginAccount,
+    userName: row.contactPerson,
+    userPhone: row.contactTel,
+    email: row.email,
+  });
+
+const actions: Action<SubAccount>[] = [
+  { label: '重置密码', when: looksAfter, run: resetPassword, done: '' },
+  {
+    label: '失效',
+    when: row => looksAfter(row) && isActive(row),
+    run: row => switchTo('inActive', row),
+    done: '操作成功!',
+  },
+  {
+    label: '生效',
+    when: row => looksAfter(row) && !isActive(row),
+    run: row => switchTo('active', row),
+    done: '操作成功!',
+  },
+  {
+    label: '修改密码',
+    when: row => (isUser(row) || isManager(row)) && !looksAfter(row),
+    run: row =>
+      NavigationService.open('ChangePassword', { account: row.loginAccount, accountId: row.id }),
+  },
+  {
+    label: '编辑',
+    when: row => (isUser(row) || isManager(row)) && !hasPapers(row),
+    run: edit,
+    main: true,
+  },
+  {
+    label: '编辑',
+    when: row => (isUser(row) || isManager(row)) && hasPapers(row),
+    run: () => notice('该账号岗位包含营销经理相关岗位，涉及业务档案内容，请到PC端操作'),
+    done: '',
+    main: true,
+  },
+];
+
+const Status = ({ on }: { on: boolean }) => (
+  <Text
+    style={[
+      s.plr(8),
+      s.radiusA(9),
+      s.uof,
+      s.fSize(11),
+      s.lh(18),
+      s.color(on ? '#00AAA6' : '#86909C'),
+      s.bgColor(on ? '#E6F7F6' : '#F2F3F5'),
+    ]}
+  >
+    {on ? '生效' : '失效'}
+  </Text>
+);
+
+const AccountCard = ({ row }: { row: SubAccount }) => (
+  <Card title={kindOf(row)} right={<Status on={isActive(row)} />}>
+    <Facts
+      rows={[
+        ['账号：', row.loginAccount],
+        ['联系人：', [row.contactPerson, row.contactTel].join('-')],
+        ['邮箱：', row.email],
+        ['岗位：', isUser(row) ? row.workNames : '老板'],
+      ]}
+    />
+    <Actions of={actions} row={row} />
+  </Card>
+);
+
+const add = () =>
+  NavigationService.open('OperatingUser', {
+    type: 'add',
+    title: '新增用户账号',
+    accountType: '用户账号',
+    ...{ account: '', userName: '', userPhone: '', email: '' },
+  });
+
+/** The accounts of a dealer: the owner's and those of the staff. */
+export default function AccountManagement() {
+  const { account, customer } = useStoreState(state => state.userModel);
+  return (
+    <ListScreen<SubAccount>
+      title="账号管理"
+      header={
+        <View style={[s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}>
+          <Text style={[s.fSize(12), s.lh(18), s.color('#D25F00')]}>
+            管理账号推荐仅老板使用，业务员使用请建用户账号
+          </Text>
+        </View>
+      }
+      load={(_, pageNo) =>
+        pages(api.fast_user_accountList_pagend_GET, {
+          ...{ pageNo, pageSize: 10, custId: customer?.id },
+          orderBy: 't.type asc,t.account asc',
+        })
+      }
+      row={row => <AccountCard row={row} />}
+      footer={() => account?.type === 'main' && <MainButton label="新增用户账号" onPress={add} />}
+      empty="暂无数据"
+      reloadOn="focus"
+    />
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  check,
+  NavigationService,
+  Page,
+  PasswordEntry,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useParams,
+} from '../../components';
+import { encryptionPwd } from '../../core/CommonUtils';
+import { isIOS } from '../../core/PlatformFlags';
+import { passwordValidate } from '../../core/Validators';
+import { NewPassword, PasswordRules } from './signIn/NewPassword';
+import { field, Submit } from './signIn/parts';
+
+/** Answers with a bare true or false; a record is a refusal with its reason. */
+async function isRight(rowpassword: string): Promise<boolean> {
+  const answer = await ask(api.customer_isPasswordnd_POST, { rowpassword }, { pick: '' });
+  if (answer && typeof answer === 'object') throw new Refused(answer.msg || '原密码不匹配');
+  return !!answer && answer !== 'false';
+}
+
+async function change(accountId: Id, before: string, password: string) {
+  const rowpassword = encryptionPwd(before);
+  if (!(await isRight(rowpassword))) throw new Refused('原密码不匹配');
+  const fields = {
+    rowpassword,
+    password: encryptionPwd(password),
+    ...{ zt: 2, loginType: 'CS', custAccountId: accountId, isNewRequest: true },
+  };
+  const data = Object.entries(fields)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');
+  const sent = { options: { data }, pick: '' };
+  const answer = await ask(api.customer_editEnterpriseUsernd_POST, {}, sent);
+  if (answer !== 'success_pwd') throw new Refused(String(answer));
+}
+
+/** Gives an account of the dealer a new password, for whoever knows the one in use. */
+export default function ChangePassword() {
+  const { account, accountId = '' } = useParams<{ account: string; accountId: Id }>();
+  const [form, setForm] = useState({ before: '', password: '', repeated: '' });
+  const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
+  const complete = !!form.before && !!form.password && !!form.repeated;
+
+  async function submit() {
+    if (!complete) return;
+    await check(form, [
+      [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
+      [({ password }) => passwordValidate(password), ''],
+    ]);
+    await change(accountId, form.before, form.password);
+    Toast.success('修改成功');
+    NavigationService.goBack();
+  }
+
+  return (
+    <Page title="修改密码">
+      <KeyboardAvoidingView
+        behavior={isIOS ? 'padding' : undefined}
+        style={[s.uf1, s.bgColor('#fff')]}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[s.plr(24), s.ptb(20)]}
+        >
+          <Text style={[s.mb(16), s.fSize(15), s.color('#4E5969')]}>您的登录账号：{account}</Text>
+          <PasswordEntry
+            value={form.before}
+            onChange={before => set({ before })}
+            placeholder="请输入旧密码"
+            maxLength={30}
+            style={field}
+          />
+          <NewPassword value={form} onChange={set} maxLength={30} />
+          <View style={!complete && s.opacity(0.5)}>
+            <Submit label="提交" onPress={submit} />
+          </View>
+          <PasswordRules />
+        </ScrollView>
+      </KeyboardAvoidingView>
+    </Page>
+  );
+}

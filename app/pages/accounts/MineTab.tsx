@@ -1,0 +1,168 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import {
+  Badge,
+  Button,
+  Card,
+  FocusAwareStatusBar,
+  IconSvg,
+  NavigationService,
+  NotLoginPlaceholder,
+  AtomicStyles as s,
+  scan,
+  Text,
+} from '../../components';
+import { MenuIcon } from '../../components/biz/menus/MenuIcon';
+import { menuSections } from '../../core/CommonUtils';
+import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { setUserInfo, useStoreState } from '../../core/store';
+import { business, type Unread, unread } from './mine/counts';
+import { type Group, menuGroups } from './mine/groups';
+import { openEntry } from './mine/openEntry';
+
+async function scanCampaign() {
+  const code = await scan({ isYearScan: true });
+  if (!code) return;
+  setUserInfo({ yearScanResult: code });
+  NavigationService.open('yearScanResult');
+}
+
+const Mark = ({
+  label,
+  icon,
+  onPress,
+}: {
+  label: string;
+  icon: string;
+  onPress: () => unknown;
+}) => (
+  <Button accessibilityLabel={label} onPress={onPress} style={[s.w(44), s.h(44), s.uac, s.ujc]}>
+    <IconSvg type={icon} width={22} height={22} newfill="#fff" />
+  </Button>
+);
+
+function Header() {
+  const { top } = useSafeAreaInsets();
+  const account = useStoreState(state => state.userModel.account);
+  return (
+    <LinearGradient
+      colors={['#0FC0B4', '#00A09D']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[s.pt_(top), s.pb(56)]}
+    >
+      <View style={[s.udr, s.uje, s.plr(8), s.pt(4)]}>
+        <Mark label="扫一扫" icon="saoyisao" onPress={scanCampaign} />
+        <Mark label="设置" icon="mySetting" onPress={() => NavigationService.open('Setting')} />
+      </View>
+      <View style={[s.udr, s.uac, s.plr(20)]}>
+        <View style={[s.w(56), s.h(56), s.radiusA(28), s.uac, s.ujc, s.bgColor('#FFFFFF33')]}>
+          <IconSvg type="iconmendian" width={28} height={28} newfill="#fff" />
+        </View>
+        <View style={[s.uf1, s.ml(14)]}>
+          <Text
+            numberOfLines={1}
+            style={[s.fSize(20), s.lh(28), s.fWeight('600'), s.color('#fff')]}
+          >
+            {account ? account.userName : '未设置账户名称'}
+          </Text>
+          {!!account?.account && (
+            <Text style={[s.fSize(13), s.lh(20), s.color('#FFFFFFCC')]}>{account.account}</Text>
+          )}
+        </View>
+      </View>
+    </LinearGradient>
+  );
+}
+
+const shortcuts = [
+  {
+    label: '公告',
+    icon: 'myAnnouncement',
+    count: 'announcements',
+    open: () => NavigationService.open('AnnouncementlistNew'),
+  },
+  {
+    label: '待办',
+    icon: 'myTodo',
+    count: 'todos',
+    open: () => NavigationService.navigate('InHandList'),
+  },
+  {
+    label: '通知',
+    icon: 'myNotice',
+    count: 'notices',
+    open: () => NavigationService.navigate('Notification'),
+  },
+] as const;
+
+const Shortcuts = ({ counts }: { counts: Unread }) => (
+  <Card style={[s.udr, s.mt(-40), s.plr(0)]}>
+    {shortcuts.map(({ label, icon, count, open }) => (
+      <Button key={label} onPress={open} style={[s.uf1, s.uac, s.ptb(4)]}>
+        <IconSvg type={icon} width={28} height={28} />
+        <Text style={[s.mt(6), s.fSize(13), s.color('#262626')]}>{label}</Text>
+        <Badge count={counts[count]} style={[s.upa, s.top(0), s.left(68)]} />
+      </Button>
+    ))}
+  </Card>
+);
+
+const Entries = ({ group }: { group: Group }) => (
+  <Card title={group.name} style={s.pb(4)}>
+    <View style={[s.udr, s.uWrap]}>
+      {group.entries.map(entry => (
+        <Button
+          key={entry.id}
+          onPress={() => openEntry(entry)}
+          style={[s.wRatio(25), s.uac, s.ptb(8)]}
+        >
+          <MenuIcon {...entry} size={28} />
+          <Text numberOfLines={1} style={[s.mt(6), s.fSize(12), s.lh(17), s.color('#4E5969')]}>
+            {entry.sourceName}
+          </Text>
+        </Button>
+      ))}
+    </View>
+  </Card>
+);
+
+/** Who is signed in, what waits for them, and all that they may do. */
+function Mine({ token }: { token: string }) {
+  const { account } = useStoreState(state => state.userModel);
+  const last = useRef<Unread>({});
+  const { value: counts = {} } = useFreshAnswer(token, async () => {
+    // A kind that an answer leaves out keeps its count.
+    last.current = { ...last.current, ...(await unread()) };
+    return last.current;
+  });
+  useFreshAnswer(!!account && token, business);
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      <ScrollView contentContainerStyle={s.pb(16)}>
+        <Header />
+        <Shortcuts counts={counts} />
+        {menuGroups(menuSections()).map(group => (
+          <Entries key={group.name} group={group} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+export default function MineTab() {
+  const token = useStoreState(state => state.userModel.ssoLoginToken);
+  if (token) return <Mine token={token} />;
+  return (
+    <>
+      <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
+      <NotLoginPlaceholder
+        onPress={() => NavigationService.open('Login')}
+        onPress1={() => NavigationService.open('Registered')}
+      />
+    </>
+  );
+}

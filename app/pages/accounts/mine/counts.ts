@@ -1,0 +1,62 @@
+import { MainApiClient as api, ask, dms } from '../../../api';
+import { Toast } from '../../../components';
+import { type AccountRecord, session } from '../../../core/store';
+
+export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', number>>;
+
+interface Group<Item> {
+  item?: Item;
+}
+interface Waiting {
+  unreadNum?: string | number;
+}
+
+const sum = (items: Waiting[]) =>
+  items.reduce((total, { unreadNum }) => total + (Number(unreadNum) || 0), 0);
+
+/** What the user has not read, of those kinds that the answer tells. */
+export async function unread(): Promise<Unread> {
+  const answer: { GG?: Group<Waiting>; MSG?: Group<Waiting[]>; TASK?: Group<Waiting[]> } =
+    await ask(api.priceMessage_getUnTreatNumnd_GET, {}, { pick: '' });
+  const { GG, MSG, TASK } = answer;
+  return {
+    ...(GG?.item && { announcements: sum([GG.item]) }),
+    ...(MSG?.item && { notices: sum(MSG.item) }),
+    ...(TASK?.item && { todos: sum(TASK.item) }),
+  };
+}
+
+/** The gateway's counts that mean something to a dealer, by the systems that they work with. */
+export function modulesOf({ loginSystem = '', marketModels = '' }: Partial<AccountRecord>): string {
+  if (!loginSystem?.includes('14168810879')) return '';
+  return marketModels?.includes('17453') ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
+}
+
+async function moduleCounts(module: string): Promise<Record<string, unknown>> {
+  if (!module) return {};
+  const answer = await dms('getSuperscriptModuleCount', { module }, { ok: () => true });
+  if (Number(answer.code) === 0) return answer.data ?? {};
+  // Dealers without a stock of their own are unknown there, which is no failure.
+  if (Number(answer.code) !== 9401) Toast.fail(answer.msg);
+  return {};
+}
+
+const openNotices = {
+  method: 'queryNoticeBills',
+  params: {
+    ...{ pageno: 1, pagesize: 5, claimstatus: '0' },
+    ...{ tradetimeS: '', tradetimeE: '', ruvi_flowstatus: '' },
+  },
+};
+
+/** The work that waits for the dealer. The page keeps it; its entries carry no figures. */
+export async function business() {
+  const { account = {} } = session();
+  const [prices, counts, { waitCheckNum }] = await Promise.all([
+    ask(api.priceMessage_getPriceMessageNumnd_POST, {}, { pick: '' }),
+    moduleCounts(modulesOf(account)),
+    ask(api.order_waitCheckNumnd_GET, {}, { pick: '' }),
+  ]);
+  const notices = await ask(api.finance_commonApind_POST, openNotices, { pick: 'data.count' });
+  return { ...counts, prices, zcdd: waitCheckNum, notices };
+}

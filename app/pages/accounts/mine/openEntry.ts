@@ -1,0 +1,41 @@
+import { MainApiClient as api, ask, dashboardPage } from '../../../api';
+import { enterMall, NavigationService } from '../../../components';
+import { openServerMenuItem } from '../../../components/biz/menu';
+import { menuSections } from '../../../core/CommonUtils';
+import { channel2 } from '../../../core/PlatformFlags';
+import { type ServerMenuItem, session } from '../../../core/store';
+import { device } from '../../../platform/device';
+
+function log({ sourceName }: ServerMenuItem) {
+  const known = menuSections()
+    .filter(section => Number(section.level) === 0)
+    .flatMap(section => section.subMenuList ?? [])
+    .find(entry => entry.sourceName === sourceName);
+  if (!known) return;
+  ask(api.log_writeLognd_GET, {
+    menuName: known.sourceName,
+    routePath: known.url,
+    system: `${channel2}/${device.appVersion}`,
+    brower: 'app/1.0',
+  }).catch(() => {});
+}
+
+async function openStock(title?: string) {
+  const asked = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
+  const url = await asked.catch(() => undefined);
+  if (url) NavigationService.navigate('StoreDetailWebView', { url, title });
+}
+
+async function openMall() {
+  const entered = await enterMall();
+  if (!entered) return;
+  NavigationService.navigate('O2OCenter', { title: 'O2O中心', kdvId: entered.shop.kdvId });
+}
+
+/** Opens an entry of the menu: a page, a dashboard, the online mall or the training academy. */
+export function openEntry(entry: ServerMenuItem) {
+  log(entry);
+  if (entry.url?.includes('Repertoryreport')) return openStock(entry.sourceName);
+  if (entry.url?.includes('O2OCenter')) return openMall();
+  return openServerMenuItem(entry, { title: true, visit: true, academy: 'mine' });
+}

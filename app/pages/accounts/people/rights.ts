@@ -1,0 +1,140 @@
+import { MainApiClient as api, ask, dict } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { isTicked, type TickItem } from '../../../core/popups/ticks';
+import { session } from '../../../core/store';
+
+export interface Right extends TickItem {
+  id: Id;
+  /** Marks a position that needs papers, which this app can't make. */
+  desc?: unknown;
+}
+
+/** What an account may do and is told, as lists of everything with a tick for what it has. */
+export type Rights = Record<
+  'works' | 'groups' | 'roles' | 'warehouses' | 'todos' | 'notices',
+  Right[]
+>;
+
+const ticked = (list: Right[]) => list.filter(isTicked);
+export const names = (list: Right[]) =>
+  ticked(list)
+    .map(item => item.name)
+    .join('、');
+const ids = (list: Right[]) => ticked(list).map(item => item.id);
+export const cleared = (list: Right[]) => list.map(item => ({ ...item, isCheck: false }));
+
+const customer = () => session().customer?.id;
+
+/** What an account holds now. An answer that doesn't say so is a failure: saved as it is, it would take all rights away. */
+export async function rightsOf(accountId: Id): Promise<Rights> {
+  const custId = customer();
+  const shops = { field: 't.custShopInfo.id', isvalid: true, logic: '=', title: '门店id' };
+  const queryParamList = [{ ...shops, type: 'string', value: custId }];
+  const held = await ask(
+    api.custbasePermission_getCustBasePermissionDataByCustIdnd_POST,
+    { custId, custAccountId: accountId, queryPage: { pageSize: 10, custId, queryParamList } },
+    { ok: ['success'], pick: 'data' },
+  );
+  return {
+    works: (held?.workList ?? []).map((work: Right) => ({
+      ...work,
+      isNotCanSelect: Number(work.desc) === 1,
+    })),
+    groups: held?.baseMatklList ?? [],
+    roles: held?.roleList ?? [],
+    warehouses: held?.shopCkList ?? [],
+    todos: held?.dealList ?? [],
+    notices: held?.noticeList ?? [],
+  };
+}
+
+const entries = async (list: Parameters<typeof dict>[0]): Promise<Right[]> =>
+  (await dict(list)).map(({ key, name, desc }) => ({ id: key, name, desc }));
+
+/** The dealer's own position: nobody else is given it. */
+const owner = '14181287854';
+
+/** A login name for a new account, and all that it can be given. */
+export async function newAccount(): Promise<{ account: string; rights: Rights }> {
+  const { account } = await ask(api.customer_getAccountnd_GET, {}, { pick: '' });
+  if (!account) throw new Error('生成人员账号失败');
+  const custId = customer();
+  const [works, offered, todos, notices, goods] = await Promise.all([
+    entries('positions'),
+    ask(
+      api.custbasePermission_getCustBaseRoleDataByCustIdnd_POST,
+      { custId, queryPage: { page: 1, pageSize: 10, custId } },
+      { pick: 'data' },
+    ),
+    entries('todos'),
+    entries('notifications'),
+    ask(api.customer_getMatklAndShopDatand_GET, {}, { pick: 'data.baseMatklList' }),
+  ]);
+  return {
+    account,
+    rights: {
+      works: works
+        .filter(({ id }) => String(id) !== owner)
+        .map(work => ({ ...work, isNotCanSelect: String(work.desc) === 'true' })),
+      groups: (goods ?? []).map((group: Right & { matklName: string }) => ({
+        ...group,
+        name: group.matklName,
+      })),
+      roles: offered?.roleList ?? [],
+      warehouses: offered?.shopCkList ?? [],
+      todos,
+      notices,
+    },
+  };
+}
+
+export interface Person extends Rights {
+  kind: string;
+  account: string;
+  userName: string;
+  phone: string;
+  email: string;
+}
+
+export const saveRights = (accountId: Id, person: Person): Promise<string> =>
+  ask(
+    api.custbasePermission_saveCustBasePermissionListnd_POST,
+    {
+      userName: person.userName,
+      email: person.email,
+      phone: person.phone,
+      operateType: 'edit',
+      businessFlag: '0',
+      custAccountId: accountId,
+      workIds: ids(person.works),
+      matklIds: ids(person.groups),
+      roleIds: ids(person.roles),
+      wareHouseIds: ids(person.warehouses),
+      dealIds: ids(person.todos),
+      noticeIds: ids(person.notices),
+      shopIds: [],
+    },
+    { ok: ['success'], pick: 'msg' },
+  );
+
+/** The same for an account that isn't there yet, which the back end wants in a form of its own. */
+export const addPerson = (person: Person): Promise<string> =>
+  ask(
+    api.customer_addUsernd_POST,
+    {
+      custAccountId: customer(),
+      name: person.userName,
+      phone: person.phone,
+      email: person.email,
+      businessFlag: '0',
+      workIds: ids(person.works).join(),
+      matklIds: ids(person.groups).join(),
+      roleIds: ids(person.roles).join(),
+      wareIds: ids(person.warehouses).join(),
+      shopIds: '',
+      dealIds: ids(person.todos).join(),
+      noticeIds: ids(person.notices).join(),
+      account: person.account,
+    },
+    { ok: [0], options: { headers: { 'Content-Type': 'multipart/form-data' } } },
+  );
