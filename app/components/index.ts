@@ -59,6 +59,7 @@ export { Hint } from './biz/checkout/Hint';
 export { RecognitionAddress } from './biz/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './biz/checkout/recognised';
 export { TitleMessage } from './biz/checkout/TitleMessage';
+export { RotationChart } from './biz/design/RotationChart';
 export { BuySheet } from './biz/goods/BuySheet';
 export { CommodityItem } from './biz/goods/CommodityItem';
 export { ComparisonPrice } from './biz/goods/ComparisonPrice';

@@ -7,6 +7,8 @@ const env = process.env.EXPO_PUBLIC_ENV || 'test';
 
 const several = (value = '') => value.split(/[\s,]+/).filter(Boolean);
 
+const sample = (value: string) => (env === 'production' ? '' : value);
+
 export const settings = {
   /** "development", "test", "prepub" or "production": chooses the web domain for links. */
   env,
@@ -45,11 +47,11 @@ export const settings = {
   },
   /** The terminal system's web app, with the tasks of those who look after a region. */
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
-  /** Telephone numbers of the service for dealers. */
+  /** Telephone numbers of the service for dealers; test builds have some that nobody answers. */
   hotlines: {
-    service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE ?? '',
-    complaints: process.env.EXPO_PUBLIC_HOTLINE_COMPLAINTS ?? '',
-    logistics: process.env.EXPO_PUBLIC_HOTLINE_LOGISTICS ?? '',
+    service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE || sample('0000-00000000'),
+    complaints: process.env.EXPO_PUBLIC_HOTLINE_COMPLAINTS || sample('0000-00000001'),
+    logistics: process.env.EXPO_PUBLIC_HOTLINE_LOGISTICS || sample('0000000000'),
   },
 
   /** The app's id at WeChat, the link that leads back from there, and the mall's mini program. */

@@ -2,7 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  rt: '',
   InHandList: '待办',
   ToDoList: '',
   SpecialtyTodo: '',

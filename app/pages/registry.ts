@@ -1,7 +1,7 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
-import { homeTabs } from './home/routes';
+import { homeRoutes, homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
 import { messageRoutes } from './messages/routes';
 import { productRoutes } from './products/routes';
@@ -12,6 +12,7 @@ export const pages = {
   ...comingPages,
   ...sharedRoutes,
   ...accountRoutes,
+  ...homeRoutes,
   ...inventoryRoutes,
   ...messageRoutes,
   ...productRoutes,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { type ImageSourcePropType, ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { Image } from '../controls/Image';
 import { Text } from '../controls/Text';
 import { Mask } from './Mask';
 import { open } from './open';
@@ -10,12 +11,15 @@ interface Props {
   visible: boolean;
   title: string;
   onClose: () => void;
+  /** Lies behind the title. */
+  picture?: ImageSourcePropType;
   children?: ReactNode;
 }
 
 /** Slides up from the bottom with something to read; a tap beside it closes it too. */
-export const Sheet = ({ visible, title, onClose, children }: Props) => (
+export const Sheet = ({ visible, title, onClose, picture, children }: Props) => (
   <Mask visible={visible} popup maskClosable title={title} onClose={onClose}>
+    {picture && <Image source={picture} style={[s.upa, s.top(0), s.left(0), s.w100, s.h(110)]} />}
     <PopupHeader title={title} onClose={onClose} />
     <ScrollView style={s.maxh(420)} contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}>
       {typeof children === 'string' ? (

@@ -30,10 +30,6 @@ const links: { name: string; icon: string; route: RouteName }[] = [
 
 const Services = ({ leaveTo }: { leaveTo: (route: RouteName) => void }) => (
   <View style={s.pt(4)}>
-    <Image
-      source={remotePicture('service')}
-      style={[s.upa, s.top(-60), s.left(-16), s.w(375), s.h(110), s.zindex(-1)]}
-    />
     {hotlines.map(({ name, number, icon }) => (
       <Button
         key={name}
@@ -67,7 +63,12 @@ const Services = ({ leaveTo }: { leaveTo: (route: RouteName) => void }) => (
 
 const showServices = () =>
   open(close => (
-    <Sheet visible title="请选择服务类型" onClose={() => close()}>
+    <Sheet
+      visible
+      title="请选择服务类型"
+      picture={remotePicture('service')}
+      onClose={() => close()}
+    >
       <Services
         leaveTo={route => {
           close();

@@ -1,0 +1,40 @@
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import {
+  Button,
+  IconSvg,
+  NavigationService,
+  RotationChart,
+  AtomicStyles as s,
+  useParams,
+} from '../../components';
+import { useStoreState } from '../../core/store';
+
+/** One designed page by itself: where the links of other designed pages lead. */
+export default function DesignPage() {
+  const { id } = useParams<{ id: Id }>();
+  const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
+  return (
+    <View style={[s.uf1, s.bgColor('#fff')]}>
+      {!!id && <RotationChart id={id} />}
+      <Button
+        accessibilityLabel="返回"
+        hitSlop={10}
+        onPress={NavigationService.goBack}
+        style={[
+          s.upa,
+          s.left(12),
+          s.top_(iosheight + 12),
+          s.w(32),
+          s.h(32),
+          s.radiusA(16),
+          s.uac,
+          s.ujc,
+          s.bgColor('rgba(255,255,255,.8)'),
+        ]}
+      >
+        <IconSvg type="iconicBack" width={18} height={18} />
+      </Button>
+    </View>
+  );
+}
