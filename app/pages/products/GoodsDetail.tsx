@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import { Detail, FocusAwareStatusBar, AtomicStyles as s, useParams } from '../../components';
+import { refreshCartCount } from '../../components/biz/goods/buying';
 import { glanced } from '../../components/biz/goods/glance';
 import type { DetailRef } from '../../core/frames/Detail';
 import { useStoreState } from '../../core/store';
@@ -26,6 +27,7 @@ export default function GoodsDetail() {
   async function load(show: (goods: GoodsRecord) => void) {
     const before = detail.current?.getDetailData();
     const known = before?.product ? before : seen;
+    refreshCartCount();
     return loadGoods({ ...params, variantId: variant.current, seen: known }, show);
   }
 

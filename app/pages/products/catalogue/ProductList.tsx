@@ -39,6 +39,8 @@ interface Props {
 const none: FilterField[] = [];
 const keyOf = ({ id, orgId, agentKdvCode }: Product) => `${id}-${orgId}-${agentKdvCode ?? ''}`;
 
+const burst = 60;
+
 /** Taps this soon after a load were meant for the rows before it. */
 const rest = 500;
 
@@ -69,6 +71,15 @@ export function ProductList({ keyword, setLoading }: Props) {
   );
   const fields = useAnswer(`fields ${category}`, () => loadFields(category));
 
+  // Suppliers answer in bursts: their facts are drawn together.
+  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const redraw = useCallback(() => {
+    drawing.current ??= setTimeout(() => {
+      drawing.current = undefined;
+      list.current?.forceUpdate();
+    }, burst);
+  }, []);
+
   const getData = useCallback(
     async (pageNum: number, _size: number, asked: object) => {
       const page = await pages<object, Product>(api.product_searchnd_POST, {
@@ -81,11 +92,11 @@ export function ProductList({ keyword, setLoading }: Props) {
           const key = keyOf(product);
           if (told[at]) facts.set(key, { ...facts.get(key), ...told[at] });
         }
-        list.current?.forceUpdate();
+        redraw();
       });
       return page;
     },
-    [facts],
+    [facts, redraw],
   );
 
   /** Changes what is asked for, unless the rows have only just changed. */
@@ -118,6 +129,10 @@ export function ProductList({ keyword, setLoading }: Props) {
           <List<Product>
             ref={list}
             getData={getData}
+            // Cards are large: few at a time keep the scrolling smooth.
+            initialNumToRender={5}
+            maxToRenderPerBatch={2}
+            updateCellsBatchingPeriod={16}
             loadingCallBack={loading => {
               if (loading) busy.current = true;
               else
