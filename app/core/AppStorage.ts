@@ -5,33 +5,41 @@ interface Entry {
   expires?: number;
 }
 
-/** The text of what was read or written last, so that a read never overtakes a write. */
+/** What was written or read last; an empty text for what is not there. */
 const cache = new Map<string, string>();
+
+async function read(key: string): Promise<string> {
+  const known = cache.get(key);
+  if (known !== undefined) return known;
+  const text = (await keyValueStore.getItem(key)) ?? '';
+  // What was written while this was read is newer.
+  if (!cache.has(key)) cache.set(key, text);
+  return text;
+}
 
 export const AppStorage = {
   /** `expires`: how many milliseconds the value lives; forever without it. */
   async setStore(key: string, value: unknown = '', expires?: number): Promise<void> {
     const entry: Entry = { value, expires: expires && Date.now() + expires };
-    cache.set(key, JSON.stringify(entry));
-    await keyValueStore.setItem(key, JSON.stringify(entry));
+    const text = JSON.stringify(entry);
+    cache.set(key, text);
+    await keyValueStore.setItem(key, text);
   },
 
   /** Empty text for whatever is missing, expired or unreadable. */
   async getStore<T = string>(key: string): Promise<T | ''> {
     try {
-      const text = cache.get(key) ?? (await keyValueStore.getItem(key));
+      const text = await read(key);
       if (!text) return '';
       const { value, expires } = JSON.parse(text) as Entry;
-      if (expires && expires < Date.now()) return '';
-      cache.set(key, text);
-      return (value ?? '') as T | '';
+      return expires && expires < Date.now() ? '' : ((value ?? '') as T | '');
     } catch {
       return '';
     }
   },
 
   async clearStore(key: string): Promise<void> {
-    cache.delete(key);
+    cache.set(key, '');
     await keyValueStore.removeItem(key);
   },
 };

@@ -30,14 +30,13 @@ function firstShow() {
   const releases = [
     push.onReceived(event => console.log('received', JSON.stringify(event))),
     push.onClicked(event => onPushClicked(event.payload)),
-    startHeartbeat(),
   ];
-  store.getActions().userModel.initLoad();
   // A sign-in page left open in an earlier run must not keep the login from being renewed.
-  AppStorage.setStore('isLoginIng', '0');
+  AppStorage.setStore('isLoginIng', '0').catch(() => {});
+  releases.push(startHeartbeat());
   return () => {
-    setUserInfo({ firstNotification: true });
     for (const release of releases) release();
+    setUserInfo({ firstNotification: true });
   };
 }
 

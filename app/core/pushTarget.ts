@@ -60,11 +60,11 @@ export async function onPushClicked(text: string) {
 
 /** Opens what waited for the home tab; from now on notifications open their pages at once. */
 export async function openParkedPush() {
+  setUserInfo({ firstNotification: false });
   const payload = await AppStorage.getStore<PushPayload>('navigateObj');
   if (payload && (payload.userId || payload.type)) {
     const { route, params } = pushTarget(payload);
     NavigationService.open(route, params);
   }
-  setUserInfo({ firstNotification: false });
   await AppStorage.setStore('navigateObj', {});
 }

@@ -2,6 +2,7 @@ import { AppStorage } from './AppStorage';
 import { backEnd } from './backEnd';
 import { NavigationService } from './NavigationService';
 import { onPushClicked } from './pushTarget';
+import { NoAnswer } from './request/NoAnswer';
 import { savedPassword } from './savedPassword';
 import { session, setUserInfo, store } from './store';
 import { compareVerion } from './UpdateRestart';
@@ -23,6 +24,7 @@ const signedIn = {
 };
 
 beforeEach(() => {
+  setUserInfo({ account: undefined, clientId: '' });
   backEnd.appPingnd_POST = jest.fn().mockResolvedValue({});
   backEnd.appLoginnd_POST = jest.fn().mockResolvedValue(signedIn);
   systemModel.querySuccess({ preloading: true });
@@ -32,13 +34,14 @@ afterEach(() => jest.restoreAllMocks());
 test('a kept session that the back end still knows is used as it is', async () => {
   await keep(kept);
   await systemModel.initLoad();
-  const headers = {
+  const fields = {
     account: 'demo',
     ssologintoken: 'old token',
     loginplant: 'app',
     mobileid: 'phone',
+    cid: 'push',
   };
-  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith({ ...headers, cid: 'push' }, { headers });
+  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith(fields, { timeout: 10_000 });
   expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
   expect(store.getState().systemModel.preloading).toBe(false);
 });
@@ -58,6 +61,22 @@ test('a forgotten login is renewed unseen with the saved password', async () => 
   );
   expect(session()).toMatchObject({ ssoLoginToken: 'new token', kdvCode: 'K1' });
   expect(session().deviceinfo).toMatch(/^Android,/);
+});
+
+test('without a network the kept session goes on', async () => {
+  await keep(kept);
+  backEnd.appPingnd_POST = jest.fn().mockRejectedValue(new NoAnswer());
+  await systemModel.initLoad();
+  expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
+  expect(session().ssoLoginToken).toBe('old token');
+});
+
+test('what the phone tells before the session is read is lost on neither side', async () => {
+  await keep({ ...kept, firstNotification: false });
+  const restored = userModel.initLoad();
+  setUserInfo({ clientId: 'new push' });
+  await restored;
+  expect(session()).toMatchObject({ kdvCode: 'K1', clientId: 'new push', firstNotification: true });
 });
 
 test.each([

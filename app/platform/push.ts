@@ -1,4 +1,5 @@
 import * as Notifications from 'expo-notifications';
+import { Platform } from 'react-native';
 
 /** `payload` is the JSON text that the back end sent along. */
 export interface PushEvent {
@@ -9,8 +10,23 @@ const event = (notification: Notifications.Notification): PushEvent => ({
   payload: String(notification.request.content.data?.payload ?? ''),
 });
 
+/** Android shows notifications in a channel only, and newer ones only if the user agrees. */
+async function openChannel() {
+  const importance = Notifications.AndroidImportance.HIGH;
+  await Notifications.setNotificationChannelAsync('default', { name: '消息通知', importance });
+  await push.ask();
+}
+
+/** The notification whose click was told last. */
+let told: string | undefined;
+
 export const push = {
+  /** May this app show notifications? Without a yes it gets none, and all else goes on. */
+  async ask(): Promise<void> {
+    await Notifications.requestPermissionsAsync();
+  },
   async clientId(): Promise<string> {
+    if (Platform.OS === 'android') await openChannel().catch(() => {});
     const token = await Notifications.getDevicePushTokenAsync();
     return typeof token.data === 'string' ? token.data : JSON.stringify(token.data);
   },
@@ -19,9 +35,18 @@ export const push = {
     return () => subscription.remove();
   },
   onClicked(listener: (clicked: PushEvent) => void): () => void {
-    const subscription = Notifications.addNotificationResponseReceivedListener(response =>
-      listener(event(response.notification)),
-    );
+    function tell({ notification }: Notifications.NotificationResponse) {
+      const { identifier } = notification.request;
+      if (identifier === told) return;
+      told = identifier;
+      // Else it would be told again when the app starts anew with an update.
+      Notifications.clearLastNotificationResponse();
+      listener(event(notification));
+    }
+    const subscription = Notifications.addNotificationResponseReceivedListener(tell);
+    // The click that started the app came before anybody listened.
+    const first = Notifications.getLastNotificationResponse();
+    if (first) tell(first);
     return () => subscription.remove();
   },
 };

@@ -4,6 +4,7 @@ import type { PushEvent } from './push';
 const silent = (_listener: (event: PushEvent) => void) => () => {};
 
 export const push = {
+  ask: async () => {},
   clientId: async () => '',
   onReceived: silent,
   onClicked: silent,

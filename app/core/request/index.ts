@@ -3,10 +3,12 @@ import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
 import { address, body, checkRequestParams, type Values } from './encode';
+import { NoAnswer } from './NoAnswer';
 import { type Policy, unknownStatus } from './policies';
 import { renewSession } from './renewSession';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
+export { NoAnswer } from './NoAnswer';
 export { HttpFailure } from './policies';
 export * from './types';
 
@@ -61,13 +63,6 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   if (declared || template.open) return values.isNewRequest === true;
   if (typeof sent === 'string') return new URLSearchParams(sent).get('isNewRequest') === 'true';
   return (sent as Values | undefined)?.isNewRequest === true;
-}
-
-/** Whether the back end did what it was asked is unknown. */
-export class NoAnswer extends Error {
-  constructor() {
-    super('请求超时');
-  }
 }
 
 async function exchange(request: Parameters<typeof axios.request>[0]): Promise<AxiosResponse> {

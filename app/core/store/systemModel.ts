@@ -2,10 +2,11 @@ import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
 import { backEnd } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
+import { NoAnswer } from '../request/NoAnswer';
 import { savedPassword } from '../savedPassword';
 import type { UserModelState } from './records';
 import { sessionOf } from './sessionOf';
-import { storedSession, type UserModel } from './userModel';
+import type { UserModel } from './userModel';
 
 export interface SystemModel {
   /** The session is still being checked: no page is shown yet. */
@@ -16,33 +17,44 @@ export interface SystemModel {
   initLoad: Thunk<SystemModel, void, unknown, { userModel: UserModel }>;
 }
 
-function ping(session: Partial<UserModelState>) {
-  const account = session.account?.account ?? '';
-  const ssologintoken = session.ssoLoginToken ?? '';
-  const mobileid = session.unionid ?? '';
-  // The session in memory may not be restored yet: the headers carry the stored one.
-  const headers = { account, ssologintoken, loginplant: 'app', mobileid };
-  return backEnd.appPingnd_POST({ ...headers, cid: session.clientId ?? '' }, { headers });
-}
+/** A phone without a network must not wait longer for its first page. */
+const patience = 10_000;
 
-async function signIn(session: Partial<UserModelState>): Promise<Partial<UserModelState>> {
-  const unionid = session.unionid ?? '';
+const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState) =>
+  backEnd.appPingnd_POST(
+    {
+      account: account?.account ?? '',
+      ssologintoken: ssoLoginToken,
+      loginplant: 'app',
+      mobileid: unionid,
+      cid: clientId,
+    },
+    { timeout: patience },
+  );
+
+async function signIn({ account, unionid, clientId }: UserModelState) {
   const answer = await backEnd.appLoginnd_POST({
-    userName: session.account?.account,
+    userName: account?.account,
     password: (await savedPassword.read()) ?? undefined,
     mobileId: unionid,
     onlyBund: false,
     imgCodeId: unionid,
     mobileName: device.brand,
-    cid: session.clientId,
+    cid: clientId,
   });
-  if (!answer) return {};
   const platform = isIOS ? 'IOS' : 'Android';
-  return {
-    ...sessionOf(answer),
-    unionid,
-    deviceinfo: [platform, device.systemVersion, device.brand].join(','),
-  };
+  const deviceinfo = [platform, device.systemVersion, device.brand].join(',');
+  return answer && { ...sessionOf(answer), unionid, deviceinfo };
+}
+
+/** A new session where the back end refuses the kept one. */
+async function renewed(session: UserModelState) {
+  try {
+    await ping(session);
+  } catch (failure) {
+    // Whom nobody answers can't sign in either, and the session may well be good.
+    if (!(failure instanceof NoAnswer)) return signIn(session);
+  }
 }
 
 export const systemModel: SystemModel = {
@@ -58,17 +70,13 @@ export const systemModel: SystemModel = {
   }),
 
   /** Is the kept session still good? If not, a new one is asked for; failures tell nobody. */
-  initLoad: thunk(async ({ querySuccess }, _, { getStoreActions }) => {
-    const session = await storedSession();
-    if (session?.account) {
-      try {
-        await ping(session).catch(async () => {
-          getStoreActions().userModel.setUserInfo(await signIn(session));
-        });
-      } catch {
-        // The next answer or the screens send the user to the sign-in page.
-      }
-    }
+  initLoad: thunk(async ({ querySuccess }, _, { getStoreActions, getStoreState }) => {
+    const { initLoad, setUserInfo } = getStoreActions().userModel;
+    // The check's answers may renew or end the session, so it stands in its place before they come.
+    await initLoad();
+    const session = getStoreState().userModel;
+    const renewal = session.account && (await renewed(session).catch(() => {}));
+    if (renewal) setUserInfo(renewal);
     querySuccess({ preloading: false });
   }),
 };

@@ -54,7 +54,7 @@ function userType({ zyPartInfo, fxPartInfo }: Partial<UserModelState>) {
 }
 
 /** The session as the phone keeps it; nothing for a text that can't be read. */
-export async function storedSession(): Promise<Partial<UserModelState> | undefined> {
+async function storedSession(): Promise<Partial<UserModelState> | undefined> {
   const text = await AppStorage.getStore('userModel');
   if (!text) return undefined;
   try {
@@ -71,9 +71,12 @@ export const userModel: UserModel = {
     Object.assign(session, changes, { userType: userType(changes) });
   }),
 
-  initLoad: thunk(async ({ setUserInfo }) => {
+  initLoad: thunk(async ({ setUserInfo }, _, { getState }) => {
     const stored = await storedSession();
-    setUserInfo(stored?.kdvCode ? stored : {});
+    if (!stored?.kdvCode) return setUserInfo({});
+    // The phone may have told its push id meanwhile, and notifications wait for the home tab again.
+    const clientId = getState().clientId || stored.clientId;
+    setUserInfo({ ...stored, clientId, firstNotification: true });
   }),
 
   getCartNum: thunk(async ({ setUserInfo }) => {

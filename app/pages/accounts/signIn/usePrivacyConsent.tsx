@@ -37,7 +37,7 @@ async function consent() {
     const agreed = await askConsent(await AppStorage.getStore('xyPopSroreHtml'));
     if (agreed) await AppStorage.setStore('isXyPopShow', '1');
   } else if (!session().isInitGetui) {
-    await Bridge.GetuiModuleInit?.();
+    await Bridge.GetuiModuleInit();
     setUserInfo({ isInitGetui: true });
   }
 }
