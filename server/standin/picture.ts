@@ -14,4 +14,4 @@ export const picture = (drawing: string) =>
 
 /** A drawing as the address that an answer carries. */
 export const image = (...drawing: Parameters<typeof svg>) =>
-  `data:image/svg+xml;utf8,${encodeURIComponent(svg(...drawing))}`;
+  `data:image/svg+xml,${encodeURIComponent(svg(...drawing))}`;
