@@ -35,7 +35,8 @@ export function leaveSession(ending: Ending, message?: string) {
     const elsewhere = message.includes('账号已在其他地方登陆');
     Toast.info(elsewhere ? message : '安全信息已过期，请重新登陆');
   }
-  NavigationService.navigate('Login');
+  // Whoever is signing in already stays there, also on the pages that the sign-in page opened.
+  if (!NavigationService.isOpen('Login')) NavigationService.navigate('Login');
   setUserInfo(endings[ending]);
   // A password is kept only beside what the silent sign-in sends with it.
   if ('LoginParam' in endings[ending]) savedPassword.remove();

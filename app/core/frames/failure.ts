@@ -2,22 +2,18 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
+import type { HttpFailure } from '../request/policies';
 import { useStoreState } from '../store';
 import { useCurrent } from './useCurrent';
 
 /** A page that failed with this message loads by itself once the user has signed in again. */
 const signInFirst = '请登录';
 
-interface Failure {
-  message?: string;
-  response?: { status?: number };
-}
-
 /** What a failed load tells the user. A refused login (HTTP 400) ends the session first. */
 export function failureMessage(error: unknown): string {
-  const { message, response } = (error ?? {}) as Failure;
+  const { message, response, late } = (error ?? {}) as Partial<HttpFailure>;
   if (response?.status !== 400) return message || '发生错误';
-  leaveSession('refused');
+  if (!late) leaveSession('refused');
   return signInFirst;
 }
 
@@ -35,7 +31,9 @@ export function useReturnFromSignIn(message: string, load: () => void) {
   useEffect(
     () =>
       navigation.addListener('focus', () => {
-        if (now.current.waiting && !now.current.signedIn) NavigationService.goBack();
+        // Several parts of one page may wait, and only the first of them leaves it.
+        const { waiting, signedIn } = now.current;
+        if (waiting && !signedIn && navigation.isFocused()) NavigationService.goBack();
       }),
     [navigation, now],
   );

@@ -14,7 +14,11 @@ export interface Policy {
 
 /** The HTTP answer as a failure without a text of its own. */
 export class HttpFailure extends Error {
-  constructor(readonly response: AxiosResponse) {
+  constructor(
+    readonly response: AxiosResponse,
+    /** It was asked with a login that is no longer in use. */
+    readonly late: boolean,
+  ) {
     super('');
   }
 }
@@ -60,6 +64,6 @@ export function unknownStatus(policy: Policy, answer: AxiosResponse, current: bo
     } else if (message) console.log(message);
     if (login === 'empty') return undefined;
   }
-  if (policy.tells === 'answer' && !success(status)) throw new HttpFailure(answer);
+  if (policy.tells === 'answer' && !success(status)) throw new HttpFailure(answer, !current);
   throw new Error(`服务器发生错误${status}`);
 }

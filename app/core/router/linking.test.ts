@@ -6,8 +6,8 @@ const links = linking(
   { home: { load } },
 );
 const stateOf = (path: string) => links.getStateFromPath?.(path, links.config);
-const pathOf = (name: string, params: object) =>
-  links.getPathFromState?.({ routes: [{ name, params }] } as never, links.config);
+const pathOf = (name: string, params: object, state?: object) =>
+  links.getPathFromState?.({ routes: [{ name, params, state }] } as never, links.config);
 
 test('a linked page opens above the tabs', () => {
   const [tabs, page] = stateOf('GoodsDetail?productId=1')?.routes ?? [];
@@ -21,9 +21,24 @@ test('no link opens a page that pays, signs or shows a given address', () => {
   expect(pathOf('PayFee', { url: 'https://pay.example?token=1' })).toBe('/PayFee');
 });
 
+test('a tab has its own params in the address, and no callback either', () => {
+  const home = { name: 'home', params: { from: 7, reload: () => {} } };
+  const path = pathOf('MainTab', { screen: 'home', params: home.params }, { routes: [home] });
+  expect(path).toBe('/MainTab/home?from=~7');
+  expect(stateOf(path ?? '')?.routes).toMatchObject([
+    { name: 'MainTab', state: { routes: [{ name: 'home', params: { from: 7 } }] } },
+  ]);
+});
+
+test('what is too long for an address stays out of it', () => {
+  expect(pathOf('GoodsDetail', { note: 'x'.repeat(5000) })).toBe('/GoodsDetail');
+});
+
 test('an address keeps what params are, but never a callback', () => {
   const params = { id: 7, ids: ['1', '2'], title: '~订单', fresh: true, reload: () => {} };
-  const path = pathOf('GoodsDetail', params) ?? '';
+  const endless: { self?: object } = {};
+  endless.self = endless;
+  const path = pathOf('GoodsDetail', { ...params, endless }) ?? '';
   expect(path).not.toContain('reload');
   const { reload, ...kept } = params;
   expect(stateOf(path)?.routes[1]?.params).toEqual(kept);

@@ -13,9 +13,18 @@ type Route = State['routes'][number];
 
 /** Marks what is not text, so that a page finds its params again after a reload. */
 const mark = '~';
+/** Servers refuse longer addresses; a page with more in its params is reloaded without them. */
+const longest = 4000;
 
-const write = (value: unknown) =>
-  typeof value === 'string' && !value.startsWith(mark) ? value : mark + JSON.stringify(value);
+function write(value: unknown) {
+  if (typeof value === 'string' && !value.startsWith(mark)) return value;
+  try {
+    const text = JSON.stringify(value);
+    return text && mark + text;
+  } catch {
+    // What refers to itself has no text.
+  }
+}
 
 function read(value: unknown) {
   if (typeof value !== 'string' || !value.startsWith(mark)) return value;
@@ -26,15 +35,27 @@ function read(value: unknown) {
   }
 }
 
-const mapParams = (params: Params, change: (value: unknown) => unknown) =>
+const mapParams = (params: object = {}, change: (value: unknown) => unknown) =>
   Object.fromEntries(
     Object.entries(params)
-      .filter(([, value]) => value !== undefined && typeof value !== 'function')
-      .map(([name, value]) => [name, change(value)]),
+      .map(([name, value]) => [name, change(value)])
+      .filter(([, value]) => value !== undefined),
   );
 
-const withParams = (route: Route, change: (value: unknown) => unknown): Route =>
-  ({ ...route, params: route.params && mapParams(route.params as Params, change) }) as Route;
+/** The page that is seen, with its params as an address holds them. */
+function shown({ routes, index = routes.length - 1 }: State): Route {
+  const { params, state, ...route } = routes[index] as Route;
+  // Params of the tabs' frame only tell which of them was asked for.
+  if (state) return { ...route, state: { routes: [shown(state as State)] } };
+  return { ...route, params: route.name === 'MainTab' ? undefined : mapParams(params, write) };
+}
+
+/** A route as its address gives it. */
+const linked = ({ params, state, ...route }: Route): Route => ({
+  ...route,
+  params: params && mapParams(params, read),
+  state: state && { routes: (state.routes as Route[]).map(linked) },
+});
 
 /** Links and web addresses. Callbacks in params never leave the memory. */
 export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string, Params>> {
@@ -52,20 +73,21 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     config: { screens },
 
     getPathFromState(state, options) {
-      const route = state.routes[state.index ?? state.routes.length - 1];
-      if (!route) return '/';
-      const { params: _, ...bare } = route;
-      const shown = pages[route.name]?.inside ? bare : withParams(route as Route, write);
-      return getPathFromState({ routes: [shown as Route] }, options);
+      const route = shown(state as State);
+      const bare = { name: route.name };
+      const path = getPathFromState(
+        { routes: [pages[route.name]?.inside ? bare : route] },
+        options,
+      );
+      return path.length > longest ? getPathFromState({ routes: [bare] }, options) : path;
     },
 
     getStateFromPath(path, options) {
-      const state = getStateFromPath(path, options);
-      const [route] = state?.routes ?? [];
-      if (!state || !route || route.name === 'MainTab') return state;
-      if (pages[route.name]?.inside) return undefined;
+      const [route] = getStateFromPath(path, options)?.routes ?? [];
+      if (!route || pages[route.name]?.inside) return undefined;
       // A linked page opens above the tabs, so that going back leads to them.
-      return { ...state, routes: [{ name: 'MainTab' }, withParams(route, read)] };
+      const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
+      return { routes: [...below, linked(route)] };
     },
   };
 }
