@@ -37,3 +37,11 @@ jest.mock('expo-video', () => ({
   VideoView: require('react-native').View,
 }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => {} }));
+jest.mock('expo-notifications', () => {
+  const listen = () => ({ remove() {} });
+  return {
+    addNotificationReceivedListener: listen,
+    addNotificationResponseReceivedListener: listen,
+    getDevicePushTokenAsync: async () => ({ data: '' }),
+  };
+});

@@ -8,6 +8,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { policyName, policyRoom, policyTerms } from './policies';
@@ -17,7 +18,7 @@ interface RowProps {
   chosen: boolean;
   /** It doesn't cover the quantity. */
   short: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
 }
 
 function Row({ version, chosen, short, onPress }: RowProps) {
@@ -78,8 +79,23 @@ export function Policy(props: Props) {
   const { data, select, sum, orgId, orgCode, style = box, children } = props;
   const now = useCurrent(props);
 
-  async function choose() {
-    const tapped = await open<number>(answer => (
+  async function take(version: PricePolicy, tapped: number) {
+    if (tapped === select) return now.current.onChange(undefined, -1);
+    // Nothing may be bought while the policy is neither chosen nor refused.
+    const { fixedDiscount } = await whileBusy(
+      ask(
+        api.cart_changePolicynd_POST,
+        { versionId: version.id, productId: version.productCode, orgCode, orgId },
+        { pick: '' },
+      ),
+    );
+    // Meanwhile the line may have become another product's.
+    const index = now.current.data.findIndex(({ id }) => id === version.id);
+    if (index >= 0) now.current.onChange({ ...version, fixedDiscount }, index);
+  }
+
+  function choose() {
+    open(answer => (
       <Sheet visible title="政策选择" onClose={() => answer()}>
         {data.map((version, index) => (
           <Row
@@ -87,22 +103,14 @@ export function Policy(props: Props) {
             version={version}
             chosen={index === select}
             short={sum > Number(version.canQuantity)}
-            onPress={() => answer(index)}
+            onPress={() => {
+              answer();
+              return take(version, index);
+            }}
           />
         ))}
       </Sheet>
     ));
-    if (tapped === undefined) return;
-    if (tapped === select) return now.current.onChange(undefined, -1);
-    const version = data[tapped] as PricePolicy;
-    const { fixedDiscount } = await ask(
-      api.cart_changePolicynd_POST,
-      { versionId: version.id, productId: version.productCode, orgCode, orgId },
-      { pick: '' },
-    );
-    // Meanwhile the line may have become another product's.
-    const index = now.current.data.findIndex(({ id }) => id === version.id);
-    if (index >= 0) now.current.onChange({ ...version, fixedDiscount }, index);
   }
 
   return (

@@ -183,7 +183,7 @@ export function GoodsPage(props: Props) {
             price={activity && isSnapUp(activity) ? activity.detail.billPrice : price}
             rebate={rebate}
             onCompare={() => setOpened('compare')}
-            onShare={() => chooseShare(shared)}
+            onShare={() => void chooseShare(shared)}
           />
           {!activityProductId && (
             <>
