@@ -27,12 +27,13 @@ async function open(browser: Browser, { slower, network, latency }: Conditions, 
   return page;
 }
 
-/** Notes in the page when it first shows text, waits for nothing, and nothing covers it. */
+/** Notes in the page when its first screen stands, and when nothing covers it any more. */
 function watchStart() {
   const look = () => {
     const root = document.getElementById('root');
-    const ready = root?.textContent.trim() && !root.querySelector('[role=progressbar]');
-    const covered = root?.querySelector('img[src*=launch_image]');
+    const ready = root?.textContent.trim();
+    const middle = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    const covered = middle?.closest('#welcome-animation') || middle?.matches('[src*=launch_image]');
     if (ready) window.drawn ??= performance.now();
     if (ready && !covered) window.usable ??= performance.now();
     else requestAnimationFrame(look);
