@@ -25,8 +25,9 @@ export default function GoodsDetail() {
   })[0];
 
   async function load(show: (goods: GoodsRecord) => void) {
-    const before = detail.current?.getDetailData();
-    const known = before?.product ? before : seen;
+    const { product, infoList } = detail.current?.getDetailData() ?? {};
+    // Another colour keeps its model's name and colours; its price and stock are its own.
+    const known = product && infoList ? { product, infoList } : seen;
     refreshCartCount();
     return loadGoods({ ...params, variantId: variant.current, seen: known }, show);
   }

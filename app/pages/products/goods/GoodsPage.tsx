@@ -1,14 +1,7 @@
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
-import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import {
-  ComparisonPrice,
-  NavigationService,
-  Refused,
-  AtomicStyles as s,
-  Toast,
-} from '../../../components';
+import { ComparisonPrice, Refused, AtomicStyles as s } from '../../../components';
 import { addToCart, buyNow } from '../../../components/biz/goods/buying';
 import { isFromAgent, rebateOf } from '../../../components/biz/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../components/biz/goods/policies';
@@ -16,7 +9,8 @@ import { Overlay } from '../../../core/frames/parts';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
 import { Floating } from '../Floating';
-import { checkRoom, isSnapUp, quantityIn } from './activity';
+import { setFavourite, takePart, wantedOf } from './actions';
+import { isSnapUp } from './activity';
 import { ActivityBar, ActivityClock, BuyBar } from './Bars';
 import { Choices } from './Choices';
 import { Facts, Introduction, Opinions, Parameters } from './Details';
@@ -99,54 +93,15 @@ export function GoodsPage(props: Props) {
 
   const toggleFavourite = () =>
     run(async () => {
-      const fields = { orgId, id: variantId };
-      const raw = { ok: () => true, pick: '' };
-      if (favourite) {
-        const { status } = await ask(api.oftenProduct_deleteOftenProductnd_POST, fields, raw);
-        if (!status) throw new Refused('取消收藏失败');
-        Toast.success('取消收藏成功');
-      } else {
-        const answer = await ask(api.oftenProduct_addOftenProductnd_POST, fields, raw);
-        if (answer !== 'Y') throw new Refused('收藏失败');
-        Toast.success('收藏成功');
-      }
+      await setFavourite({ orgId, id: variantId }, !favourite);
       change({ favourite: !favourite });
     });
 
   async function buy() {
     if (opened === 'choose') return;
     if (opened === 'now' && price === null) throw new Refused('暂无价格', 'info');
-    const wanted = {
-      productId: variantId,
-      orgId,
-      isFenXiao: product.isFenXiao ?? 'N',
-      agentKdvCode: product.agentKdvCode,
-      orgName: product.orgName,
-      purchaseType: product.purchaseType,
-      standardPrice: goods.price?.standardPrice,
-      retailPrice: goods.price?.retailPrice,
-      policyId: line.zhenceid,
-    };
+    const wanted = wantedOf(goods, orgId, variantId, line.zhenceid);
     await run(() => (opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity));
-  }
-
-  function takePart() {
-    if (!activity) return;
-    const quantity = quantityIn(activity, chosen.quantity);
-    if (isSnapUp(activity)) {
-      return NavigationService.navigate('MySnapUpOrder', {
-        prdIds: [activityProductId],
-        buyNums: [quantity],
-        params: params.dataDetail,
-      });
-    }
-    checkRoom(activity, chosen.quantity);
-    NavigationService.navigate('Subscription', {
-      buyNum: quantity,
-      prdId: activityProductId,
-      orgDict: params.orgDict,
-      params,
-    });
   }
 
   const shared = {
@@ -274,7 +229,7 @@ export function GoodsPage(props: Props) {
           name={product.b2bName || product.productName}
           quantity={chosen.quantity}
           onQuantity={quantity => change({ quantity })}
-          onConfirm={takePart}
+          onConfirm={() => takePart(activity, params, chosen.quantity)}
           onClose={close}
         />
       )}
