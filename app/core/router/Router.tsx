@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useMemo } from 'react';
+import { type ComponentType, useMemo } from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import launchImage from '../../images/launch_image.png';
 import { hideWelcome } from '../../platform/welcome';
@@ -87,22 +87,18 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
   );
 }
 
-function Splash() {
-  // On a slow network the second is over before the picture has come.
-  useEffect(() => hideWelcome, []);
-  return (
-    <View
-      style={[s.upa, s.top(0), s.left(0), s.right(0), s.bottom(0), s.zindex(9), s.bgColor('#fff')]}
-    >
-      <Image
-        source={launchImage}
-        resizeMode="cover"
-        style={[s.w100, s.h100]}
-        onLoadEnd={hideWelcome}
-      />
-    </View>
-  );
-}
+const Splash = () => (
+  <View
+    style={[s.upa, s.top(0), s.left(0), s.right(0), s.bottom(0), s.zindex(9), s.bgColor('#fff')]}
+  >
+    <Image
+      source={launchImage}
+      resizeMode="cover"
+      style={[s.w100, s.h100]}
+      onLoadEnd={hideWelcome}
+    />
+  </View>
+);
 
 /** Holds every page; shows none until the kept session has been checked. */
 export function Router(props: RouterProps) {
