@@ -107,7 +107,7 @@ export const homeFamily = [
           marketCenter: '青岛营销中心',
           gridName: `${store.countyName}网格`,
           enterAgeLimit: 6,
-          channel: '专卖店',
+          channel: '专营',
           isSpecialShop: '1',
           materialGroup: '冰箱,洗衣机,空调',
         })),

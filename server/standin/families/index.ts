@@ -2,6 +2,7 @@ import { accountFamily } from './accounts';
 import { activityFamily } from './activities';
 import { cartFamily } from './cart';
 import { catalogueFamily } from './catalogue';
+import { dashboardFamily } from './dashboards';
 import { deliveryFamily } from './delivery';
 import { evaluationFamily } from './evaluations';
 import { feeFamily } from './fees';
@@ -28,6 +29,7 @@ export const families = [
   ...activityFamily,
   ...cartFamily,
   ...catalogueFamily,
+  ...dashboardFamily,
   ...deliveryFamily,
   ...evaluationFamily,
   ...feeFamily,

@@ -57,7 +57,7 @@ const larger: Record<string, [size: [number, number], drawing: string]> = {
     [174, 180],
     `${ground('#F0EDFF', '#DCD6FB')}${line('电视', 12, 32, 16, '#262626')}${line('影院级视界', 12, 52, 11, '#6F6A8C')}${sky}<g transform="translate(14 54) scale(.37)">${shapes.tv('#20242c')}</g>`,
   ],
-  service: [[375, 110], ground('#D9F5F2', '#ffffff')],
+  service: [[375, 110], ground('#D9F5F2', '#ffffff').replace('x2="1"', 'x2="0"')],
   notice: [
     [308, 76],
     `${ground('#00AAA6', '#4FD6CB')}<circle cx="270" cy="20" r="52" fill="#fff" opacity=".14"/>${line('系统公告', 18, 46, 22)}`,

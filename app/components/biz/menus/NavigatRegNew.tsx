@@ -7,7 +7,7 @@ import { Text } from '../../../core/controls/Text';
 import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
 import { NavigationService } from '../../../core/NavigationService';
 import { isWeb } from '../../../core/PlatformFlags';
-import { type ServerMenuItem, session } from '../../../core/store';
+import { type ServerMenuItem, session, useStoreState } from '../../../core/store';
 import { openServerMenuItem } from '../menu';
 import { MenuIcon } from './MenuIcon';
 import { Thumb } from './Thumb';
@@ -16,6 +16,12 @@ import { Thumb } from './Thumb';
 const fitting = 5;
 const step = s.w(80).width as number;
 
+async function loadMenus(): Promise<ServerMenuItem[]> {
+  const fields = { clientPlatform: 'APP', loginType: 'CS' };
+  const answer = await api.custMenuVisit_homePageMenuListnd_GET(fields, { notJson: true });
+  return (Number(answer?.code) === 0 && answer.list) || [];
+}
+
 function open(item: ServerMenuItem) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');
   return openServerMenuItem(item, { academy: 'strip' });
@@ -23,11 +29,8 @@ function open(item: ServerMenuItem) {
 
 /** What a dealer opens all day, in one row. */
 export function NavigatRegNew() {
-  const { value: items = [] } = useFreshAnswer<ServerMenuItem[]>('menus', async () => {
-    const fields = { clientPlatform: 'APP', loginType: 'CS' };
-    const answer = await api.custMenuVisit_homePageMenuListnd_GET(fields, { notJson: true });
-    return (Number(answer?.code) === 0 && answer.list) || [];
-  });
+  const who = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
+  const { value: items = [] } = useFreshAnswer(who, loadMenus, { kept: 'homeMenus' });
   const scrolled = useRef(new Animated.Value(0)).current;
   const onScroll = useMemo(
     () =>

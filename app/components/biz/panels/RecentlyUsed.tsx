@@ -12,7 +12,7 @@ import { Carousel } from '../../swiper/Carousel';
 import { openServerMenuItem } from '../menu';
 import { MenuIcon } from '../menus/MenuIcon';
 import { Thumb } from '../menus/Thumb';
-import { loadPending, type Pending } from './pending';
+import { loadPending, type Pending, pendingOf } from './pending';
 
 interface RecentMenuVisit {
   customerAccountSourceUrl?: string;
@@ -22,6 +22,11 @@ interface RecentMenuVisit {
 }
 
 const mostVisits = 8;
+
+async function loadVisits(): Promise<RecentMenuVisit[]> {
+  const list = await ask(api.custMenuVisit_pagend_GET, { clientPlatform: 'app' }, { pick: 'list' });
+  return list.slice(0, mostVisits);
+}
 
 const name = [s.mt(4), s.fSize(12), s.lh(17), s.color('#4E5969')];
 
@@ -65,7 +70,7 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
 const Waiting = ({ name: label, count, route, params }: Pending) => (
   <Button onPress={() => NavigationService.navigate(route, params)} style={s.uac}>
     <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
-      {count}
+      {count ?? '–'}
     </Text>
     <Text numberOfLines={1} style={name}>
       {label}
@@ -89,19 +94,12 @@ const Visit = (visit: RecentMenuVisit) => {
 
 /** What waits for the dealer, and where the dealer went last. */
 export function RecentlyUsed() {
-  const account = useStoreState(({ userModel }) => userModel.ssoLoginToken && userModel.account);
-  const who = account ? account.account : undefined;
-  const { value: pending = [] } = useFreshAnswer(who, () =>
-    loadPending(account ? account.type : undefined),
-  );
-  const { value: visits = [] } = useFreshAnswer<RecentMenuVisit[]>(who, async () => {
-    const list = await ask(
-      api.custMenuVisit_pagend_GET,
-      { clientPlatform: 'app' },
-      { pick: 'list' },
-    );
-    return list.slice(0, mostVisits);
-  });
+  const { ssoLoginToken, account } = useStoreState(state => state.userModel);
+  const who = ssoLoginToken && account?.account;
+  const counted = useFreshAnswer(who, () => loadPending(account?.type));
+  // The entries are known from the menu, so nothing moves when their counts arrive.
+  const pending = who ? (counted.value ?? pendingOf(undefined, account?.type)) : [];
+  const { value: visits = [] } = useFreshAnswer(who, loadVisits, { kept: 'menuVisits' });
   const [page, setPage] = useState(0);
 
   const height = visits.length < 5 && pending.length < 6 ? 104 : 166;

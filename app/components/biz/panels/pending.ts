@@ -5,7 +5,8 @@ import type { Target } from '../../../core/NavigationService';
 
 export interface Pending extends Target {
   name: string;
-  count: number;
+  /** Not counted yet. */
+  count?: number;
 }
 
 interface Source extends Omit<Pending, 'count'> {
@@ -35,7 +36,7 @@ const work: Source[] = [
 type Counts = Record<string, unknown>;
 
 /** What waits for an account: a main account's whole list, of others what their menu leads to. */
-export function pendingOf(counts: Counts, accountType?: string): Pending[] {
+export function pendingOf(counts: Counts | undefined, accountType?: string): Pending[] {
   const allowed = ({ route, params, everybody }: Source) =>
     accountType === 'main' ||
     everybody ||
@@ -44,7 +45,7 @@ export function pendingOf(counts: Counts, accountType?: string): Pending[] {
     name,
     route,
     params: params ?? { type: null },
-    count: Number(counts[key]) || 0,
+    count: counts && (Number(counts[key]) || 0),
   }));
 }
 

@@ -6,11 +6,12 @@ import { session, setUserInfo } from '../../../core/store';
 /** Brings the permission menu and the front messages up to date. */
 export async function refreshMenus() {
   const token = session().ssoLoginToken;
+  // Who signed out or in meanwhile must not get another user's rights.
+  const same = () => session().ssoLoginToken === token;
   const fields = { pageNo: 1, pageSize: 500 + Math.random() * 1000, loginPlant: 'APP' };
   const controlMenu = await api.menu_listnd_GET(fields);
-  const msgList = controlMenu && (await api.msg_getFrontMsgnd_GET({}));
-  // Who signed out or in meanwhile must not get another user's rights.
-  if (msgList && session().ssoLoginToken === token) setUserInfo({ controlMenu, msgList });
+  const msgList = controlMenu && same() && (await api.msg_getFrontMsgnd_GET({}));
+  if (msgList && same()) setUserInfo({ controlMenu, msgList });
 }
 
 interface PolicyPage {

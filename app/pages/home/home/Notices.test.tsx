@@ -1,0 +1,34 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { openScreen } from '../../../../test/openScreen';
+import { setUserInfo } from '../../../core/store';
+import { isRelease, Notices, releaseDay } from './Notices';
+
+const pause = (milliseconds: number) =>
+  act(() => new Promise(done => setTimeout(done, milliseconds)));
+
+test('notices stand one after the other until each is dealt with, or nobody is signed in', async () => {
+  const { standin } = await openScreen(Notices, {
+    before: ({ world, faults }) => {
+      for (const notice of world.messages.announcements.slice(0, 2)) notice.isPop = 1;
+      faults.add({ on: 'saveViewWait', refuse: '请稍后再试', times: 1 });
+    },
+  });
+  const [first, second] = standin.world.messages.announcements;
+  fireEvent.press(await screen.findByText('稍后查看'));
+  expect(await screen.findByText('请稍后再试')).toBeOnTheScreen();
+  expect(screen.getByText(first?.date ?? '')).toBeOnTheScreen();
+
+  await pause(110);
+  fireEvent.press(screen.getByText('稍后查看'));
+  await pause(300);
+  expect(screen.queryByText('稍后查看')).toBeNull();
+  expect(await screen.findByText(second?.date ?? '', {}, { timeout: 2000 })).toBeOnTheScreen();
+
+  act(() => setUserInfo({ ssoLoginToken: '' }));
+  expect(screen.queryByText('我已阅读')).toBeNull();
+});
+
+test('a release is dated without a leading zero in its month', () => {
+  expect(isRelease({ id: 1, plate: 10932999 })).toBe(true);
+  expect(releaseDay('2024-03-05 10:00:00')).toBe('2024年3月05日');
+});
