@@ -1,4 +1,4 @@
-import axios, { type AxiosResponse } from 'axios';
+import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
@@ -65,11 +65,11 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   return (sent as Values | undefined)?.isNewRequest === true;
 }
 
-async function exchange(request: Parameters<typeof axios.request>[0]): Promise<AxiosResponse> {
+async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
   try {
     return await axios.request({ ...request, validateStatus: () => true });
   } catch {
-    Toast.fail('请求超时');
+    if (!quiet) Toast.fail('请求超时');
     throw new NoAnswer();
   }
 }
@@ -84,18 +84,16 @@ export async function httpRequest(
 ): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
-  const { notJson, verification, ...config } = options;
+  const { notJson, verification, quiet, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
   const { ssoLoginToken } = session();
 
-  const response = await exchange({
-    ...config,
-    url: HostConfig[host] + path,
-    method: template.method,
-    headers,
-    data,
-  });
+  const url = HostConfig[host] + path;
+  const response = await exchange(
+    { ...config, url, method: template.method, headers, data },
+    quiet,
+  );
   if (policy.renews) await renewSession().catch(console.log);
   if (response.status !== 200) {
     return unknownStatus(policy, response, ssoLoginToken === session().ssoLoginToken);

@@ -29,6 +29,8 @@ export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'pa
   headers?: Record<string, string>;
   /** The answer is a bare value: hand it over unchecked. */
   notJson?: boolean;
+  /** Nobody waits for the answer: the user isn't told when none comes. */
+  quiet?: boolean;
   /** A text that this makes of the answer refuses it. */
   verification?: (answer: Answer) => string | undefined | null | false | 0;
 }

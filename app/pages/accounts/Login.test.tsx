@@ -1,5 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { Fields } from '../../../server/standin/kit';
+import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
 import { NavigationService } from '../../core/NavigationService';
@@ -13,23 +14,14 @@ const saved = jest.spyOn(savedPassword, 'write').mockResolvedValue();
 const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
 
-async function press(text: string | RegExp) {
-  await act(async () => {
-    fireEvent.press(await screen.findByText(text));
-    await new Promise(done => setTimeout(done, 150));
-  });
-}
-const type = (label: string, text: string) =>
-  fireEvent.changeText(screen.getByLabelText(label), text);
-
 const signedOut = { sessionid: '', ssoLoginToken: '', account: undefined };
 
 /** The page with everything filled in; nothing is sent yet. */
 async function start(typed: string, password = 'Lanyue@2024', params?: object) {
   const before = () => setUserInfo(signedOut);
   const { standin } = await openScreen(Login, { params, before });
-  await act(async () => type('账号/手机号', typed));
-  type('密码', password);
+  await type('账号/手机号', typed);
+  await type('密码', password);
   await press('我已阅读并同意');
   const logins = (): Fields[] => standin.sent('appLogin.nd').map(({ fields }) => fields);
   return { standin, logins };
@@ -99,12 +91,12 @@ test('after three wrong passwords a picture is shown; from then on its code is j
   expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
   expect(logins()).toHaveLength(3);
 
-  type('请输入图中的验证码', '0000');
+  await type('请输入图中的验证码', '0000');
   await press('登录');
   expect(screen.getByText('图片验证码错误')).toBeOnTheScreen();
-  type('密码', 'Lanyue@2024');
+  await type('密码', 'Lanyue@2024');
   const [code = ''] = standin.world.pictureCodes.values();
-  type('请输入图中的验证码', code);
+  await type('请输入图中的验证码', code);
   await press('登录');
   expect(back).toHaveBeenCalledTimes(1);
 });
@@ -117,10 +109,10 @@ test('the second factor: called off, asked for again without a request, wrong, r
   await press('取消');
   await press('登录');
   expect(logins()).toHaveLength(1);
-  type('请输入短信验证码', '000000');
+  await type('请输入短信验证码', '000000');
   await press('确定');
   expect(screen.getByText('短信验证码错误')).toBeOnTheScreen();
-  type('请输入短信验证码', '123456');
+  await type('请输入短信验证码', '123456');
   await press('确定');
   expect(logins()[2]).toMatchObject({ msgCode: '123456', msgType: '1' });
   expect(back).toHaveBeenCalledTimes(1);
@@ -149,12 +141,12 @@ test('a phone that another account holds is proved or changed, then the user sig
   const { standin } = await start('shared');
   await press('登录');
   expect(screen.getByText('当前手机号：138****0001')).toBeOnTheScreen();
-  type('手机号', '12800000099');
+  await type('手机号', '12800000099');
   await press('获取验证码');
   expect(screen.getByText('手机号格式错误，请重新填写')).toBeOnTheScreen();
-  type('手机号', '13800000099');
+  await type('手机号', '13800000099');
   await press('获取验证码');
-  type('验证码', '123456');
+  await type('验证码', '123456');
   await press('立即绑定');
   expect(standin.world.accounts.find(({ account }) => account === 'shared')?.mobile).toBe(
     '13800000099',

@@ -6,7 +6,7 @@ import { setUserInfo } from '../../core/store';
 
 /** Ends the session on this phone, whatever the back end says to it. */
 export function signOut() {
-  ask(api.logoutnd_POST).catch(() => {});
+  ask(api.logoutnd_POST, {}, { options: { quiet: true } }).catch(() => {});
   AppStorage.clearStore('AnnualReportData').catch(() => {});
   savedPassword.remove();
   setUserInfo({

@@ -12,12 +12,9 @@ function log({ sourceName }: ServerMenuItem) {
     .flatMap(section => section.subMenuList ?? [])
     .find(entry => entry.sourceName === sourceName);
   if (!known) return;
-  ask(api.log_writeLognd_GET, {
-    menuName: known.sourceName,
-    routePath: known.url,
-    system: `${channel2}/${device.appVersion}`,
-    brower: 'app/1.0',
-  }).catch(() => {});
+  const system = `${channel2}/${device.appVersion}`;
+  const visit = { menuName: known.sourceName, routePath: known.url, system, brower: 'app/1.0' };
+  ask(api.log_writeLognd_GET, visit, { options: { quiet: true } }).catch(() => {});
 }
 
 async function openStock(title?: string) {

@@ -1,0 +1,15 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+/** Presses what shows this text or has this label, and waits until it has done its work. */
+export async function press(name: string | RegExp) {
+  await act(async () => {
+    const found = await screen.findAllByText(name).catch(() => screen.getAllByLabelText(name));
+    fireEvent.press(found.at(-1) as (typeof found)[0]);
+    await new Promise(done => setTimeout(done, 150));
+  });
+}
+
+/** Types into the line with this label, or this placeholder. */
+export async function type(name: string, text: string) {
+  await act(async () => fireEvent.changeText(screen.getByLabelText(name), text));
+}
