@@ -22,7 +22,7 @@ const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
   ].filter(Boolean);
 
 /** Short facts, two beside each other. */
-export function Facts({ product }: { product: Partial<GoodsProduct> }) {
+export const Facts = memo(function Facts({ product }: { product: Partial<GoodsProduct> }) {
   const facts: [label: string, value: unknown][] = [
     ['供应商', product.orgName],
     ['品牌', product.brandName],
@@ -46,10 +46,10 @@ export function Facts({ product }: { product: Partial<GoodsProduct> }) {
       </View>
     </Card>
   );
-}
+});
 
 /** How many others have an opinion, and the latest of them. */
-export function Opinions({
+export const Opinions = memo(function Opinions({
   of,
   productId,
 }: {
@@ -75,7 +75,7 @@ export function Opinions({
       </Surface>
     </Card>
   );
-}
+});
 
 const Row = ({ label, value, last }: { label: string; value?: string; last?: boolean }) => (
   <View style={[s.udr, s.bb(last ? 0 : 1), s.bdColor('#E5E6EB')]}>
@@ -92,7 +92,7 @@ const Row = ({ label, value, last }: { label: string; value?: string; last?: boo
 const between = '     :     ';
 
 /** The product's data; the long groups wait until they are asked for. */
-export function Parameters({ goods }: { goods: GoodsRecord }) {
+export const Parameters = memo(function Parameters({ goods }: { goods: GoodsRecord }) {
   const { product, filedMap } = goods;
   const [expanded, setExpanded] = useState(false);
   const rows: [label: string, value?: string][] = [
@@ -152,7 +152,7 @@ export function Parameters({ goods }: { goods: GoodsRecord }) {
       )}
     </Card>
   );
-}
+});
 
 /** An editor's way to save nothing. */
 const blank = '<p><br></p>';

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { memo, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import {
   Button,
@@ -115,7 +115,7 @@ interface Props {
 }
 
 /** The product's video and pictures, one at a time over the page's whole width. */
-export function Gallery({ seen, video, playing, inView, ...props }: Props) {
+export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...props }: Props) {
   const [page, setPage] = useState(0);
   const pictures = props.pictures.length || !seen ? props.pictures : [seen];
   const count = pictures.length + (video ? 1 : 0);
@@ -145,4 +145,4 @@ export function Gallery({ seen, video, playing, inView, ...props }: Props) {
       )}
     </View>
   );
-}
+});
