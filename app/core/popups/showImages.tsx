@@ -78,6 +78,7 @@ function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
       )}
       <Text style={[s.upa, s.bottom(32), s.w100, s.utxc, s.fSize(14), s.color('#fff')]}>
         {index + 1} / {urls.length}
+        {onHold && '\n长按保存图片'}
       </Text>
       <Button
         accessibilityLabel="关闭"
