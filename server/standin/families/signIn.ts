@@ -169,8 +169,7 @@ export const signInFamily = [
       return {};
     },
 
-    'POST /appVersion.nd': () =>
-      bare({ code0: 0, info: { version: '1.0.0', appurl: '', codepush: 'Y' } }),
+    'POST /appVersion.nd': ({ world }) => bare({ code0: 0, info: world.newestApp }),
     'GET /fast/report/privacyPolicy.nd': () => ({
       list: [
         {

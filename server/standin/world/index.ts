@@ -62,6 +62,8 @@ function emptyWorld({ products }: Seed = {}) {
     /** Picture codes by device, and the wrong passwords typed there. */
     pictureCodes: new Map<string, string>(),
     wrongPasswords: new Map<string, number>(),
+    /** What the stores offer; anything but "Y" while they review it. */
+    newestApp: { version: '1.0.0', appurl: '', codepush: 'Y' },
   };
 }
 
