@@ -16,7 +16,8 @@ const disc = (radius: string) => ({
   type: 'pie',
   radius,
   center: ['50%', '50%'],
-  itemStyle: { normal: { labelLine: hidden, color: '#FFFFFF' } },
+  labelLine: hidden,
+  itemStyle: { color: '#FFFFFF' },
   data: [{ value: 100 }],
 });
 
@@ -146,7 +147,7 @@ export const pieOption = (slices: Slice[]) => ({
       type: 'pie',
       radius: '80%',
       data: slices.map(({ name, value }) => ({ name, value })),
-      itemStyle: { normal: { borderColor: '#fff', borderWidth: 2.5 } },
+      itemStyle: { borderColor: '#fff', borderWidth: 2.5 },
       label: hidden,
     },
   ],

@@ -28,13 +28,14 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
 
   useEffect(() => now.current.callBack?.(options[0]?.key ?? ''), [options, now]);
 
-  async function pick() {
+  function pick() {
     if (!chosen) throw new Refused('请先填选相关信息');
-    const option = await pickDeliveryDate(options, chosen);
-    // The form may have found another first day meanwhile.
-    if (!option || now.current.options !== options) return;
-    setPicked({ from: options, option });
-    now.current.callBack?.(option.key);
+    pickDeliveryDate(options, chosen).then(option => {
+      // The form may have found another first day meanwhile.
+      if (!option || now.current.options !== options) return;
+      setPicked({ from: options, option });
+      now.current.callBack?.(option.key);
+    });
   }
 
   return (

@@ -18,7 +18,12 @@ interface Props {
 export const HelpIcon = (props: Props) => {
   const { type, label, size = 12, colour = '#00AAA6', style, iconStyle, onPress } = props;
   return (
-    <Button accessibilityLabel={label} onPress={onPress} style={[s.pa(14), s.ma(-14), style]}>
+    <Button
+      accessibilityLabel={label}
+      // An open explanation doesn't keep the icon busy.
+      onPress={() => void onPress()}
+      style={[s.pa(14), s.ma(-14), style]}
+    >
       <IconSvg type={type} width={size} height={size} newfill={colour} style={iconStyle} />
     </Button>
   );

@@ -68,7 +68,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
     <View style={style}>
       <View style={[s.udr, s.uac, s.ujb, s.minh(40)]}>
         <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>智能地址识别</Text>
-        <Button onPress={showExample} style={[s.udr, s.uac, s.minh(40)]}>
+        <Button onPress={() => void showExample()} style={[s.udr, s.uac, s.minh(40)]}>
           <Text style={[s.fSize(12), s.color('#86909C')]}>如何使用智能填写？查看演示</Text>
           <IconSvg type="iconjinru" width={12} height={12} />
         </Button>

@@ -59,7 +59,7 @@ export function Period(props: PeriodProps) {
           );
         })}
       </View>
-      <Button onPress={pick} style={[s.udr, s.uac, s.h(40), s.pl(10)]}>
+      <Button onPress={() => void pick()} style={[s.udr, s.uac, s.h(40), s.pl(10)]}>
         <Text style={[s.mr(2), s.fSize(13), s.color('#262626')]}>
           {byMonth ? selectDate : `${selectYear}年`}
         </Text>

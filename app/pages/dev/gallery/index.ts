@@ -7,6 +7,7 @@ import { Filters } from './filters';
 import { Frames } from './frames';
 import { Icons } from './icons';
 import { Inputs } from './inputs';
+import { Orders } from './orders';
 import { Phone, Scanner } from './phone';
 import { Places } from './places';
 import { Popups } from './popups';
@@ -29,6 +30,7 @@ export const sheets: Record<string, ComponentType> = {
   inputs: Inputs,
   charts: Charts,
   cards: Cards,
+  orders: Orders,
   places: Places,
   uploads: Uploads,
   phone: Phone,

@@ -111,7 +111,7 @@ export function ServiceButton() {
         { transform: place.getTranslateTransform() },
       ]}
     >
-      <Button accessibilityLabel="客服" onPress={showServices}>
+      <Button accessibilityLabel="客服" onPress={() => void showServices()}>
         <Image source={logo} style={[s.w(62), s.h(62)]} />
       </Button>
     </Animated.View>

@@ -1,0 +1,54 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  ActivitReg,
+  BusinessAnalysis,
+  Button,
+  Delivery,
+  ExpectedDeliveryDate,
+  FlowMessage,
+  Hint,
+  NavigatReg,
+  RecognitionAddress,
+  type RecognizedAddress,
+  AtomicStyles as s,
+  Text,
+  TitleMessage,
+} from '../../../components';
+import { Section } from './Section';
+
+/** What orders explain and fill in, and the menus that no page shows yet. */
+export function Orders() {
+  const [rules, setRules] = useState(false);
+  const [address, setAddress] = useState<RecognizedAddress>();
+  return (
+    <>
+      <Section title="期望送货日期">
+        <ExpectedDeliveryDate defaultDate={dayjs().add(2, 'day').format('YYYY-MM-DD')} />
+        <ExpectedDeliveryDate />
+      </Section>
+      <Section title="说明">
+        <View style={[s.udr, s.uac, { gap: 24 }]}>
+          <Hint />
+          <TitleMessage title="说明" message="这是一段说明文字" />
+          <Delivery />
+          <Delivery isGongcheng={1} isGongchengFenXiao={1} />
+          <Button onPress={() => setRules(true)}>
+            <Text>发运规则</Text>
+          </Button>
+        </View>
+        <FlowMessage visible={rules} orgName="澜岳冰箱销售公司" callBack={() => setRules(false)} />
+      </Section>
+      <Section title="智能地址识别">
+        <RecognitionAddress callBack={setAddress} />
+        {address && <Text>{JSON.stringify(address)}</Text>}
+      </Section>
+      <Section title="专区">
+        <NavigatReg />
+      </Section>
+      <ActivitReg />
+      <BusinessAnalysis />
+    </>
+  );
+}
