@@ -25,6 +25,8 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
   });
   // Functions that are sent into a page call this helper of the compiler.
   await context.addInitScript('globalThis.__name = named => named');
+  // The development server would load the page anew whenever somebody saves a file.
+  await context.routeWebSocket(/./, () => {});
   return context;
 }
 

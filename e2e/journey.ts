@@ -1,8 +1,10 @@
 import { mkdirSync } from 'node:fs';
+import type { RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { after, test } from 'node:test';
 import type { Browser, Page } from 'playwright-core';
+import { forward } from '../server/proxy';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
 import { openBrowser, openPhone, signIn } from './browser';
@@ -25,8 +27,14 @@ export interface Journey {
 let standin: Standin;
 let browser: Promise<Browser> | undefined;
 
+/** A folder with a finished build, or the address of the development server. */
+const build = process.env.WEB_BUILD ?? '';
+const pages: RequestListener = build.startsWith('http')
+  ? (request, response) => forward(request, response, { address: build, rest: request.url ?? '' })
+  : builtPages(build);
+
 const server = createWebServer({
-  pages: builtPages(process.env.WEB_BUILD ?? 'build/web'),
+  pages,
   standin: { fetch: request => standin.fetch(request) },
 });
 const address = new Promise<string>(resolve => {
