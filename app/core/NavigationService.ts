@@ -68,7 +68,8 @@ export const NavigationService = {
   open: (name: RouteName, params?: Params) => open(name, params),
 
   /** Does this page stand on the screen, or below what does? */
-  isOpen: (name: RouteName) => !!navigator.getRootState()?.routes.some(open => open.name === name),
+  isOpen: (name: RouteName) =>
+    navigator.isReady() && !!navigator.getRootState()?.routes.some(route => route.name === name),
   getCurrentNav: () => (navigator.isReady() ? navigator.getCurrentRoute() : undefined),
   setParams: (params: Params = {}) => dispatch(CommonActions.setParams(params)),
   getParams: (): Params => NavigationService.getCurrentNav()?.params ?? {},

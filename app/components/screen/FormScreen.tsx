@@ -97,7 +97,11 @@ export function FormScreen<V, Answer>(props: Props<V, Answer>) {
   return (
     <Page title={title} onBack={leaving ? leave : undefined}>
       {load ? (
-        <Detail<V> getData={load} render={record => <Form {...form} initial={record} />} />
+        <Detail<V>
+          noKeyBoardHeight
+          getData={load}
+          render={record => <Form {...form} initial={record} />}
+        />
       ) : (
         <Form {...form} initial={initial} />
       )}

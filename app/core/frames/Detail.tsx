@@ -1,9 +1,10 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { failureMessage, useReturnFromSignIn } from './failure';
 import { Overlay, Retry, Spinner } from './parts';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useRecord } from './useRecord';
 
 export interface DetailRef<T> {
   reload(): Promise<void>;
@@ -19,20 +20,27 @@ interface Props<T> {
   render: (data: T, setData: (data: T) => void, keyboardHeight: number) => ReactNode;
   /** The screen starts the first load by itself, through `reload`. */
   notGet?: boolean;
+  /** The content makes room for the keyboard by itself. */
+  noKeyBoardHeight?: boolean;
   ref?: Ref<DetailRef<T>>;
 }
 
 /** A page that shows one loaded record: spinner, content, or the failure as a retry. */
-export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
-  const [page, setPage] = useState({ data: {} as T, loaded: false, loading: false, errMsg: '' });
+export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Props<T>) {
+  const { drawn, now, change } = useRecord({
+    data: {} as T,
+    firstLoading: true,
+    loading: false,
+    errMsg: '',
+  });
   const keyboardHeight = useKeyboardHeight();
   const turn = useRef(0);
-  const change = (changes: Partial<typeof page>) => setPage(now => ({ ...now, ...changes }));
 
   async function load() {
     const mine = ++turn.current;
     const show = (data: T) => {
-      if (mine === turn.current) change({ data, loaded: true, loading: false, errMsg: '' });
+      if (mine !== turn.current) return;
+      change({ data, firstLoading: false, loading: false, errMsg: '' });
     };
     try {
       show(await getData(show));
@@ -40,7 +48,7 @@ export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
       if (mine !== turn.current) return;
       // What still comes of a failed load must not cover the failure.
       turn.current++;
-      change({ loaded: true, loading: false, errMsg: failureMessage(error) });
+      change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
     }
   }
 
@@ -55,22 +63,26 @@ export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
       turn.current++;
     };
   }, []);
-  useReturnFromSignIn(page.errMsg, reload);
+  useReturnFromSignIn(drawn.errMsg, reload);
   useImperativeHandle(ref, () => ({
     reload,
     openLoading: () => change({ loading: true }),
     closeLoading: () => change({ loading: false }),
-    getDetailData: () => page.data,
+    getDetailData: () => now.current.data,
     forceUpdate: () => {},
   }));
 
-  if (page.errMsg) return <Retry message={page.errMsg} load={load} />;
-  if (!page.loaded) return <Spinner />;
+  const { data, firstLoading, loading, errMsg } = drawn;
+  if (firstLoading) return <Spinner />;
   return (
     <View style={s.uf1}>
-      {page.loading && <Overlay />}
-      {render(page.data, data => change({ data }), keyboardHeight)}
-      {keyboardHeight > 0 && <View style={s.h_(keyboardHeight)} />}
+      {loading && <Overlay />}
+      {errMsg ? (
+        <Retry message={errMsg} load={load} />
+      ) : (
+        render(data, changed => change({ data: changed }), keyboardHeight)
+      )}
+      {keyboardHeight > 0 && !noKeyBoardHeight && <View style={s.h_(keyboardHeight)} />}
     </View>
   );
 }

@@ -12,13 +12,15 @@ interface Props {
 }
 
 /** Loads again from the start, as the page first did. */
-async function retry({ state, getData, getList, call }: PageObject) {
-  if (getData) await call(getData());
-  if (!getList) return;
-  const { initPageIndex, initPageSize } = state;
-  Object.assign(state, { pageIndex: initPageIndex, pageSize: initPageSize });
-  Object.assign(state, { total: 0, totalPage: 0 });
-  await call(getList(initPageIndex, initPageSize));
+function retry({ state, getData, getList, call }: PageObject) {
+  const loads = [getData && call(getData())];
+  if (getList) {
+    const { initPageIndex, initPageSize } = state;
+    Object.assign(state, { pageIndex: initPageIndex, pageSize: initPageSize });
+    Object.assign(state, { total: 0, totalPage: 0 });
+    loads.push(call(getList(initPageIndex, initPageSize)));
+  }
+  return Promise.all(loads);
 }
 
 /** Spinner, failure and overlay around a page whose state lives in a page object. */

@@ -1,18 +1,29 @@
+import dayjs from 'dayjs';
 import {
+  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
+  useCallback,
   useImperativeHandle,
   useRef,
   useState,
 } from 'react';
-import { FlatList, type FlatListProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  type FlatListProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
 import type { Params } from '../NavigationService';
 import { PullToRefresh } from './PullToRefresh';
 import { Overlay, Retry } from './parts';
+import { useCurrent } from './useCurrent';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { type LoadPage, usePages } from './usePages';
 
@@ -43,17 +54,32 @@ interface Props<Row>
   ref?: Ref<ListRef<Row>>;
 }
 
+const grey = [s.fSize(13), s.color('#86909C')];
+
 const NoRows = ({ width, height }: { width: number; height: number }) => (
   <View style={[s.w_(width), s.h_(height), s.uac, s.ujc]}>
-    <Text style={[s.fSize(14), s.color('#86909C')]}>没有数据</Text>
+    <Text style={grey}>没有数据</Text>
   </View>
 );
 
-const More = () => (
-  <View style={[s.ptb(12), s.uac]}>
-    <ActivityIndicator size="small" />
+const End = ({ complete }: { complete: boolean }) => (
+  <View style={[s.ptb(12), s.udr, s.uac, s.ujc]}>
+    {!complete && <ActivityIndicator size="small" />}
+    <Text style={[grey, s.ml(6)]}>{complete ? '没有更多了' : '正在加载'}</Text>
   </View>
 );
+
+interface RowProps<Row> {
+  row: Row;
+  index: number;
+  draw: (row: Row, index: number) => ReactElement | null;
+}
+
+/** Drawn again only when its list changes, not at every step of scrolling. */
+const DrawnRow = memo(({ row, index, draw }: RowProps<unknown>) => draw(row, index));
+
+/** Out of sight, and out of the keyboard's way, but still where the user had scrolled to. */
+const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
 
 /**
  * Rows of any number, page by page. The screen starts it with `reload`; only rows near the window
@@ -63,18 +89,30 @@ export function List<Row>(props: Props<Row>) {
   const { getData, renderItem, emptyData = NoRows, footer, onScroll, onRefresh } = props;
   const { loadingCallBack, contentStyle, style, noKeyBoardHeight, ref, ...rest } = props;
   const pages = usePages(getData, loadingCallBack);
-  const { rows, redraw, setRows } = pages;
+  const { rows, complete, errMsg, since } = pages;
+  const now = useCurrent(pages);
   const list = useRef<FlatList<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [refreshing, setRefreshing] = useState(false);
   const keyboardHeight = useKeyboardHeight();
 
+  const draw = useCallback(
+    (row: Row, index: number) => renderItem(row, index, now.current.redraw, rows),
+    [renderItem, rows, now],
+  );
+  const drawItem = useCallback(
+    ({ item, index }: { item: Row; index: number }) => (
+      <DrawnRow row={item} index={index} draw={draw as RowProps<unknown>['draw']} />
+    ),
+    [draw],
+  );
+
   useImperativeHandle(ref, () => ({
     reload: pages.reload,
     scrollToBegin: () => list.current?.scrollToOffset({ offset: 0 }),
-    forceUpdate: redraw,
-    getListData: () => rows,
-    setListData: setRows,
+    forceUpdate: pages.redraw,
+    getListData: pages.newest,
+    setListData: pages.setRows,
   }));
 
   async function refresh() {
@@ -85,14 +123,6 @@ export function List<Row>(props: Props<Row>) {
   }
 
   const covered = pages.firstLoading || pages.loading;
-  if (pages.errMsg) {
-    return (
-      <View style={s.uf1}>
-        <Retry message={pages.errMsg} load={pages.retry} />
-        {covered && <Overlay />}
-      </View>
-    );
-  }
   return (
     <View style={s.uf1}>
       {covered && <Overlay />}
@@ -107,19 +137,32 @@ export function List<Row>(props: Props<Row>) {
         {...rest}
         ref={list}
         data={rows}
-        extraData={renderItem}
-        renderItem={({ item, index }) => renderItem(item, index, redraw, rows)}
-        ListEmptyComponent={pages.firstLoading ? null : emptyData(size)}
-        ListFooterComponent={rows.length && !pages.complete ? <More /> : null}
-        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
+        renderItem={drawItem}
+        ListEmptyComponent={covered ? null : emptyData(size)}
+        ListFooterComponent={
+          rows.length && (!complete || pages.nextPage > 2) ? <End complete={complete} /> : null
+        }
+        refreshControl={
+          <PullToRefresh
+            refreshing={refreshing}
+            onRefresh={refresh}
+            title={since && `上次刷新 ${dayjs(since).format('HH:mm')}`}
+          />
+        }
         onEndReached={pages.more}
         onScroll={event => rows.length && onScroll?.(event.nativeEvent.contentOffset.y)}
         scrollEventThrottle={16}
         onLayout={event => setSize(event.nativeEvent.layout)}
-        style={[s.uf1, style, pages.firstLoading && s.opacity(0)]}
+        style={[s.uf1, style, (pages.firstLoading || errMsg) && unseen]}
         contentContainerStyle={contentStyle}
       />
-      {footer?.(rows, redraw, setRows)}
+      {errMsg ? (
+        <View style={StyleSheet.absoluteFill}>
+          <Retry message={errMsg} load={pages.retry} />
+        </View>
+      ) : (
+        footer?.(rows, pages.redraw, pages.setRows)
+      )}
       {keyboardHeight > 0 && !noKeyBoardHeight && <View style={s.h(keyboardHeight)} />}
     </View>
   );

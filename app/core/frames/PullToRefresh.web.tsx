@@ -1,11 +1,14 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
 
 interface Props {
   refreshing: boolean;
   onRefresh: () => void;
+  /** Stands below the spinner. */
+  title?: string;
   /** The scroll view itself: browsers know no pull-to-refresh inside a page. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -18,7 +21,7 @@ const scrolled = (event: GestureResponderEvent) => {
   return (frame.lastElementChild?.scrollTop ?? 0) > 0;
 };
 
-export function PullToRefresh({ refreshing, onRefresh, children, style }: Props) {
+export function PullToRefresh({ refreshing, onRefresh, title, children, style }: Props) {
   const start = useRef<number>(undefined);
   const [pulled, setPulled] = useState(0);
   const height = refreshing ? 44 : Math.min(pulled / 2, 60);
@@ -36,10 +39,12 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: Props)
         if (pulled > enough && !refreshing) onRefresh();
         setPulled(0);
       }}
+      onTouchCancel={() => setPulled(0)}
     >
       {height > 0 && (
         <View style={[s.h_(height), s.uac, s.ujc, s.uof]}>
           <ActivityIndicator size="small" />
+          <Text style={[s.mt(4), s.fSize(11), s.color('#86909C')]}>{title}</Text>
         </View>
       )}
       {children}

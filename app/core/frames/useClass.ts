@@ -32,6 +32,10 @@ interface Definition {
 }
 
 export interface PageObject extends Definition {
+  onCreate(): unknown;
+  onDestroy(): void;
+  onFocus(event: unknown): void;
+  onBlur(event: unknown): void;
   state: PageState;
   refs: Record<string, RefObject<Own>>;
   navigation: Navigation;
@@ -65,16 +69,25 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     redraw();
   };
 
+  let loads = 0;
+  /** Which load gave a field last: an older one that ends later does not replace it. */
+  const givenBy: Record<string, number> = {};
+  const isNewer = (load: number, field: string) => load >= (givenBy[field] ?? 0);
+
   async function call(load: Load | undefined) {
     if (typeof load?.then !== 'function') return;
-    if (!state.firstLoading) setState({ loading: true });
+    const mine = ++loads;
+    // What follows a failed first load is the first again.
+    if (state.errMsg) setState({ errMsg: '', firstLoading: true });
+    else if (!state.firstLoading) setState({ loading: true });
     try {
-      const loaded = await load;
-      setState({ ...loaded, errMsg: '', loading: false, firstLoading: false });
+      const loaded = Object.entries((await load) ?? {}).filter(([field]) => isNewer(mine, field));
+      for (const [field] of loaded) givenBy[field] = mine;
+      setState({ ...Object.fromEntries(loaded), loading: false, firstLoading: false });
     } catch (error) {
       const message = failureMessage(error);
       // Without any content the page itself shows the reason; later it would hide what is there.
-      if (state.firstLoading || state.errMsg) state.errMsg = message;
+      if (state.firstLoading) state.errMsg = message;
       else Toast.fail(message);
       setState({ loading: false, firstLoading: false });
     }
@@ -84,9 +97,11 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     name,
     { current: value },
   ]);
-  const page: PageObject = {
+  return {
     onCreate() {},
     onDestroy() {},
+    onFocus() {},
+    onBlur() {},
     forceUpdate: redraw,
     setState,
     call,
@@ -97,15 +112,24 @@ function create(definition: Definition, navigation: Navigation, redraw: () => vo
     state,
     refs: Object.fromEntries(holders),
   };
-  const { onFocus, onBlur } = definition;
-  if (onFocus) {
-    const focused = (event: unknown) => !state.firstLoading && onFocus.call(page, event);
-    page.destroyFuns.push(navigation.addListener('focus', focused));
-  }
-  if (onBlur) {
-    page.destroyFuns.push(navigation.addListener('blur', event => onBlur.call(page, event)));
-  }
-  return page;
+}
+
+/** Tells the page when it is seen; returns what does so for a page that stands already. */
+function watchFocus(page: PageObject) {
+  let seen = false;
+  const focus = (event: unknown) => {
+    if (!seen && !page.state.firstLoading) page.onFocus(event);
+    seen = true;
+  };
+  const blur = (event: unknown) => {
+    seen = false;
+    page.onBlur(event);
+  };
+  page.destroyFuns = [
+    page.navigation.addListener('focus', focus),
+    page.navigation.addListener('blur', blur),
+  ];
+  return () => page.navigation.isFocused() && focus({ type: 'focus' });
 }
 
 /**
@@ -122,13 +146,16 @@ export function useClass(definition: Definition, data?: unknown): PageObject {
   page.data = data;
 
   useEffect(() => {
-    page.onCreate?.();
+    const show = watchFocus(page);
+    page.onCreate();
     if (page.getData) page.call(page.getData());
     if (page.getList) page.call(page.getList(page.state.pageIndex, page.state.pageSize));
     if (!page.getData && !page.getList) page.state.firstLoading = false;
+    // The event of its first show has passed by the time a page's code is there.
+    show();
     return () => {
       for (const release of page.destroyFuns) release();
-      page.onDestroy?.();
+      page.onDestroy();
     };
   }, [page]);
 

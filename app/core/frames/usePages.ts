@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import type { Params } from '../NavigationService';
 import { failureMessage, useReturnFromSignIn } from './failure';
 import { useCurrent } from './useCurrent';
+import { useRecord } from './useRecord';
 
 /** One page of rows, with the count of all rows or of all pages. */
 export interface PageOf<Row> {
@@ -28,6 +29,8 @@ interface Rows<Row> {
   firstLoading: boolean;
   loading: boolean;
   errMsg: string;
+  /** When the first page came. */
+  since?: Date;
 }
 
 const pageSize = 10;
@@ -39,11 +42,19 @@ function check({ list, total, totalPage }: Partial<PageOf<unknown>>) {
 
 function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<Row> {
   const { list, total, totalPage } = answer;
-  const rows = page === 1 ? list : [...before.rows, ...list];
+  const first = page === 1;
+  const rows = first ? list : [...before.rows, ...list];
   const all = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
-  // An empty page ends the list, whatever total the back end counts.
-  const complete = all || !list.length;
-  return { rows, nextPage: page + 1, complete, firstLoading: false, loading: false, errMsg: '' };
+  return {
+    rows,
+    nextPage: page + 1,
+    // An empty page ends the list, whatever total the back end counts.
+    complete: all || !list.length,
+    firstLoading: false,
+    loading: false,
+    errMsg: '',
+    since: first ? new Date() : before.since,
+  };
 }
 
 /**
@@ -51,7 +62,7 @@ function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<
  * what failed.
  */
 export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: boolean) => void) {
-  const [state, setState] = useState<Rows<Row>>({
+  const { drawn, now, change } = useRecord<Rows<Row>>({
     rows: [],
     nextPage: 1,
     complete: false,
@@ -59,11 +70,10 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     loading: false,
     errMsg: '',
   });
-  const now = useCurrent({ getData, onLoading });
+  const screen = useCurrent({ getData, onLoading });
   const turn = useRef(0);
   const pending = useRef(false);
   const asked = useRef<Question>({ page: 1 });
-  const change = (changes: Partial<Rows<Row>>) => setState(was => ({ ...was, ...changes }));
 
   async function load(question: Question) {
     const mine = ++turn.current;
@@ -71,26 +81,25 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     pending.current = true;
     const { page, params = {} } = question;
     try {
-      const answer = await now.current.getData(page, pageSize, params);
+      const answer = await screen.current.getData(page, pageSize, params);
       if (mine !== turn.current) return;
       check(answer);
-      setState(was => added(was, page, answer));
+      change(added(now.current, page, answer));
     } catch (error) {
       if (mine !== turn.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
     }
     pending.current = false;
-    now.current.onLoading?.(false);
+    screen.current.onLoading?.(false);
   }
 
   const overlaid = (question: Question) => {
     change({ loading: true });
-    now.current.onLoading?.(true);
+    screen.current.onLoading?.(true);
     return load(question);
   };
-  const retry = () => load(asked.current);
 
-  useReturnFromSignIn(state.errMsg, () => overlaid(asked.current));
+  useReturnFromSignIn(drawn.errMsg, () => overlaid(asked.current));
   useEffect(
     () => () => {
       turn.current++;
@@ -99,18 +108,20 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
   );
 
   return {
-    ...state,
-    retry,
+    ...drawn,
+    newest: () => now.current.rows,
+    retry: () => load(asked.current),
     refresh: () => load({ page: 1, params: asked.current.params }),
     more() {
-      if (pending.current || state.complete || state.firstLoading) return;
-      load({ page: state.nextPage, params: asked.current.params });
+      const { complete, firstLoading, errMsg, nextPage } = now.current;
+      if (pending.current || complete || firstLoading || errMsg) return;
+      load({ page: nextPage, params: asked.current.params });
     },
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
       return overlaid({ page: 1, params });
     },
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
-    redraw: () => setState(was => ({ ...was, rows: [...was.rows] })),
+    redraw: () => change({ rows: [...now.current.rows] }),
   };
 }
