@@ -1,0 +1,114 @@
+import { screen } from '@testing-library/react-native';
+import { press, type } from '../../../../test/hands';
+import { openScreen } from '../../../../test/openScreen';
+import { NavigationService } from '../../../core/NavigationService';
+import AccountManagement from '../AccountManagement';
+import ChangePassword from '../ChangePassword';
+import OperatingUser from '../OperatingUser';
+
+const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+const open = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
+beforeEach(() => jest.clearAllMocks());
+
+const clerk = {
+  accountType: '用户账号',
+  accountId: 9002,
+  account: 'demo01',
+  userName: '刘洋',
+  userPhone: '13800000002',
+  email: 'demo01@example.com',
+};
+
+describe('the accounts of a dealer', () => {
+  test('the owner resets passwords; the answer tells whether it went out', async () => {
+    const { standin } = await openScreen(AccountManagement);
+    await screen.findByText('demo01');
+    await press('重置密码');
+    expect(screen.getByText(/^密码重置成功！/)).toBeOnTheScreen();
+    await press('知道了');
+    for (const account of standin.world.accounts) account.mobile = '';
+    await press('重置密码');
+    expect(screen.getByText('该账号未预留手机号')).toBeOnTheScreen();
+  });
+
+  test('a clerk changes passwords and data, and switches nobody off', async () => {
+    await openScreen(AccountManagement, { account: 'demo01' });
+    await screen.findByText('demo01');
+    for (const action of ['新增用户账号', '重置密码', '失效'])
+      expect(screen.queryByRole('button', { name: action })).toBeNull();
+    expect(screen.getAllByText('修改密码').length).toBe(screen.getAllByText('编辑').length);
+  });
+
+  test('who has papers with the maker is edited there', async () => {
+    await openScreen(AccountManagement, {
+      before: ({ world }) => {
+        for (const { rights } of world.accounts) rights.works = ['14181287853'];
+      },
+    });
+    await screen.findByText('demo01');
+    await press('编辑');
+    expect(screen.getByText(/请到PC端操作$/)).toBeOnTheScreen();
+    expect(open).not.toHaveBeenCalled();
+  });
+});
+
+describe('what an account may do', () => {
+  test('is changed by the main account, all lists at once', async () => {
+    const { standin } = await openScreen(OperatingUser, { params: clerk });
+    await screen.findByText('采购员');
+    await type('手机', '1380000000');
+    await press('提交');
+    expect(screen.getByText('请填写11位的手机号码')).toBeOnTheScreen();
+    await type('手机', '13800000009');
+    await press('提交');
+    expect(standin.sent('saveCustBasePermissionList')[0]?.fields).toMatchObject({
+      userName: '刘洋',
+      phone: '13800000009',
+      custAccountId: 9002,
+      operateType: 'edit',
+      roleIds: [601],
+      wareHouseIds: [700101],
+      shopIds: [],
+    });
+    expect(back).toHaveBeenCalledTimes(1);
+  });
+
+  test('is never saved over rights that could not be read', async () => {
+    const refused = { on: 'getCustBasePermissionData', refuse: '权限读取失败', times: 1 };
+    await openScreen(OperatingUser, {
+      params: { ...clerk, accountType: '管理账号' },
+      before: ({ faults }) => faults.add(refused),
+    });
+    expect(await screen.findByText('权限读取失败')).toBeOnTheScreen();
+    expect(screen.queryByText('提交')).toBeNull();
+    await press('点击重试');
+    expect(await screen.findByText('老板')).toBeOnTheScreen();
+  });
+});
+
+test('a password is changed by whoever knows it', async () => {
+  const { standin } = await openScreen(ChangePassword, {
+    params: { account: 'demo01', accountId: 9002 },
+  });
+  const fill = async (old: string, password: string, repeated = password) => {
+    await type('请输入旧密码', old);
+    await type('请输入新密码', password);
+    await type('请确认新密码', repeated);
+    await press('提交');
+  };
+  await fill('Lanyue@2024', 'Haifeng#1', 'Haifeng#2');
+  expect(screen.getByText('您输入的两次密码不一致')).toBeOnTheScreen();
+  await fill('Lanyue@2024', 'short');
+  expect(screen.getByText('密码至少8位，不能超过20位')).toBeOnTheScreen();
+  expect(standin.sent('isPassword')).toHaveLength(0);
+  await fill('wrong', 'Haifeng#1');
+  expect(screen.getByText('原密码不匹配')).toBeOnTheScreen();
+  expect(standin.sent('editEnterpriseUser')).toHaveLength(0);
+  await fill('Lanyue@2024', 'Haifeng#+1');
+  expect(standin.world.accounts.find(({ id }) => id === 9002)?.password).toBe('Haifeng#+1');
+  expect(back).toHaveBeenCalledTimes(1);
+
+  standin.faults.add({ on: 'isPassword', refuse: '请稍后再试' });
+  await fill('Lanyue@2024', 'Haifeng#2');
+  expect(screen.getByText('请稍后再试')).toBeOnTheScreen();
+});
