@@ -53,12 +53,10 @@ const modules = 'cgrk,ddsh,xsck,return_wait_outbound,return_wait_inbound';
 /** The gateway doesn't know dealers without a stock of their own, which is no failure. */
 const unknownDealer = '9401';
 
-async function moduleCounts(): Promise<Counts> {
-  const { code, msg, data } = await dms(
-    'getSuperscriptModuleCount',
-    { module: modules },
-    { ok: () => true },
-  );
+/** How much waits in each of these parts of the dealer's business. */
+export async function moduleCounts(module: string): Promise<Counts> {
+  const told = { ok: () => true };
+  const { code, msg, data } = await dms('getSuperscriptModuleCount', { module }, told);
   if (Number(code) === 0) return data ?? {};
   if (String(code) !== unknownDealer) Toast.fail(msg);
   return {};
@@ -66,7 +64,7 @@ async function moduleCounts(): Promise<Counts> {
 
 export async function loadPending(accountType?: string): Promise<Pending[]> {
   const [stock, messages] = await Promise.all([
-    moduleCounts(),
+    moduleCounts(modules),
     api.priceMessage_getUnTreatNumnd_GET({}),
   ]);
   return pendingOf({ ...messages, ...stock }, accountType);

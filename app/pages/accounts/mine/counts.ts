@@ -1,5 +1,5 @@
-import { MainApiClient as api, ask, dms } from '../../../api';
-import { Toast } from '../../../components';
+import { MainApiClient as api, ask } from '../../../api';
+import { moduleCounts } from '../../../components/biz/panels/pending';
 import { type AccountRecord, session } from '../../../core/store';
 
 export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', number>>;
@@ -32,15 +32,6 @@ export function modulesOf({ loginSystem = '', marketModels = '' }: Partial<Accou
   return marketModels?.includes('17453') ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
 }
 
-async function moduleCounts(module: string): Promise<Record<string, unknown>> {
-  if (!module) return {};
-  const answer = await dms('getSuperscriptModuleCount', { module }, { ok: () => true });
-  if (Number(answer.code) === 0) return answer.data ?? {};
-  // Dealers without a stock of their own are unknown there, which is no failure.
-  if (Number(answer.code) !== 9401) Toast.fail(answer.msg);
-  return {};
-}
-
 const openNotices = {
   method: 'queryNoticeBills',
   params: {
@@ -51,10 +42,10 @@ const openNotices = {
 
 /** The work that waits for the dealer. The page keeps it; its entries carry no figures. */
 export async function business() {
-  const { account = {} } = session();
+  const modules = modulesOf(session().account ?? {});
   const [prices, counts, { waitCheckNum }] = await Promise.all([
     ask(api.priceMessage_getPriceMessageNumnd_POST, {}, { pick: '' }),
-    moduleCounts(modulesOf(account)),
+    modules ? moduleCounts(modules) : {},
     ask(api.order_waitCheckNumnd_GET, {}, { pick: '' }),
   ]);
   const notices = await ask(api.finance_commonApind_POST, openNotices, { pick: 'data.count' });
