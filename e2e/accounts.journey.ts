@@ -205,13 +205,8 @@ journey('a login that is 20 days old is renewed unseen', async tools => {
   await open('/Login');
   await signInAs(page, 'demo');
   await isSignedIn(page, '周海');
-  await page.evaluate(days => {
-    const kept = JSON.parse(localStorage.getItem('userModel') ?? '');
-    const session = { ...JSON.parse(kept.value), LoginTime: Date.now() - days * 86_400_000 };
-    localStorage.setItem('userModel', JSON.stringify({ value: JSON.stringify(session) }));
-  }, 21);
-  await page.reload();
-  await page.getByText('周海', { exact: true }).waitFor();
+  await page.clock.setSystemTime(Date.now() + 21 * 86_400_000);
+  await page.getByRole('tab', { name: '首页' }).tap();
   const [first, renewed] = await until(() => logins(tools), 2);
   assert.equal(renewed?.fields.password, first?.fields.password);
   assert.equal(await page.getByPlaceholder('账号/手机号').count(), 0);
