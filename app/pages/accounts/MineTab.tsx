@@ -29,15 +29,13 @@ async function scanCampaign() {
   NavigationService.open('yearScanResult');
 }
 
-const Mark = ({
-  label,
-  icon,
-  onPress,
-}: {
+interface MarkProps {
   label: string;
   icon: string;
   onPress: () => unknown;
-}) => (
+}
+
+const Mark = ({ label, icon, onPress }: MarkProps) => (
   <Button accessibilityLabel={label} onPress={onPress} style={[s.w(44), s.h(44), s.uac, s.ujc]}>
     <IconSvg type={icon} width={22} height={22} newfill="#fff" />
   </Button>

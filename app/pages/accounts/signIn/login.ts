@@ -44,9 +44,10 @@ export async function phoneOf(typed: string) {
 
 /** Keeps the session, and of the password only what the silent sign-ins send. */
 async function keep(answer: LoginResult, sent: LoginParam, password?: string) {
-  AppStorage.setStore('isLoginIng', '0');
   // After a sign-in without a password, that of an earlier account would renew the wrong login.
   await (password ? savedPassword.write(password) : savedPassword.remove());
+  // Together: an answer to something older must find the new session once it may renew one.
+  AppStorage.setStore('isLoginIng', '0');
   setUserInfo({
     ...sessionOf(answer),
     LoginTime: Date.now(),

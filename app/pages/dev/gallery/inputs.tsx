@@ -5,8 +5,10 @@ import {
   Button,
   CodeField,
   CountedInput,
+  Entry,
   FourthLevelAddressSelection,
   HotSearch,
+  PasswordEntry,
   pickRegion,
   type Regions,
   regionNames,
@@ -57,6 +59,16 @@ function PickedRegion() {
           Toast.info([province.name, city.name].join('-'));
         }}
       />
+    </>
+  );
+}
+
+function Lines() {
+  const [text, setText] = useState('周海');
+  return (
+    <>
+      <Entry value={text} onChange={setText} placeholder="账号" />
+      <PasswordEntry value={text} onChange={setText} placeholder="密码" />
     </>
   );
 }
@@ -118,6 +130,9 @@ export const Inputs = () => (
   <>
     <Section title="Region">
       <PickedRegion />
+    </Section>
+    <Section title="Entry and PasswordEntry">
+      <Lines />
     </Section>
     <Section title="CodeField: sent, refused, disabled">
       <Code />
