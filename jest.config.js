@@ -13,6 +13,8 @@ const screens = {
 const ignored = ['/node_modules/', '/build/'];
 
 module.exports = {
+  // The first test of a file also loads the app's code, on a machine that is busy building it.
+  testTimeout: 30_000,
   projects: [
     {
       preset: 'jest-expo/android',

@@ -34,8 +34,8 @@ let read = { at: 0, files: new Map() };
 function readIndex() {
   const text = readFileSync(index, 'utf8');
   const files = new Map();
+  // A name that is given only here has to come from here.
   for (const [, names, from] of text.matchAll(/^export \{([^}]+)\} from '(.+)';/gm))
-    // A name that is given only here has to come from here.
     for (const name of names.split(',').map(part => part.trim()))
       if (/^\w+$/.test(name)) files.set(name, from);
   for (const [, from] of text.matchAll(/^export \* from '(.+)';/gm)) {

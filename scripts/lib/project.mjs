@@ -15,7 +15,7 @@ export function run(command, args, { env = process.env, show = false } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
       cwd: root,
-      env: { ...env, PATH: search },
+      env: { ...env, PATH: search, FORCE_COLOR: show ? undefined : '0' },
       stdio: ['ignore', show ? 'inherit' : 'pipe', show ? 'inherit' : 'pipe'],
       shell: process.platform === 'win32',
     });
