@@ -1,7 +1,11 @@
+import { LogBox } from 'react-native';
 import './api';
 import { Tabbar } from './components/biz/Tabbar';
 import { Root, startUp } from './core/Root';
 import { devPages, pages, tabs } from './pages/registry';
+
+// Warnings stand in the console; over the page they would cover what is being built.
+if (__DEV__) LogBox.ignoreAllLogs();
 
 const allPages = { ...pages, ...devPages };
 

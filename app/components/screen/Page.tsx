@@ -1,7 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isWeb } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
@@ -25,11 +26,16 @@ export function Page({ title, onBack, onClose, children }: Props) {
   const navigation = useNavigation();
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const { title: given } = useParams<{ title: string }>();
+  const name = given || title;
+  useEffect(() => {
+    // The browser's tab and its history name the page too.
+    if (isWeb) navigation.setOptions({ title: name });
+  }, [navigation, name]);
   return (
     <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <NavigationHeader
-        value={given || title}
+        value={name}
         params={{ navigation, iosheight }}
         handleGoBack={onBack}
         showClosecharts={!!onClose}

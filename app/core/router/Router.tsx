@@ -3,18 +3,23 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useMemo } from 'react';
 import { Image, StatusBar, View } from 'react-native';
+import { enableScreens } from 'react-native-screens';
 import launchImage from '../../images/launch_image.png';
 import { hideWelcome } from '../../platform/welcome';
-import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { Spinner } from '../frames/parts';
 import { NavigationService, navigator, type Params } from '../NavigationService';
+import { createStyles } from '../StyleFactory';
+import { settings } from '../settings';
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
 import { type Pages, screenOf } from './registry';
+
+// In a browser too, what is not seen must not be reached by the keyboard.
+enableScreens();
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
@@ -26,36 +31,54 @@ export interface RouterProps {
   Tabbar: ComponentType<BottomTabBarProps>;
 }
 
+const styles = createStyles({
+  page: { flex: 1 },
+  cover: {
+    position: 'absolute',
+    ...{ top: 0, left: 0, right: 0, bottom: 0 },
+    zIndex: 9,
+    backgroundColor: '#fff',
+  },
+  picture: { width: '100%', height: '100%' },
+  back: { padding: 10 },
+  title: { fontSize: 18, fontWeight: '600' },
+} as const);
+
 const Back = ({ canGoBack }: { canGoBack?: boolean }) =>
   canGoBack ? (
-    <Button accessibilityLabel="返回" onPress={NavigationService.goBack} style={s.pa(10)}>
+    <Button accessibilityLabel="返回" onPress={NavigationService.goBack} style={styles.back}>
       <IconSvg type="iconicBack" />
     </Button>
   ) : null;
 
+function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
+  const { colors } = useTheme();
+  return (
+    <Tab.Navigator
+      tabBar={props => <Tabbar {...props} />}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.selected,
+        tabBarInactiveTintColor: colors.unselected,
+      }}
+    >
+      {Object.entries(tabs).map(([name, page]) => (
+        <Tab.Screen key={name} name={name} component={screenOf(page)} />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
   const { colors } = useTheme();
   const links = useMemo(() => linking(pages, tabs), [pages, tabs]);
-  const MainTab = useMemo(
-    () => () => (
-      <Tab.Navigator
-        tabBar={props => <Tabbar {...props} />}
-        screenOptions={{
-          headerShown: false,
-          tabBarActiveTintColor: colors.selected,
-          tabBarInactiveTintColor: colors.unselected,
-        }}
-      >
-        {Object.entries(tabs).map(([name, page]) => (
-          <Tab.Screen key={name} name={name} component={screenOf(page)} />
-        ))}
-      </Tab.Navigator>
-    ),
-    [tabs, Tabbar, colors],
-  );
-
   return (
-    <NavigationContainer ref={navigator} linking={links} fallback={<Text>Loading...</Text>}>
+    <NavigationContainer
+      ref={navigator}
+      linking={links}
+      fallback={<Text>Loading...</Text>}
+      documentTitle={{ formatter: options => options?.title || settings.appName }}
+    >
       <Stack.Navigator
         screenOptions={{
           gestureEnabled: false,
@@ -64,11 +87,13 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
           headerShadowVisible: false,
           headerStyle: { backgroundColor: '#fff' },
           headerTitleAlign: 'center',
-          headerTitleStyle: { color: colors.mainText },
+          headerTitleStyle: { ...styles.title, color: colors.mainText },
           contentStyle: { backgroundColor: '#F5F6F8' },
         }}
       >
-        <Stack.Screen name="MainTab" component={MainTab} options={{ headerShown: false }} />
+        <Stack.Screen name="MainTab" options={{ headerShown: false }}>
+          {() => <Tabs tabs={tabs} Tabbar={Tabbar} />}
+        </Stack.Screen>
         {Object.entries(pages).map(([name, page]) => (
           <Stack.Screen
             key={name}
@@ -76,7 +101,8 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             component={screenOf(page)}
             getId={page.recordOf && (({ params }) => page.recordOf?.((params ?? {}) as Params))}
             options={{
-              title: page.title ?? name,
+              // A page with a header of its own says there what it is.
+              title: page.title ?? (page.headerShown === false ? '' : name),
               headerShown: page.headerShown ?? true,
               ...page.options,
             }}
@@ -88,15 +114,8 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
 }
 
 const Splash = () => (
-  <View
-    style={[s.upa, s.top(0), s.left(0), s.right(0), s.bottom(0), s.zindex(9), s.bgColor('#fff')]}
-  >
-    <Image
-      source={launchImage}
-      resizeMode="cover"
-      style={[s.w100, s.h100]}
-      onLoadEnd={hideWelcome}
-    />
+  <View style={styles.cover}>
+    <Image source={launchImage} resizeMode="cover" style={styles.picture} onLoadEnd={hideWelcome} />
   </View>
 );
 
@@ -104,7 +123,7 @@ const Splash = () => (
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
   return (
-    <View style={s.uf1}>
+    <View style={styles.page}>
       <StatusBar barStyle="dark-content" />
       {!preloading && <Navigation {...props} />}
       {preloading && !splashVisible && <Spinner />}
