@@ -1,4 +1,5 @@
 import { type Answer, accepted, HttpFailure, type RequestOptions } from '../core/request';
+import { session } from '../core/store';
 import type { Endpoint } from './endpoints';
 
 /** What the callers add by themselves where an endpoint declares it. */
@@ -57,8 +58,8 @@ export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}
   const answer = await asked.catch(failure => {
     throw explained(failure);
   });
-  // The request core has told the user and shows the sign-in page.
-  if (answer === undefined) throw new Error('请登录');
+  // After an ended login the request core has told the user and shows the sign-in page.
+  if (answer === undefined) throw new Error(session().ssoLoginToken ? '系统异常' : '请登录');
   if (!accepts(answer, ok)) throw refused(answer);
   return payload(answer, pick);
 }
