@@ -150,6 +150,8 @@ journey('a user signs in by a code, signs out and leaves the phone to another', 
 
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByText('澜岳商城账号').tap();
+  await page.getByText('海岚电器崂山旗舰店').tap();
+  await page.getByText('当前登录').waitFor();
   await button(page, '返回').tap();
   await page.getByText('退出登录').tap();
   await button(page, '确定').tap();
