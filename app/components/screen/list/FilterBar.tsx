@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
+import { useDismissal } from '../../../core/kit/useDismissal';
 import { type Answers, all, type Choice, chosenNames, idOf } from './criteria';
 import type { LoadedOptions } from './useOptions';
 
@@ -43,6 +44,25 @@ const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onP
     {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={teal} />}
   </Button>
 );
+
+/** Drops down below the bar, over the list; the back key or Escape closes it. */
+function Menu({ onClose, children }: { onClose: () => void; children: ReactNode }) {
+  const menu = useDismissal(onClose);
+  return (
+    <View ref={menu} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
+      <ScrollView
+        style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
+      >
+        {children}
+      </ScrollView>
+      <Button
+        accessibilityLabel="关闭"
+        style={[s.uf1, s.bgColor('rgba(0,0,0,.45)')]}
+        onPress={onClose}
+      />
+    </View>
+  );
+}
 
 /** The quick choices above a list; the options open right below them. */
 export function FilterBar({ choices, answers, options, onAnswer, onFilter }: Props) {
@@ -93,27 +113,18 @@ export function FilterBar({ choices, answers, options, onAnswer, onFilter }: Pro
         )}
       </View>
       {open && (
-        <View style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
-          <ScrollView
-            style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
-          >
-            {[all, ...(options.of(open).options ?? []).filter(option => option.key !== '')].map(
-              option => (
-                <Row
-                  key={option.key}
-                  option={option}
-                  chosen={isChosen(answerOf(open), option)}
-                  onPress={() => pick(open, option)}
-                />
-              ),
-            )}
-          </ScrollView>
-          <Button
-            accessibilityLabel="关闭"
-            style={[s.uf1, s.bgColor('rgba(0,0,0,.45)')]}
-            onPress={() => setOpen(undefined)}
-          />
-        </View>
+        <Menu key={openId} onClose={() => setOpen(undefined)}>
+          {[all, ...(options.of(open).options ?? []).filter(option => option.key !== '')].map(
+            option => (
+              <Row
+                key={option.key}
+                option={option}
+                chosen={isChosen(answerOf(open), option)}
+                onPress={() => pick(open, option)}
+              />
+            ),
+          )}
+        </Menu>
       )}
     </View>
   );
