@@ -21,6 +21,8 @@ const scrolled = (event: GestureResponderEvent) => {
   return (frame.lastElementChild?.scrollTop ?? 0) > 0;
 };
 
+const finger = (event: GestureResponderEvent) => event.nativeEvent.touches[0]?.pageY ?? 0;
+
 export function PullToRefresh({ refreshing, onRefresh, title, children, style }: Props) {
   const start = useRef<number>(undefined);
   const [pulled, setPulled] = useState(0);
@@ -29,11 +31,11 @@ export function PullToRefresh({ refreshing, onRefresh, title, children, style }:
     <View
       style={style}
       onTouchStart={event => {
-        start.current = scrolled(event) ? undefined : event.nativeEvent.pageY;
+        start.current = scrolled(event) ? undefined : finger(event);
       }}
       onTouchMove={event => {
         if (start.current === undefined || scrolled(event)) return;
-        setPulled(Math.max(0, event.nativeEvent.pageY - start.current));
+        setPulled(Math.max(0, finger(event) - start.current));
       }}
       onTouchEnd={() => {
         if (pulled > enough && !refreshing) onRefresh();
