@@ -41,7 +41,7 @@ test('a kept session that the back end still knows is used as it is', async () =
     mobileid: 'phone',
     cid: 'push',
   };
-  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith(fields, { timeout: 10_000 });
+  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith(fields, { timeout: 10_000, quiet: true });
   expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
   expect(store.getState().systemModel.preloading).toBe(false);
 });
@@ -58,6 +58,7 @@ test('a forgotten login is renewed unseen with the saved password', async () => 
       onlyBund: false,
       imgCodeId: 'phone',
     }),
+    { quiet: true },
   );
   expect(session()).toMatchObject({ ssoLoginToken: 'new token', kdvCode: 'K1' });
   expect(session().deviceinfo).toMatch(/^Android,/);

@@ -29,11 +29,11 @@ const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState) =>
       mobileid: unionid,
       cid: clientId,
     },
-    { timeout: patience },
+    { timeout: patience, quiet: true },
   );
 
 async function signIn({ account, unionid, clientId }: UserModelState) {
-  const answer = await backEnd.appLoginnd_POST({
+  const fields = {
     userName: account?.account,
     password: (await savedPassword.read()) ?? undefined,
     mobileId: unionid,
@@ -41,7 +41,8 @@ async function signIn({ account, unionid, clientId }: UserModelState) {
     imgCodeId: unionid,
     mobileName: device.brand,
     cid: clientId,
-  });
+  };
+  const answer = await backEnd.appLoginnd_POST(fields, { quiet: true });
   const platform = isIOS ? 'IOS' : 'Android';
   const deviceinfo = [platform, device.systemVersion, device.brand].join(',');
   return answer && { ...sessionOf(answer), unionid, deviceinfo };
