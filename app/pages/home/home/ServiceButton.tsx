@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useMemo, useRef } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
 import {
   Button,
@@ -84,22 +84,35 @@ const drag = 5;
 /** Where a drag ends, the button stays, so that it never covers what is being read. */
 function useDragging() {
   const place = useRef(new Animated.ValueXY()).current;
-  const handlers = useRef(
-    PanResponder.create({
-      onMoveShouldSetPanResponderCapture: (_, { dx, dy }) =>
-        Math.abs(dx) > drag || Math.abs(dy) > drag,
-      onPanResponderGrant: () => place.extractOffset(),
-      onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+  /** Browsers report the end of a drag as a click too. */
+  const dragged = useRef(false);
+  const handlers = useMemo(() => {
+    /** How far the finger had gone when the drag was recognised. */
+    let before = { x: 0, y: 0 };
+    return PanResponder.create({
+      onStartShouldSetPanResponderCapture() {
+        dragged.current = false;
+        return false;
+      },
+      onMoveShouldSetPanResponderCapture(_, { dx, dy }) {
+        before = { x: dx, y: dy };
+        return Math.abs(dx) > drag || Math.abs(dy) > drag;
+      },
+      onPanResponderGrant() {
+        dragged.current = true;
+        place.extractOffset();
+      },
+      onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: before.x + dx, y: before.y + dy }),
       onPanResponderRelease: () => place.flattenOffset(),
       onPanResponderTerminate: () => place.flattenOffset(),
-    }).panHandlers,
-  ).current;
-  return { place, handlers };
+    }).panHandlers;
+  }, [place]);
+  return { place, handlers, dragged };
 }
 
 /** The service for dealers, one tap away. */
 export function ServiceButton() {
-  const { place, handlers } = useDragging();
+  const { place, handlers, dragged } = useDragging();
   return (
     <Animated.View
       {...handlers}
@@ -111,7 +124,7 @@ export function ServiceButton() {
         { transform: place.getTranslateTransform() },
       ]}
     >
-      <Button accessibilityLabel="客服" onPress={() => void showServices()}>
+      <Button accessibilityLabel="客服" onPress={() => dragged.current || void showServices()}>
         <Image source={logo} style={[s.w(62), s.h(62)]} />
       </Button>
     </Animated.View>
