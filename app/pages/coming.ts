@@ -26,7 +26,6 @@ const titles = {
   GoodsEvaluationList: '商品评价',
   GoodsEvaluationDetail: '评价详情',
   NewMyEvaluation: '',
-  cart: '购物车',
   OrderSuccess: '',
   CommitResult: '',
   Orderconfirmation: '',

@@ -4,6 +4,7 @@ import { comingPages } from './coming';
 import { homeRoutes, homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
 import { messageRoutes } from './messages/routes';
+import { orderingRoutes } from './ordering/routes';
 import { productRoutes } from './products/routes';
 import { sharedRoutes } from './shared/routes';
 
@@ -15,6 +16,7 @@ export const pages = {
   ...homeRoutes,
   ...inventoryRoutes,
   ...messageRoutes,
+  ...orderingRoutes,
   ...productRoutes,
 };
 

@@ -13,9 +13,11 @@ const idOf = (row: unknown) => (row as { id: Key }).id;
 /** Ticked rows. They outlive a new load of the list, and are handed over as last loaded. */
 export function useTicks<Row>(rows: Row[], { keyOf = idOf, canTick = () => true }: How<Row> = {}) {
   const [kept, setKept] = useState<ReadonlyMap<Key, Row>>(new Map());
-  const tickable = rows.filter(canTick);
   const has = (row: Row) => kept.has(keyOf(row));
-  const all = tickable.length > 0 && tickable.every(has);
+  const allOf = (some: Row[]) => {
+    const tickable = some.filter(canTick);
+    return tickable.length > 0 && tickable.every(has);
+  };
   const loaded = new Map(rows.map(row => [keyOf(row), row]));
 
   function set(changed: Row[], ticked: boolean) {
@@ -33,8 +35,12 @@ export function useTicks<Row>(rows: Row[], { keyOf = idOf, canTick = () => true 
     has,
     can: (row: Row) => !!canTick(row),
     toggle: (row: Row) => canTick(row) && set([row], !has(row)),
-    all,
-    toggleAll: () => set(tickable, !all),
+    all: allOf(rows),
+    allOf,
+    /** Ticks all of some rows, or none when they are; without a list of them, of all rows. */
+    toggleAll: (some = rows) => set(some.filter(canTick), !allOf(some)),
+    /** Ticks them whether they can be ticked by hand or not. */
+    add: (some: Row[]) => set(some, true),
     clear: () => setKept(new Map()),
     /** In the order in which they were ticked. */
     ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),

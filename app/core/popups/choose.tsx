@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { ChoiceSheet } from './ChoiceSheet';
+import { type Choice, ChoiceSheet } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
 import { useSearch } from './useSearch';
@@ -20,7 +20,12 @@ interface Manner<T> {
   search?: boolean;
 }
 
-interface SheetProps<T> extends Manner<T[]> {
+interface SeveralManner<T> extends Manner<T[]> {
+  /** A first row that stands for nothing in particular, and unticks the others. */
+  all?: string;
+}
+
+interface SheetProps<T> extends SeveralManner<T> {
   title: string;
   options: T[];
   several?: boolean;
@@ -37,27 +42,30 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search } = props;
+  const { title, options, several, answer, search, all } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
   const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
 
-  function onPick(option: T) {
+  function onPick(option?: T) {
+    if (!option) return setPicked([]);
     if (!several) return answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }
 
-  const extras = (search ? 36 : 0) + (several ? 52 : 0);
+  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all ? 44 : 0);
+  const choices: Choice<T | undefined>[] = options
+    .filter(option => nameOf(option).includes(keyword.text))
+    .map(item => ({ item, name: nameOf(item), chosen: picked.includes(keyOf(item)) }));
+  if (all) choices.unshift({ item: undefined, name: all, chosen: !picked.length });
   return (
     <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet
         title={title}
         height={Math.min(440, 78 + 44 * options.length + extras)}
         search={search ? keyword : undefined}
-        choices={options
-          .filter(option => nameOf(option).includes(keyword.text))
-          .map(item => ({ item, name: nameOf(item), chosen: picked.includes(keyOf(item)) }))}
+        choices={choices}
         onPick={onPick}
         onClose={answer}
         footer={several && <Done count={picked.length} onPress={() => answer(pickedOptions())} />}
@@ -83,6 +91,6 @@ export async function choose<T extends Option>(
 export const chooseSeveral = <T extends Option>(
   title: string,
   options: T[],
-  manner: Manner<T[]> = {},
+  manner: SeveralManner<T> = {},
 ): Promise<T[] | undefined> =>
   open<T[]>(answer => <Sheet several {...{ title, options, answer }} {...manner} />);

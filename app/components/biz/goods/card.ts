@@ -17,7 +17,12 @@ export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
 /** This supplier's stock is nobody's business. */
 const hidesStock = '118A';
 
-export function stockTexts(product: OfferedProduct): string[] {
+type Stocked = Pick<
+  OfferedProduct,
+  'orgCode' | 'isFenXiao' | 'inventory' | 'myNum' | 'invQty' | 'wmrInvQty' | 'agentShareFlag'
+>;
+
+export function stockTexts(product: Stocked): string[] {
   if (product.orgCode === hidesStock) return [];
   const { inventory, myNum, invQty, wmrInvQty, agentShareFlag } = product;
   const shares = agentShareFlag === 'Y';
@@ -61,7 +66,9 @@ export function countText(
 type Colour = string;
 
 /** How a product is bought from the maker: as routine, in an emergency, or both. */
-export function purchaseTags(product: OfferedProduct): [text: string, colour: Colour][] {
+export function purchaseTags(
+  product: Pick<OfferedProduct, 'isFenXiao' | 'purchaseType'>,
+): [text: string, colour: Colour][] {
   const kind = isFromAgent(product) ? 0 : Number(product.purchaseType);
   const tags: [text: string, colour: Colour, kinds: number[]][] = [
     ['常', '#00AAA6', [2, 3]],

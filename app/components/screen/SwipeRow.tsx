@@ -1,0 +1,50 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { isWeb } from '../../core/PlatformFlags';
+
+const actionWidth = s.w(72).width;
+
+interface Props {
+  /** Behind the row's right end. */
+  actions: { label: string; colour: string; run: () => unknown }[];
+  children: ReactNode;
+}
+
+/** A row that is swiped to the left for what can be done with it. */
+export function SwipeRow({ actions, children }: Props) {
+  const row = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(s.winw);
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      snapToOffsets={[0, actions.length * actionWidth]}
+      decelerationRate="fast"
+      // Browsers know no offsets; they stop where a part begins.
+      pagingEnabled={isWeb}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <View style={s.w_(width)}>{children}</View>
+      <View style={s.udr}>
+        {actions.map(({ label, colour, run }) => (
+          <Button
+            key={label}
+            onPress={() => {
+              row.current?.scrollTo({ x: 0 });
+              return run();
+            }}
+            style={[s.w_(actionWidth), s.uac, s.ujc, s.bgColor(colour)]}
+          >
+            <Text style={[s.fSize(13), s.color('#fff')]}>{label}</Text>
+          </Button>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}

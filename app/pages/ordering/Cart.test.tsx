@@ -1,0 +1,72 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../components';
+import { setUserInfo } from '../../core/store';
+import Cart from './Cart';
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+beforeEach(() => navigate.mockClear());
+
+type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
+
+/** Three pieces of an air conditioner; one of its policies covers five. */
+function oneLine({ world }: Standin) {
+  world.cart = world.cart.slice(0, 1).map(line => ({ ...line, productId: 30_004, quantity: 3 }));
+}
+const quantity = () => screen.findByLabelText('数量');
+async function open() {
+  const { standin } = await openScreen(Cart, { before: oneLine });
+  await quantity();
+  return standin;
+}
+const sent = (standin: Standin) =>
+  standin.sent('updateQuantity').map(({ fields }) => Number(fields.quantity));
+
+test('an order waits for the newest quantity, which travels alone', async () => {
+  const standin = await open();
+  standin.faults.add({ on: 'updateQuantity', delay: 200 });
+  await press('全选');
+  for (const typed of ['4', '45', '5']) fireEvent.changeText(await quantity(), typed);
+  await press('立即下单');
+  expect(navigate).not.toHaveBeenCalled();
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(sent(standin)).toEqual([4, 5]);
+  expect(navigate).toHaveBeenCalledWith(
+    'Orderconfirmation',
+    expect.objectContaining({ cartDTOs: [expect.objectContaining({ quantity: 5 })] }),
+  );
+});
+
+test('a refused quantity gives way to the one that counts, and nothing is ordered', async () => {
+  const standin = await open();
+  standin.faults.add({ on: 'updateQuantity', delay: 200, refuse: '库存不足' });
+  await press('全选');
+  fireEvent.changeText(await quantity(), '9');
+  await press('立即下单');
+  expect(await screen.findByText('修改货物数量失败，请重试！')).toBeOnTheScreen();
+  expect((await quantity()).props.value).toBe('3');
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('more than a policy allows is ordered without it', async () => {
+  await open();
+  await press('政策选择');
+  await press(/^老品清库直扣/);
+  expect(await screen.findByText(/^政策选择：老品清库直扣/)).toBeOnTheScreen();
+  fireEvent.changeText(await quantity(), '6');
+  expect(await screen.findByText('超出政策可购买数量')).toBeOnTheScreen();
+  expect(await screen.findByText('政策选择')).toBeOnTheScreen();
+  await press('全选');
+  await press('立即下单');
+  const [[, params]] = navigate.mock.calls as [[string, { cartDTOs: object[] }]];
+  expect(params.cartDTOs).toEqual([expect.objectContaining({ quantity: 6, zhenceid: undefined })]);
+});
+
+test('only who may buy sees a cart', async () => {
+  const { standin } = await openScreen(Cart, {
+    before: () => setUserInfo({ controlMenu: { list: [{ id: 1, sourceName: '采购中心' }] } }),
+  });
+  expect(await screen.findByText('您暂无此权限')).toBeOnTheScreen();
+  expect(standin.sent('cartParam')).toHaveLength(0);
+});

@@ -1,0 +1,178 @@
+import { View } from 'react-native';
+import type { PricePolicy } from '../../../api/records/products';
+import {
+  Button,
+  badgesOf,
+  copyText,
+  IconSvg,
+  Image,
+  NavigationService,
+  Policy,
+  Price,
+  StepperNew,
+  AtomicStyles as s,
+  Text,
+  Tick,
+  volume,
+} from '../../../components';
+import { purchaseTags, stockTexts } from '../../../components/biz/goods/card';
+import { Framed } from '../../../components/biz/goods/Framed';
+import { isFromAgent, isUnpriced, rebateText } from '../../../components/biz/goods/offers';
+import { policyName, policyRoom, policyTerms } from '../../../components/biz/goods/policies';
+import { aligned, money } from '../../../components/screen/figures';
+import { Tag } from '../../../components/screen/ProductRow';
+import { SwipeRow } from '../../../components/screen/SwipeRow';
+import { HostConfig } from '../../../core/HostConfig';
+import { keepAsFavourite } from './actions';
+import { canOrder, discountOf, priceOf } from './lines';
+import type { Line } from './records';
+
+const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
+
+function facts(line: Line): string[] {
+  const { prices, standardPrice, color, loadVolume, makeUpType } = line;
+  const size = [color, volume(loadVolume)];
+  if (isFromAgent(line)) return [size.filter(Boolean).join('  ')];
+  const pickup = prices ? prices.standardPrice : standardPrice;
+  const group = prices?.pricingGroupName;
+  const described = makeUpType || prices?.makeUpType || group;
+  return [
+    [!isUnpriced(pickup) && `提货价:￥${money(pickup)}`, `固定折扣:${discountOf(line)}%`]
+      .filter(Boolean)
+      .join('  '),
+    ...(described ? [[group, ...size].filter(Boolean).join('  ')] : []),
+  ];
+}
+
+interface PolicyProps {
+  line: Line;
+  policies: PricePolicy[];
+  onChange: (policy?: PricePolicy, place?: number) => void;
+}
+
+const PolicyStrip = ({ line, policies, onChange }: PolicyProps) => {
+  const { policy, select = -1, quantity, orgId, orgCode } = line;
+  return (
+    <Policy
+      data={policies}
+      select={select}
+      sum={quantity}
+      orgId={orgId}
+      orgCode={orgCode}
+      onChange={onChange}
+      style={[s.mt(6), s.minh(28), s.plr(8), s.ptb(5), s.radiusA(6), s.bgColor('#FFF4F0')]}
+    >
+      <View style={[s.udr, s.uac]}>
+        <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#D9161C')]}>
+          {policy ? `政策选择：${policyName(policy)}` : '政策选择'}
+        </Text>
+        <IconSvg type="iconjinru1" width={14} height={14} newfill="#D9161C" />
+      </View>
+      {policy && (
+        <Text style={[s.mt(2), s.fSize(11), s.lh(16), s.color('#4E5969')]}>
+          {policyTerms(policy)}，{policyRoom(policy)}
+        </Text>
+      )}
+    </Policy>
+  );
+};
+
+interface Props {
+  line: Line;
+  policies?: PricePolicy[];
+  ticked: boolean;
+  tickable: boolean;
+  onTick: () => void;
+  onQuantity: (quantity: number) => void;
+  onPolicy: PolicyProps['onChange'];
+  onRemove: () => unknown;
+}
+
+export function LineCard(props: Props) {
+  const { line, policies, ticked, tickable, onTick, onQuantity, onPolicy, onRemove } = props;
+  const { productId, orgId, orgCode, agentKdvCode, policy, stocks, isShowRebate } = line;
+  const name = line.b2bName ?? line.productName;
+  const price = priceOf(line);
+  const open = () =>
+    NavigationService.navigate('GoodsDetail', { orgId, productId, orgCode, agentKdvCode, policy });
+
+  return (
+    <SwipeRow
+      actions={[
+        { label: '加入收藏', colour: '#FF9626', run: () => keepAsFavourite(line) },
+        { label: '删除', colour: '#E8303A', run: onRemove },
+      ]}
+    >
+      <View style={[s.udr, s.pl(12), s.pr(12), s.ptb(12)]}>
+        <View style={[s.h(84), s.ujc]}>
+          <Tick on={ticked} disabled={!tickable} onPress={onTick} />
+        </View>
+        <Button
+          accessibilityLabel={`${name}图片`}
+          onPress={open}
+          style={[s.w(84), s.h(84), s.mr(10)]}
+        >
+          <Image
+            source={{ uri: HostConfig.splicingImageUrl({ productId, size: '650-650' }) }}
+            resizeMode="contain"
+            style={[s.w(84), s.h(84), s.radiusA(8), s.bgColor('#F7F8FA')]}
+          />
+        </Button>
+        <View style={s.uf1}>
+          <Button
+            onPress={open}
+            onLongPress={() => copyText(name, '型号已复制')}
+            style={[s.udr, s.uac, s.pb(4)]}
+          >
+            {badgesOf(line.productLabel, ['免运费', '翎澈']).map(badge => (
+              <Tag key={badge} badge={badge} />
+            ))}
+            <Text
+              numberOfLines={1}
+              style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+            >
+              {name}
+            </Text>
+          </Button>
+          {facts(line).map(fact => (
+            <Text key={fact} style={fine}>
+              {fact}
+            </Text>
+          ))}
+          <View style={[s.udr, s.uac, s.uWrap, s.mt(4), { columnGap: 4, rowGap: 2 }]}>
+            {purchaseTags(line).map(([text, colour]) => (
+              <Framed key={text} text={text} colour={colour} />
+            ))}
+            {isShowRebate && <Framed text="返利" colour="#FF7D00" />}
+            <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ')}</Text>
+          </View>
+          {!!policies?.length && (
+            <PolicyStrip line={line} policies={policies} onChange={onPolicy} />
+          )}
+          <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
+            {price === undefined ? (
+              <Text style={[s.fSize(13), s.color('#86909C')]}>暂无价格，请联系分公司维护价格</Text>
+            ) : (
+              <>
+                <Price value={price} size={19} />
+                <StepperNew
+                  min={1}
+                  max={99999}
+                  value={line.quantity ?? 0}
+                  disabled={!canOrder(line)}
+                  onChange={onQuantity}
+                  style={[s.w(104), s.mr(6)]}
+                />
+              </>
+            )}
+          </View>
+          {isShowRebate && (
+            <Text style={[s.mt(4), s.fSize(11), s.lh(16), s.color('#FC5260')]}>
+              {rebateText(line.returnAmount, price ?? 0)}
+            </Text>
+          )}
+        </View>
+      </View>
+    </SwipeRow>
+  );
+}

@@ -1,0 +1,30 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { Refused, Toast } from '../../../components';
+import { refreshCartCount } from '../../../components/biz/goods/buying';
+import type { Line } from './records';
+
+const raw = { ok: () => true, pick: '' };
+
+/** The cart says "Y" when it has done something, and otherwise not why. */
+async function agreed(asked: Promise<unknown>, refusal: string) {
+  if ((await asked) !== 'Y') throw new Refused(refusal);
+}
+
+export const saveQuantity = (cartId: Line['id'], quantity: number) =>
+  agreed(
+    ask(api.cart_updateQuantitynd_POST, { cartId, quantity }, raw),
+    '修改货物数量失败，请重试！',
+  );
+
+export async function keepAsFavourite({ orgId, productId: id }: Line) {
+  await agreed(ask(api.oftenProduct_addOftenProductnd_POST, { orgId, id }, raw), '商品已存在');
+  Toast.success('收藏成功');
+}
+
+export async function removeLines(lines: Line[]) {
+  const ids = lines.map(({ id }) => id).join(',');
+  const fields = lines.length > 1 ? { cartIds: ids } : { cartId: ids };
+  await agreed(ask(api.cart_deleteProductnd_POST, fields, raw), '删除失败');
+  Toast.success('删除成功');
+  refreshCartCount();
+}

@@ -1,0 +1,134 @@
+import { checkout } from './checkout';
+import { canOrder, discountOf, priceOf, totalsOf } from './lines';
+import type { Group, Line } from './records';
+
+const line = (more: Partial<Line> = {}): Line => ({
+  id: 1,
+  productId: 11,
+  productName: 'BCD-330',
+  orgId: 1101,
+  orgCode: 'LY10',
+  orgName: '澜岳冰箱',
+  isFenXiao: 'N',
+  purchaseType: 3,
+  quantity: 2,
+  loadVolume: 0.5,
+  prices: { standardPrice: 110, retailPrice: 100, fixedDiscount: 3 },
+  ...more,
+});
+const fromAgent = (agentCode: string, more: Partial<Line> = {}) =>
+  line({ isFenXiao: 'Y', agentCode, agentName: '宏远', ...more });
+const group = (code: string, ...lines: Line[]): Group => ({
+  code,
+  kdvCode: 'V1',
+  lines,
+  policies: {},
+});
+
+/** Lines in a second group are not chosen when their quantity is 0. */
+const ordered = (...groups: Group[]) => checkout(groups, ({ quantity }) => quantity > 0);
+const left = { quantity: 0 };
+
+describe('ordering', () => {
+  test.each<[string, Group[], string]>([
+    ['nothing', [group('a', line(left))], '请选择商品后再下单！'],
+    [
+      'products without a purchase type',
+      [
+        group(
+          'a',
+          line({ purchaseType: 0 }),
+          line({ productName: 'XQG', purchaseType: undefined }),
+        ),
+      ],
+      '此型号【BCD-330、XQG】未维护线下采购类型，请联系分公司！',
+    ],
+    [
+      'of two groups of the maker',
+      [group('a', line()), group('b', line())],
+      '目前不支持跨供应商-物料组下单，请重新选择！',
+    ],
+    [
+      'of the maker and an agent',
+      [group('a', line()), group('b', fromAgent('A'))],
+      '目前不支持跨供应商下单，请重新选择！',
+    ],
+    [
+      'of one agent, beside a line of another',
+      [group('a', fromAgent('A')), group('b', fromAgent('A'), fromAgent('B', left))],
+      '目前不支持跨供应商下单，请重新选择！',
+    ],
+    [
+      'urgent and routine together',
+      [group('a', line({ purchaseType: 1 }), line({ purchaseType: 2 }))],
+      '不允许跨采购类型下单，请重新选择！',
+    ],
+  ])('%s is refused', (_, groups, message) => {
+    expect(() => ordered(...groups)).toThrow(message);
+  });
+
+  test.each([
+    [[1, 3], 1],
+    [[2, 3], 2],
+    [[3], 3],
+  ])('purchase types %j go as %i', (types, purchaseType) => {
+    const lines = types.map(type => line({ purchaseType: type }));
+    const target = ordered(group('1101-201', ...lines, line(left)), group('b', line(left)));
+    expect(target).toEqual({
+      route: 'Orderconfirmation',
+      params: {
+        kdvCode: 'V1',
+        orgName: '澜岳冰箱',
+        purchaseType,
+        orgAndGroup: '1101-201',
+        cartDTOs: lines,
+      },
+    });
+  });
+
+  test('groups of one agent go together', () => {
+    const lines = [fromAgent('A', { agentKdvCode: 'V2' }), fromAgent('A', { id: 2 })] as const;
+    const { route, params } = ordered(
+      group('a', lines[0], fromAgent('A', left)),
+      group('b', lines[1]),
+    );
+    expect(route).toBe('FxOrderconfirmation');
+    expect(params).toMatchObject({
+      cartDTOs: lines,
+      orgAndGroup: 'a',
+      classname: '宏远',
+      agentKdvCode: 'V2',
+    });
+  });
+});
+
+const policy = { id: 7, policyName: '清库', policyPrice: 90.5 };
+
+test.each<[string, Line, number | undefined]>([
+  ['from the maker', line(), 100],
+  ['under a policy', line({ policy }), 90.5],
+  ['from an agent', fromAgent('A'), 110],
+  [
+    'without a price for dealers',
+    line({ prices: { standardPrice: 110, retailPrice: -1 } }),
+    undefined,
+  ],
+  ['without a price yet', line({ prices: undefined }), undefined],
+])('one %s costs what is shown', (_, of, price) => {
+  expect(priceOf(of)).toBe(price);
+});
+
+test('what is not on sale, or has no price, can not be ordered', () => {
+  const unpriced = line({ prices: { standardPrice: -1, retailPrice: 100 } });
+  const lines = [line(), line({ isSell: 'N' }), line({ prices: undefined }), unpriced];
+  expect(lines.map(canOrder)).toEqual([true, false, false, false]);
+  expect(discountOf(line())).toBe('3');
+  expect(discountOf(line({ fixedDiscount: 4.5 }))).toBe('4.50');
+});
+
+test('the totals count each line at the price that its buyer pays', () => {
+  const free = line({ prices: { standardPrice: 5, retailPrice: 0 } });
+  const lines = [line({ policy }), fromAgent('A', { quantity: 3 }), free];
+  expect(totalsOf(lines, true)).toEqual({ amount: 511, quantity: 5, volume: 3.5 });
+  expect(totalsOf(lines, false)).toMatchObject({ amount: 550, quantity: 5 });
+});

@@ -1,0 +1,61 @@
+import { isFromAgent } from '../../../components/biz/goods/offers';
+import type { Target } from '../../../core/NavigationService';
+import { Refused } from '../../../core/Refused';
+import type { Group, Line } from './records';
+
+const refuse = (message: string): never => {
+  throw new Refused(message, 'info');
+};
+
+const purchaseTypes = [1, 2, 3];
+
+/** An order has one purchase type; lines that allow both go with the others. */
+function purchaseTypeOf(lines: Line[]) {
+  const types = lines.map(({ purchaseType }) => Number(purchaseType));
+  if (types.includes(1) && types.includes(2)) refuse('不允许跨采购类型下单，请重新选择！');
+  return purchaseTypes.find(type => types.includes(type)) ?? 3;
+}
+
+/** The confirmation that orders the chosen lines; throws why they can't be ordered together. */
+export function checkout(groups: Group[], isChosen: (line: Line) => boolean): Target {
+  const involved = groups.filter(({ lines }) => lines.some(isChosen));
+  const chosen = involved.flatMap(({ lines }) => lines.filter(isChosen));
+  const [group] = involved;
+  if (!group) return refuse('请选择商品后再下单！');
+
+  const unkept = chosen.filter(
+    line => !isFromAgent(line) && !purchaseTypes.includes(Number(line.purchaseType)),
+  );
+  if (unkept.length) {
+    const names = unkept.map(({ productName }) => productName).join('、');
+    refuse(`此型号【${names}】未维护线下采购类型，请联系分公司！`);
+  }
+
+  const all = involved.flatMap(({ lines }) => lines);
+  const fromAgents = all.every(isFromAgent);
+  if (involved.length > 1) {
+    const fromMaker = !all.some(isFromAgent);
+    if (fromMaker) refuse('目前不支持跨供应商-物料组下单，请重新选择！');
+    const agents = new Set(all.map(({ agentCode }) => agentCode));
+    if (!fromAgents || agents.size > 1) refuse('目前不支持跨供应商下单，请重新选择！');
+  }
+  const purchaseType = purchaseTypeOf(chosen);
+
+  const { code: orgAndGroup, kdvCode, lines } = group;
+  const shared = { kdvCode, orgAndGroup, cartDTOs: chosen };
+  const [first] = lines;
+  if (!fromAgents)
+    return {
+      route: 'Orderconfirmation',
+      params: { ...shared, orgName: first?.orgName, purchaseType },
+    };
+  return {
+    route: 'FxOrderconfirmation',
+    params: {
+      ...shared,
+      classname: first?.agentName ?? '',
+      agentKdvCode: first?.agentKdvCode,
+      priceList: lines.map(({ prices }) => prices),
+    },
+  };
+}

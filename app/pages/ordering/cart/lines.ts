@@ -1,0 +1,44 @@
+import { isFromAgent, isUnpriced } from '../../../components/biz/goods/offers';
+import type { Group, Line } from './records';
+
+const number = (value: unknown) => Number(value) || 0;
+
+/** On sale, and at a price. */
+export const canOrder = ({ prices, isSell }: Line) =>
+  !!prices && isSell !== 'N' && !isUnpriced(prices.standardPrice);
+
+/** What one costs the dealer; nothing where no price is kept. */
+export function priceOf(line: Line): number | undefined {
+  const { prices, policy } = line;
+  const offered = isFromAgent(line)
+    ? [prices?.standardPrice]
+    : [policy?.policyPrice, prices?.retailPrice];
+  if (offered.some(isUnpriced)) return undefined;
+  return number(offered.find(price => price !== undefined)) || undefined;
+}
+
+/** The discount that every dealer has, or the one of the chosen policy. */
+export const discountOf = ({ fixedDiscount, prices }: Line) =>
+  fixedDiscount ? fixedDiscount.toFixed(2) : `${prices?.fixedDiscount ?? '0.0'}`;
+
+/** What the lines come to. Distributors alone pay the agent's price for all that they buy. */
+export function totalsOf(lines: Line[], buysFromMaker: boolean) {
+  const totals = { amount: 0, quantity: 0, volume: 0 };
+  for (const line of lines) {
+    const { quantity, prices, loadVolume } = line;
+    totals.volume += quantity * number(loadVolume);
+    if (!(Number(prices?.retailPrice) > 0)) continue;
+    const price = buysFromMaker ? priceOf(line) : prices?.standardPrice;
+    totals.amount += quantity * number(price);
+    totals.quantity += quantity;
+  }
+  return totals;
+}
+
+/** The groups with one line changed. */
+export const withLine = (groups: Group[], id: Line['id'], change: (line: Line) => Line): Group[] =>
+  groups.map(group =>
+    group.lines.some(line => line.id === id)
+      ? { ...group, lines: group.lines.map(line => (line.id === id ? change(line) : line)) }
+      : group,
+  );

@@ -1,0 +1,29 @@
+import type { CartLine } from '../../../api/records/cart';
+import type {
+  AgentPrice,
+  DealerStock,
+  MakerPrice,
+  MakerStock,
+  PricePolicy,
+} from '../../../api/records/products';
+import type { PolicyOfLine } from '../../../components/biz/goods/policies';
+
+/** A line of the cart, with what its suppliers say of it and the policy chosen for it. */
+export interface Line extends CartLine, Partial<PolicyOfLine> {
+  /** Nothing where no price is known. */
+  prices?: Partial<MakerPrice & AgentPrice>;
+  stocks?: Partial<MakerStock & DealerStock> & { myNum?: number };
+  isShowRebate?: boolean;
+  returnAmount?: number;
+}
+
+/** What one supplier sells of one material group. */
+export interface Group {
+  /** Both ids joined by "-"; the requests name it `orgAndGroup`. */
+  code: string;
+  /** The buying dealer. */
+  kdvCode?: string;
+  lines: Line[];
+  /** The policies open to each product, by its id. */
+  policies: Record<string, PricePolicy[]>;
+}

@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { refreshCartCount } from '../../../components/biz/goods/buying';
+import { useCurrent } from '../../../core/frames/useCurrent';
+import { Toast } from '../../../core/kit';
+import { newestOnly } from '../../../core/newestOnly';
+import { saveQuantity } from './actions';
+import type { Line } from './records';
+
+type Id = Line['id'];
+
+interface Change {
+  /** The quantity that the back end has. */
+  kept: number;
+  send: (quantity: number) => Promise<void>;
+  sent?: Promise<void>;
+}
+
+/**
+ * Sends changed quantities: one request a line, the newest number next. What is refused gives way
+ * to the number that the back end has.
+ */
+export function useQuantities(show: (id: Id, quantity: number) => void) {
+  const now = useCurrent(show);
+  const changes = useRef(new Map<Id, Change>()).current;
+
+  function begin(id: Id, kept: number) {
+    const change: Change = {
+      kept,
+      send: newestOnly(async quantity => {
+        await saveQuantity(id, quantity);
+        change.kept = quantity;
+      }),
+    };
+    changes.set(id, change);
+    return change;
+  }
+
+  return {
+    change({ id, quantity: kept }: Line, quantity: number) {
+      now.current(id, quantity);
+      const change = changes.get(id) ?? begin(id, kept);
+      const sent = change.send(quantity);
+      if (sent === change.sent) return;
+      change.sent = sent;
+      const end = () => {
+        changes.delete(id);
+        now.current(id, change.kept);
+      };
+      sent.then(
+        () => {
+          end();
+          refreshCartCount();
+        },
+        ({ message }: Error) => {
+          end();
+          Toast.fail(message);
+        },
+      );
+    },
+    /** Waits until the back end has them all; fails when it refused one. */
+    saved: () => Promise.all([...changes.values()].map(({ sent }) => sent)),
+  };
+}

@@ -1,0 +1,6 @@
+import type { Page } from '../../core/router/registry';
+
+/** From the cart to the paid order. */
+export const orderingRoutes = {
+  cart: { load: () => import('./Cart'), title: '购物车', headerShown: false },
+} satisfies Record<string, Page>;
