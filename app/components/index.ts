@@ -103,6 +103,8 @@ export { Marker } from './map/Marker';
 export { NavigationHeader } from './NavigationHeader';
 export { OrderOperationButton } from './OrderOperationButton';
 export { openDocument } from './openDocument';
+export { finishOrder } from './payment/finishOrder';
+export { payPassword } from './payment/payPassword';
 export { allow, Permissions } from './permission';
 export { type Region, type Regions, regionNames } from './region/cascade';
 export { FourthLevelAddressSelection } from './region/FourthLevelAddressSelection';

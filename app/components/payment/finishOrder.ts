@@ -1,0 +1,41 @@
+import { NavigationService, type RouteName } from '../../core/NavigationService';
+
+interface Placed {
+  /** Of the fee documents that the order raised, joined by commas. */
+  feeCode?: string | null;
+  /** The order's number, or several as one text. */
+  orderCode?: string | null;
+  /** Where its orders are listed. */
+  orderList: RouteName;
+}
+
+interface Back {
+  /** "继续购物" */
+  buttonTitle: string;
+  route: RouteName;
+}
+
+/**
+ * Leads on from an order that was accepted: to its fees when it has any, else to the result. Takes
+ * the form's place, so that going back never leads into a form that has been sent.
+ */
+export function finishOrder(
+  { feeCode, orderCode, orderList }: Placed,
+  { buttonTitle, route }: Back,
+) {
+  if (feeCode)
+    NavigationService.replace('MultiplePay', {
+      feeCode,
+      orderCode,
+      orderList,
+      navigateTitle: buttonTitle,
+      navigateRoute: route,
+    });
+  else
+    NavigationService.replace('OrderSuccess', {
+      data: orderCode,
+      orderNavigation: orderList,
+      buttonTitle,
+      gobackNavigation: route,
+    });
+}
