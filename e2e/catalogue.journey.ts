@@ -29,10 +29,17 @@ journey('what is chosen on the page of a product is what comes into the cart', a
   await page.getByText('加入购物车').tap();
   await page.getByRole('button', { name: '确定' }).tap();
   await page.getByText('添加成功').waitFor();
-  const added = standin.world.cart.filter(({ productId }) => productId === grey);
-  assert.deepEqual(
-    added.map(({ quantity }) => quantity),
-    [3],
-  );
   assert.equal(standin.sent('addToCartNew').length, 1);
+
+  await page.getByRole('button', { name: /^购物车/ }).tap();
+  const quantity = page.getByRole('textbox', { name: '数量' });
+  const line = page
+    .locator('div')
+    .filter({ hasText: /星空灰/ })
+    .filter({ has: quantity })
+    .last();
+  assert.equal(await line.getByRole('textbox', { name: '数量' }).inputValue(), '3');
+  assert.match(await line.innerText(), /KFR-26GW\/LY1/);
+  await line.scrollIntoViewIfNeeded();
+  await shot('catalogue: the cart');
 });
