@@ -106,26 +106,26 @@ journey('slow and refused panels leave the page and its menus in reach', async t
   await shows(page, '关于冰箱新品上市的通知');
 });
 
-journey(
-  'the service button goes where it is dragged, and a tap offers its telephones',
-  async tools => {
-    const { page, open, signIn } = tools;
-    await signIn('demo');
-    await open();
-    const service = page.getByRole('button', { name: '客服' });
-    const place = async () => (await service.boundingBox()) ?? { x: 0, y: 0 };
-    const before = await place();
-    await page.mouse.move(before.x + 30, before.y + 30);
-    await page.mouse.down();
-    await page.mouse.move(before.x + 31, before.y - 89, { steps: 5 });
-    await page.mouse.up();
-    const after = await place();
-    assert.ok(Math.abs(before.y - 120 - after.y) < 15, `${before.y} to ${after.y}`);
-    assert.equal(await isOn(page, '请选择服务类型'), false);
+journey('the service button can be dragged away, and a tap offers its telephones', async tools => {
+  const { page, open, signIn } = tools;
+  await signIn('demo');
+  await open();
+  const service = page.getByRole('button', { name: '客服' });
+  await service.hover();
+  const { y = 0 } = (await service.boundingBox()) ?? {};
+  await page.mouse.down();
+  await page.mouse.move(330, y - 89, { steps: 5 });
+  await page.mouse.up();
+  await page.waitForFunction(
+    top => document.querySelector('[aria-label=客服]')?.getBoundingClientRect().y === top,
+    y - 120,
+  );
+  assert.equal(await isOn(page, '请选择服务类型'), false);
 
-    await service.tap();
-    await shows(page, '商家投诉专线  0000-00000001');
-    await page.getByRole('button', { name: '问题反馈' }).tap();
-    await page.waitForURL('**/ProblemCreation*');
-  },
-);
+  // Closer to the end of the drag it would count as a double tap.
+  await page.waitForTimeout(150);
+  await service.tap();
+  await shows(page, '商家投诉专线  0000-00000001');
+  await page.getByRole('button', { name: '问题反馈' }).tap();
+  await page.waitForURL('**/ProblemCreation*');
+});
