@@ -63,13 +63,17 @@ interface Metro {
 }
 
 /** Runs in the page: opens a route as a screen would, so that params keep their types. */
-function openRoute({ route, params }: { route: string; params: Params }) {
+async function openRoute({ route, params }: { route: string; params: Params }) {
   const load = (globalThis as unknown as { __r: Metro }).__r;
   const modules = [...load.getModules()];
   const found = modules.find(([, { verboseName }]) =>
     verboseName.endsWith('/NavigationService.ts'),
   );
-  if (found) load(found[0]).NavigationService.navigate(route as never, params);
+  if (!found) return;
+  const { NavigationService } = load(found[0]);
+  // A busy machine may still be drawing the first page.
+  while (!NavigationService.getCurrentNav()) await new Promise(done => setTimeout(done, 50));
+  NavigationService.navigate(route as never, params);
 }
 
 async function main() {

@@ -61,6 +61,7 @@ export type { RecognizedAddress } from './biz/checkout/recognised';
 export { TitleMessage } from './biz/checkout/TitleMessage';
 export { RotationChart } from './biz/design/RotationChart';
 export { BuySheet } from './biz/goods/BuySheet';
+export { refreshCartCount } from './biz/goods/buying';
 export { CommodityItem } from './biz/goods/CommodityItem';
 export { ComparisonPrice } from './biz/goods/ComparisonPrice';
 export { GoodsItem } from './biz/goods/GoodsItem';

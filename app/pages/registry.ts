@@ -5,6 +5,7 @@ import { homeRoutes, homeTabs } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
 import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
+import { paymentRoutes } from './payment/routes';
 import { productRoutes } from './products/routes';
 import { sharedRoutes } from './shared/routes';
 
@@ -17,6 +18,7 @@ export const pages = {
   ...inventoryRoutes,
   ...messageRoutes,
   ...orderingRoutes,
+  ...paymentRoutes,
   ...productRoutes,
 };
 

@@ -10,12 +10,14 @@ interface Props {
   /** Beside the circle; what the tick is about for those who can't see it. */
   label?: string;
   disabled?: boolean;
+  /** A radio is one of several, of which one is chosen. */
+  role?: 'checkbox' | 'radio';
 }
 
 /** A round tick for one row or, with a label, for what the label says. */
-export const Tick = ({ on, onPress, label, disabled }: Props) => (
+export const Tick = ({ on, onPress, label, disabled, role = 'checkbox' }: Props) => (
   <Button
-    role="checkbox"
+    role={role}
     aria-checked={on}
     accessibilityLabel={label ?? '选择'}
     disabled={disabled}

@@ -63,7 +63,7 @@ export function place(world: World, placed: Placed, used: CartLine[] = [], at = 
   return order;
 }
 
-/** The first dealer has been buying for a while: a filled cart, past orders, a fee to pay. */
+/** The first dealer has been buying for a while: a filled cart, past orders, fees to pay. */
 export function seedTrade(world: World) {
   const [customer] = world.customers;
   if (!customer) return;
@@ -83,6 +83,7 @@ export function seedTrade(world: World) {
     { of: product(201, 3), quantity: 6, days: 24, deliveryCode: '02' },
     { of: product(205, 2), quantity: 2, days: 9, deliveryCode: '02' },
     { of: product(203, 2), quantity: 1, days: 0, deliveryCode: '04' },
+    { of: product(201, 5), quantity: 2, days: 0, deliveryCode: '04' },
   ];
   for (const { of: bought, quantity, days, deliveryCode } of past) {
     if (!bought) continue;

@@ -1,0 +1,36 @@
+import { NavigationService, useParams } from '../../components';
+import type { RouteName } from '../../core/NavigationService';
+import { ResultPage } from './ResultPage';
+
+interface Params {
+  /** The order's number, or several as one text. */
+  data: string;
+  /** Where its orders are listed. */
+  orderNavigation: RouteName;
+  buttonTitle: string;
+  gobackNavigation: RouteName;
+}
+
+/** An order was accepted and, where it raised fees, they are paid. */
+export default function OrderSuccess() {
+  const { data, orderNavigation, buttonTitle, gobackNavigation = 'home' } = useParams<Params>();
+  const goOn = () => NavigationService.navigate(gobackNavigation);
+  return (
+    <ResultPage
+      title="提交成功"
+      filed={{
+        label: '订单号',
+        number: data,
+        look: {
+          label: '点击查看我的订单中心',
+          onPress: () => NavigationService.navigate(orderNavigation ?? 'OrderList'),
+        },
+      }}
+      buttons={[
+        { label: '返回首页', onPress: () => NavigationService.navigate('home') },
+        { label: buttonTitle, onPress: goOn },
+      ]}
+      onBack={goOn}
+    />
+  );
+}

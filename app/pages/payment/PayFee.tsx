@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../components';
+
+/** Where the fees of deliveries are paid online. */
+export default function PayFee() {
+  const { url } = useParams<{ url: string }>();
+  return <WebPage title="在线支付" url={url} />;
+}

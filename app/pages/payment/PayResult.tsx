@@ -1,0 +1,19 @@
+import { NavigationService, useParams } from '../../components';
+import { ResultPage } from './ResultPage';
+
+/** How the payment of fee documents from their list ended. */
+export default function PayResult() {
+  const { success, reason } = useParams<{ success: boolean; reason: string }>();
+  return (
+    <ResultPage
+      title={success ? '支付成功' : '支付失败，请重新支付'}
+      reason={reason}
+      look={success ? 'paid' : 'failed'}
+      buttons={[
+        { label: '返回首页', onPress: () => NavigationService.navigate('home') },
+        { label: '查看订单', onPress: () => NavigationService.navigate('ServiceChargeList') },
+      ]}
+      onBack={NavigationService.goBack}
+    />
+  );
+}

@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../components';
+
+/** Where the construction of a specialty store is paid online. */
+export default function SpecialPayInfo() {
+  const { url } = useParams<{ url: string }>();
+  return <WebPage title="在线支付" url={url} />;
+}

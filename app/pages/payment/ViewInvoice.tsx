@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../components';
+
+/** The invoice of a fee document. */
+export default function ViewInvoice() {
+  const { url } = useParams<{ url: string }>();
+  return <WebPage title="查看发票" url={url} />;
+}

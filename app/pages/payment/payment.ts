@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, dict, type Option } from '../../api';
+import { Refused } from '../../core/Refused';
+
+type Code = string | number;
+
+/** What is asked for one or several fee documents, and what it can be paid with. */
+export interface Payment {
+  amount: number;
+  /** Until then it can be paid. */
+  expireDate?: string;
+  /** Whom the invoice is made out to. */
+  invoiceTitle?: string;
+  balance: number;
+  invoiceTypes: Option[];
+}
+
+/** The invoice that most dealers ask for. */
+const usualInvoice = 15691143853;
+
+/** The invoice type that the user has chosen, or the usual one where there is one. */
+export const invoiceTypeOf = ({ invoiceTypes }: Payment, chosen?: Code): Code | undefined =>
+  chosen ?? invoiceTypes.find(({ key }) => Number(key) === usualInvoice)?.key;
+
+/** Hours and minutes until a document is cancelled, without whole days; empty once it is too late. */
+export function timeLeft(expireDate = '', now = dayjs()): string {
+  const left = dayjs(expireDate).diff(now);
+  if (!(left > 0)) return '';
+  const minutes = Math.floor(left / 60_000);
+  const parts = [Math.floor(minutes / 60) % 24, minutes % 60];
+  return parts.map(part => `${part}`.padStart(2, '0')).join(':');
+}
+
+/** The payment pages tell a refusal by this code alone. */
+const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
+const anyAnswer = { ok: () => true, pick: '' };
+
+async function balanceFor(feeCodeList: string[]): Promise<number> {
+  const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, anyAnswer);
+  return (isDone(answer) && Number(answer.msg?.canUseMoney)) || 0;
+}
+
+/** The payment record of one document, or with `batch` of several together. */
+export async function loadPayment<Own extends object>(
+  codes: string[],
+  batch?: boolean,
+): Promise<Payment & Own> {
+  const balance = await balanceFor(codes);
+  const asked = { code: codes.join(','), batch };
+  const record = await ask(api.orderServiceFee_selectByCodend_GET, asked, { ok: [0] });
+  return { ...record, balance, invoiceTypes: await dict('invoiceTypes') };
+}
+
+/** How the back end says where a fee document stands. */
+export interface Standing {
+  feeCode: string;
+  status: Code;
+  statusName: string;
+}
+
+const unpaid = 1;
+const paid = [2, 9];
+
+/**
+ * Has everything been paid? Throws what the user is told when that can't be done any more: a
+ * document was cancelled or came too late, or some were paid and others not.
+ */
+export function isPaid(documents: Standing[]): boolean {
+  if (documents.every(({ status }) => paid.includes(Number(status)))) return true;
+  const closed = documents.find(({ status }) => Number(status) !== unpaid);
+  if (closed) throw new Refused(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
+  return false;
+}
+
+export const standingOf = (codes: string[]): Promise<Standing[]> =>
+  Promise.all(
+    codes.map(feeCode =>
+      ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0], pick: 'main' }),
+    ),
+  );
+
+export interface Bill {
+  feeCodeList: string[];
+  invoiceType?: Code;
+}
+
+/** The address of the page on which a bill is paid online. */
+export async function cashierOf(bill: Bill): Promise<string> {
+  const answer = await ask(api.orderServiceFee_payInfond_POST, bill, anyAnswer);
+  const { qrCodeUrl, errMsg } = answer.data ?? {};
+  if (isDone(answer) && qrCodeUrl) return qrCodeUrl;
+  throw new Refused(answer.msg || errMsg || '系统异常');
+}
+
+export const payFromBalance = (bill: Bill) =>
+  ask(api.orderServiceFee_sapPaynd_POST, bill, { ok: [0] });
