@@ -14,6 +14,10 @@ export const potentialUsersEndpoints = endpoints('kdvhost', mainPolicy, {
     '/fast/potential/shopPotentialUser/page.nd',
     'pageSize* pageNo* orderBy userName phone community label shopInfoId followPeople spartId buyPowerId userTypeId inCreatedDate specialActivityName taskName',
   ),
+  fast_potential_shopPotentialUser_pagend_POST: form(
+    '/fast/potential/shopPotentialUser/page.nd',
+    'phone shopInfoId',
+  ),
   fast_potential_shopPotentialHourse_pagend_GET: get(
     '/fast/potential/shopPotentialHourse/page.nd',
     'userId id',

@@ -12,7 +12,7 @@ import { Price } from './Price';
 
 type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
 
-interface Props {
+export interface ProductRowProps {
   /** An address, or what the catalogue finds the picture by. */
   picture: string | Picture;
   /** The model; a long press copies it. */
@@ -52,7 +52,7 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 };
 
 /** One product of an order, a cart or a list. */
-export function ProductRow(props: Props) {
+export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
   const { asSent, onPress, children } = props;

@@ -3,6 +3,9 @@ import { confirm } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { NoAnswer } from '../../core/request';
 
+/** No answer came: what was sent may have arrived. */
+export class UnknownResult extends Refused {}
+
 interface How {
   /** Where the user sees whether it arrived, when no answer came: "采购订单". */
   lookAt: string;
@@ -25,7 +28,7 @@ export function useSubmission<Args extends unknown[], Answer>(
     if (state.current === 'sending') throw new Refused('正在提交，请稍候', 'info');
     if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
-      if (never) throw new Refused(unknown);
+      if (never) throw new UnknownResult(unknown);
       if (!(await confirm(`${unknown}没有该记录。需要重新提交吗？`)))
         throw new Refused('', 'silent');
     }
@@ -37,7 +40,7 @@ export function useSubmission<Args extends unknown[], Answer>(
     } catch (error) {
       const unanswered = error instanceof NoAnswer;
       state.current = unanswered ? 'unknown' : 'open';
-      throw unanswered ? new Refused(unknown) : error;
+      throw unanswered ? new UnknownResult(unknown) : error;
     }
   };
 }

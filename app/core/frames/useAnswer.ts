@@ -16,17 +16,20 @@ export function useAnswer<T>(key: string | number | false | undefined, question:
   const wanted = key === false || key === undefined ? '' : `${key}`;
   const [asked, setAsked] = useState<Asked<T>>({ key: '' });
   const turn = useRef(0);
+  const running = useRef<Promise<unknown>>(undefined);
   const ask = useCurrent(question);
 
   const reload = useCallback(async () => {
     const mine = ++turn.current;
+    running.current = undefined;
     if (!wanted) return;
     const tell = (answer: Omit<Asked<T>, 'key'>) =>
       mine === turn.current && setAsked({ key: wanted, ...answer });
-    await ask.current().then(
+    running.current = ask.current().then(
       value => tell({ value }),
       error => tell({ failure: failureMessage(error) }),
     );
+    await running.current;
   }, [wanted, ask]);
 
   useEffect(() => {
@@ -42,5 +45,13 @@ export function useAnswer<T>(key: string | number | false | undefined, question:
     failure: answered ? asked.failure : undefined,
     loading: !!wanted && !answered,
     reload,
+    /** Waits until the newest question is answered, or has failed. */
+    async settled() {
+      let seen: unknown;
+      while (seen !== running.current) {
+        seen = running.current;
+        await seen;
+      }
+    },
   };
 }

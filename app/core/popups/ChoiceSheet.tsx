@@ -8,14 +8,19 @@ import { PopupHeader } from './PopupHeader';
 
 const rowHeight = s.h(44).height;
 
+export type Tag = [text: string, colour: string];
+
 export interface Choice<T> {
   item: T;
   name: string;
   chosen?: boolean;
   disabled?: boolean;
+  /** Before the name. */
+  tags?: Tag[];
 }
 
-function Row<T>({ name, chosen, disabled, onPress }: Choice<T> & { onPress: () => void }) {
+function Row<T>(props: Choice<T> & { onPress: () => void }) {
+  const { name, chosen, disabled, tags = [], onPress } = props;
   const colour = disabled ? '#ccc' : chosen ? '#00AAA6' : '#262626';
   return (
     <Button
@@ -23,6 +28,14 @@ function Row<T>({ name, chosen, disabled, onPress }: Choice<T> & { onPress: () =
       accessibilityState={{ selected: !!chosen }}
       style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
     >
+      {tags.map(([text, ground]) => (
+        <View
+          key={text}
+          style={[s.w(28), s.h(16), s.mr(6), s.radiusA(3), s.uac, s.ujc, s.bgColor(ground)]}
+        >
+          <Text style={[s.fSize(10), s.color('#fff')]}>{text}</Text>
+        </View>
+      ))}
       <Text
         numberOfLines={2}
         style={[s.uf1, s.fSize(14), s.color(colour), s.fWeight(chosen ? '500' : '400')]}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { type Choice, ChoiceSheet } from './ChoiceSheet';
+import { type Choice, ChoiceSheet, type Tag } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
 import { useSearch } from './useSearch';
@@ -20,12 +20,17 @@ interface Manner<T> {
   search?: boolean;
 }
 
+interface OneManner<T> extends Manner<T> {
+  /** What kind of thing an option is. */
+  tags?: (option: T) => Tag[];
+}
+
 interface SeveralManner<T> extends Manner<T[]> {
   /** A first row that stands for nothing in particular, and unticks the others. */
   all?: string;
 }
 
-interface SheetProps<T> extends SeveralManner<T> {
+interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
   title: string;
   options: T[];
   several?: boolean;
@@ -42,7 +47,7 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search, all } = props;
+  const { title, options, several, answer, search, all, tags } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
   const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
@@ -57,7 +62,12 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all ? 44 : 0);
   const choices: Choice<T | undefined>[] = options
     .filter(option => nameOf(option).includes(keyword.text))
-    .map(item => ({ item, name: nameOf(item), chosen: picked.includes(keyOf(item)) }));
+    .map(item => ({
+      item,
+      name: nameOf(item),
+      chosen: picked.includes(keyOf(item)),
+      tags: tags?.(item),
+    }));
   if (all) choices.unshift({ item: undefined, name: all, chosen: !picked.length });
   return (
     <Mask visible popup maskClosable title={title} onClose={answer}>
@@ -78,11 +88,11 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
 export async function choose<T extends Option>(
   title: string,
   options: T[],
-  { selected, search }: Manner<T> = {},
+  { selected, search, tags }: OneManner<T> = {},
 ): Promise<T | undefined> {
   const now = selected === undefined ? [] : [selected];
   const picked = await open<T[]>(answer => (
-    <Sheet {...{ title, options, search, answer }} selected={now} />
+    <Sheet {...{ title, options, search, tags, answer }} selected={now} />
   ));
   return picked?.[0];
 }

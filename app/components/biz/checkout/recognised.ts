@@ -1,8 +1,8 @@
-interface Division {
+type Division = {
   name: string;
   /** Its 12 digits in the statistics of administrative divisions. */
   key: string;
-}
+};
 
 export interface RecognizedAddress {
   province: Division;

@@ -11,6 +11,7 @@ import { choose, chooseSeveral } from '../../../core/popups/dialogs';
 import { Toggle } from '../../Toggle';
 import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
+import { ChipRow } from './ChipRow';
 import { cleaned, type Field } from './fields';
 
 type Kind = Field<object>['kind'];
@@ -119,25 +120,6 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
   return <Picked field={field} text={names} disabled={disabled} onPress={pick} />;
 }
 
-const Chip = ({ option, on, onPress }: { option: Option; on: boolean; onPress: () => void }) => (
-  <Button
-    accessibilityRole="radio"
-    accessibilityState={{ checked: on }}
-    onPress={onPress}
-    style={[
-      s.minh(32),
-      s.plr(14),
-      s.ujc,
-      s.radiusA(16),
-      s.ba(1),
-      s.bdColor(on ? teal : '#F2F3F5'),
-      s.bgColor(on ? '#ECF8F8' : '#F2F3F5'),
-    ]}
-  >
-    <Text style={[s.fSize(13), s.color(on ? teal : dark)]}>{option.name}</Text>
-  </Button>
-);
-
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
   const { after, options, label } = field;
@@ -158,20 +140,12 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     return <Text style={[s.ptb(8), s.fSize(13), s.color(pale)]}>{why}</Text>;
   }
   return (
-    <View
-      accessibilityRole="radiogroup"
-      accessibilityLabel={label}
-      style={[s.udr, s.uWrap, { gap: 8 }]}
-    >
-      {answer.value.map(option => (
-        <Chip
-          key={option.key}
-          option={option}
-          on={String(option.key) === String(chosen?.key)}
-          onPress={() => !disabled && give(option)}
-        />
-      ))}
-    </View>
+    <ChipRow
+      label={label}
+      options={answer.value}
+      chosen={chosen?.key}
+      onPick={option => !disabled && give(option)}
+    />
   );
 }
 

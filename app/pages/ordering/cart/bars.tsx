@@ -1,44 +1,11 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import {
-  BottomBar,
-  Button,
-  Hint,
-  Price,
-  AtomicStyles as s,
-  Text,
-  Tick,
-  volume,
-} from '../../../components';
-import { buyColours } from '../../../components/biz/goods/BuySheet';
+import { BottomBar, Hint, Price, AtomicStyles as s, Text, Tick, volume } from '../../../components';
+import { BuyButton } from '../../../components/biz/goods/BuyButton';
 import { aligned } from '../../../components/screen/figures';
 import type { Ticks } from '../../../components/screen/useTicks';
 import { useStoreState } from '../../../core/store';
 import { totalsOf } from './lines';
 import type { Line } from './records';
-
-interface ActionProps {
-  label: string;
-  disabled?: boolean;
-  onPress: () => unknown;
-}
-
-const MainAction = ({ label, disabled, onPress }: ActionProps) => (
-  <Button
-    disabled={disabled}
-    onPress={onPress}
-    style={[s.w(108), s.h(40), s.radiusA(20), disabled && s.opacity(0.4)]}
-  >
-    <LinearGradient
-      colors={buyColours(false)}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={[s.uf1, s.uac, s.ujc]}
-    >
-      <Text style={[s.fSize(15), s.fWeight('500'), s.color('#fff')]}>{label}</Text>
-    </LinearGradient>
-  </Button>
-);
 
 interface OrderProps {
   ticks: Ticks<Line>;
@@ -71,7 +38,7 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
             <Hint />
           </View>
         </View>
-        <MainAction label="立即下单" onPress={onOrder} />
+        <BuyButton label="立即下单" onPress={onOrder} />
       </BottomBar>
     </>
   );
@@ -86,6 +53,6 @@ export const DeleteBar = ({ ticks, onDelete }: DeleteProps) => (
   <BottomBar>
     <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
     <View style={s.uf1} />
-    <MainAction label="删除" disabled={!ticks.ticked.length} onPress={onDelete} />
+    <BuyButton label="删除" disabled={!ticks.ticked.length} onPress={onDelete} />
   </BottomBar>
 );

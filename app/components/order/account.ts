@@ -1,0 +1,40 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+
+/** The dealer's money with one supplier for one material group. */
+export interface Balance {
+  balanceAccount?: number;
+  /** Held by orders that wait. */
+  waitMoney?: number;
+  canUseMoney?: number;
+  /** What this order costs, what of it is paid in advance, and the rebate set off. */
+  totalMoney?: number;
+  totalAdvanceMoney?: number;
+  rebate?: number;
+}
+
+interface Week {
+  orgId: Id;
+  matklId: Id;
+  weekName?: string;
+}
+
+/** The same for goods of one week; what the order costs is known already. */
+export async function balanceOfWeek(
+  { orgId, matklId, weekName }: Week,
+  { totalMoney, rebate }: Balance,
+) {
+  const balance: Balance = await ask(
+    api.cart_moneyByWeeknd_POST,
+    { orgId, matkl: matklId, weekName },
+    { pick: 'balance' },
+  );
+  const canUseMoney = Number(balance.balanceAccount) - Number(balance.waitMoney);
+  return { ...balance, canUseMoney, totalMoney: totalMoney ?? 0, rebate: rebate ?? 0 };
+}
+
+/** Whether the money covers an order that is paid in advance; what isn't known covers nothing. */
+export const covers = (balance: Balance, byWeek: boolean) =>
+  byWeek
+    ? Number(balance.canUseMoney) >= Number(balance.totalMoney)
+    : Number(balance.totalAdvanceMoney) <= Number(balance.balanceAccount);

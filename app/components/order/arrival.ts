@@ -1,0 +1,56 @@
+import dayjs from 'dayjs';
+import { terminal } from '../../api';
+import type { Order } from './order';
+
+/** How a kind of order asks the carrier. */
+export interface ArrivalTerms<O extends Order = Order> {
+  /** The field that names who sends it off. */
+  consignor: 'goodsType' | 'consignorAddressCode';
+  toUser: string;
+  toWarehouse: string;
+  /** Others have no day that could be told. */
+  when?: (order: O) => unknown;
+}
+
+/** What the carrier is asked; nothing as long as something is missing that it needs. */
+export function routeOf<O extends Order>(order: O, terms: ArrivalTerms<O>) {
+  const { consignor, method, regions, chosen } = order;
+  if (terms.when && !terms.when(order)) return undefined;
+  if (!consignor || !method || method.arrival === 'never') return undefined;
+  if (method.arrival === 'county' && !chosen.address?.consigneeAddressCounty) return undefined;
+  if (method.arrival === 'town' && !regions.town) return undefined;
+  const destination = method.toUser
+    ? {
+        consigneeAddressProvince: regions.province?.key,
+        consigneeAddressCity: regions.city?.key,
+        consigneeAddressCounty: regions.district?.key,
+      }
+    : chosen.address;
+  return {
+    type: method.endUser ? terms.toUser : terms.toWarehouse,
+    address: [{ ...destination, sign: '1', [terms.consignor]: consignor }],
+  };
+}
+
+interface Answer {
+  code?: unknown;
+  address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
+}
+
+const asDay = (day: dayjs.Dayjs) => day.format('M月DD号');
+
+/** Until when to order today, and when it then arrives; a usual time where the route isn't known. */
+export function arrivalIn({ code, address: [route] = [] }: Answer, now = dayjs()) {
+  if (`${code}` === '200' && route?.detailCode === 'Y')
+    return { until: route.cutOffTime, day: asDay(dayjs(route.estimatedArrivalTime)) };
+  return { until: '17:00', day: asDay(now.add(2, 'day')) };
+}
+
+export const askArrival = async (route: ReturnType<typeof routeOf>) =>
+  arrivalIn(
+    await terminal('queryRouteValidity', {
+      ...route,
+      queryTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      source: 'DMS',
+    }),
+  );

@@ -1,0 +1,57 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Order } from './order';
+
+interface FeeItem {
+  productId: Id;
+  /** The model. */
+  zzprdmodel?: string;
+  qty: number;
+  orgId?: Id;
+}
+
+/** How a kind of order asks what its delivery costs. */
+export interface FeeTerms<O extends Order> {
+  /** "5": placed with an agent. */
+  documentSource: '1' | '5';
+  /** Which of its two names the store goes by. */
+  store: 'id' | 'code';
+  items: (order: O) => FeeItem[];
+}
+
+/** What the delivery is to cost; nothing where it is free, or nobody knows yet where to. */
+export function feeQuestion<O extends Order>(order: O, terms: FeeTerms<O>) {
+  const { method, regions, chosen } = order;
+  const items = terms.items(order);
+  if (!method?.endUser || !method.fee || !regions.town || !items.length) return undefined;
+  return {
+    townCode: regions.town.key,
+    countyCode: regions.district?.key,
+    cityCode: regions.city?.key,
+    provinceCode: regions.province?.key,
+    warehouseInfoId: chosen.address?.shareWarehouseId ?? '',
+    shopId: chosen.store?.[terms.store],
+    documentSource: terms.documentSource,
+    trans: method.code,
+    orderServiceFeeItemDtoList: items.map(item => ({ ...item, warehouseInfoId: '' })),
+  };
+}
+
+export interface Fee {
+  totalAmount: number;
+  orderServiceFeeItemDtoList?: { productId: Id; serviceFee?: number }[];
+  /** The first day on which it can come. */
+  timelinessDate?: string;
+}
+
+export const askFee = (question: ReturnType<typeof feeQuestion>): Promise<Fee> =>
+  ask(api.orderServiceFee_findMoneyBuyBeginnd_POST, question ?? {}, { ok: [0] });
+
+export const feeOf = (fee: Fee | undefined, productId: Id) =>
+  fee?.orderServiceFeeItemDtoList?.find(item => `${item.productId}` === `${productId}`)
+    ?.serviceFee ?? 0;
+
+/** The first day to wish for: three days from now where the back end names none. */
+export const earliestDay = (fee?: Fee, today = dayjs()) =>
+  fee?.timelinessDate ?? today.add(3, 'day').format('YYYY-MM-DD');

@@ -1,0 +1,52 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Refused } from '../../core/Refused';
+import type { OrderLine } from './order';
+
+/** What the maker says of the price that an end user pays; 0 as its type: nothing. */
+export interface RetailRule {
+  type?: number;
+  money?: number | string;
+  min?: number | string;
+  max?: number | string;
+  /** 1: `bei` tells the range as multiples of the suggested price. */
+  haveRetailL?: number;
+  bei?: number | string;
+}
+
+export const retailRule = (id: Id): Promise<RetailRule> =>
+  ask(api.order_checkRetailLnd_POST, { id }, { pick: '' });
+
+const hasRule = (rule?: RetailRule): rule is RetailRule => !!rule && Number(rule.type) !== 0;
+
+/** What is typed counts; until then the suggested price does. */
+export const retailPriceOf = (typed: string | undefined, rule?: RetailRule) =>
+  typed ?? (hasRule(rule) ? `${rule.money ?? ''}` : '');
+
+/** A price as it may be typed: digits and one point. */
+export const typedPrice = (text: string) => {
+  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  return rest.length ? `${whole}.${rest.join('')}` : whole;
+};
+
+export const leftPrice = (text: string) => (text ? (Number(text) || 0).toFixed(2) : text);
+
+function outOfRange({ name, retailPrice, rule }: OrderLine): string | undefined {
+  if (!hasRule(rule) || rule.money === '' || rule.money === undefined) return undefined;
+  const price = Number(retailPrice);
+  if (price <= Number(rule.max) && price >= Number(rule.min)) return undefined;
+  const range =
+    Number(rule.haveRetailL) === 1 && rule.bei
+      ? `请在默认建议零售价的${rule.bei}倍范围内录入价格。`
+      : '您录入的价格不符合产品公司规定，请按要求录入。';
+  return `请确认【${name}】的零售价格。${range}`;
+}
+
+/** Refuses the first line whose retail price is missing or not allowed. */
+export function checkRetailPrices(lines: OrderLine[]) {
+  for (const [place, line] of lines.entries()) {
+    if (!line.retailPrice) throw new Refused(`请输入第${place + 1}件商品的零售价格`);
+    const fault = outOfRange(line);
+    if (fault) throw new Refused(fault, 'offline');
+  }
+}

@@ -1,0 +1,69 @@
+import { whileBusy } from '../../core/kit/whileBusy';
+import { NavigationService } from '../../core/NavigationService';
+import { confirm, notice } from '../../core/popups/dialogs';
+import { refreshCartCount } from '../biz/goods/buying';
+import { finishOrder } from '../payment/finishOrder';
+import { payPassword } from '../payment/payPassword';
+import { check } from '../screen/check';
+import { money } from '../screen/figures';
+import { UnknownResult, useSubmission } from '../screen/useSubmission';
+import { Instead } from './checks';
+import { type Order, totalsOf } from './order';
+import type { OrderSpec, Placed } from './spec';
+
+/** What the user agrees to, as it will be ordered. */
+function summary({ lines, method, street, chosen }: Order) {
+  const { quantity, amount } = totalsOf(lines);
+  const where = method?.toUser ? street : chosen.address?.name;
+  return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where}`;
+}
+
+/** Leads an order from its checks to its result; it is sent once. */
+export function usePlacing<O extends Order>(
+  spec: OrderSpec<O>,
+  change: (changes: Partial<Order>) => void,
+) {
+  const { checks, approval, send, list, back } = spec;
+  const submit = useSubmission(send, { lookAt: list.name, never: true });
+
+  async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
+    refreshCartCount();
+    if (message) await notice(message);
+    const finish = () => finishOrder({ feeCode, orderCode, orderList: list.route }, back);
+    if (!payPage) return finish();
+    const page = { url: payPage, title: '订单支付', goBack: finish };
+    NavigationService.replace('PublicWebview', page);
+  }
+
+  /** What follows the submission, for when nothing covers the form any more. */
+  const attempt = (order: O) =>
+    submit(order).then(
+      placed => () => handOver(placed),
+      error => {
+        if (error instanceof Instead) return () => error.run(change);
+        if (!(error instanceof UnknownResult)) throw error;
+        return async () => {
+          await notice(error.message, { ok: `查看${list.name}` });
+          NavigationService.replace(list.route);
+        };
+      },
+    );
+
+  return async function place(order: O) {
+    try {
+      await check(order, checks);
+    } catch (error) {
+      if (error instanceof Instead) return void error.run(change);
+      throw error;
+    }
+    let next: (() => unknown) | undefined;
+    const run = async () => {
+      next = await attempt(order);
+    };
+    const way = typeof approval === 'function' ? approval(order) : approval;
+    if (way === 'payPassword') await payPassword({ amount: totalsOf(order.lines).amount, run });
+    else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' })))
+      await whileBusy(run());
+    await next?.();
+  };
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Option } from '../../../api/options';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { Text } from '../../../core/controls/Text';
+
+const teal = '#00AAA6';
+
+interface ChipProps {
+  name: string;
+  on?: boolean;
+  role?: 'radio' | 'checkbox' | 'button';
+  onPress: () => unknown;
+}
+
+export const Chip = ({ name, on, role, onPress }: ChipProps) => (
+  <Button
+    accessibilityRole={role}
+    accessibilityState={{ checked: on }}
+    onPress={onPress}
+    style={[
+      s.minh(32),
+      s.plr(14),
+      s.ujc,
+      s.radiusA(16),
+      s.ba(1),
+      s.bdColor(on ? teal : '#F2F3F5'),
+      s.bgColor(on ? '#ECF8F8' : '#F2F3F5'),
+    ]}
+  >
+    <Text style={[s.fSize(13), s.color(on ? teal : '#262626')]}>{name}</Text>
+  </Button>
+);
+
+type Key = Option['key'];
+
+interface Props<O> {
+  /** What is chosen, for those who can't see the chips. */
+  label: string;
+  options: O[];
+  /** A list where several can be. */
+  chosen?: Key | Key[];
+  onPick: (option: O) => unknown;
+  /** Behind the last one. */
+  children?: ReactNode;
+}
+
+/** A few options, all in sight. */
+export function ChipRow<O extends Pick<Option, 'key' | 'name'>>(props: Props<O>) {
+  const { label, options, chosen, onPick, children } = props;
+  const several = Array.isArray(chosen);
+  const keys = [chosen].flat().map(String);
+  return (
+    <View
+      accessibilityRole={several ? undefined : 'radiogroup'}
+      accessibilityLabel={label}
+      style={[s.udr, s.uWrap, { gap: 8 }]}
+    >
+      {options.map(option => (
+        <Chip
+          key={option.key}
+          name={option.name}
+          role={several ? 'checkbox' : 'radio'}
+          on={keys.includes(String(option.key))}
+          onPress={() => onPick(option)}
+        />
+      ))}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,124 @@
+import { badgesOf, useParams, volume } from '../../components';
+import { stockTexts } from '../../components/biz/goods/card';
+import { rebateOf } from '../../components/biz/goods/offers';
+import { policyName, policyRoom, policyTerms } from '../../components/biz/goods/policies';
+import { AccountCard } from '../../components/order/AccountCard';
+import { balanceOfWeek } from '../../components/order/account';
+import { OrderForm } from '../../components/order/OrderForm';
+import type { LineLook } from '../../components/order/spec';
+import { addressTags, storeTags } from '../../components/order/tags';
+import { makerChecks } from './maker/checks';
+import { loadMakerOrder, type Params } from './maker/load';
+import type { MakerLine, MakerOrder } from './maker/order';
+import { sendMakerOrder } from './maker/send';
+
+const policyOf = ({ policyName: name, specialPriceVcode: versionCode, ...terms }: MakerLine) => {
+  if (!name) return undefined;
+  const policy = { ...terms, policyName: name, versionCode };
+  return `政策选择：${policyName(policy)} ${policyTerms(policy)}，${policyRoom(policy)}`;
+};
+
+function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
+  const { productId, productLabel, brandName, color, loadVolume, price, standardPrice } = line;
+  const { discount, priceGroupName } = line;
+  return {
+    picture: { productId, size: '650-650' },
+    badges: badgesOf(productLabel, ['免运费', '翎澈']),
+    specs: [brandName, color, volume(loadVolume)],
+    listPrice: standardPrice === price ? undefined : standardPrice,
+    facts: [
+      (!!priceGroupName || !!discount) && `固定折扣:${discount ?? 0}%  ${priceGroupName ?? ''}`,
+      !isEcologyGoods && stockTexts({ ...line, isFenXiao: 'N' }).join('  '),
+      policyOf(line),
+    ],
+  };
+}
+
+const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
+  rebateOf({ ...line, isFenXiao: 'N', model: modelSap || b2bName }, { pricingGroup: priceGroup });
+
+const isRoutine = ({ purchaseType }: MakerOrder) => purchaseType === 2;
+
+/** Orders from the maker what was chosen in the cart, or what an earlier order held. */
+export default function Orderconfirmation() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<MakerOrder>
+      title="确认订单"
+      load={() => loadMakerOrder(params)}
+      choices={[
+        { kind: 'billTo', title: '开票户头', when: order => !order.isEcologyGoods },
+        {
+          kind: 'address',
+          title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
+          tags: addressTags,
+        },
+        { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
+        {
+          kind: 'store',
+          title: '销量所属门店',
+          tags: storeTags,
+          when: ({ method }) => method?.endUser,
+        },
+        {
+          kind: 'week',
+          title: '要求到货周',
+          follow: async order => {
+            if (!order.byWeek) return {};
+            const weekName = order.chosen.week?.name;
+            return { balance: await balanceOfWeek({ ...order, weekName }, order.balance) };
+          },
+        },
+      ]}
+      fields={[
+        { label: '使用返利', key: 'useRebate', kind: 'switch' },
+        { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
+        {
+          label: '在线支付',
+          key: 'payOnline',
+          kind: 'switch',
+          shown: ({ isEcologyGoods }) => isEcologyGoods,
+        },
+      ]}
+      line={look}
+      rebate={rebate}
+      retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
+      arrival={{
+        consignor: 'goodsType',
+        toUser: '4',
+        toWarehouse: '5',
+        when: order => !isRoutine(order),
+      }}
+      fee={{
+        documentSource: '1',
+        store: 'code',
+        items: ({ lines, orgId, isEcologyGoods }) =>
+          isEcologyGoods
+            ? []
+            : lines.map(({ productId, name, quantity }) => ({
+                productId,
+                zzprdmodel: name,
+                qty: quantity,
+                orgId,
+              })),
+      }}
+      checks={makerChecks}
+      approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}
+      send={sendMakerOrder}
+      list={{ name: '采购订单', route: 'OrderList' }}
+      back={{ buttonTitle: '继续购物', route: 'cart' }}
+    >
+      {({ balance, orgId, matklId, chosen, purchaseType }) => (
+        <AccountCard
+          balance={balance}
+          account={{
+            orgIdParam: orgId,
+            matklIdParam: matklId,
+            weekName: chosen.week?.name,
+            purchaseType,
+          }}
+        />
+      )}
+    </OrderForm>
+  );
+}

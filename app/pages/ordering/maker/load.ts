@@ -1,0 +1,155 @@
+import { MainApiClient as api, ask, type Option, options } from '../../../api';
+import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
+import type { Id } from '../../../api/records/common';
+import { dealerStocks, inCart, makerStocks, ownStock } from '../../../components/biz/goods/offers';
+import { type Balance, balanceOfWeek } from '../../../components/order/account';
+import { consignmentsOf, deliveryMethods, ownerOf } from '../../../components/order/delivery';
+import type { Address, Loaded, Store } from '../../../components/order/order';
+import { session } from '../../../core/store';
+import type { MakerLine, MakerOrder } from './order';
+
+export interface Params {
+  /** Lines of the cart, each with the policy chosen for it. */
+  cartDTOs: (Pick<CartLine, 'id'> & { zhenceid?: Id })[];
+  orgAndGroup: string;
+  /** 3: a line that can be bought either way; it is bought as routine. */
+  purchaseType: number;
+  /** An earlier order, to be placed again. */
+  id: Id;
+}
+
+interface Settled {
+  orgAndGroup: string;
+  shareFlag?: string;
+  office?: { code: string; name: string }[];
+  /** The lines of an earlier order. */
+  cartDTOs?: MakerLine[];
+  cartOrder: {
+    orgId: Id;
+    matklId: Id;
+    isPujie?: boolean;
+    cartMap: Record<string, MakerLine[]>;
+    balanceMap?: Record<string, Balance>;
+    balanceDTO?: Balance;
+    billToDTOs?: BillTo[];
+    customerAddressDTOs?: ShippingAddress[];
+  };
+}
+
+const joined = (ids: (Id | undefined)[]) => ids.map(id => id ?? '').join(',');
+
+async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
+  if (id) {
+    const again: Settled = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
+    const lines = again.cartDTOs ?? [];
+    const balance = again.cartOrder.balanceDTO ?? {};
+    return {
+      settled: again,
+      lines,
+      balance,
+      versions: joined(lines.map(line => line.policyId)),
+      cartIds: '',
+    };
+  }
+  const cartIds = joined(cartDTOs.map(line => line.id));
+  const versions = joined(cartDTOs.map(line => line.zhenceid));
+  const settled: Settled = await ask(
+    api.cart_settlementnd_GET,
+    { carts: cartIds, orgAndGroup, versions, purchaseType },
+    { pick: '' },
+  );
+  const { cartMap, balanceMap = {} } = settled.cartOrder;
+  const [lines = []] = Object.values(cartMap);
+  return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
+}
+
+async function withStocks(lines: MakerLine[]): Promise<MakerLine[]> {
+  const goods = lines.map(line => inCart(line as unknown as CartLine));
+  const [stocks, own] = await Promise.all([
+    makerStocks(goods, 'stock', session().kdvCode),
+    dealerStocks(
+      '',
+      lines.map(({ productId }) => productId),
+    ),
+  ]);
+  return lines.map((line, at) => {
+    const held = own.data?.find(({ productCode }) => `${productCode}` === `${line.productId}`);
+    return {
+      ...line,
+      name: line.b2bName,
+      inventory: stocks[at]?.inventory,
+      myNum: held && ownStock(held),
+    };
+  });
+}
+
+export const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
+  ...more,
+  key: id,
+  name: address,
+  consigneeAddressProvince: more.provinceCode,
+  consigneeAddressCity: more.cityCode,
+  consigneeAddressCounty: more.areaCode,
+});
+
+/** Of a customer whose projects are paid one by one, each order must name its payment. */
+const needsRemark = async (orgId: Id) =>
+  !!(await ask(
+    api.engineering_checkIsOneProject_id_orgIdnd_GET,
+    { id: `${session().customer?.id}`, orgId },
+    { ok: () => true, pick: ({ code, data }) => !Number(code) && data },
+  ));
+
+/** Everything that the confirmation of an order from the maker starts with. */
+export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<MakerOrder>> {
+  const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
+  const { settled, lines, balance, versions, cartIds } = await settle({ ...params, purchaseType });
+  const { cartOrder, office = [], shareFlag } = settled;
+  const { orgId, matklId, billToDTOs = [], customerAddressDTOs = [] } = cartOrder;
+  const orgAndGroup = params.orgAndGroup ?? settled.orgAndGroup;
+  const [organisation = ''] = orgAndGroup.split('-');
+  const shared = shareFlag === 'Y';
+  const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
+  const group = { orgId, matklId };
+
+  async function weeksAndBalance(): Promise<[Option[], Balance]> {
+    const weeks = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
+    const weekName = weeks[0]?.name;
+    return [weeks, byWeek ? await balanceOfWeek({ ...group, weekName }, balance) : balance];
+  }
+  const [stocked, remark, stores, [week, money], consignor, methods] = await Promise.all([
+    withStocks(lines),
+    needsRemark(organisation),
+    options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>,
+    weeksAndBalance(),
+    shared ? ownerOf(lines[0]?.materialGroup) : '',
+    deliveryMethods({ orderType: purchaseType === 1 ? '5' : '1', items: consignmentsOf(lines) }),
+  ]);
+  return {
+    lines: stocked,
+    lists: {
+      billTo: billToDTOs.map(({ id, drawerName }) => ({ key: id, name: drawerName })),
+      address: customerAddressDTOs.map(addressOf),
+      office: office.map(({ code, name }) => ({ key: code, name })),
+      store: stores,
+      week,
+    },
+    methods,
+    shared,
+    consignor,
+    ...group,
+    repeats: params.id,
+    orgAndGroup,
+    versions,
+    cartIds,
+    purchaseType,
+    balance: money,
+    byWeek,
+    needsRemark: remark,
+    isZhsh: organisation === '1161',
+    isEcologyGoods: lines[0]?.orgCode === '118A',
+    useRebate: true,
+    early: true,
+    payOnline: false,
+  };
+}

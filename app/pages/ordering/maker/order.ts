@@ -1,0 +1,60 @@
+import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../components/order/account';
+import type { PaidFromAccount } from '../../../components/order/makerFields';
+import type { Order, OrderLine } from '../../../components/order/order';
+
+/** A line as the settlement bills it. */
+export interface MakerLine extends OrderLine {
+  orgId: Id;
+  orgCode: string;
+  b2bName: string;
+  modelSap?: string;
+  priceGroup?: string;
+  priceGroupName?: string;
+  standardPrice?: number;
+  discount?: number;
+  reduce?: number;
+  materialGroup?: string;
+  productLabel?: string;
+  brandName?: string;
+  color?: string;
+  policyId?: Id;
+  policyName?: string;
+  specialPriceVcode?: string;
+  total?: number;
+  canQuantity?: number;
+  remain?: number;
+  /** What the maker has of it, and the dealer itself. */
+  inventory?: number;
+  myNum?: number;
+}
+
+/** An order from the maker, before it is placed. */
+export interface MakerOrder extends Order<MakerLine>, PaidFromAccount {
+  /** The earlier order that it repeats. */
+  repeats?: Id;
+  orgAndGroup: string;
+  orgId: Id;
+  matklId: Id;
+  /** The policies of the lines, and their places in the cart, joined by ",". */
+  versions: string;
+  cartIds: string;
+  /** 1 urgent, 2 routine. */
+  purchaseType: 1 | 2;
+  balance: Balance;
+  /** The money counts by the week in which the goods are wanted. */
+  byWeek: boolean;
+  /** The customer pays project by project, and names the payment in the remark. */
+  needsRemark: boolean;
+  /** Orders of this organisation tell nothing of the end user. */
+  isZhsh: boolean;
+  /** Partners' goods: no invoice to choose, no delivery fee, and they can be paid online. */
+  isEcologyGoods: boolean;
+  /** They may come before the week that was asked for. */
+  early: boolean;
+  payOnline: boolean;
+}
+
+/** Who the end user is, and at what price the dealer sells, is nobody's business. */
+export const asksUser = ({ method, isZhsh, isEcologyGoods }: MakerOrder) =>
+  !!method?.endUser && !isZhsh && !isEcologyGoods;
