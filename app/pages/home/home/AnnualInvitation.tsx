@@ -48,7 +48,10 @@ export function AnnualInvitation({ pictures }: { pictures?: TopPicture[] }) {
           style={[s.h(356), s.radiusA(12), s.uof, s.uac, s.ujc, s.bgColor('#00AAA6')]}
         >
           <Text style={[s.fSize(22), s.fWeight('600'), s.color('#fff')]}>查看年度报告</Text>
-          <Image source={remotePicture('annual-report')} style={[s.upa, s.w(280), s.h(356)]} />
+          <Image
+            source={remotePicture('annual-report')}
+            style={[s.upa, s.left(0), s.top(0), s.w(280), s.h(356)]}
+          />
         </Button>
       </View>
     </Mask>

@@ -92,7 +92,10 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       style={[s.h(76), s.plr(16), s.ujc]}
     >
       <Text style={[s.fSize(20), s.fWeight('600'), s.color('#fff')]}>公告</Text>
-      <Image source={remotePicture('notice')} style={[s.upa, s.w(308), s.h(76)]} />
+      <Image
+        source={remotePicture('notice')}
+        style={[s.upa, s.left(0), s.top(0), s.w(308), s.h(76)]}
+      />
     </LinearGradient>
     <View style={[s.uf1, s.plr(16), s.pt(10), s.pb(16)]}>
       <Text style={[s.mb(6), s.fSize(11), s.color('#86909C')]}>{notice.createdate}</Text>
