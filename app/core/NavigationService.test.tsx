@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { NavigationService, navigator, type RouteName } from './NavigationService';
 import { settings } from './settings';
@@ -55,7 +55,15 @@ test.each(['navigate', 'push', 'replace'] as const)('%s leads to a tab in its on
   });
 });
 
-test('what can be cancelled is asked for first, and told to nobody', () => {
+test('a page takes the place of another one, never of the tabs', () => {
+  start();
+  move('replace', 'cart');
+  expect(stack()).toEqual(['MainTab', 'cart']);
+  move('replace', 'Login');
+  expect(stack()).toEqual(['MainTab', 'Login']);
+});
+
+test('what can be cancelled is asked for first, and told to nobody', async () => {
   const told = jest.spyOn(axios, 'get').mockResolvedValue({});
   settings.pageViewCollector = 'http://collector.test/1.gif';
   start();
@@ -67,7 +75,6 @@ test('what can be cancelled is asked for first, and told to nobody', () => {
 
   move('navigate', 'Login', { title: '登录' });
   const visitor = expect.stringMatching(/^[0-9a-f]{16}$/);
-  expect(told).toHaveBeenCalledWith(settings.pageViewCollector, {
-    params: expect.objectContaining({ action_name: '登录', uid: 'demo', _id: visitor }),
-  });
+  const params = expect.objectContaining({ action_name: '登录', uid: 'demo', _id: visitor });
+  await waitFor(() => expect(told).toHaveBeenCalledWith(settings.pageViewCollector, { params }));
 });

@@ -44,6 +44,9 @@ const onStack =
   (name: RouteName, params: Params = {}) =>
     tabs.has(name) ? open(name, params) : dispatch(move(name, params));
 
+const atTabs = () =>
+  navigator.isReady() && navigator.getRootState()?.routes.at(-1)?.name === 'MainTab';
+
 /** Moves between pages from code that is not a screen. Before the first page stands it does nothing. */
 export const NavigationService = {
   navigate(name: RouteName, params: Params = {}) {
@@ -57,7 +60,9 @@ export const NavigationService = {
   back: () => NavigationService.goBack(),
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
-  replace: onStack(StackActions.replace),
+  /** The tabs themselves stay below every page: whoever has gone back to them finds it above. */
+  replace: (name: RouteName, params?: Params) =>
+    onStack(atTabs() ? StackActions.push : StackActions.replace)(name, params),
   push: onStack(StackActions.push),
   jumpTo(name: RouteName, params: Params = {}) {
     reportPageView(name, params);

@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
   Button,
@@ -14,8 +14,8 @@ import {
   Tick,
   Toast,
 } from '../../components';
-import { invoiceTypeOf, isPaid, type Payment, standingOf } from './payment';
-import { type Choice, usePaying } from './usePaying';
+import { type Choice, choiceOf, isPaid, type Payment, standingOf } from './payment';
+import { usePaying } from './usePaying';
 
 interface Props<Own extends Payment> {
   codes: string[];
@@ -112,7 +112,7 @@ function PayBar({ payment, choice, change, ...ends }: BarProps) {
   );
 }
 
-/** Takes the place of a form whose documents turned out to be paid, once it is seen. */
+/** In place of a form whose documents are paid: leaves as soon as it is seen. */
 function Paid({ leave }: { leave: () => void }) {
   const seen = useIsFocused();
   useEffect(() => {
@@ -127,27 +127,29 @@ function Paid({ leave }: { leave: () => void }) {
  */
 export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const { codes, load, fromList, due, details, facts, onPaid } = props;
+  const navigation = useNavigation();
   const [chosen, setChosen] = useState<Choice>({});
-  const shown = useRef(false);
   const change = (changes: Choice) => setChosen(was => ({ ...was, ...changes }));
 
-  /** Nothing once everything has been paid. */
+  /** Nothing once everything has been paid: on the bank's page, on another phone, a moment ago. */
   async function unpaid() {
-    if (shown.current && isPaid(await standingOf(codes))) return undefined;
-    const record = await load();
-    shown.current = true;
-    return record;
+    const record = load();
+    // Where the documents stand is told first, whatever has become of their record by then.
+    record.catch(() => {});
+    return isPaid(await standingOf(codes)) ? undefined : record;
   }
 
   function finish() {
-    if (fromList) return NavigationService.replace('PayResult', { success: true });
+    const here = navigation.isFocused();
+    if (fromList && here) return NavigationService.replace('PayResult', { success: true });
     Toast.success('支付成功');
-    onPaid();
+    // Whoever went elsewhere while the money was on its way stays there.
+    if (here) onPaid();
   }
 
   const partOf = (payment: Own): Part => ({
     payment,
-    choice: { ...chosen, invoiceType: invoiceTypeOf(payment, chosen.invoiceType) },
+    choice: choiceOf(payment, chosen),
     change,
   });
 

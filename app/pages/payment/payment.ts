@@ -18,9 +18,21 @@ export interface Payment {
 /** The invoice that most dealers ask for. */
 const usualInvoice = 15691143853;
 
-/** The invoice type that the user has chosen, or the usual one where there is one. */
-export const invoiceTypeOf = ({ invoiceTypes }: Payment, chosen?: Code): Code | undefined =>
-  chosen ?? invoiceTypes.find(({ key }) => Number(key) === usualInvoice)?.key;
+export interface Choice {
+  method?: 'balance' | 'online';
+  invoiceType?: Code;
+  agreed?: boolean;
+}
+
+/** What the user has chosen, as far as it can be had; the usual invoice where nothing was. */
+export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Choice {
+  const usual = invoiceTypes.find(({ key }) => Number(key) === usualInvoice);
+  return {
+    ...chosen,
+    method: chosen.method === 'balance' && balance <= 0 ? undefined : chosen.method,
+    invoiceType: chosen.invoiceType ?? usual?.key,
+  };
+}
 
 /** Hours and minutes until a document is cancelled, without whole days; empty once it is too late. */
 export function timeLeft(expireDate = '', now = dayjs()): string {
@@ -66,18 +78,19 @@ const paid = [2, 9];
  * document was cancelled or came too late, or some were paid and others not.
  */
 export function isPaid(documents: Standing[]): boolean {
-  if (documents.every(({ status }) => paid.includes(Number(status)))) return true;
+  const others = documents.filter(({ status }) => !paid.includes(Number(status)));
+  if (!others.length) return documents.length > 0;
   const closed = documents.find(({ status }) => Number(status) !== unpaid);
   if (closed) throw new Refused(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
   return false;
 }
 
+const headOf = (feeCode: string): Promise<Standing> =>
+  ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0], pick: 'main' });
+
+/** Unknown counts as open: the back end has the last word when the money comes. */
 export const standingOf = (codes: string[]): Promise<Standing[]> =>
-  Promise.all(
-    codes.map(feeCode =>
-      ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0], pick: 'main' }),
-    ),
-  );
+  Promise.all(codes.map(headOf)).catch(() => []);
 
 export interface Bill {
   feeCodeList: string[];

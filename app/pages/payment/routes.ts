@@ -7,7 +7,12 @@ export const paymentRoutes = {
   CommitResult: { load: () => import('./CommitResult'), headerShown: false, inside: true },
   PayResult: { load: () => import('./PayResult'), headerShown: false, inside: true },
 
-  MultiplePay: { load: () => import('./MultiplePay'), headerShown: false, inside: true },
+  MultiplePay: {
+    load: () => import('./MultiplePay'),
+    headerShown: false,
+    inside: true,
+    recordOf: ({ feeCode }) => `${feeCode}`,
+  },
   PayFee: { load: () => import('./PayFee'), headerShown: false, inside: true },
   SpecialPayInfo: { load: () => import('./SpecialPayInfo'), headerShown: false, inside: true },
   ViewInvoice: { load: () => import('./ViewInvoice'), headerShown: false, inside: true },

@@ -6,13 +6,7 @@ import {
   useReload,
   useSubmission,
 } from '../../components';
-import { type Bill, cashierOf, payFromBalance } from './payment';
-
-export interface Choice {
-  method?: 'balance' | 'online';
-  invoiceType?: Bill['invoiceType'];
-  agreed?: boolean;
-}
+import { type Bill, type Choice, cashierOf, payFromBalance } from './payment';
 
 interface How {
   feeCodeList: string[];

@@ -192,13 +192,7 @@ export const signInFamily = [
     'GET /queryAccountUnionid.nd': () => ({ list: [] }),
     'POST /unBind.nd': () => ({}),
     'POST /changeUnionidAccount.nd': () => ({}),
-    'POST /index.nd': () => ({
-      topPictureList: [
-        { imgName: 'spring.svg', url: 'Activity' },
-        { imgName: 'fridges.svg', url: 'SearchResult?keyword=冰箱' },
-        { imgName: 'service.svg', url: 'OperationManual' },
-      ],
-    }),
+    'POST /index.nd': ({ world }) => ({ topPictureList: world.topPictures }),
   }),
   ...mainOpen({
     'POST /shopPermission/sendLoginCaptcha.api': ({ world, fields }) => {

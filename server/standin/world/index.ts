@@ -51,6 +51,12 @@ function emptyWorld({ products }: Seed = {}) {
     manuals: seedManuals(),
     messages: seedMessages(),
     problems: [] as { id: number; by: string; [field: string]: unknown }[],
+    /** What the maker shows at the top of the home tab, and the page behind each picture. */
+    topPictures: [
+      { imgName: 'spring.svg', url: 'Activity' },
+      { imgName: 'fridges.svg', url: 'SearchResult?keyword=冰箱' },
+      { imgName: 'service.svg', url: 'OperationManual' },
+    ],
     /** The menu entries that each account opened, the latest first. */
     menuVisits: new Map<number, number[]>(),
     /** Uploaded files by id; a text stands for one that came without its content. */

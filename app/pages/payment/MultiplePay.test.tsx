@@ -1,0 +1,76 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { createStandin, type Standin } from '../../../server/standin';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../components';
+import MultiplePay from './MultiplePay';
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+const goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue();
+
+beforeEach(() => jest.clearAllMocks());
+
+/** What the first dealer has to pay. */
+const codes = createStandin().world.fees.map(({ code }) => code);
+
+async function open(params: object = {}, before?: (standin: Standin) => void) {
+  const given = { feeCode: codes.join(','), ...params };
+  const { standin } = await openScreen(MultiplePay, { params: given, before });
+  await screen.findByText('去支付');
+  return { standin, sent: (name: string) => standin.sent(name).map(({ fields }) => fields) };
+}
+
+async function payFromBalance() {
+  for (const step of ['余额支付', '我已阅读并同意', '去支付']) await press(step);
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+}
+
+/** Enough to choose the balance, too little to pay from it. */
+const poor = ({ world }: Standin) => world.feeMoney.set(Number(world.fees[0]?.customerId), 0.5);
+
+test('several documents are paid together, and the page leaves with its opener', async () => {
+  // A callback in params is never kept, so this warning of the library means nothing here.
+  jest.spyOn(console, 'warn').mockReturnValueOnce();
+  const goback = jest.fn();
+  const { standin, sent } = await open({ goback });
+  await press('去支付');
+  expect(await screen.findByText('请选择支付方式')).toBeOnTheScreen();
+  await payFromBalance();
+  expect(await screen.findByText('支付成功')).toBeOnTheScreen();
+  expect(sent('selectByCode')).toMatchObject([{ code: codes.join(','), batch: 'true' }]);
+  expect(sent('sapPay')).toMatchObject([{ feeCodeList: codes, invoiceType: 15691143853 }]);
+  expect(standin.world.fees.every(({ paid }) => paid)).toBe(true);
+  expect([goBack, goback].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test('a refused payment is told, and can be made in another way', async () => {
+  await open({}, poor);
+  await payFromBalance();
+  expect(await screen.findByText('余额不足，请选择在线支付')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('请输入密码')).toBeNull();
+  await press('在线支付');
+  await press('去支付');
+  expect(navigate).toHaveBeenCalledWith('PayFee', { url: expect.stringContaining('/cashier/') });
+});
+
+test('from the list of documents, the refusal is a page of its own', async () => {
+  await open({ flag: true }, poor);
+  await payFromBalance();
+  const reason = '余额不足，请选择在线支付';
+  expect(navigate).toHaveBeenCalledWith('PayResult', { success: false, reason });
+});
+
+test('without an answer nothing is paid twice, and the record tells how it ended', async () => {
+  const { sent } = await open({ flag: true }, standin =>
+    standin.faults.add({ on: 'sapPay', lost: 'answer' }),
+  );
+  await payFromBalance();
+  const unknown = '提交结果未知，请先到“服务费单据”确认';
+  expect(await screen.findByText(unknown)).toBeOnTheScreen();
+  await press('立即支付');
+  expect(sent('sapPay')).toHaveLength(1);
+  await press('关闭');
+  await waitFor(() => expect(replace).toHaveBeenCalledWith('PayResult', { success: true }));
+});

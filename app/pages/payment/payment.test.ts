@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+import { choiceOf, isPaid, timeLeft } from './payment';
+import { type ActivityLine, orderPageOf } from './transfer';
+
+test.each([
+  ['2024-03-01 13:05:00', '01:05'],
+  ['2024-03-01 12:00:30', '00:00'],
+  // Whole days are not shown.
+  ['2024-03-02 13:05:00', '01:05'],
+  ['2024-03-01 11:59:59', ''],
+  [undefined, ''],
+])('a document that expires at %s can be paid for %s', (expires, left) => {
+  expect(timeLeft(expires, dayjs('2024-03-01 12:00:00'))).toBe(left);
+});
+
+test('nothing is chosen that can not be had', () => {
+  const invoiceTypes = [
+    { key: 7, name: '' },
+    { key: '15691143853', name: '' },
+  ];
+  const payment = { amount: 9, balance: 1, invoiceTypes };
+  expect(choiceOf(payment, { method: 'balance', invoiceType: 7 })).toEqual({
+    method: 'balance',
+    invoiceType: 7,
+  });
+  expect(choiceOf({ ...payment, balance: 0 }, { method: 'balance' })).toEqual({
+    method: undefined,
+    invoiceType: '15691143853',
+  });
+  const types = invoiceTypes.slice(0, 1);
+  expect(choiceOf({ ...payment, invoiceTypes: types }, {}).invoiceType).toBeUndefined();
+});
+
+test('documents are paid together or not at all', () => {
+  const documents = (...statuses: (number | string)[]) =>
+    statuses.map((status, index) => ({ feeCode: `F${index}`, status, statusName: `<${status}>` }));
+  expect([[2], ['2', 9], [1, '1'], []].map(all => isPaid(documents(...all)))).toEqual([
+    ...[true, true],
+    ...[false, false],
+  ]);
+  expect(() => isPaid(documents(1, 4))).toThrow('服务费单F1<4>，无法继续支付');
+  expect(() => isPaid(documents(1, 2))).toThrow('服务费单F1<2>，无法继续支付');
+});
+
+test('a participation becomes an order to the maker, or to the agent that sells it', () => {
+  const line = (id: number, more: Partial<ActivityLine> = {}) =>
+    ({ id, buyQty: 3, billPrice: 19.99, fwOrgId: 101, matklId: 201, ...more }) as ActivityLine;
+  const activityList = [line(7, { fwOrgName: '青岛', activityId: 60 }), line(8, { buyQty: 1 })];
+  const dealer = { kdvCode: 'K1', code: 'HD1' };
+  expect(orderPageOf({ activityList, isFenXiao: 'N' }, dealer)).toEqual({
+    route: 'MySnapUpOrder',
+    params: { userActId: '7,8' },
+  });
+  const agents = { activityList, isFenXiao: 'Y', agentName: 'A9-宏远' };
+  expect(orderPageOf(agents, dealer)).toMatchObject({
+    route: 'FxOrder',
+    params: {
+      ...{ classname: '宏远-青岛', orgAndGroup: '101-201', userActId: '7,8', kdvCode: 'K1' },
+      ...{ activityNum: 60, userActivityCode: 'HD1' },
+      cartDTOs: [{ agentCode: 'A9', quantity: 3, amount: 59.97 }, { amount: 19.99 }],
+    },
+  });
+});
