@@ -1,14 +1,14 @@
 /** Published as modules that Jest can't read as they stand, or as sources for Metro. */
 const modern =
-  '@ant-design|@bang88|@floating-ui|@noble|@react-native|react-native|@react-navigation|expo|@expo|react-navigation|standard-navigation';
+  '@noble|@react-native|react-native|@react-navigation|expo|@expo|react-navigation|standard-navigation';
 
 const screens = {
   transformIgnorePatterns: [
     `/node_modules/(?!(${modern}))`,
-    '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],
   setupFiles: ['<rootDir>/test/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
 };
 const ignored = ['/node_modules/', '/build/'];
 
