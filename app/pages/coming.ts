@@ -34,7 +34,6 @@ const titles = {
   NoParentDetail: '',
   PrototypeZone: '',
   ConfirmOrder: '',
-  FxOrderconfirmation: '',
   EngineeringReportAdd: '',
   AddProductDemand: '',
   EngineeringReportList: '工程报备',

@@ -40,7 +40,7 @@ const recognisedIn = (found: RecognizedAddress, { contact, phone }: Order): Part
 
 /** Choices that say where the goods go stand with whoever takes them. */
 const isDestination = (kind: Kind, { method }: Order) =>
-  kind === 'store' || (!method?.toUser && (kind === 'warehouse' || kind === 'address'));
+  kind === 'store' || (!method?.toUser && ['warehouse', 'address', 'keeper'].includes(kind));
 
 const told = [s.plr(12), s.ptb(10), s.fSize(12), s.lh(18)];
 

@@ -39,7 +39,8 @@ export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
 export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
 
-const broken = (): never => {
+/** A check that could not be made holds the order up. */
+export const broken = (): never => {
   throw new Refused('系统异常');
 };
 

@@ -19,6 +19,12 @@ export interface Store extends Option {
   kdvCode?: string;
 }
 
+/** Somebody who takes goods at an address. */
+export interface Keeper extends Option {
+  contact: string;
+  phone: string;
+}
+
 /** An agent that can supply the order. */
 export interface Supplier extends Option {
   orgId?: Id;
@@ -30,6 +36,7 @@ export interface Supplier extends Option {
 export interface Choices {
   billTo: Option;
   address: Address;
+  keeper: Keeper;
   office: Option;
   store: Store;
   week: Option;

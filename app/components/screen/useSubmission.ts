@@ -1,10 +1,14 @@
 import { useRef } from 'react';
 import { confirm } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
-import { NoAnswer } from '../../core/request';
+import { session } from '../../core/store';
 
-/** No answer came: what was sent may have arrived. */
+/** No answer came that says what became of it: what was sent may have arrived. */
 export class UnknownResult extends Refused {}
+
+/** Refusals carry the code of their answer; whoever was signed out has been refused as well. */
+const isRefusal = (error: { code?: unknown }) =>
+  error instanceof Refused || error.code !== undefined || !session().ssoLoginToken;
 
 interface How {
   /** Where the user sees whether it arrived, when no answer came: "采购订单". */
@@ -38,9 +42,9 @@ export function useSubmission<Args extends unknown[], Answer>(
       state.current = 'accepted';
       return answer;
     } catch (error) {
-      const unanswered = error instanceof NoAnswer;
-      state.current = unanswered ? 'unknown' : 'open';
-      throw unanswered ? new UnknownResult(unknown) : error;
+      const refused = isRefusal(error as object);
+      state.current = refused ? 'open' : 'unknown';
+      throw refused ? error : new UnknownResult(unknown);
     }
   };
 }

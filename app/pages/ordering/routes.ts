@@ -8,4 +8,9 @@ export const orderingRoutes = {
     headerShown: false,
     inside: true,
   },
+  FxOrderconfirmation: {
+    load: () => import('./FxOrderconfirmation'),
+    headerShown: false,
+    inside: true,
+  },
 } satisfies Record<string, Page>;

@@ -1,0 +1,49 @@
+import { methodsOf } from './delivery';
+import { begin, type Order } from './order';
+import { purchaseOrder } from './purchaseOrder';
+
+const region = (key: string) => ({ key, name: key });
+const [toWarehouse, toUser] = methodsOf([
+  { id: 502002, code: '02', check: 1 },
+  { id: 502008, code: '08', haveDeliveryFee: 1 },
+]);
+const order: Order = {
+  ...begin<Order>({
+    lines: [],
+    lists: {
+      address: [{ key: 7, name: '1号库' }],
+      warehouse: [{ key: 'W1', name: '库' }],
+      store: [{ key: 3, name: '店', kdvCode: 'S3' }],
+    },
+    methods: [],
+  }),
+  street: '云岭路18号',
+  subsidy: '0',
+  regions: { province: region('37'), town: region('3702') },
+  mended: region('3701'),
+};
+const item = { id: 1, productId: 11, name: 'TV', price: 0.1, quantity: 3, retailPrice: '9' };
+const sent = (method: Order['method']) =>
+  JSON.parse(JSON.stringify(purchaseOrder({ ...order, method }, [item], { vexaFlag: false })));
+
+test('an order for the dealer names its warehouse, and nothing of an end user', () => {
+  expect(sent(toWarehouse)).toMatchObject({
+    ...{ address: '1号库', kdvAddressId: 7, warehouseId: 'W1', validTown: '3701' },
+    ...{ customerLabels: '', sourceId: '', gender: '', storeCode: '', isCountrySubsidy: '' },
+  });
+});
+
+test('an order for an end user names the user and the store, and no warehouse', () => {
+  expect(sent(toUser)).toMatchObject({
+    ...{ address: '云岭路18号', kdvAddressId: '', warehouseId: '', validTown: '' },
+    ...{ customerLabels: '5007817', sourceId: 5007684, gender: '1', storeCode: 'S3' },
+    ...{ isCountrySubsidy: '0', haveDeliveryFee: 1 },
+  });
+});
+
+test('amounts are written to the cent, and regions that were never chosen are left out', () => {
+  const { purchaseOrderItem, totalAmount, totalOrderedQty, ...rest } = sent(toUser);
+  expect([purchaseOrderItem[0].amount, totalAmount, totalOrderedQty]).toEqual([0.3, 0.3, 3]);
+  expect(rest).toMatchObject({ provinceId: '37', townId: '3702' });
+  expect(rest).not.toHaveProperty('cityId');
+});

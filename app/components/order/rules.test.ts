@@ -1,0 +1,224 @@
+import dayjs from 'dayjs';
+import { covers } from './account';
+import { arrivalIn, routeOf } from './arrival';
+import { consignmentsOf, methodsOf } from './delivery';
+import { earliestDay, feeOf, feeQuestion } from './fee';
+import { withKnownUser } from './knownUser';
+import { begin, changed, type Order, type OrderLine, usualLabels, usualSource } from './order';
+import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
+import { addressTags, storeTags } from './tags';
+
+const region = (name: string) => ({ key: name, name });
+const laoshan = {
+  province: region('山东省'),
+  city: region('青岛市'),
+  district: region('崂山区'),
+  town: region('中韩街道'),
+};
+const line: OrderLine = { id: 1, productId: 11, name: 'BCD-330', price: 100, quantity: 2 };
+const warehouse = (key: number, contactPerson: string) => ({
+  key,
+  name: `${key}号库`,
+  contactPerson,
+  contactPersonTel: `1390000000${key}`,
+  consigneeAddressCounty: '崂山区',
+});
+const offered = ['01', '02', '04', '08', '07'].map(code => ({
+  id: `5020${code}`,
+  code,
+  check: code === '02' ? 1 : 0,
+  haveDeliveryFee: code === '04' ? 1 : 0,
+}));
+const [pickup, delivered, direct, , other] = methodsOf(offered);
+const loaded = {
+  lines: [line],
+  lists: { address: [warehouse(1, '马库管'), warehouse(2, '高师傅')], billTo: [] },
+  methods: methodsOf(offered),
+  consignor: 'HZ',
+};
+const order = begin<Order>(loaded);
+
+describe('a form', () => {
+  test('opens with the first of every list, and with the method that is marked', () => {
+    expect(order.chosen).toMatchObject({ address: { key: 1 }, billTo: undefined });
+    expect(order).toMatchObject({
+      method: { code: '02' },
+      contact: '马库管',
+      phone: '13900000001',
+    });
+  });
+
+  test('keeps what was typed when another supplier is chosen', () => {
+    const typed = { ...order, contact: '王芳', remark: '急', method: direct, mended: laoshan.town };
+    const again = begin<Order>(loaded, typed);
+    expect(again).toMatchObject({ contact: '王芳', remark: '急', method: { code: '02' } });
+    expect(again.mended).toBeUndefined();
+  });
+
+  test.each<[string, Partial<Order>, Partial<Order>]>([
+    [
+      'another town keeps the street',
+      { regions: { ...laoshan, town: region('沙子口') } },
+      { street: '云岭路' },
+    ],
+    [
+      'another district empties it',
+      { regions: { ...laoshan, district: region('黄岛区') } },
+      { street: '' },
+    ],
+    [
+      'another warehouse has a keeper of its own, and nothing to mend yet',
+      { chosen: { address: warehouse(2, '高师傅') } },
+      { contact: '高师傅', phone: '13900000002', mended: undefined },
+    ],
+    ['another way of delivery has other days', { method: direct }, { day: '' }],
+  ])('%s', (_, changes, after) => {
+    const filled = {
+      ...order,
+      regions: laoshan,
+      street: '云岭路',
+      mended: laoshan.town,
+      day: '2024-05-01',
+    };
+    expect(changed(filled, changes)).toMatchObject(after);
+  });
+});
+
+test('products go in one consignment by supplier and material group', () => {
+  const of = (productId: number, orgId: number, materialGroup: string) => ({
+    productId,
+    orgId,
+    materialGroup,
+  });
+  const consignments = consignmentsOf([
+    of(1, 7, 'BX'),
+    of(2, 7, 'LG'),
+    of(3, 7, 'BX'),
+    of(4, 8, 'BX'),
+  ]);
+  expect(consignments.map(({ productIds }) => productIds.length)).toEqual([2, 1, 1]);
+});
+
+describe('the arrival', () => {
+  const terms = { consignor: 'goodsType', toUser: '4', toWarehouse: '5' } as const;
+  const nowhere = { address: { key: 3, name: '3号库' } };
+  test.each<[string, Partial<Order>, string | undefined]>([
+    ['of what is picked up', { method: pickup }, undefined],
+    ['at a warehouse', {}, '5'],
+    ['at a warehouse without its county', { chosen: nowhere }, undefined],
+    ['at an end user without a town', { method: direct }, undefined],
+    ['at an end user', { method: direct, regions: laoshan }, '4'],
+    ['by any other way', { method: other, chosen: nowhere }, '5'],
+    ['of what nobody sends off', { consignor: '' }, undefined],
+  ])('%s is asked as %s', (_, changes, type) => {
+    expect(routeOf({ ...order, ...changes }, terms)?.type).toBe(type);
+  });
+
+  const route = { detailCode: 'Y', cutOffTime: '16:00', estimatedArrivalTime: '2024-03-05' };
+  const usual = { until: '17:00', day: '3月02号' };
+  test.each([
+    [
+      { code: '200', address: [route] },
+      { until: '16:00', day: '3月05号' },
+    ],
+    [{ code: '200', address: [{ ...route, detailCode: 'N' }] }, usual],
+    [{ code: 0 }, usual],
+  ])('%j is told as %j', (answer, told) => {
+    expect(arrivalIn(answer, dayjs('2024-02-29'))).toEqual(told);
+  });
+});
+
+test('a delivery is charged where it goes to a known town, by a method that has a fee', () => {
+  const terms = {
+    documentSource: '1',
+    store: 'code',
+    items: ({ lines }: Order) =>
+      lines.map(({ productId, quantity }) => ({ productId, qty: quantity })),
+  } as const;
+  const charged = { ...order, method: direct, regions: laoshan };
+  expect(feeQuestion(charged, terms)).toMatchObject({
+    townCode: '中韩街道',
+    trans: '04',
+    orderServiceFeeItemDtoList: [{ productId: 11, qty: 2, warehouseInfoId: '' }],
+  });
+  expect(feeQuestion({ ...charged, regions: {} }, terms)).toBeUndefined();
+  expect(feeQuestion({ ...charged, method: delivered }, terms)).toBeUndefined();
+
+  const fee = { totalAmount: 5, orderServiceFeeItemDtoList: [{ productId: '11', serviceFee: 5 }] };
+  expect([feeOf(fee, 11), feeOf(fee, 12), feeOf(undefined, 11)]).toEqual([5, 0, 0]);
+  expect(earliestDay(fee, dayjs('2024-02-27'))).toBe('2024-03-01');
+});
+
+describe('a retail price', () => {
+  const rule = { type: 1, money: 150, min: 100, max: 200, haveRetailL: 1, bei: 1.5 };
+  test.each([
+    ['12.3.4a', '12.34'],
+    ['abc', ''],
+    ['.5', '.5'],
+  ])('typed as %s is %s', (text, price) => expect(typedPrice(text)).toBe(price));
+
+  test('is suggested until one is typed, and written with its cents once it is left', () => {
+    expect([retailPriceOf(undefined, rule), retailPriceOf('', rule)]).toEqual(['150', '']);
+    expect(retailPriceOf(undefined, { type: 0, money: 150 })).toBe('');
+    expect(['5', ''].map(leftPrice)).toEqual(['5.00', '']);
+  });
+
+  const range = '请在默认建议零售价的1.5倍范围内录入价格。';
+  test.each([
+    ['99.99', rule, `请确认【BCD-330】的零售价格。${range}`],
+    ['200.01', { ...rule, haveRetailL: 0 }, '您录入的价格不符合产品公司规定，请按要求录入。'],
+    ['', rule, '请输入第2件商品的零售价格'],
+    ['100', rule, undefined],
+    ['200', rule, undefined],
+    ['1', { type: 0 }, undefined],
+  ])('of %s under %j', (retailPrice, ruled, message) => {
+    const fine = { ...line, retailPrice: '1' };
+    const lines = [fine, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
+    const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
+    if (message) expect(checked).toThrow(message);
+    else expect(checked).not.toThrow();
+  });
+});
+
+test('what is known of a user never replaces what was entered meanwhile', () => {
+  const asked = { contact: '', gender: '1', source: usualSource, labels: usualLabels };
+  const user = {
+    userName: '林晓',
+    genderName: '女',
+    sourceId: 5,
+    sourceName: '老客户',
+    userLableList: [{ labelId: 6, labelName: '换新' }],
+  };
+  const known = { source: { id: 5, source: '老客户' }, labels: [{ id: 6, label: '换新' }] };
+  expect(withKnownUser(asked, asked, user)).toEqual({ ...known, gender: '2', contact: '林晓' });
+  const typed = { ...asked, contact: '林', gender: '2', labels: [] };
+  expect(withKnownUser(typed, asked, user)).toEqual({ source: known.source });
+  expect(withKnownUser({ ...asked, ...known }, { ...asked, ...known })).toEqual({
+    source: usualSource,
+    labels: usualLabels,
+  });
+});
+
+test.each([
+  [{ canUseMoney: 100, totalMoney: 100 }, true, true],
+  [{ canUseMoney: 99, totalMoney: 100 }, true, false],
+  [{ balanceAccount: 20, totalAdvanceMoney: 20 }, false, true],
+  [{ balanceAccount: 20 }, false, false],
+  [{}, true, false],
+])('a balance of %j, by week %s, covers its order: %s', (balance, byWeek, enough) => {
+  expect(covers(balance, byWeek)).toBe(enough);
+});
+
+test('stores and addresses are told apart by their tags', () => {
+  const texts = (tags: [string, string][]) => tags.map(([text]) => text);
+  const store = (isSinkShop: unknown, isExclusiveShop: unknown) => ({
+    key: 1,
+    name: '店',
+    isSinkShop,
+    isExclusiveShop,
+  });
+  expect(texts(storeTags(store('1', 1)))).toEqual(['下沉', '专卖']);
+  expect(texts(storeTags(store(0, '0')))).toEqual(['门店']);
+  expect(texts(storeTags(store(undefined, undefined)))).toEqual([]);
+  expect(texts(addressTags({ key: 1, name: '库' }))).toEqual(['仓库']);
+});

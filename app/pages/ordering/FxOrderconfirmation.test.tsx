@@ -1,0 +1,67 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../components';
+import FxOrderconfirmation from './FxOrderconfirmation';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
+beforeEach(() => replace.mockClear());
+
+/** Two TV sets that the first dealer buys from its agent. */
+const line = {
+  ...{ productId: 30016, productName: '55LY1', b2bName: '55LY1', fullName: '澜岳55量子点电视' },
+  ...{ orgId: 1104, agentCode: '888002001', materialGroup: 'DS', materialGroupId: 205 },
+  ...{ quantity: 2, loadVolume: 0.28, prices: { standardPrice: 3452, retailPrice: 4149 } },
+};
+const params = {
+  ...{ kdvCode: 'V8001001', agentKdvCode: 'V8002001', classname: '宏远', orgAndGroup: '1104-205' },
+  cartDTOs: [line],
+};
+const dealer = (value: string) => ({ value, orgId: 1104, code: '888002001', kdvCode: 'V8002001' });
+
+async function open(more = {}) {
+  const { standin } = await openScreen(FxOrderconfirmation, { params: { ...params, ...more } });
+  await screen.findByText('提交订单');
+  return { standin, sent: () => standin.sent('submitBatchPurchaseOrder').map(c => c.fields) };
+}
+
+test('an order from the agent is confirmed as it is sent, and every refusal is told', async () => {
+  const { standin, sent } = await open();
+  standin.faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
+  await press('提交订单');
+  expect(await screen.findByText(/^共2件，合计￥6904.00/)).toBeOnTheScreen();
+  await press('确定');
+  expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(sent()).toHaveLength(2);
+  expect(standin.world.orders[0]).toMatchObject({ total: 6904, supplier: '888002001' });
+  expect(replace.mock.calls[0]).toMatchObject([
+    'OrderSuccess',
+    { data: standin.world.orders[0]?.code, orderNavigation: 'ChannelPurchaseOrder' },
+  ]);
+});
+
+test('where several agents can supply it, one is chosen first', async () => {
+  const { standin } = await open({ agentDealers: [dealer('宏远'), dealer('顺达')] });
+  await press('提交订单');
+  expect(await screen.findByText('请选择供应商')).toBeOnTheScreen();
+  await press('供应商');
+  await press('顺达');
+  await screen.findByText('顺达');
+  expect(standin.sent('fxZsyhGetDeliveryMethod')).toHaveLength(2);
+});
+
+test("a consumer's order goes on to the consumer alone, at the price that was agreed", async () => {
+  const { standin } = await open({ skuOrderId: 9, user: '王芳', phone: '13900001111' });
+  await press('提交订单');
+  expect(await screen.findByText('请选择配送方式')).toBeOnTheScreen();
+  await press('送货到仓');
+  await press('提交订单');
+  expect(await screen.findByText(/^审核出库O2O单时仅可选择toC配送/)).toBeOnTheScreen();
+  await press('直配到用户');
+  expect(await screen.findByDisplayValue('王芳')).toBeOnTheScreen();
+  expect(screen.getByLabelText('55LY1零售价格').props.editable).toBe(false);
+  expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
+});

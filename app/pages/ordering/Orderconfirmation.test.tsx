@@ -1,0 +1,122 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../components';
+import Orderconfirmation from './Orderconfirmation';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
+beforeEach(() => replace.mockClear());
+
+type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
+
+/** Three washing machines of the first dealer, on their way from the cart to the maker. */
+async function open(before?: (standin: Standin) => void) {
+  const params = { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: 0 }] };
+  const { standin } = await openScreen(Orderconfirmation, {
+    params,
+    before: one => {
+      const line = one.world.cart.find(({ quantity }, at) => at === 2 && quantity === 3);
+      params.cartDTOs = [{ id: line?.id ?? 0 }];
+      before?.(one);
+    },
+  });
+  await screen.findByText('提交订单');
+  return { standin, sent: () => standin.sent('saveOrder').map(({ fields }) => fields) };
+}
+
+async function approve() {
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+}
+
+test('an order is what was shown, sent once, and leads on to its result', async () => {
+  const { standin, sent } = await open();
+  const before = standin.world.orders.length;
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const [order] = standin.world.orders;
+  expect(standin.world.orders).toHaveLength(before + 1);
+  expect(order).toMatchObject({ total: 6340.89, contact: '马库管', lines: [{ quantity: 3 }] });
+  expect(replace).toHaveBeenCalledWith('OrderSuccess', {
+    data: order?.code,
+    orderNavigation: 'OrderList',
+    buttonTitle: '继续购物',
+    gobackNavigation: 'cart',
+  });
+  // Whoever finds a way back to the form can't send it again.
+  await approve();
+  expect(await screen.findByText('已提交成功，请勿重复提交')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+});
+
+test('without an answer the form leads to the orders, and never sends again', async () => {
+  const { standin, sent } = await open();
+  standin.faults.add({ on: 'saveOrder', lost: 'answer' });
+  await approve();
+  await press('查看采购订单');
+  expect(replace).toHaveBeenCalledWith('OrderList');
+  await approve();
+  expect(await screen.findByText(/^提交结果未知/)).toBeOnTheScreen();
+  expect(sent()).toHaveLength(1);
+});
+
+test('a refusal is told, and the order can be sent again', async () => {
+  const { standin, sent } = await open();
+  standin.faults.add({ on: 'saveOrder', refuse: '库存不足', times: 1 });
+  await approve();
+  expect(await screen.findByText('库存不足')).toBeOnTheScreen();
+  expect(replace).not.toHaveBeenCalled();
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(sent()).toHaveLength(2);
+});
+
+test('prices for end users are those typed, and an order waits for their rules', async () => {
+  const { standin, sent } = await open(one => one.faults.add({ on: 'checkRetailL', delay: 1500 }));
+  await press('直配到用户');
+  const price = 'XQG80-LY1零售价格';
+  await type(price, '9999.5');
+  fireEvent(screen.getByLabelText(price), 'blur');
+  await type('联系人', '王芳');
+  await press('是');
+  await type('详细地址', '云岭路');
+  await press('收货地区');
+  for (const region of ['山东省', '青岛市', '崂山区', '中韩街道']) {
+    await screen.findByText(region);
+    await press(region);
+  }
+  expect(screen.getByLabelText('详细地址').props.value).toBe('');
+  await type('详细地址', '云岭路18号');
+  await press('提交订单');
+  expect(await screen.findByText(/^请确认【XQG80-LY1】的零售价格/)).toBeOnTheScreen();
+  expect(screen.getByLabelText(price).props.value).toBe('9999.50');
+  await type(price, '2700');
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalledWith('MultiplePay', expect.anything()));
+  expect(sent()[0]).toMatchObject({
+    contact: '王芳',
+    address3: '云岭路18号',
+    town: '370212001000',
+    isCountrySubsidy: '1',
+    labelList: '5007817',
+    orderCartList: expect.stringContaining('"retailPrice":"2700"'),
+  });
+  expect(standin.world.fees[0]?.orderCode).toBe(standin.world.orders[0]?.code);
+});
+
+test('the town that an address lacks is asked for, and goes with the order', async () => {
+  const { sent } = await open();
+  await press('仓库地址');
+  await press(/3号库$/);
+  await press('提交订单');
+  for (const region of ['山东省', '青岛市', '黄岛区', '长江路街道']) {
+    await screen.findByText(region);
+    await press(region);
+  }
+  await press('确定');
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(sent()[0]).toMatchObject({ validTown: '370211001000', contact: '高师傅' });
+  await act(async () => {});
+});

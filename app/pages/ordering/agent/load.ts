@@ -1,0 +1,159 @@
+import { MainApiClient as api, ask, baseData, dms, terminal } from '../../../api';
+import type { ShippingAddress } from '../../../api/records/cart';
+import type { Id } from '../../../api/records/common';
+import { agentPrices } from '../../../components/biz/goods/offers';
+import { consignmentsOf, deliveryMethods } from '../../../components/order/delivery';
+import type {
+  Address,
+  Choices,
+  Keeper,
+  Loaded,
+  Store,
+  Supplier,
+} from '../../../components/order/order';
+import { session } from '../../../core/store';
+import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
+
+/** Reviews price the first line only. */
+async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
+  const known = lines.every(({ prices }) => prices);
+  const asked = known
+    ? []
+    : await agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
+  return lines.map(({ id = '', ...line }, at) => {
+    const prices = line.prices ?? asked[at];
+    return {
+      ...line,
+      prices,
+      id: id || `${line.productId}-${at}`,
+      cartId: id,
+      name: line.b2bName ?? line.productName,
+      price: Number(prices?.standardPrice),
+      quantity: line.num ?? line.quantity,
+    };
+  });
+}
+
+/** Who takes goods at an address. Without an answer the dealer enters somebody. */
+export const keepersOf = async (address?: Address): Promise<Keeper[]> => {
+  if (!address) return [];
+  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
+  const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
+  return people.map(person => ({
+    ...person,
+    key: `${person.contact} ${person.phone}`,
+    name: `${person.contact} ${person.phone}`,
+  }));
+};
+
+/** The first who takes goods at an address, until the dealer names another. */
+export async function withKeepers(address?: Address) {
+  const keeper = await keepersOf(address);
+  const [first] = keeper;
+  return { keeper, ...(first && { contact: first.contact, phone: first.phone }) };
+}
+
+const addressOf = (orgId: Id | undefined, address: ShippingAddress): Address => ({
+  key: address.id,
+  name: address.address,
+  orgId: orgId ?? address.orgId,
+  regionStatus: address.regionStatus,
+  consigneeAddressProvince: address.provinceCode,
+  consigneeAddressCity: address.cityCode,
+  consigneeAddressCounty: address.areaCode,
+});
+
+/** Where the agent sends its goods from. */
+const senderOf = async (kdvCode: string | undefined, orgIds: string): Promise<string> => {
+  const { code, data } = await dms(
+    'findWarehouseRdcAndAddress',
+    { kdvCode, orgIds },
+    { ok: () => true },
+  );
+  return (Number(code) === 0 && data?.warehouseCode) || '';
+};
+
+const storesOf = async (code?: string): Promise<Store[]> => {
+  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, { ok: () => true });
+  return (data ?? []).map((store: Store & { fullName: string }) => ({
+    ...store,
+    key: store.id ?? store.code,
+    name: store.fullName,
+  }));
+};
+
+/** What the review of a consumer's order knows of the consumer. */
+const consumerIn = (params: Partial<Params>): Partial<AgentOrder> => ({
+  regions: {
+    province: params.province,
+    city: params.city,
+    district: params.country,
+    town: params.town,
+  },
+  street: params.fullAddress ?? '',
+  contact: params.user ?? '',
+  phone: params.phone ?? '',
+  gender: params.gender ?? '1',
+  source: params.source,
+  labels: (params.labels ?? []).filter(({ select }) => Number(select) === 1),
+});
+
+const suppliersOf = ({ agentDealers = [], classname = '' }: Partial<Params>): Supplier[] =>
+  agentDealers.length
+    ? agentDealers.map(({ value, ...dealer }, at) => ({ ...dealer, key: at, name: value }))
+    : [{ key: '', name: classname }];
+
+/** Everything that the confirmation starts with, or starts anew with for another supplier. */
+export async function loadAgentOrder(
+  params: Partial<Params>,
+  chosen?: Choices['supplier'],
+): Promise<Loaded<AgentOrder>> {
+  const { kdvCode, agentKdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
+  const { customer } = session();
+  const reviews = !!(params.skuOrderId || params.saleOrderId);
+  const suppliers = suppliersOf(params);
+  const supplier = chosen ?? (suppliers.length > 1 ? undefined : suppliers[0]);
+  const [organisation, matklId] = orgAndGroup.split('-');
+  const orgId = supplier?.orgId ?? organisation;
+  const seller = supplier?.kdvCode ?? agentKdvCode;
+  const items = consignmentsOf(
+    cartDTOs.map(line => ({ ...line, orgId: supplier?.orgId ?? line.orgId })),
+  );
+  const addresses = ask(
+    api.address_changeDistributionAddressByCodend_POST,
+    { kdvCode, orgId, matklId },
+    { pick: 'list' },
+  ).then((list: ShippingAddress[] = []) => list.map(one => addressOf(supplier?.orgId, one)));
+
+  const [lines, address, people, consignor, methods, warehouse, clerks, store] = await Promise.all([
+    priced(cartDTOs),
+    addresses,
+    addresses.then(([first]) => withKeepers(first)),
+    senderOf(seller, items.map(item => item.orgId).join(',')),
+    deliveryMethods({ orderType: '2', buyer: customer?.kdvCode, seller, items }),
+    baseData('purchaseWarehouses', { orgId: `${orgId}` }),
+    baseData('purchaseSellers', { orgId: `${orgId}` }),
+    storesOf(customer?.kdvCode),
+  ]);
+  const { keeper, ...first } = people;
+  return {
+    lines,
+    lists: { address, keeper, warehouse, store, supplier: suppliers },
+    consignor,
+    clerk: clerks[0]?.key,
+    reviews,
+    ...(reviews
+      ? {
+          ...consumerIn(params),
+          // The dealer decides how a consumer's order goes on.
+          methods: methods.map(method => ({ ...method, check: 0 })),
+          chosen: { supplier, store: store.find(known => known.kdvCode === storeCode) },
+        }
+      : {
+          // Another supplier has other keepers, but the customer stays who it is.
+          ...(!chosen && first),
+          methods,
+          chosen: { supplier },
+        }),
+  };
+}
