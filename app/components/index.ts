@@ -146,7 +146,7 @@ export { TopScroll } from './screen/TopScroll';
 export { Totals } from './screen/Totals';
 export { useCountdown } from './screen/useCountdown';
 export { useReturn } from './screen/useReturn';
-export { useSubmission } from './screen/useSubmission';
+export { UnknownResult, useSubmission } from './screen/useSubmission';
 export { useTicks } from './screen/useTicks';
 export { WebContent, WebPage } from './screen/WebPage';
 export { Stepper, StepperNew, StepperNew1 } from './stepper/Stepper';

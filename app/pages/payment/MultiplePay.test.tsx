@@ -62,15 +62,22 @@ test('from the list of documents, the refusal is a page of its own', async () =>
   expect(navigate).toHaveBeenCalledWith('PayResult', { success: false, reason });
 });
 
-test('without an answer nothing is paid twice, and the record tells how it ended', async () => {
-  const { sent } = await open({ flag: true }, standin =>
-    standin.faults.add({ on: 'sapPay', lost: 'answer' }),
-  );
+test('without an answer the page leaves for where the payment can be looked up', async () => {
+  const { sent } = await open({}, ({ faults }) => faults.add({ on: 'sapPay', lost: 'answer' }));
   await payFromBalance();
   const unknown = '提交结果未知，请先到“服务费单据”确认';
   expect(await screen.findByText(unknown)).toBeOnTheScreen();
-  await press('立即支付');
+  await press('查看服务费单据');
+  expect(replace).toHaveBeenCalledWith('ServiceChargeList');
   expect(sent('sapPay')).toHaveLength(1);
-  await press('关闭');
+});
+
+test('what is paid already is not offered again', async () => {
+  const params = { feeCode: codes.join(','), flag: true };
+  const pay = ({ world }: Standin) => {
+    for (const fee of world.fees) fee.paid = { at: '', how: '在线支付', invoiceType: '' };
+  };
+  await openScreen(MultiplePay, { params, before: pay });
   await waitFor(() => expect(replace).toHaveBeenCalledWith('PayResult', { success: true }));
+  expect(screen.queryByText('去支付')).toBeNull();
 });

@@ -2,8 +2,9 @@ import {
   check,
   NavigationService,
   need,
+  notice,
   payPassword,
-  useReload,
+  UnknownResult,
   useSubmission,
 } from '../../components';
 import { type Bill, type Choice, cashierOf, payFromBalance } from './payment';
@@ -16,36 +17,29 @@ interface How {
   onRefused?: (reason: string) => void;
 }
 
-/** An answer that refuses is an answer; whatever else went wrong leaves open what has become of it. */
-const refusalOf = (paying: Promise<unknown>): Promise<Error | undefined> =>
-  paying.then(
-    () => undefined,
-    error => {
-      if (error.code === undefined) throw error;
-      return error;
-    },
-  );
+/** Leaves for the documents' own list: here they could be paid a second time, in another way. */
+async function lookUp(message: string) {
+  await notice(message, { ok: '查看服务费单据' });
+  const leave = NavigationService.isOpen('ServiceChargeList') ? 'navigate' : 'replace';
+  NavigationService[leave]('ServiceChargeList');
+}
 
 /** Pays in the way that the user has chosen. */
 export function usePaying({ feeCodeList, amount, onPaid, onRefused }: How) {
-  const reload = useReload();
   const submit = useSubmission(payFromBalance, { lookAt: '服务费单据', never: true });
 
   async function fromBalance(bill: Bill) {
-    let sent = false;
-    let refusal: Error | undefined;
-    const answered = await payPassword({
-      amount,
-      run: async () => {
-        sent = true;
-        refusal = await refusalOf(submit(bill));
-      },
-    });
-    // Without an answer only the record itself can tell.
-    if (!answered) return sent && reload();
-    if (!refusal) return onPaid();
-    if (!onRefused) throw refusal;
-    onRefused(refusal.message);
+    // Also without the money the password has done its work: the box closes over any answer.
+    let failure: Error | undefined;
+    const run = () =>
+      submit(bill).catch(error => {
+        failure = error;
+      });
+    if (!(await payPassword({ amount, run }))) return;
+    if (!failure) return onPaid();
+    if (failure instanceof UnknownResult) return lookUp(failure.message);
+    if (!onRefused) throw failure;
+    onRefused(failure.message);
   }
 
   return async function pay(choice: Choice) {
