@@ -2,7 +2,7 @@ const { plugin: library } = require('./scripts/lib/library');
 
 module.exports = api => {
   const plugins = ['./scripts/lib/inlineScript.js'];
-  // Tests load the library's index as it stands.
-  if (!api.env('test')) plugins.push(library);
+  // Tests load the libraries' indexes as they stand, and all code from files.
+  plugins.push(api.env('test') ? '@babel/plugin-transform-dynamic-import' : library);
   return { presets: ['babel-preset-expo'], plugins };
 };

@@ -10,6 +10,8 @@ const inlined = [
   'app/components/chart/library.ts',
   'app/components/chart/page.ts',
   'node_modules/echarts/package.json',
+  // How imports are written anew, too.
+  'scripts/lib/library.js',
 ];
 const hash = createHash('md5');
 for (const file of inlined) hash.update(readFileSync(`${__dirname}/${file}`));

@@ -1,4 +1,3 @@
-import Provider from '@ant-design/react-native/lib/provider';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -27,15 +26,13 @@ const Tabs = () => (
 
 /** What every app of this toolkit has, and nothing else. */
 const Empty = () => (
-  <Provider>
-    <StoreProvider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="tabs" component={Tabs} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </StoreProvider>
-  </Provider>
+  <StoreProvider store={store}>
+    <NavigationContainer>
+      <Stack.Navigator>
+        <Stack.Screen name="tabs" component={Tabs} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </StoreProvider>
 );
 
 registerRootComponent(Empty);

@@ -1,6 +1,4 @@
 // What no test machine has: the phone's native parts. Each is replaced here, once for all tests.
-import 'react-native-gesture-handler/jestSetup';
-
 const roles = {
   KDV: 'kdvapi',
   DMS: 'dmsapi',
@@ -13,12 +11,10 @@ for (const [name, path] of Object.entries(roles)) {
   process.env[`EXPO_PUBLIC_${name}HOST`] = `http://portal.test/${path}`;
 }
 
-jest.mock('react-native-reanimated', () => require('react-native-reanimated/mock'));
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-jest.mock('react-native-worklets', () => require('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -1,5 +1,3 @@
-import * as Location from 'expo-location';
-import gcoord from 'gcoord';
 import { injected } from './inject';
 
 export interface Position {
@@ -10,6 +8,11 @@ export interface Position {
 let key = '';
 
 async function fix(): Promise<Position> {
+  // Few pages need a place, and none at the start.
+  const [Location, { default: gcoord }] = await Promise.all([
+    import('expo-location'),
+    import('gcoord'),
+  ]);
   const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
   // Maps and back ends count in the national system, some hundred metres beside the satellites'.
   const [longitude, latitude] = gcoord.transform<[number, number]>(

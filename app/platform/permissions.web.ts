@@ -1,4 +1,3 @@
-import * as Location from 'expo-location';
 import { type Answer, type Outcome, outcome, RESULTS } from './outcomes';
 import type { PermissionName } from './permissions';
 
@@ -9,8 +8,8 @@ const by = (ask: () => Promise<Answer>) => (name: PermissionName) =>
     : Promise.resolve<Outcome>(RESULTS.GRANTED);
 
 export const permissions = {
-  check: by(Location.getForegroundPermissionsAsync),
-  request: by(Location.requestForegroundPermissionsAsync),
+  check: by(async () => (await import('expo-location')).getForegroundPermissionsAsync()),
+  request: by(async () => (await import('expo-location')).requestForegroundPermissionsAsync()),
   /** No page may open the browser's settings. */
   openSettings: async () => {},
 };

@@ -2,18 +2,28 @@ const { readFileSync, statSync } = require('node:fs');
 const path = require('node:path');
 
 /**
- * Pages import from the component library's index. Taken literally, each would then carry the whole
- * library, and the first one opened would fetch it all. So every name is imported from the file that
- * defines it: Babel writes `components?Button`, and Metro finds the file.
+ * Pages import from the component library's index, and everybody from the common utilities. Taken
+ * literally, each would then carry the whole library, and the first one opened would fetch it all.
+ * So every name is imported from the file that defines it: Babel writes `components?Button`, and
+ * Metro finds the file.
  */
-const library = path.resolve(__dirname, '../../app/components');
+const libraries = {
+  components: path.resolve(__dirname, '../../app/components/index.ts'),
+  CommonUtils: path.resolve(__dirname, '../../app/core/CommonUtils.ts'),
+};
+
+/** Is it this library that the file names, and not another module called the same? */
+function isLibrary(request, filename) {
+  const index = libraries[path.basename(request)];
+  const named = path.resolve(path.dirname(filename), request);
+  return request.startsWith('.') && [`${named}.ts`, `${named}/index.ts`].includes(index);
+}
 
 const plugin = ({ types }) => ({
   visitor: {
     ImportDeclaration(declaration, { filename }) {
       const { source, specifiers, importKind } = declaration.node;
-      if (importKind === 'type' || !/^\.[./]*\/components$/.test(source.value)) return;
-      if (path.resolve(path.dirname(filename), source.value) !== library) return;
+      if (importKind === 'type' || !isLibrary(source.value, filename)) return;
       if (!specifiers.every(types.isImportSpecifier)) return;
       declaration.replaceWithMultiple(
         specifiers
@@ -27,11 +37,10 @@ const plugin = ({ types }) => ({
   },
 });
 
-const index = path.join(library, 'index.ts');
-let read = { at: 0, files: new Map() };
+const read = {};
 
-/** Which module the index takes each name from. */
-function readIndex() {
+/** Which module an index takes each name from. */
+function readIndex(index) {
   const text = readFileSync(index, 'utf8');
   const files = new Map();
   // A name that is given only here has to come from here.
@@ -39,7 +48,7 @@ function readIndex() {
     for (const name of names.split(',').map(part => part.trim()))
       if (/^\w+$/.test(name)) files.set(name, from);
   for (const [, from] of text.matchAll(/^export \* from '(.+)';/gm)) {
-    const module = readFileSync(path.join(library, `${from}.ts`), 'utf8');
+    const module = readFileSync(path.resolve(index, `../${from}.ts`), 'utf8');
     for (const [, name] of module.matchAll(/^export (?:async )?(?:const|function) (\w+)/gm))
       files.set(name, from);
   }
@@ -48,11 +57,12 @@ function readIndex() {
 
 /** The module behind "…/components?Button"; the index itself for a name that it makes up. */
 function moduleOf(request) {
-  const [, name] = /\/components\?(\w+)$/.exec(request) ?? [];
-  if (!name) return undefined;
+  const [, library, name] = /\/(\w+)\?(\w+)$/.exec(request) ?? [];
+  const index = libraries[library];
+  if (!index) return undefined;
   const at = statSync(index).mtimeMs;
-  if (at !== read.at) read = { at, files: readIndex() };
-  return path.resolve(library, read.files.get(name) ?? 'index');
+  if (at !== read[library]?.at) read[library] = { at, files: readIndex(index) };
+  return path.resolve(index, '..', read[library].files.get(name) ?? path.basename(index, '.ts'));
 }
 
 module.exports = { plugin, moduleOf };

@@ -1,4 +1,3 @@
-import ActivityIndicator from '@ant-design/react-native/lib/activity-indicator';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
@@ -8,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { Toast } from '../kit/Toast';
 import type { Refused } from '../Refused';
 

@@ -1,20 +1,11 @@
-import Portal from '@ant-design/react-native/lib/portal';
 import {
   NavigationContext,
   NavigationProvider,
   NavigationRouteContext,
 } from '@react-navigation/native';
-import {
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useRef,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react';
 import {
   Animated,
-  Easing,
   KeyboardAvoidingView,
   Pressable,
   type StyleProp,
@@ -23,8 +14,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { isIOS, isWeb } from '../PlatformFlags';
+import { isIOS } from '../PlatformFlags';
+import { Over } from './layers';
 import { useDismissal } from './useDismissal';
+import { useEntrance } from './useEntrance';
 
 export interface ModalProps {
   visible: boolean;
@@ -56,20 +49,6 @@ const edges: Record<string, Edge> = {
   'slide-left': { place: [s.udr, s.uje], x: s.winw },
   'slide-right': { place: [s.udr, s.ujs], x: -s.winw },
 };
-
-/** Runs from 0 to 1 as the popup appears. */
-function useEntrance(animated: boolean) {
-  const progress = useRef(new Animated.Value(animated ? 0 : 1)).current;
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: 1,
-      duration: 200,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: !isWeb,
-    }).start();
-  }, [progress]);
-  return progress;
-}
 
 function Layer(props: ModalProps) {
   const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
@@ -145,7 +124,7 @@ function Shown(props: ModalProps) {
   const layer = <Layer {...props} />;
   return (
     // What is drawn over the app stands outside the screen, whose navigation it still needs.
-    <Portal>{screen ? <NavigationProvider {...screen}>{layer}</NavigationProvider> : layer}</Portal>
+    <Over>{screen ? <NavigationProvider {...screen}>{layer}</NavigationProvider> : layer}</Over>
   );
 }
 

@@ -1,53 +1,104 @@
-import kit from '@ant-design/react-native/lib/toast';
 import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { isIOS } from '../PlatformFlags';
+import { ActivityIndicator } from './ActivityIndicator';
+import { layers } from './layers';
+import { useEntrance } from './useEntrance';
+
+interface Look {
+  icon?: string;
+  /** Something is under way. */
+  busy?: boolean;
+}
+
+interface Props extends Look {
+  text: string;
+  /** Keeps the page from being pressed. */
+  mask: boolean;
+}
 
 /** Read aloud as soon as it shows. */
-function Message({ text }: { text: string }) {
+function Message({ text, icon, busy, mask }: Props) {
+  const opacity = useEntrance();
   useEffect(() => {
     if (isIOS) AccessibilityInfo.announceForAccessibility(text);
   }, [text]);
   return (
-    <Text
-      role="alert"
-      accessibilityLiveRegion="assertive"
-      style={[s.maxw(230), s.color('#fff'), s.fSize(15), s.lh(22), s.utxc]}
-    >
-      {text}
-    </Text>
+    <View pointerEvents={mask ? 'auto' : 'none'} style={[StyleSheet.absoluteFill, s.uac, s.ujc]}>
+      <Animated.View
+        style={[
+          s.minw(100),
+          s.uac,
+          icon || busy ? s.pa(16) : [s.ptb(9), s.plr(16)],
+          s.radiusA(6),
+          s.bgColor('rgba(0,0,0,.8)'),
+          { opacity },
+        ]}
+      >
+        {busy && <ActivityIndicator size="large" color="#fff" />}
+        {icon && <IconSvg type={icon} size="lg" newfill="#fff" />}
+        {!!text && (
+          <Text
+            role="alert"
+            accessibilityLiveRegion="assertive"
+            style={[
+              s.maxw(230),
+              (icon || busy) && s.mt(8),
+              s.color('#fff'),
+              s.fSize(15),
+              s.lh(22),
+              s.utxc,
+            ]}
+          >
+            {text}
+          </Text>
+        )}
+      </Animated.View>
+    </View>
   );
 }
 
-/** A message takes the place of the one before it; a masked one keeps the page from being pressed. */
+interface Shown {
+  key: number;
+  timer?: ReturnType<typeof setTimeout>;
+  onClose?: () => void;
+}
+
+let shown: Shown | undefined;
+
+function remove(key: number) {
+  if (shown?.key !== key) return;
+  const { timer, onClose } = shown;
+  shown = undefined;
+  clearTimeout(timer);
+  layers.remove(key);
+  onClose?.();
+}
+
+const removeAll = () => shown && remove(shown.key);
+
+/** A message takes the place of the one before it. */
 const toast =
-  (type: 'info' | 'loading', icon?: string) =>
-  (
-    message: string | string[] | undefined,
-    seconds = 3,
-    onClose = () => {},
-    mask = type === 'loading',
-  ) => {
-    kit.removeAll();
-    return kit[type]({
-      content: <Message text={[message ?? []].flat().join('\n')} />,
-      icon: icon && <IconSvg type={icon} size="lg" newfill="#fff" style={s.mb(8)} />,
-      duration: seconds,
-      onClose,
-      mask,
-    });
+  ({ icon, busy }: Look = {}) =>
+  (message?: string | string[], seconds = 3, onClose?: () => void, mask = !!busy): number => {
+    removeAll();
+    const text = [message ?? []].flat().join('\n');
+    const key = layers.add(<Message {...{ text, icon, busy, mask }} />);
+    const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
+    shown = { key, timer, onClose };
+    return key;
   };
 
 /** Short messages over everything. With 0 seconds a message stays until it is removed. */
 export const Toast = {
-  info: toast('info'),
-  success: toast('info', 'success'),
-  fail: toast('info', 'fail'),
-  offline: toast('info', 'offline'),
-  loading: toast('loading'),
-  remove: kit.remove,
-  removeAll: kit.removeAll,
+  info: toast(),
+  success: toast({ icon: 'success' }),
+  fail: toast({ icon: 'fail' }),
+  offline: toast({ icon: 'offline' }),
+  loading: toast({ busy: true }),
+  remove,
+  removeAll,
 };

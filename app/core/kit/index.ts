@@ -1,7 +1,7 @@
 import { alert } from '../popups/alert';
 import { Modal as Layer } from './Modal';
 
-export { default as ActivityIndicator } from '@ant-design/react-native/lib/activity-indicator';
+export { ActivityIndicator } from './ActivityIndicator';
 export { Drawer } from './Drawer';
 export { Provider } from './Provider';
 export { Toast } from './Toast';

@@ -8,6 +8,7 @@ import {
   ShopMallSession,
 } from '../../../api';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { maskedPhone } from '../../../core/CommonUtils';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
@@ -19,7 +20,7 @@ import { Refused } from '../../../core/Refused';
 import { useStoreState } from '../../../core/store';
 import { CodeField } from '../../screen/CodeField';
 import { ShopStoreList } from './ShopStoreList';
-import { masked, mayEnter } from './shops';
+import { mayEnter } from './shops';
 import { isOpen, openOnboarding, signInToMall } from './signIn';
 
 interface Props {
@@ -56,7 +57,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   async function sendCode() {
     const phone = shop?.username ?? '';
     await ask(api.shopPermission_sendCaptchand_POST, { mobilePhoneNumber: phone }, { ok: [0] });
-    setSentTo(masked(phone));
+    setSentTo(maskedPhone(phone));
     Toast.success('短信发送成功');
   }
 
@@ -125,7 +126,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
               />
             </View>
             <Text style={[s.mt(8), s.fSize(12), s.color(sentTo ? '#00AAA6' : '#AAAAAA')]}>
-              {sentTo ? `已发送至${sentTo}` : `发送至绑定手机号${masked(shop.username)}`}
+              {sentTo ? `已发送至${sentTo}` : `发送至绑定手机号${maskedPhone(shop.username)}`}
             </Text>
           </>
         )}

@@ -6,7 +6,7 @@ import { Text } from '../../../core/controls/Text';
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 import { enterMall } from './enterMall';
-import { cutAt, masked, shopsLike } from './shops';
+import { cutAt, shopsLike } from './shops';
 
 test('shops are found by literal text, and the match is cut out', () => {
   const shops = [{ name: '崂山(旗舰)店', outerId: 'VL700101', username: '13800000001' }].map(
@@ -15,7 +15,6 @@ test('shops are found by literal text, and the match is cut out', () => {
   const found = (text: string) => shopsLike(shops, text).length;
   expect(['vl7', '(旗', '1380', '*', ''].map(found)).toEqual([1, 1, 1, 0, 0]);
   expect(cutAt('VL7-vl7', 'vl')).toEqual(['', 'VL', '7-', 'vl', '7']);
-  expect([masked('13800000001'), masked('S700101')]).toEqual(['138****0001', 'S700101']);
 });
 
 async function enter(account: string) {

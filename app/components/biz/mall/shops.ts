@@ -1,8 +1,6 @@
 import type { MallShopAccount } from '../../../api';
 import type { AccountRecord } from '../../../core/store';
 
-export { maskedPhone as masked } from '../../../core/CommonUtils';
-
 /** Sub-accounts prove once, with the shop's telephone, that they may enter. */
 export function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {

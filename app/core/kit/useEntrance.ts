@@ -1,0 +1,17 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import { isWeb } from '../PlatformFlags';
+
+/** Runs from 0 to 1 as something appears. */
+export function useEntrance(animated = true) {
+  const progress = useRef(new Animated.Value(animated ? 0 : 1)).current;
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: 1,
+      duration: 200,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: !isWeb,
+    }).start();
+  }, [progress]);
+  return progress;
+}
