@@ -15,24 +15,18 @@ export { useClass } from '../core/frames/useClass';
 export { ActivityIndicator, Drawer, Modal, Toast } from '../core/kit';
 export { NavigationService } from '../core/NavigationService';
 export { addressText, Geolocation, getAddress } from '../core/place';
-export {
-  GotItMask,
-  Mask,
-  MaskMultiSelect,
-  MaskSelect,
-  MessageMask,
-  MultiSelectText,
-  RenderHtml,
-} from '../core/popups';
-export {
-  alert,
-  choose,
-  chooseSeveral,
-  confirm,
-  notice,
-  prompt,
-  showImages,
-} from '../core/popups/dialogs';
+export { alert } from '../core/popups/alert';
+export { choose, chooseSeveral } from '../core/popups/choose';
+export { confirm, notice } from '../core/popups/dialogs';
+export { GotItMask } from '../core/popups/GotItMask';
+export { Mask } from '../core/popups/Mask';
+export { MaskMultiSelect } from '../core/popups/MaskMultiSelect';
+export { MaskSelect } from '../core/popups/MaskSelect';
+export { MessageMask } from '../core/popups/MessageMask';
+export { MultiSelectText } from '../core/popups/MultiSelectText';
+export { prompt } from '../core/popups/prompt';
+export { RenderHtml } from '../core/popups/RenderHtml';
+export { showImages } from '../core/popups/showImages';
 export { Refused } from '../core/Refused';
 export { UpdateRestart } from '../core/UpdateRestart';
 export { WebView } from '../platform/WebView';

@@ -3,9 +3,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
 import { Provider } from '../kit';
-import { MaskMultiSelect, MaskSelect, MultiSelectText } from '.';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';
 import { Mask } from './Mask';
+import { MaskMultiSelect } from './MaskMultiSelect';
+import { MaskSelect } from './MaskSelect';
+import { MultiSelectText } from './MultiSelectText';
 
 const draw = (popup?: ReactElement) => render(<Provider>{popup}</Provider>);
 const press = (text: string) => fireEvent.press(screen.getByText(text));

@@ -12,7 +12,7 @@ import { Evaluation } from '../../../components/biz/evaluation/Evaluation';
 import { isFromAgent } from '../../../components/biz/goods/offers';
 import { toDate } from '../../../components/calendar/dates';
 import { Surface } from '../../../components/screen/Surface';
-import { RenderHtml } from '../../../core/popups';
+import { RenderHtml } from '../../../core/popups/RenderHtml';
 import type { GoodsProduct, GoodsRecord } from './records';
 
 const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
