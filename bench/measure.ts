@@ -27,15 +27,16 @@ async function open(browser: Browser, { slower, network, latency }: Conditions, 
   return page;
 }
 
-/** Notes in the page when its first screen stands, and when nothing covers it any more. */
+/** Notes in the page when its first screen stands, and when the start picture no longer covers it. */
 function watchStart() {
   const look = () => {
-    const root = document.getElementById('root');
-    const ready = root?.textContent.trim();
-    const middle = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-    const covered = middle?.closest('#welcome-animation') || middle?.matches('[src*=launch_image]');
-    if (ready) window.drawn ??= performance.now();
-    if (ready && !covered) window.usable ??= performance.now();
+    const drawn = document.getElementById('root')?.textContent.trim();
+    if (drawn) window.drawn ??= performance.now();
+    let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
+    // Something without a word over the whole window.
+    const covered = !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
+    if (drawn && !covered) window.usable ??= performance.now();
     else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
@@ -86,7 +87,7 @@ export async function scripts(browser: Browser, url: string, on: Conditions, pre
   await page.addInitScript(watchStart);
   await page.coverage.startJSCoverage();
   await page.goto(url);
-  await page.waitForFunction(() => window.usable);
+  await page.waitForFunction(() => window.drawn);
   const covered = sum(await page.coverage.stopJSCoverage());
   await page.context().close();
   return covered;

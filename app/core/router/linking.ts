@@ -57,6 +57,9 @@ const linked = ({ params, state, ...route }: Route): Route => ({
   state: state && { routes: (state.routes as Route[]).map(linked) },
 });
 
+/** "GoodsDetail" of "/GoodsDetail?productId=1". */
+const head = (path = '') => /^\/*([^/?#]*)/.exec(path)?.[1];
+
 /** Links and web addresses. Callbacks in params never leave the memory. */
 export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string, Params>> {
   const paths = (routes: Pages) =>
@@ -82,8 +85,12 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
       return path.length > longest ? getPathFromState({ routes: [bare] }, options) : path;
     },
 
-    getStateFromPath(path, options) {
-      const [route] = getStateFromPath(path, options)?.routes ?? [];
+    getStateFromPath(path) {
+      // Making hundreds of routes ready for a match would be felt at every start.
+      const near = Object.entries(screens).filter(
+        ([, screen]) => head(typeof screen === 'string' ? screen : screen?.path) === head(path),
+      );
+      const [route] = getStateFromPath(path, { screens: Object.fromEntries(near) })?.routes ?? [];
       if (!route || pages[route.name]?.inside) return undefined;
       // A linked page opens above the tabs, so that going back leads to them.
       const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
