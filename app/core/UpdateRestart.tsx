@@ -30,13 +30,16 @@ export async function publishedVersion() {
   return answer?.info;
 }
 
-/** A waiting update that asks nobody takes effect at once, unless the app itself is outdated. */
+/**
+ * A waiting update that asks nobody takes effect at once, unless the app itself is outdated. Before
+ * it has been downloaded, a new start would only interrupt the user.
+ */
 export async function getupdate() {
   if (isWeb) return;
   const published = await publishedVersion();
   if (compareVerion(device.appVersion, published?.version) === -1) return;
   const waiting = await updates.check(deploymentKey);
-  if (waiting?.description?.endsWith(' ')) await updates.restart();
+  if (waiting?.installed && waiting.description?.endsWith(' ')) await updates.restart();
 }
 
 /** Looks for silent updates whenever the app comes back from the background. */

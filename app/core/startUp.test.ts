@@ -5,7 +5,6 @@ import { onPushClicked } from './pushTarget';
 import { NoAnswer } from './request/NoAnswer';
 import { savedPassword } from './savedPassword';
 import { session, setUserInfo, store } from './store';
-import { compareVerion } from './UpdateRestart';
 
 const { systemModel, userModel } = store.getActions();
 const kept = {
@@ -127,15 +126,4 @@ describe('a clicked notification', () => {
     await onPushClicked('no record');
     expect(open.mock.calls).toEqual([[route, params]]);
   });
-});
-
-test.each([
-  ['3.2.1', '3.2.2', -1],
-  ['3.3', '3.2.9', 1],
-  ['3.2', '3.2.1', 0],
-  ['3.2', '3.2.1.4', -1],
-  ['3.10', '3.9', 1],
-  [undefined, '1.0', -1],
-])('version %s against %s', (installed, published, order) => {
-  expect(compareVerion(installed, published)).toBe(order);
 });

@@ -6,6 +6,8 @@ export interface WaitingUpdate {
   description?: string;
   /** The app can't be used without it. */
   mandatory?: boolean;
+  /** It has been downloaded and runs from the next start on. */
+  installed?: boolean;
 }
 
 /** What its publisher said of an update, in either part of its manifest that is free for that. */
@@ -15,6 +17,7 @@ function describe(manifest: unknown): WaitingUpdate {
   return {
     description: description ? String(description) : undefined,
     mandatory: String(mandatory) === 'true',
+    installed: Updates.latestContext.isUpdatePending,
   };
 }
 
