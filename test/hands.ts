@@ -1,9 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 /** Presses what shows this text or has this label, and waits until it has done its work. */
 export async function press(name: string | RegExp) {
   await act(async () => {
-    const found = await screen.findAllByText(name).catch(() => screen.getAllByLabelText(name));
+    const found = await waitFor(() => {
+      const texts = screen.queryAllByText(name);
+      return texts.length ? texts : screen.getAllByLabelText(name);
+    });
     fireEvent.press(found.at(-1) as (typeof found)[0]);
     await new Promise(done => setTimeout(done, 150));
   });

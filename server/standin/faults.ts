@@ -4,6 +4,8 @@ export interface Fault {
   on: string;
   /** How many calls it meets; without it, all. */
   times?: number;
+  /** Counts the calls of each name by themselves: with `times: 1` everything fails once. */
+  each?: boolean;
   /** Milliseconds before the request is looked at. */
   delay?: number;
   /** The back end refuses with this message. */
@@ -28,7 +30,11 @@ export function createFaults() {
     },
     /** The faults that this call meets, each counted as used. */
     meet(call: string): Omit<Fault, 'on' | 'times'> {
-      const met = planned.filter(fault => call.includes(fault.on) && fault.times !== 0);
+      for (const { each, ...fault } of planned.filter(({ each, on }) => each && call.includes(on)))
+        if (!planned.some(({ on }) => on === call)) planned.push({ ...fault, on: call });
+      const met = planned.filter(
+        ({ on, each, times }) => !each && call.includes(on) && times !== 0,
+      );
       for (const fault of met) if (fault.times) fault.times -= 1;
       return Object.assign({}, ...met);
     },

@@ -7,19 +7,21 @@ import { Text } from '../../core/controls/Text';
 interface Props {
   on: boolean;
   onPress: () => unknown;
-  /** Beside the circle; what the tick is about for those who can't see it. */
+  /** Beside the circle. */
   label?: string;
+  /** Which row it ticks, for those who can't see where it stands. */
+  row?: string;
   disabled?: boolean;
   /** A radio is one of several, of which one is chosen. */
   role?: 'checkbox' | 'radio';
 }
 
 /** A round tick for one row or, with a label, for what the label says. */
-export const Tick = ({ on, onPress, label, disabled, role = 'checkbox' }: Props) => (
+export const Tick = ({ on, onPress, label, row = '', disabled, role = 'checkbox' }: Props) => (
   <Button
     role={role}
     aria-checked={on}
-    accessibilityLabel={label ?? '选择'}
+    accessibilityLabel={label ?? `选择${row}`}
     disabled={disabled}
     onPress={onPress}
     style={[s.minh(44), s.minw(40), s.udr, s.uac]}

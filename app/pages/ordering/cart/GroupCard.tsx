@@ -22,6 +22,7 @@ export function GroupCard({ group, ticks, onQuantity, onPolicy, onRemove }: Prop
     <View style={[s.mlr(12), s.mb(12), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
       <View style={[s.udr, s.uac, s.pl(12), s.pr(12), s.bb(0.5), s.bdColor('#F2F3F5')]}>
         <Tick
+          row={first?.materialGroupName}
           on={ticks.allOf(lines)}
           disabled={!lines.some(ticks.can)}
           onPress={() => ticks.toggleAll(lines)}

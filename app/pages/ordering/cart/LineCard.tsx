@@ -105,7 +105,7 @@ export function LineCard(props: Props) {
     >
       <View style={[s.udr, s.pl(12), s.pr(12), s.ptb(12)]}>
         <View style={[s.h(84), s.ujc]}>
-          <Tick on={ticked} disabled={!tickable} onPress={onTick} />
+          <Tick row={name} on={ticked} disabled={!tickable} onPress={onTick} />
         </View>
         <Button
           accessibilityLabel={`${name}图片`}

@@ -1,0 +1,211 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+import type { Order } from '../server/standin/world/orders';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/** What follows the submit button, and what the order then is. */
+const orders = {
+  'an order from the maker': {
+    group: '洗衣机',
+    list: '采购订单',
+    request: /saveOrder/,
+    expected: { supplier: 'maker', total: 6340.89, deliveryCode: '02' },
+    async approve(page: Page) {
+      await page.getByLabel('请输入密码').fill('Pay@2024', { timeout: 2000 });
+      await button(page, '立即支付').tap();
+    },
+  },
+  "a distributor's order": {
+    group: '电视',
+    list: '渠道订单',
+    request: /submitBatchPurchaseOrder/,
+    expected: { supplier: '888002001', total: 6904, deliveryCode: '02' },
+    async approve(page: Page) {
+      await page.getByText('确认提交订单？').waitFor({ timeout: 2000 });
+      await button(page, '确定').tap();
+    },
+  },
+} satisfies Record<string, { expected: Partial<Order>; [more: string]: unknown }>;
+
+/** How often the page asked for something; a browser repeats by itself what a broken line lost. */
+function count(page: Page, wanted: RegExp) {
+  let times = 0;
+  page.on('request', request => {
+    if (wanted.test(request.url())) times += 1;
+  });
+  return () => times;
+}
+
+const done = (page: Page) => page.getByRole('heading', { name: '提交成功' });
+
+/** Opens the cart; gives the orders that are placed from now on. */
+async function openCart({ standin, signIn, open }: Journey) {
+  const before = standin.world.orders.length;
+  await signIn();
+  await open('/cart');
+  return () => standin.world.orders.slice(0, standin.world.orders.length - before);
+}
+
+async function toConfirmation(page: Page, group: string) {
+  await page.getByRole('checkbox', { name: `选择${group}` }).tap();
+  await button(page, '立即下单').tap();
+  await button(page, '提交订单').waitFor();
+}
+
+journey('from the search to the paid order', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const before = standin.world.orders.length;
+  await signIn();
+  await open('/Search');
+  await page.getByPlaceholder('请输入产品型号').fill('kfr-26');
+  await page.getByRole('button', { name: 'kfr-26GW/LY1', exact: true }).tap();
+  await page.getByText('加入购物车').tap();
+  await page.getByRole('radio', { name: '星空灰' }).tap();
+  await page.getByRole('textbox', { name: '数量' }).fill('3');
+  await button(page, '确定').tap();
+  await page.getByText('添加成功').waitFor();
+
+  // The cart holds another colour of the model too.
+  await page.getByRole('button', { name: /^购物车/ }).tap();
+  const line = page
+    .locator('div')
+    .filter({ hasText: /星空灰/ })
+    .filter({ has: page.getByRole('checkbox') })
+    .filter({ has: page.getByRole('textbox', { name: '数量' }) })
+    .last();
+  await line.getByText('政策选择').tap();
+  await page.getByRole('radio', { name: /老品清库直扣/ }).tap();
+  await line.getByText(/老品清库直扣/).waitFor();
+  standin.faults.add({ on: 'updateQuantity', delay: 500 });
+  await line.getByRole('textbox', { name: '数量' }).fill('5');
+  await line.getByRole('checkbox').tap();
+  await page.getByText('¥10345.00').waitFor();
+  await shot('buying: the cart');
+  await button(page, '立即下单').tap();
+
+  await page.getByRole('radio', { name: '直配到用户' }).tap();
+  await page
+    .getByLabel('智能地址识别')
+    .fill('王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号');
+  await button(page, '识别').tap();
+  await page.getByText('山东省 青岛市 崂山区 中韩街道').waitFor();
+  await page.getByRole('radio', { name: '是', exact: true }).tap();
+  await shot('buying: the order');
+  await button(page, '提交订单').tap();
+  await orders['an order from the maker'].approve(page);
+
+  await page.getByText('应付服务费金额').waitFor();
+  await page.getByRole('radio', { name: '余额支付' }).tap();
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
+  await button(page, '去支付').tap();
+  await orders['an order from the maker'].approve(page);
+  await done(page).waitFor();
+
+  const placed = standin.world.orders.slice(0, standin.world.orders.length - before);
+  const [order] = placed;
+  assert.equal(placed.length, 1);
+  assert.deepEqual(
+    order?.lines.map(({ productId, quantity, price, policyId }) => [
+      productId,
+      quantity,
+      price,
+      policyId,
+    ]),
+    [[30_006, 5, 2069, '300062']],
+  );
+  assert.deepEqual(
+    [order?.contact, order?.phone, order?.address],
+    ['王芳', '13900000000', '云岭路18号'],
+  );
+  assert.equal(
+    standin.world.fees.find(({ code }) => code === order?.feeCode)?.paid?.how,
+    '余额支付',
+  );
+  await page.getByText(order?.code ?? '').waitFor();
+  await shot('buying: the result');
+});
+
+/** Tries again as a patient user does, until the goal is in sight. */
+async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
+  const retry = page.getByText(/^(点击重试|知道了)$/).last();
+  for (let tries = 0; tries < 60; tries++) {
+    if (await goal.isVisible()) return;
+    if (await retry.isVisible()) await retry.tap().catch(() => {});
+    else for (const step of steps) await step().catch(() => {});
+    await goal.waitFor({ timeout: 700 }).catch(() => {});
+  }
+  throw new Error('The goal was never reached');
+}
+
+for (const [name, { group, list, request, expected, approve }] of Object.entries(orders)) {
+  journey(`${name} is placed once, whichever way the dealer goes back`, async tools => {
+    const { page } = tools;
+    const sent = count(page, request);
+    const placed = await openCart(tools);
+    await toConfirmation(page, group);
+    await button(page, '提交订单').tap();
+    await approve(page);
+    await done(page).waitFor();
+    for (const go of ['goBack', 'goForward', 'goBack'] as const) {
+      await page[go]();
+      await page.waitForTimeout(300);
+      assert.equal(await page.getByText('提交订单').filter({ visible: true }).count(), 0);
+    }
+    assert.equal(sent(), 1);
+    const { supplier, total, deliveryCode } = placed()[0] as Order;
+    assert.deepEqual([placed().length, { supplier, total, deliveryCode }], [1, expected]);
+  });
+
+  journey(`${name} is placed once, though everything fails once`, async tools => {
+    const { page, standin } = tools;
+    const quick = { timeout: 500 };
+    const placed = await openCart(tools);
+    standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
+    await page.reload();
+    const tick = page.getByRole('checkbox', { name: `选择${group}` });
+    await persist(page, tick);
+    const submit = button(page, '提交订单');
+    await persist(
+      page,
+      submit,
+      async () => (await tick.isChecked()) || tick.tap(quick),
+      () => button(page, '立即下单').tap(quick),
+    );
+    // Who takes the goods could not be looked up.
+    await page.getByLabel('联系人').fill('李惠');
+    await page.getByLabel('联系方式').fill('13800000011');
+    await persist(
+      page,
+      done(page),
+      () => submit.tap(quick),
+      () => approve(page),
+    );
+    assert.equal(placed().length, 1);
+    assert.equal(placed()[0]?.total, expected.total);
+  });
+
+  journey(`${name} without an answer is looked up, not sent again`, async tools => {
+    const { page, standin, shot } = tools;
+    const sent = count(page, request);
+    const placed = await openCart(tools);
+    await toConfirmation(page, group);
+    standin.faults.add({ on: request.source, lost: 'answer' });
+    await button(page, '提交订单').tap();
+    await approve(page);
+    await page
+      .getByText(/^提交结果未知/)
+      .last()
+      .waitFor();
+    await shot(`buying: ${name} without an answer`);
+    await button(page, `查看${list}`).tap();
+    await page.getByText(list).first().waitFor();
+    await page.goBack();
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByText('提交订单').filter({ visible: true }).count(), 0);
+    assert.deepEqual([sent(), placed().length], [1, 1]);
+  });
+}
