@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { View } from 'react-native';
 import {
   FocusAwareStatusBar,
@@ -33,6 +33,8 @@ export default function Home() {
   const { value: pictures, loading } = usePictures();
   const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
   const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
+  // The head and the menu stand at once; the rest is drawn when they can be seen.
+  const rest = useDeferredValue(true, false);
   const header = <Header pictures={pictures} loading={loading} />;
 
   if (tasks)
@@ -49,14 +51,22 @@ export default function Home() {
         <View style={[s.mt(-14), s.radiusTL(14), s.radiusTR(14), s.bgColor('#fff')]}>
           <NavigatRegNew />
         </View>
-        <RecentlyUsed />
-        <MessageCenter />
-        <Figures />
-        {signedIn && <Shortcuts />}
+        {rest && (
+          <>
+            <RecentlyUsed />
+            <MessageCenter />
+            <Figures />
+            {signedIn && <Shortcuts />}
+          </>
+        )}
       </TopScroll>
-      <ServiceButton />
-      <Notices />
-      <AnnualInvitation pictures={pictures} />
+      {rest && (
+        <>
+          <ServiceButton />
+          <Notices />
+          <AnnualInvitation pictures={pictures} />
+        </>
+      )}
     </Ground>
   );
 }
