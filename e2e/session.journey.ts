@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey } from './journey';
+
+async function signInAs(page: Page, account: string) {
+  await page.getByPlaceholder('账号/手机号').fill(account);
+  await page.getByPlaceholder('密码').fill('Lanyue@2024');
+  await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
+  await page.getByRole('button', { name: '登录', exact: true }).tap();
+}
+
+journey(
+  'an ended login is one way to the sign-in page, and back to the page that asked',
+  async t => {
+    const { page, standin, open, signIn } = t;
+    await signIn();
+    standin.expire('demo');
+    await open('/SharedReturnList');
+    await page.getByText('安全信息已过期，请重新登陆').waitFor();
+    await signInAs(page, 'demo');
+    await page.getByText('TH20261000').waitFor();
+    assert.equal(await page.title(), '共享退货明细');
+    await page.getByRole('button', { name: '返回' }).last().tap();
+    await page.getByRole('tab', { name: '首页' }).waitFor();
+  },
+);
+
+journey('a login of three weeks is renewed unseen', async ({ page, standin, open }) => {
+  await open('/Login');
+  await signInAs(page, 'demo');
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  await page.addInitScript(() => {
+    const kept = JSON.parse(sessionStorage.getItem('userModel') ?? '{}');
+    const session = JSON.parse(kept.value);
+    session.LoginTime -= 21 * 24 * 60 * 60 * 1000;
+    sessionStorage.setItem('userModel', JSON.stringify({ value: JSON.stringify(session) }));
+  });
+  await page.reload();
+  await page.getByRole('tab', { name: '首页' }).waitFor();
+  const logins = standin.sent('POST /appLogin.nd');
+  assert.deepEqual(
+    logins.map(({ fields }) => fields.userName),
+    ['demo', 'demo'],
+  );
+});
+
+journey('two tabs of a browser hold two accounts', async ({ page, open, signIn }) => {
+  await signIn('demo');
+  await open('/MainTab/me');
+  await page.getByText('周海', { exact: true }).waitFor();
+
+  const other = await page.context().newPage();
+  await other.goto('/Login');
+  await signInAs(other, 'agent');
+  await other.getByRole('tab', { name: '首页' }).waitFor();
+  await page.reload();
+  await page.getByText('周海', { exact: true }).waitFor();
+});
+
+journey('a long list keeps its place through a failure, and is pulled down for news', async t => {
+  const { page, standin, open, signIn } = t;
+  await signIn();
+  await open('/SharedReturnList');
+  await page.getByText('TH20261000').waitFor();
+  const rows = page.getByTestId('rows').last();
+  standin.faults.add({ on: 'unifyWarehouseReturnList', refuse: '网络繁忙', times: 1 });
+  const scroll = (top: number) =>
+    rows.evaluate((list, to) => {
+      list.scrollTop = to;
+    }, top);
+  await scroll(10_000);
+  await page.getByText('网络繁忙').tap();
+  await page.getByText('TH20261010').waitFor();
+  assert.ok(await rows.evaluate(list => list.scrollTop > 1000));
+
+  await scroll(0);
+  const hand = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    hand.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
+  await touch('touchStart', 200);
+  for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
+  await Promise.all([page.waitForResponse(/unifyWarehouseReturnList/), touch('touchEnd')]);
+});
