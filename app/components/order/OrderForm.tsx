@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { isIOS } from '../../core/PlatformFlags';
 import { Delivery } from '../biz/checkout/Delivery';
 import { ExpectedDeliveryDate } from '../biz/checkout/ExpectedDeliveryDate';
@@ -54,6 +55,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const rows = { order: order as Order, change };
   const feeTold = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
 
+  const loadAgain = async () => form.change(begin(await whileBusy(spec.load()), order));
   const choices = (destination: boolean) =>
     spec.choices
       .filter(({ kind }) => isDestination(kind, order) === destination)
@@ -75,6 +77,11 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
               onPick={({ key }) => change({ method: methods.find(({ code }) => code === key) })}
             />
           </View>
+          {!methods.length && (
+            <Button onPress={loadAgain}>
+              <Text style={[told, s.color('#86909C')]}>暂无可选的配送方式，点击重试</Text>
+            </Button>
+          )}
           {!!method?.msg && <Text style={[told, s.color('#D9161C')]}>{method.msg}</Text>}
           {arrival && (
             <Text style={[told, s.color('#B06D1F'), s.bgColor('#FFF7E8')]}>

@@ -1,6 +1,6 @@
-import { badgesOf, useParams } from '../../components';
+import { badgesOf, OrderForm, useParams } from '../../components';
 import { rebateOf } from '../../components/biz/goods/offers';
-import { OrderForm } from '../../components/order/OrderForm';
+
 import { begin } from '../../components/order/order';
 import { sendPurchaseOrder } from '../../components/order/purchaseOrder';
 import type { LineLook } from '../../components/order/spec';

@@ -1,10 +1,10 @@
-import { badgesOf, useParams, volume } from '../../components';
+import { badgesOf, OrderForm, useParams, volume } from '../../components';
 import { stockTexts } from '../../components/biz/goods/card';
 import { rebateOf } from '../../components/biz/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../components/biz/goods/policies';
 import { AccountCard } from '../../components/order/AccountCard';
 import { balanceOfWeek } from '../../components/order/account';
-import { OrderForm } from '../../components/order/OrderForm';
+
 import type { LineLook } from '../../components/order/spec';
 import { addressTags, storeTags } from '../../components/order/tags';
 import { makerChecks } from './maker/checks';

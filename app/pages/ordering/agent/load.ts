@@ -35,7 +35,7 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
 }
 
 /** Who takes goods at an address. Without an answer the dealer enters somebody. */
-export const keepersOf = async (address?: Address): Promise<Keeper[]> => {
+const keepersOf = async (address?: Address): Promise<Keeper[]> => {
   if (!address) return [];
   const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
   const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];

@@ -10,6 +10,7 @@ import {
   Policy,
   Price,
   StepperNew,
+  SwipeRow,
   AtomicStyles as s,
   Text,
   Tick,
@@ -21,7 +22,6 @@ import { isFromAgent, isUnpriced, rebateText } from '../../../components/biz/goo
 import { policyName, policyRoom, policyTerms } from '../../../components/biz/goods/policies';
 import { aligned, money } from '../../../components/screen/figures';
 import { Tag } from '../../../components/screen/ProductRow';
-import { SwipeRow } from '../../../components/screen/SwipeRow';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';
 import { canOrder, discountOf, priceOf } from './lines';

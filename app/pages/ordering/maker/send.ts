@@ -52,5 +52,7 @@ export function outcome(answer: OrderSubmitted): Placed {
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
   const save = order.repeats ? api.cart_saveAnotherOrdernd_POST : api.cart_saveOrdernd_POST;
-  return outcome(await ask(save, fieldsOf(order), { ok: () => true, pick: '' }));
+  // The form says by itself what a missing answer means.
+  const manner = { ok: () => true, pick: '', options: { quiet: true } };
+  return outcome(await ask(save, fieldsOf(order), manner));
 }
