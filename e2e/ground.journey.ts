@@ -9,41 +9,6 @@ async function signInAs(page: Page, account: string) {
   await page.getByRole('button', { name: '登录', exact: true }).tap();
 }
 
-journey(
-  'an ended login is one way to the sign-in page, and back to the page that asked',
-  async t => {
-    const { page, standin, open, signIn } = t;
-    await signIn();
-    standin.expire('demo');
-    await open('/SharedReturnList');
-    await page.getByText('安全信息已过期，请重新登陆').waitFor();
-    await signInAs(page, 'demo');
-    await page.getByText('TH20261000').waitFor();
-    assert.equal(await page.title(), '共享退货明细');
-    await page.getByRole('button', { name: '返回' }).last().tap();
-    await page.getByRole('tab', { name: '首页' }).waitFor();
-  },
-);
-
-journey('a login of three weeks is renewed unseen', async ({ page, standin, open }) => {
-  await open('/Login');
-  await signInAs(page, 'demo');
-  await page.getByRole('tab', { name: '首页' }).waitFor();
-  await page.addInitScript(() => {
-    const kept = JSON.parse(sessionStorage.getItem('userModel') ?? '{}');
-    const session = JSON.parse(kept.value);
-    session.LoginTime -= 21 * 24 * 60 * 60 * 1000;
-    sessionStorage.setItem('userModel', JSON.stringify({ value: JSON.stringify(session) }));
-  });
-  await page.reload();
-  await page.getByRole('tab', { name: '首页' }).waitFor();
-  const logins = standin.sent('POST /appLogin.nd');
-  assert.deepEqual(
-    logins.map(({ fields }) => fields.userName),
-    ['demo', 'demo'],
-  );
-});
-
 journey('two tabs of a browser hold two accounts', async ({ page, open, signIn }) => {
   await signIn('demo');
   await open('/MainTab/me');

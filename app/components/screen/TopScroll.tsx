@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useDeferredValue, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -11,15 +11,10 @@ interface Props {
   children: ReactNode;
 }
 
-/** As many parts as a window shows are drawn at once, and the others right after them. */
-const inSight = 3;
-
 /** A long page that leads back to its top. */
 export function TopScroll({ from = 0, contentStyle, children }: Props) {
   const page = useRef<ScrollView>(null);
   const [below, setBelow] = useState(false);
-  const whole = useDeferredValue(true, false);
-  const parts = Children.toArray(children);
   return (
     <View style={s.uf1}>
       <ScrollView
@@ -29,7 +24,7 @@ export function TopScroll({ from = 0, contentStyle, children }: Props) {
         onScroll={({ nativeEvent }) => setBelow(nativeEvent.contentOffset.y > from)}
         contentContainerStyle={contentStyle}
       >
-        {whole ? parts : parts.slice(0, inSight)}
+        {children}
       </ScrollView>
       {below && (
         <Button
