@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
@@ -6,9 +6,8 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { List } from '../../core/frames/List';
+import { List, type ListRef } from '../../core/frames/List';
 import { Mask } from '../../core/popups/Mask';
-import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { EmptyData } from '../EmptyData';
 import { Card } from '../screen/Card';
@@ -60,28 +59,28 @@ const WaitingCard = ({ order }: { order: Waiting }) => (
 const title = '预占用明细';
 const size = 10;
 
-const showWaiting = (account: Account) =>
-  open(answer => (
-    <Mask visible popup maskClosable title={title} onClose={() => answer()}>
-      <View style={[s.h(520), s.bgColor('#F5F6F8')]}>
-        <PopupHeader title={title} onClose={() => answer()} />
-        <List<Waiting>
-          getData={page =>
-            pages(
-              api.balance_queryWaitBalanceInfoListnd_GET,
-              { ...account, pageNo: page - 1, pageSize: size },
-              { list: 'dataList.list', totalPage: 'dataList.totalPages' },
-            )
-          }
-          renderItem={order => <WaitingCard order={order} />}
-          emptyData={room => (
-            <EmptyData type="空白页订单" style={[s.w_(room.width), s.h_(room.height)]} />
-          )}
-          contentStyle={s.pb(20)}
-        />
-      </View>
-    </Mask>
-  ));
+/** The orders that hold money. */
+function WaitingOrders({ account }: { account: Account }) {
+  const list = useRef<ListRef<Waiting>>(null);
+  useEffect(() => void list.current?.reload(), []);
+  return (
+    <List<Waiting>
+      ref={list}
+      getData={page =>
+        pages(
+          api.balance_queryWaitBalanceInfoListnd_GET,
+          { ...account, pageNo: page - 1, pageSize: size },
+          { list: 'dataList.list', totalPage: 'dataList.totalPages' },
+        )
+      }
+      renderItem={order => <WaitingCard order={order} />}
+      emptyData={room => (
+        <EmptyData type="空白页订单" style={[s.w_(room.width), s.h_(room.height)]} />
+      )}
+      contentStyle={s.pb(20)}
+    />
+  );
+}
 
 interface Props {
   balance: Balance;
@@ -92,10 +91,13 @@ interface Props {
 
 /** The money that an order is paid from, and what other orders hold of it. */
 export function AccountCard({ balance, account, children }: Props) {
+  const [listed, setListed] = useState(false);
+  const close = () => setListed(false);
   const { balanceAccount, waitMoney, canUseMoney, rebate } = balance;
   const held = (
     <Button
-      onPress={() => void showWaiting(account)}
+      accessibilityLabel={title}
+      onPress={() => setListed(true)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >
       <Text style={[s.fSize(14), s.color('#262626')]}>￥{money(waitMoney)}</Text>
@@ -111,6 +113,12 @@ export function AccountCard({ balance, account, children }: Props) {
     <Card title="账户资金" right={<Price value={canUseMoney ?? balanceAccount} size={18} />}>
       <Facts rows={rows} />
       {children}
+      <Mask visible={listed} popup maskClosable title={title} onClose={close}>
+        <View style={[s.h(520), s.bgColor('#F5F6F8')]}>
+          <PopupHeader title={title} onClose={close} />
+          <WaitingOrders account={account} />
+        </View>
+      </Mask>
     </Card>
   );
 }

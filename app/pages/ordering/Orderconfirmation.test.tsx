@@ -10,10 +10,11 @@ beforeEach(() => replace.mockClear());
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
 
 /** Three washing machines of the first dealer, on their way from the cart to the maker. */
-async function open(before?: (standin: Standin) => void) {
+async function open(before?: (standin: Standin) => void, account?: string) {
   const params = { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: 0 }] };
   const { standin } = await openScreen(Orderconfirmation, {
     params,
+    account,
     before: one => {
       const line = one.world.cart.find(({ quantity }, at) => at === 2 && quantity === 3);
       params.cartDTOs = [{ id: line?.id ?? 0 }];
@@ -103,6 +104,22 @@ test('prices for end users are those typed, and an order waits for their rules',
     orderCartList: expect.stringContaining('"retailPrice":"2700"'),
   });
   expect(standin.world.fees[0]?.orderCode).toBe(standin.world.orders[0]?.code);
+});
+
+test('from the shared warehouse an order tells when it arrives, and its address is not mended', async () => {
+  const { sent } = await open(({ world }) => {
+    for (const line of world.cart) line.customerId = 505;
+  }, 'store');
+  expect(await screen.findByText(/^今日17:00前下单，预计/)).toBeOnTheScreen();
+  await press('统仓地址');
+  await press(/3号库$/);
+  await press('提交订单');
+  expect(await screen.findByText(/^该统仓地址信息不完整/)).toBeOnTheScreen();
+  await press('统仓地址');
+  await press(/A库$/);
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(sent()[0]).toMatchObject({ officeId: 'QD01', validTown: '' });
 });
 
 test('the town that an address lacks is asked for, and goes with the order', async () => {

@@ -113,8 +113,8 @@ export function confirmation(
   };
   return {
     orgAndGroup,
-    shareFlag: 'N',
-    office: [],
+    shareFlag: customer.shares ? 'Y' : 'N',
+    office: customer.shares ? [{ code: 'QD01', name: '青岛办事处' }] : [],
     cartOrder: {
       orgAndGroup,
       orgId,

@@ -43,6 +43,7 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
   if (!isDirect(method?.code) && !shipTo.townCode && !fields.validTown)
     refuse('收货地址省市区数据存在缺失，请补全后再提交订单');
   if (!fields.billTo) refuse('请选择开票户头');
+  if (customerOf(world, account).shares && !fields.officeId) refuse('请选择澜岳办事处');
 
   const prices: Fields[] = JSON.parse(fields.orderCartList || '[]');
   const retailPrice = (line: BilledLine) =>

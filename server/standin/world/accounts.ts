@@ -9,6 +9,8 @@ export interface Customer {
   legalPerson: string;
   /** Buys from the maker, from an agent, or from both. */
   buysFrom: ('maker' | 'agent')[];
+  /** Its goods lie in the warehouse that dealers share, and one of the maker's offices helps. */
+  shares?: boolean;
 }
 
 /** What a sub-account may do and is told, as ids. */
@@ -62,7 +64,10 @@ export const seedCustomers = (): Customer[] => [
   customer(502, 'V8002001', '山东宏远家电代理有限公司', '孙宏远', ['maker']),
   customer(503, 'V8003001', '胶州惠民电器商行', '李惠', ['agent'], 'V8002001'),
   customer(504, 'V8003002', '莱西顺达家电城', '姜顺', ['agent'], 'V8002001'),
-  customer(505, 'V8004001', '崂山澜岳专卖店', '王丽', ['maker'], 'V8002001'),
+  {
+    ...customer(505, 'V8004001', '崂山澜岳专卖店', '王丽', ['maker'], 'V8002001'),
+    shares: true,
+  },
 ];
 
 const gridManager = '20231110';
