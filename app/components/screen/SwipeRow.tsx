@@ -31,7 +31,7 @@ export function SwipeRow({ actions, children }: Props) {
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
     >
       <View style={s.w_(width)}>{children}</View>
-      <View style={s.udr}>
+      <View style={[s.udr, { flexGrow: 1 }]}>
         {actions.map(({ label, colour, run }) => (
           <Button
             key={label}

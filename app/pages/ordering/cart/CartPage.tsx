@@ -1,17 +1,14 @@
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { FlatList } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
 import type { PricePolicy } from '../../../api/records/products';
 import {
-  Button,
   chooseSeveral,
   confirm,
   Detail,
   EmptyData,
-  IconSvg,
   NavigationService,
   AtomicStyles as s,
-  Text,
   Toast,
   useReturn,
   useTicks,
@@ -19,10 +16,12 @@ import {
 import { policyOfLine } from '../../../components/biz/goods/policies';
 import type { DetailRef } from '../../../core/frames/Detail';
 import { useRecord } from '../../../core/frames/useRecord';
+import { useSteady } from '../../../core/frames/useSteady';
 import { removeLines } from './actions';
-import { DeleteBar, OrderBar } from './bars';
+import { DeleteBar, OrderBar, TopBar } from './bars';
 import { checkout } from './checkout';
-import { GroupCard } from './GroupCard';
+import { GroupHead } from './GroupHead';
+import { type LineActions, LineCard } from './LineCard';
 import { canOrder, withLine } from './lines';
 import { cartGroups, loadCart } from './load';
 import type { Group, Line } from './records';
@@ -35,42 +34,13 @@ interface Shown {
   groups: Group[];
 }
 
-const filterName = ([first, ...others]: CartGroup[]) =>
-  others.length ? `已选 ${others.length + 1} 项` : (first?.name ?? '全部');
-
 const codesOf = (groups: CartGroup[]) => groups.map(({ code }) => code).join();
 
-interface TopProps {
-  filter: CartGroup[];
-  onFilter: () => unknown;
-  editing: boolean;
-  onEdit: () => void;
+/** Only the rows near the window are drawn: the head of a group, or one of its lines. */
+interface Row {
+  group: Group;
+  line?: Line;
 }
-
-const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
-  const colour = filter.length ? '#00AAA6' : '#262626';
-  return (
-    <View style={[s.h(44), s.plr(16), s.udr, s.uac, s.ujb]}>
-      <Button onPress={onFilter} style={[s.h100, s.maxw(280), s.udr, s.uac]}>
-        <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(14), s.color(colour)]}>
-          {filterName(filter)}
-        </Text>
-        <IconSvg
-          type="new_iconshaixuanDown"
-          width={12}
-          height={12}
-          newfill={colour}
-          style={s.ml(4)}
-        />
-      </Button>
-      <Button onPress={onEdit} style={[s.h100, s.minw(40), s.uae, s.ujc]}>
-        <Text style={[s.fSize(14), s.color(editing ? '#00AAA6' : '#262626')]}>
-          {editing ? '完成' : '编辑'}
-        </Text>
-      </Button>
-    </View>
-  );
-};
 
 interface Props {
   /** Whoever has just signed in here sees the first group alone. */
@@ -141,6 +111,18 @@ export function CartPage({ firstGroupOnly }: Props) {
     await reload();
   }
 
+  const on: LineActions = useSteady({
+    tick: ticks.toggle,
+    setQuantity,
+    setPolicy: (line: Line, policy?: PricePolicy, place?: number) =>
+      changeLine(line.id, policyOfLine(policy, place)),
+    remove,
+  });
+  const rows = groups.flatMap((group): Row[] => [
+    { group },
+    ...group.lines.map(line => ({ group, line })),
+  ]);
+
   const cart = () => {
     if (!lines.length) return <EmptyData type="空购物车" style={[s.w100, s.h100]} />;
     return (
@@ -151,24 +133,25 @@ export function CartPage({ firstGroupOnly }: Props) {
           editing={editing}
           onEdit={toggleEditing}
         />
-        <ScrollView
-          style={s.uf1}
-          contentContainerStyle={s.pb(12)}
+        <FlatList
+          data={rows}
+          keyExtractor={({ group, line }) => `${group.code} ${line?.id ?? ''}`}
           keyboardShouldPersistTaps="handled"
-        >
-          {groups.map(group => (
-            <GroupCard
-              key={group.code}
-              group={group}
-              ticks={ticks}
-              onQuantity={setQuantity}
-              onPolicy={(line: Line, policy?: PricePolicy, place?: number) =>
-                changeLine(line.id, policyOfLine(policy, place))
-              }
-              onRemove={line => remove([line])}
-            />
-          ))}
-        </ScrollView>
+          renderItem={({ item: { group, line } }) =>
+            line ? (
+              <LineCard
+                line={line}
+                policies={group.policies[line.productId]}
+                ticked={ticks.has(line)}
+                tickable={ticks.can(line)}
+                last={line === group.lines.at(-1)}
+                on={on}
+              />
+            ) : (
+              <GroupHead group={group} ticks={ticks} />
+            )
+          }
+        />
         {editing ? (
           <DeleteBar ticks={ticks} onDelete={() => remove(lines.filter(ticks.has))} />
         ) : (

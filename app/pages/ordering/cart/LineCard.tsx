@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
 import {
@@ -77,19 +78,27 @@ const PolicyStrip = ({ line, policies, onChange }: PolicyProps) => {
   );
 };
 
+/** What can be done with a line. */
+export interface LineActions {
+  tick: (line: Line) => void;
+  setQuantity: (line: Line, quantity: number) => void;
+  setPolicy: (line: Line, policy?: PricePolicy, place?: number) => void;
+  remove: (lines: Line[]) => unknown;
+}
+
 interface Props {
   line: Line;
   policies?: PricePolicy[];
   ticked: boolean;
   tickable: boolean;
-  onTick: () => void;
-  onQuantity: (quantity: number) => void;
-  onPolicy: PolicyProps['onChange'];
-  onRemove: () => unknown;
+  /** The last one of its group closes the card. */
+  last: boolean;
+  on: LineActions;
 }
 
-export function LineCard(props: Props) {
-  const { line, policies, ticked, tickable, onTick, onQuantity, onPolicy, onRemove } = props;
+/** Drawn again only when something changes that it shows. */
+export const LineCard = memo(function LineCard(props: Props) {
+  const { line, policies, ticked, tickable, last, on } = props;
   const { productId, orgId, orgCode, agentKdvCode, policy, stocks, isShowRebate } = line;
   const name = line.b2bName ?? line.productName;
   const price = priceOf(line);
@@ -97,82 +106,97 @@ export function LineCard(props: Props) {
     NavigationService.navigate('GoodsDetail', { orgId, productId, orgCode, agentKdvCode, policy });
 
   return (
-    <SwipeRow
-      actions={[
-        { label: '加入收藏', colour: '#FF9626', run: () => keepAsFavourite(line) },
-        { label: '删除', colour: '#E8303A', run: onRemove },
+    <View
+      style={[
+        s.mlr(12),
+        s.uof,
+        s.bgColor('#fff'),
+        last && [s.radiusBL(12), s.radiusBR(12), s.mb(12)],
       ]}
     >
-      <View style={[s.udr, s.pl(12), s.pr(12), s.ptb(12)]}>
-        <View style={[s.h(84), s.ujc]}>
-          <Tick row={name} on={ticked} disabled={!tickable} onPress={onTick} />
-        </View>
-        <Button
-          accessibilityLabel={`${name}图片`}
-          onPress={open}
-          style={[s.w(84), s.h(84), s.mr(10)]}
-        >
-          <Image
-            source={{ uri: HostConfig.splicingImageUrl({ productId, size: '650-650' }) }}
-            resizeMode="contain"
-            style={[s.w(84), s.h(84), s.radiusA(8), s.bgColor('#F7F8FA')]}
-          />
-        </Button>
-        <View style={s.uf1}>
-          <Button
-            onPress={open}
-            onLongPress={() => copyText(name, '型号已复制')}
-            style={[s.udr, s.uac, s.pb(4)]}
-          >
-            {badgesOf(line.productLabel, ['免运费', '翎澈']).map(badge => (
-              <Tag key={badge} badge={badge} />
-            ))}
-            <Text
-              numberOfLines={1}
-              style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
-            >
-              {name}
-            </Text>
-          </Button>
-          {facts(line).map(fact => (
-            <Text key={fact} style={fine}>
-              {fact}
-            </Text>
-          ))}
-          <View style={[s.udr, s.uac, s.uWrap, s.mt(4), { columnGap: 4, rowGap: 2 }]}>
-            {purchaseTags(line).map(([text, colour]) => (
-              <Framed key={text} text={text} colour={colour} />
-            ))}
-            {isShowRebate && <Framed text="返利" colour="#FF7D00" />}
-            <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ')}</Text>
+      <SwipeRow
+        actions={[
+          { label: '加入收藏', colour: '#FF9626', run: () => keepAsFavourite(line) },
+          { label: '删除', colour: '#E8303A', run: () => on.remove([line]) },
+        ]}
+      >
+        <View style={[s.udr, s.pl(12), s.pr(12), s.ptb(12)]}>
+          <View style={[s.h(84), s.ujc]}>
+            <Tick row={name} on={ticked} disabled={!tickable} onPress={() => on.tick(line)} />
           </View>
-          {!!policies?.length && (
-            <PolicyStrip line={line} policies={policies} onChange={onPolicy} />
-          )}
-          <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
-            {price === undefined ? (
-              <Text style={[s.fSize(13), s.color('#86909C')]}>暂无价格，请联系分公司维护价格</Text>
-            ) : (
-              <>
-                <Price value={price} size={19} />
-                <StepperNew
-                  min={1}
-                  max={99999}
-                  value={line.quantity ?? 0}
-                  disabled={!canOrder(line)}
-                  onChange={onQuantity}
-                  style={[s.w(104), s.mr(6)]}
-                />
-              </>
+          <Button
+            accessibilityLabel={`${name}图片`}
+            onPress={open}
+            style={[s.w(84), s.h(84), s.mr(10)]}
+          >
+            <Image
+              source={{ uri: HostConfig.splicingImageUrl({ productId, size: '650-650' }) }}
+              resizeMode="contain"
+              style={[s.w(84), s.h(84), s.radiusA(8), s.bgColor('#F7F8FA')]}
+            />
+          </Button>
+          <View style={s.uf1}>
+            <Button
+              onPress={open}
+              onLongPress={() => copyText(name, '型号已复制')}
+              style={[s.udr, s.uac, s.pb(4)]}
+            >
+              {badgesOf(line.productLabel, ['免运费', '翎澈']).map(badge => (
+                <Tag key={badge} badge={badge} />
+              ))}
+              <Text
+                numberOfLines={1}
+                style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+              >
+                {name}
+              </Text>
+            </Button>
+            {facts(line).map(fact => (
+              <Text key={fact} style={fine}>
+                {fact}
+              </Text>
+            ))}
+            <View style={[s.udr, s.uac, s.uWrap, s.mt(4), { columnGap: 4, rowGap: 2 }]}>
+              {purchaseTags(line).map(([text, colour]) => (
+                <Framed key={text} text={text} colour={colour} />
+              ))}
+              {isShowRebate && <Framed text="返利" colour="#FF7D00" />}
+              <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ')}</Text>
+            </View>
+            {!!policies?.length && (
+              <PolicyStrip
+                line={line}
+                policies={policies}
+                onChange={(chosen, place) => on.setPolicy(line, chosen, place)}
+              />
+            )}
+            <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
+              {price === undefined ? (
+                <Text style={[s.fSize(13), s.color('#86909C')]}>
+                  暂无价格，请联系分公司维护价格
+                </Text>
+              ) : (
+                <>
+                  <Price value={price} size={19} />
+                  <StepperNew
+                    min={1}
+                    max={99999}
+                    value={line.quantity ?? 0}
+                    disabled={!canOrder(line)}
+                    onChange={quantity => on.setQuantity(line, quantity)}
+                    style={[s.w(104), s.mr(6)]}
+                  />
+                </>
+              )}
+            </View>
+            {isShowRebate && (
+              <Text style={[s.mt(4), s.fSize(11), s.lh(16), s.color('#FC5260')]}>
+                {rebateText(line.returnAmount, price ?? 0)}
+              </Text>
             )}
           </View>
-          {isShowRebate && (
-            <Text style={[s.mt(4), s.fSize(11), s.lh(16), s.color('#FC5260')]}>
-              {rebateText(line.returnAmount, price ?? 0)}
-            </Text>
-          )}
         </View>
-      </View>
-    </SwipeRow>
+      </SwipeRow>
+    </View>
   );
-}
+});

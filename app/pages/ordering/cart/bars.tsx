@@ -7,6 +7,42 @@ import { useStoreState } from '../../../core/store';
 import { totalsOf } from './lines';
 import type { Line } from './records';
 
+const filterName = ([first, ...others]: CartGroup[]) =>
+  others.length ? `已选 ${others.length + 1} 项` : (first?.name ?? '全部');
+
+interface TopProps {
+  filter: CartGroup[];
+  onFilter: () => unknown;
+  editing: boolean;
+  onEdit: () => void;
+}
+
+/** Which groups are looked at, and whether to order or to delete. */
+export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
+  const colour = filter.length ? '#00AAA6' : '#262626';
+  return (
+    <View style={[s.h(44), s.plr(16), s.udr, s.uac, s.ujb]}>
+      <Button onPress={onFilter} style={[s.h100, s.maxw(280), s.udr, s.uac]}>
+        <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(14), s.color(colour)]}>
+          {filterName(filter)}
+        </Text>
+        <IconSvg
+          type="new_iconshaixuanDown"
+          width={12}
+          height={12}
+          newfill={colour}
+          style={s.ml(4)}
+        />
+      </Button>
+      <Button onPress={onEdit} style={[s.h100, s.minw(40), s.uae, s.ujc]}>
+        <Text style={[s.fSize(14), s.color(editing ? '#00AAA6' : '#262626')]}>
+          {editing ? '完成' : '编辑'}
+        </Text>
+      </Button>
+    </View>
+  );
+};
+
 interface OrderProps {
   ticks: Ticks<Line>;
   /** The ticked ones. */

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { AtomicStyles as s, Text, Tick } from '../../../components';
+import type { Ticks } from '../../../components/screen/useTicks';
+import type { Group, Line } from './records';
+
+interface Props {
+  group: Group;
+  ticks: Ticks<Line>;
+}
+
+/** Who supplies the lines below, and a tick for all of them. */
+export function GroupHead({ group: { lines }, ticks }: Props) {
+  const [first] = lines;
+  const supplier = [first?.agentName, first?.orgName].filter(Boolean).join('-');
+  return (
+    <View
+      style={[
+        s.mlr(12),
+        s.plr(12),
+        s.radiusTL(12),
+        s.radiusTR(12),
+        s.udr,
+        s.uac,
+        s.bgColor('#fff'),
+        s.bb(0.5),
+        s.bdColor('#F2F3F5'),
+      ]}
+    >
+      <Tick
+        row={first?.materialGroupName}
+        on={ticks.allOf(lines)}
+        disabled={!lines.some(ticks.can)}
+        onPress={() => ticks.toggleAll(lines)}
+      />
+      <View style={[s.uf1, s.ptb(10)]}>
+        <Text
+          numberOfLines={1}
+          style={[s.fSize(14), s.lh(20), s.fWeight('600'), s.color('#262626')]}
+        >
+          供应商：{supplier}
+        </Text>
+        <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+          物料组：{first?.materialGroupName}
+        </Text>
+      </View>
+    </View>
+  );
+}
