@@ -1,5 +1,16 @@
 import { View } from 'react-native';
-import { BottomBar, Hint, Price, AtomicStyles as s, Text, Tick, volume } from '../../../components';
+import type { CartGroup } from '../../../api/records/cart';
+import {
+  BottomBar,
+  Button,
+  Hint,
+  IconSvg,
+  Price,
+  AtomicStyles as s,
+  Text,
+  Tick,
+  volume,
+} from '../../../components';
 import { BuyButton } from '../../../components/biz/goods/BuyButton';
 import { aligned } from '../../../components/screen/figures';
 import type { Ticks } from '../../../components/screen/useTicks';
