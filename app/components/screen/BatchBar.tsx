@@ -7,7 +7,7 @@ import { Tick } from './Tick';
 import type { Ticks } from './useTicks';
 
 interface Props<Row> {
-  ticks: Ticks<Row>;
+  ticks: Pick<Ticks<Row>, 'all' | 'toggleAll' | 'ticked'>;
   /** The last one is the main action. Each is given what is ticked. */
   actions: { label: string; run: (rows: Row[]) => unknown }[];
 }

@@ -10,7 +10,7 @@ import { isIOS } from '../../core/PlatformFlags';
 import { confirm, type Wording } from '../../core/popups/dialogs';
 import { type Check, check, isBlank } from './check';
 import { FieldRow } from './form/FieldRow';
-import { changed, type Field } from './form/fields';
+import { cardsOf, changed, type Field } from './form/fields';
 import { Page } from './Page';
 import { useSubmission } from './useSubmission';
 
@@ -20,8 +20,8 @@ export interface FormProps<V, Answer> {
   checks?: Check<V>[];
   send: (values: V) => Promise<Answer>;
   sendLabel?: string;
-  /** Told once the back end has accepted it. */
-  done?: string;
+  /** Told once the back end has accepted it; some say it in their own words. */
+  done?: string | ((answer: Answer) => string);
   /** What follows an accepted form; back to the page before without it. */
   then?: (answer: Answer, values: V) => unknown;
   /** Where to see whether it arrived when no answer came. */
@@ -40,21 +40,25 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
   </View>
 );
 
-function Form<V, Answer>({ initial, ...form }: FormProps<V, Answer> & { initial: V }) {
+function Form<V extends object, Answer>({
+  initial,
+  ...form
+}: FormProps<V, Answer> & { initial: V }) {
   const { fields, checks = [], send, sendLabel = '提交', done, then, lookAt = '列表' } = form;
   const [values, setValues] = useState(initial);
   const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
-  const shown = fields.filter(field => !field.shown || field.shown(values));
+  const cards = cardsOf(fields, values);
   const submit = useSubmission(send, { lookAt });
 
   async function press() {
-    const own = shown.flatMap((field): Check<V>[] => [
+    const asked = cards.flatMap(card => card.fields);
+    const own = asked.flatMap((field): Check<V>[] => [
       [now => field.required && isBlank(now[field.key]), field.required ?? ''],
       ...(field.rules ?? []),
     ]);
     await check(values, [...own, ...checks]);
     const answer = await submit(values);
-    if (done) Toast.success(done);
+    if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
     if (then) await then(answer, values);
     else NavigationService.goBack();
   }
@@ -67,11 +71,24 @@ function Form<V, Answer>({ initial, ...form }: FormProps<V, Answer> & { initial:
         contentContainerStyle={s.pb(16)}
       >
         {form.header}
-        <View style={[s.mt(12), s.mlr(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
-          {shown.map(field => (
-            <FieldRow key={field.key} field={field} values={values} set={set} />
-          ))}
-        </View>
+        {cards.map(card => (
+          <View
+            key={`${card.title}`}
+            style={[s.mt(12), s.mlr(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}
+          >
+            {!!card.title && (
+              <Text
+                role="heading"
+                style={[s.plr(12), s.pt(12), s.fSize(15), s.fWeight('600'), s.color('#262626')]}
+              >
+                {card.title}
+              </Text>
+            )}
+            {card.fields.map(field => (
+              <FieldRow key={field.key} field={field} values={values} set={set} />
+            ))}
+          </View>
+        ))}
         {form.children?.(values, set)}
       </ScrollView>
       <MainButton label={sendLabel} onPress={press} />
@@ -89,7 +106,7 @@ type Props<V, Answer> = FormProps<V, Answer> & {
  * A page that asks for something and sends it. What it edits is loaded first: a record that could
  * not be read is a retry, never an empty form.
  */
-export function FormScreen<V, Answer>(props: Props<V, Answer>) {
+export function FormScreen<V extends object, Answer>(props: Props<V, Answer>) {
   const { title, leaving, initial, load, ...form } = props;
   const leave = async () => {
     if (leaving && (await confirm(leaving))) NavigationService.goBack();

@@ -1,22 +1,17 @@
-import {
-  type ReactElement,
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { List, type ListRef } from '../../core/frames/List';
 import { useCurrent } from '../../core/frames/useCurrent';
 import type { PageOf } from '../../core/frames/usePages';
 import { EmptyData } from '../EmptyData';
+import { type Check, check } from './check';
 import {
   type Answers,
   answered,
   type Choice,
   type Criterion,
+  initially,
   type Terms,
   termsOf,
 } from './list/criteria';
@@ -30,7 +25,8 @@ import { ReloadContext } from './reload';
 import { useReturn } from './useReturn';
 
 interface Props<Row> {
-  title: string;
+  /** Without it the list is a part of another page: one of its tabs. */
+  title?: string;
   /** Terms that the list always starts from; new ones ask it anew. */
   terms?: Terms;
   tabs?: TabsOf;
@@ -39,6 +35,10 @@ interface Props<Row> {
   bar?: Choice[];
   /** Everything that can narrow the list, behind "筛选". */
   drawer?: Criterion[];
+  /** What the drawer's answers must not be: it stays open and tells why. */
+  checks?: Check<Terms>[];
+  /** "重置" in the drawer asks the list anew, without waiting for "确定". */
+  resetsAtOnce?: boolean;
   load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
   row: (row: Row, index: number) => ReactElement | null;
   /** Kind of the empty page. */
@@ -52,13 +52,13 @@ interface Props<Row> {
 /** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
 export function ListScreen<Row>(props: Props<Row>) {
   const { title, terms: given, tabs, search, bar = [], drawer = [], load, row, empty } = props;
-  const { reloadOn = 'show', header, footer } = props;
+  const { checks = [], resetsAtOnce, reloadOn = 'show', header, footer } = props;
   const list = useRef<ListRef<Row>>(null);
-  const [answers, setAnswers] = useState<Answers>({});
+  const criteria = [...bar, ...drawer];
+  const [answers, setAnswers] = useState(() => initially(criteria));
   const [typed, setTyped] = useState<Terms>(tabs ? { [tabs.term]: tabs.options[0]?.key } : {});
   const [filtering, setFiltering] = useState(false);
 
-  const criteria = useMemo(() => [...bar, ...drawer], [bar, drawer]);
   const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
   const question = JSON.stringify(terms);
   const now = useCurrent(terms);
@@ -82,8 +82,8 @@ export function ListScreen<Row>(props: Props<Row>) {
   }
   const answer = (changes: Answers) => setAnswers(was => answered(criteria, was, changes));
 
-  return (
-    <Page title={title}>
+  const body = (
+    <>
       {tabs && (
         <Tabs
           of={tabs}
@@ -132,12 +132,19 @@ export function ListScreen<Row>(props: Props<Row>) {
           answers={answers}
           options={options}
           onClose={() => setFiltering(false)}
-          onOk={changes => {
+          onReset={resetsAtOnce ? answer : undefined}
+          onOk={async changes => {
+            await check(termsOf(drawer, changes), checks);
             setFiltering(false);
             answer(changes);
           }}
         />
       )}
-    </Page>
+    </>
+  );
+  return title === undefined ? (
+    <View style={s.uf1}>{body}</View>
+  ) : (
+    <Page title={title}>{body}</Page>
   );
 }

@@ -10,16 +10,20 @@ interface How<Row> {
 
 const idOf = (row: unknown) => (row as { id: Key }).id;
 
-/** Ticked rows. They outlive a new load of the list, and are handed over as last loaded. */
-export function useTicks<Row>(rows: Row[], { keyOf = idOf, canTick = () => true }: How<Row> = {}) {
+/**
+ * Ticked rows. They outlive a new load of the list, and are handed over as last loaded. Where only
+ * the list itself knows its rows, its footer asks with them: `<BatchBar ticks={ticks.of(rows)} …/>`
+ */
+export function useTicks<Row>(
+  rows: Row[] = [],
+  { keyOf = idOf, canTick = () => true }: How<Row> = {},
+) {
   const [kept, setKept] = useState<ReadonlyMap<Key, Row>>(new Map());
   const has = (row: Row) => kept.has(keyOf(row));
   const allOf = (some: Row[]) => {
     const tickable = some.filter(canTick);
     return tickable.length > 0 && tickable.every(has);
   };
-  const loaded = new Map(rows.map(row => [keyOf(row), row]));
-
   function set(changed: Row[], ticked: boolean) {
     setKept(was => {
       const next = new Map(was);
@@ -31,19 +35,27 @@ export function useTicks<Row>(rows: Row[], { keyOf = idOf, canTick = () => true 
     });
   }
 
+  function of(known: Row[]) {
+    const loaded = new Map(known.map(row => [keyOf(row), row]));
+    return {
+      all: allOf(known),
+      /** Ticks all of some rows, or none when they are; without a list of them, of all rows. */
+      toggleAll: (some = known) => set(some.filter(canTick), !allOf(some)),
+      /** In the order in which they were ticked. */
+      ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),
+    };
+  }
+
   return {
     has,
     can: (row: Row) => !!canTick(row),
     toggle: (row: Row) => canTick(row) && set([row], !has(row)),
-    all: allOf(rows),
     allOf,
-    /** Ticks all of some rows, or none when they are; without a list of them, of all rows. */
-    toggleAll: (some = rows) => set(some.filter(canTick), !allOf(some)),
     /** Ticks them whether they can be ticked by hand or not. */
     add: (some: Row[]) => set(some, true),
     clear: () => setKept(new Map()),
-    /** In the order in which they were ticked. */
-    ticked: [...kept].map(([key, row]) => loaded.get(key) ?? row),
+    of,
+    ...of(rows),
   };
 }
 

@@ -1,4 +1,4 @@
-import { changed, cleaned, type Field } from './fields';
+import { cardsOf, changed, cleaned, type Field } from './fields';
 
 interface Store {
   province?: string;
@@ -30,4 +30,40 @@ test.each([
   ['text', 'A-1.5', 'A-1.5'],
 ])('%s keeps of %s only %s', (kind, typed, kept) => {
   expect(cleaned(kind, typed)).toBe(kept);
+});
+
+test('a choice brings what belongs to it, also into fields that hang on each other', () => {
+  interface Delivery {
+    shop?: { key: number; name: string; street: string };
+    region?: string;
+    street?: string;
+  }
+  const shop = (key: number) => ({ key, name: '', street: `${key}号` });
+  const delivery: Field<Delivery>[] = [
+    {
+      label: '门店',
+      key: 'shop',
+      kind: 'choice',
+      options: [],
+      fills: now => ({ region: `${now.shop?.key}`, street: now.shop?.street }),
+    },
+    { section: '收货信息', label: '地区', key: 'region', kind: 'text', clears: ['street'] },
+    { label: '地址', key: 'street', kind: 'text', shown: ({ region }) => region },
+  ];
+  const first = changed(delivery, {}, { shop: shop(1) });
+  expect(first).toEqual({ shop: shop(1), region: '1', street: '1号' });
+  const typed = { ...first, street: '后门' };
+  expect(changed(delivery, typed, { shop: shop(1) }).street).toBe('后门');
+  expect(changed(delivery, typed, { region: '2' }).street).toBeUndefined();
+
+  const cards = (values: Delivery) =>
+    cardsOf(delivery, values).map(({ title, fields }) => [title, fields.length]);
+  expect(cards({})).toEqual([
+    [undefined, 1],
+    ['收货信息', 1],
+  ]);
+  expect(cards(first)).toEqual([
+    [undefined, 1],
+    ['收货信息', 2],
+  ]);
 });

@@ -2,10 +2,13 @@ import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import type { UploaderProps } from '../../upload/Uploader';
 import type { Check } from '../check';
+import { isSame } from '../isSame';
 
 interface Basics<V> {
   label: string;
   key: keyof V & string;
+  /** Begins a new card, under this title. */
+  section?: string;
   /** Marked with a star; the text is told when nothing was entered. */
   required?: string;
   /** What else must not be so, told before the fields below it are looked at. */
@@ -17,6 +20,8 @@ interface Basics<V> {
   note?: string;
   /** A change here empties these, because they were chosen for the former value. */
   clears?: (keyof V & string)[];
+  /** What a change here brings with it: a store its address. */
+  fills?: (values: V) => Partial<V>;
   /** Options depend on this other field: nothing to choose from before it is answered. */
   after?: keyof V & string;
 }
@@ -38,22 +43,39 @@ export type Field<V> = Basics<V> &
     | { kind: 'own'; draw: (values: V, set: (changes: Partial<V>) => void) => ReactNode }
   );
 
-/** The values after a change, without those that were chosen for the former one. */
-export function changed<V>(fields: Field<V>[], values: V, changes: Partial<V>): V {
+/** The values after a change, with what it brings and without what was chosen for the former one. */
+export function changed<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>): V {
   const after = { ...values, ...changes };
-  const queue = Object.keys(changes).filter(
-    key => changes[key as keyof V] !== values[key as keyof V],
-  );
-  const seen = new Set(queue);
+  const given = new Set(Object.keys(changes));
+  const queue = [...given].filter(key => !isSame(changes[key as keyof V], values[key as keyof V]));
   for (const key of queue) {
-    for (const dependent of fields.find(field => field.key === key)?.clears ?? []) {
-      if (seen.has(dependent) || dependent in changes) continue;
-      after[dependent] = undefined as V[typeof dependent];
-      seen.add(dependent);
-      queue.push(dependent);
+    const { clears = [], fills } = fields.find(field => field.key === key) ?? {};
+    const emptied = Object.fromEntries(clears.map(other => [other, undefined]));
+    for (const [other, value] of Object.entries({ ...emptied, ...fills?.(after) })) {
+      if (given.has(other)) continue;
+      given.add(other);
+      queue.push(other);
+      Object.assign(after, { [other]: value });
     }
   }
   return after;
+}
+
+interface FormCard<V> {
+  title?: string;
+  fields: Field<V>[];
+}
+
+/** The form's cards, each with the fields that are asked now. */
+export function cardsOf<V>(fields: Field<V>[], values: V): FormCard<V>[] {
+  const cards: FormCard<V>[] = [];
+  for (const field of fields) {
+    if (field.section !== undefined || !cards.length) {
+      cards.push({ title: field.section, fields: [] });
+    }
+    if (!field.shown || field.shown(values)) cards.at(-1)?.fields.push(field);
+  }
+  return cards.filter(card => card.fields.length);
 }
 
 /** What is left of typed text in a field of this kind. */

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { DrawerFrame } from '../../filter/DrawerFrame';
 import { FilterBody } from '../../filter/FilterBody';
 import type { FilterField, FilterType } from '../../filter/fields';
-import { type Answers, answered, type Criterion, idOf } from './criteria';
+import { type Answers, answered, type Criterion, idOf, initially } from './criteria';
 import { isChoice, type LoadedOptions } from './useOptions';
 
 const types: Record<Criterion['kind'], FilterType> = {
@@ -37,12 +37,14 @@ interface Props {
   answers: Answers;
   options: LoadedOptions;
   /** Every criterion of the drawer with its answer; nothing for those left empty. */
-  onOk: (answers: Answers) => void;
+  onOk: (answers: Answers) => unknown;
   onClose: () => void;
+  /** Hears at once that the drawer was emptied. */
+  onReset?: (answers: Answers) => void;
 }
 
 /** All that can narrow the list; nothing changes until the user agrees. */
-export function Drawer({ criteria, answers, options, onOk, onClose }: Props) {
+export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: Props) {
   const [draft, setDraft] = useState<Answers>(answers);
   const fields = useMemo(
     () => criteria.map(criterion => fieldOf(criterion, options)),
@@ -57,13 +59,15 @@ export function Drawer({ criteria, answers, options, onOk, onClose }: Props) {
   const all = (from: Answers) =>
     Object.fromEntries(criteria.map(criterion => [idOf(criterion), from[idOf(criterion)]]));
 
+  function reset() {
+    // A list that begins with the last month returns to it; choices are taken back.
+    const emptied = all(initially(criteria.filter(({ kind }) => kind === 'dates')));
+    change(emptied);
+    onReset?.(emptied);
+  }
+
   return (
-    <DrawerFrame
-      visible
-      onClose={onClose}
-      onReset={() => change(all({}))}
-      onOk={() => onOk(all(draft))}
-    >
+    <DrawerFrame visible onClose={onClose} onReset={reset} onOk={() => onOk(all(draft))}>
       <FilterBody
         fields={fields}
         values={draft}

@@ -5,7 +5,10 @@ import {
   choice,
   choices,
   dateRange,
+  initially,
+  lastMonth,
   month,
+  numberRange,
   termsOf,
   text,
 } from './criteria';
@@ -14,13 +17,15 @@ const organisation = choice('销售组织', 'orgId', []);
 const stores = choices('门店', 'shopIds', [], { after: 'orgId' });
 const groups = choice('物料组', 'matkl', [], { after: 'shopIds' });
 const created = dateRange('创建时间', 'createdDate');
-const ordered = dateRange('订单日期', 'start', 'end');
+const ordered = dateRange('订单日期', 'start', 'end', { initial: lastMonth });
+const age = numberRange('库龄天数', 'age');
 const criteria = [
   organisation,
   stores,
   groups,
   created,
   ordered,
+  age,
   month('月份', 'month'),
   text('单号', 'no'),
 ];
@@ -36,6 +41,7 @@ test.each<[string, Answers, object]>([
   ['a range in one term', { createdDate: { end: may } }, { createdDate: '_2026-05-03' }],
   ['an empty range', { createdDate: {} }, { createdDate: '' }],
   ['a range in two terms', { 'start,end': { start: may } }, { start: '2026-05-03', end: '' }],
+  ['numbers in one term', { age: { start: '30' } }, { age: '30_' }],
   ['a month', { month: { start: may } }, { month: '2026-05' }],
   ['a text given up', { no: undefined }, { no: '' }],
 ])('%s', (_, answers, terms) => {
@@ -49,6 +55,14 @@ test('a new choice empties all that hang on it, but not what was chosen with it'
     shopIds: '',
     matkl: '',
   });
+  // The same choice from another load of the options is still the same.
+  expect(answered(criteria, before, { orgId: chosen('A') })).toEqual(before);
   const both = answered(criteria, before, { orgId: chosen('B'), shopIds: chosen('2') });
   expect(termsOf(criteria, both)).toEqual({ orgId: 'B', shopIds: '2', matkl: '' });
+});
+
+test('a list begins with what its criteria say', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 31, 12) });
+  const terms = termsOf(criteria, initially(criteria));
+  expect(terms).toEqual({ start: '2026-02-28', end: '2026-03-31' });
 });

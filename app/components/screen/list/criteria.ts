@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
 import type { Option } from '../../../api/options';
 import type { DateSpan, FilterEntry, NumberSpan } from '../../filter/fields';
+import { isSame } from '../isSame';
 
 /** What a list is asked with, by the back end's own names. */
 export type Terms = Record<string, unknown>;
@@ -15,12 +17,14 @@ interface Basics {
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
   write?: (answer: never) => Terms;
+  /** What the list starts with. */
+  initial?: () => Answer;
+  /** Another criterion's term: a new answer there empties this one and asks for its options anew. */
+  after?: string;
 }
 export interface Choice extends Basics {
   kind: 'choice' | 'choices';
   options: Options;
-  /** Another criterion's term: a new choice there empties this one and asks for its options anew. */
-  after?: string;
   /** Tapping the chosen option returns to all. */
   toggle?: boolean;
 }
@@ -90,11 +94,13 @@ export const month = (label: string, term: string, extra?: Extra<Dates>): Dates 
   ...extra,
 });
 
-export const numberRange = (label: string, from: string, to: string): Other => ({
-  label,
-  terms: [from, to],
-  kind: 'numbers',
-});
+/** Two terms, or one that holds both numbers joined by "_". */
+export const numberRange = (
+  label: string,
+  from: string,
+  to?: string,
+  extra?: Extra<Other>,
+): Other => ({ label, terms: to ? [from, to] : [from], kind: 'numbers', ...extra });
 
 export const onlyIf = (label: string, term: string, extra?: Extra<Other>): Other => ({
   label,
@@ -106,14 +112,22 @@ export const onlyIf = (label: string, term: string, extra?: Extra<Other>): Other
 /** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
 export const idOf = (criterion: Criterion) => criterion.terms.join();
 
+/** For dates that are narrowed from the start, where all there ever was would be too much. */
+export const lastMonth = (): DateSpan => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });
+
 const day = (date: DateSpan['start']) => date?.format('YYYY-MM-DD') ?? '';
 const keys = (options: Option[] = []) =>
   options.map(option => option.key).filter(key => key !== '');
 
+function span([from, to]: [string, string], [first = '', second]: string[]): Terms {
+  if (second) return { [first]: from, [second]: to };
+  return { [first]: from || to ? `${from}_${to}` : '' };
+}
+
 /** The terms that an answer fills; an answer given up leaves them empty. */
 export function write(criterion: Criterion, answer: Answer): Terms {
   if (criterion.write) return criterion.write(answer as never);
-  const [first = '', second] = criterion.terms;
+  const [first = ''] = criterion.terms;
   switch (criterion.kind) {
     case 'choice':
       return { [first]: keys(answer as Option[])[0] ?? '' };
@@ -121,8 +135,7 @@ export function write(criterion: Criterion, answer: Answer): Terms {
       return { [first]: keys(answer as Option[]).join(',') };
     case 'dates': {
       const { start, end } = (answer ?? {}) as DateSpan;
-      if (second) return { [first]: day(start), [second]: day(end) };
-      return { [first]: start || end ? `${day(start)}_${day(end)}` : '' };
+      return span([day(start), day(end)], criterion.terms);
     }
     case 'month': {
       const { start } = (answer ?? {}) as DateSpan;
@@ -130,10 +143,8 @@ export function write(criterion: Criterion, answer: Answer): Terms {
     }
     case 'numbers': {
       const { start = '', end = '' } = (answer ?? {}) as NumberSpan;
-      return { [first]: start, [second ?? first]: end };
+      return span([start, end], criterion.terms);
     }
-    case 'switch':
-      return { [first]: answer ?? '' };
     default:
       return { [first]: answer ?? '' };
   }
@@ -150,12 +161,20 @@ export const termsOf = (criteria: Criterion[], answers: Answers): Terms =>
       .map(criterion => write(criterion, answers[idOf(criterion)])),
   );
 
+/** What a list is asked with before anybody has answered anything. */
+export const initially = (criteria: Criterion[]): Answers =>
+  Object.fromEntries(
+    criteria.flatMap(criterion =>
+      criterion.initial ? [[idOf(criterion), criterion.initial()]] : [],
+    ),
+  );
+
 /** New answers, without those that hung on an answer that has changed. */
 export function answered(criteria: Criterion[], before: Answers, changes: Answers): Answers {
   const after = { ...before, ...changes };
-  const changed = new Set(Object.keys(changes).filter(id => changes[id] !== before[id]));
+  const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
   for (const criterion of criteria) {
-    const hangs = 'after' in criterion && criterion.after && changed.has(criterion.after);
+    const hangs = criterion.after && changed.has(criterion.after);
     if (!hangs || idOf(criterion) in changes || !(idOf(criterion) in after)) continue;
     after[idOf(criterion)] = undefined;
     changed.add(idOf(criterion));

@@ -1,0 +1,39 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  label: string;
+  onPress?: () => unknown;
+  /** The lesser of two: an outline only. */
+  plain?: boolean;
+  /** Something is still missing, which a press tells or ignores. */
+  pale?: boolean;
+  disabled?: boolean;
+  trigger?: Ref<() => void>;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a page or a box is there to do. */
+export const Pill = ({ label, plain, pale, style, ...press }: Props) => {
+  const colour = press.disabled ? '#C9CDD4' : '#00AAA6';
+  return (
+    <Button
+      {...press}
+      style={[
+        s.h(44),
+        s.plr(16),
+        s.radiusA(22),
+        s.uac,
+        s.ujc,
+        plain ? [s.ba(1), s.bdColor(colour)] : s.bgColor(colour),
+        pale && s.opacity(0.5),
+        style,
+      ]}
+    >
+      <Text style={[s.fSize(16), s.fWeight('500'), s.color(plain ? colour : '#fff')]}>{label}</Text>
+    </Button>
+  );
+};
