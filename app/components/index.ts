@@ -1,3 +1,4 @@
+export { ScrollView } from 'react-native';
 export { AtomicStyles } from '../core/AtomicStyles';
 export {
   Button,
@@ -29,7 +30,6 @@ export { RenderHtml } from '../core/popups/RenderHtml';
 export { showImages } from '../core/popups/showImages';
 export { Refused } from '../core/Refused';
 export { UpdateRestart } from '../core/UpdateRestart';
-export { WebView } from '../platform/WebView';
 export { saveImageToAlbum } from './album';
 export { BarcodeView } from './BarcodeView';
 export { openAcademy } from './biz/academy';
@@ -108,6 +108,7 @@ export { type Region, type Regions, regionNames } from './region/cascade';
 export { FourthLevelAddressSelection } from './region/FourthLevelAddressSelection';
 export { pickRegion } from './region/pickRegion';
 export { registrationRegions } from './region/sources';
+export { SignatureCapture, type SignatureRef } from './SignatureCapture';
 export { Slider } from './Slider';
 export { ScanQRCode } from './scan/ScanQRCode';
 export { scan } from './scan/scan';
@@ -127,9 +128,12 @@ export { type Fact, Facts } from './screen/Facts';
 export { FormScreen, MainButton } from './screen/FormScreen';
 export { money, volume } from './screen/figures';
 export type { Field } from './screen/form/fields';
+export { KeyboardScroll } from './screen/KeyboardScroll';
 export { ListScreen } from './screen/ListScreen';
 export * from './screen/list/criteria';
+export { Tabs } from './screen/list/Tabs';
 export { Page, useParams } from './screen/Page';
+export { Pill } from './screen/Pill';
 export { Price } from './screen/Price';
 export { ProductRow } from './screen/ProductRow';
 export { useReload } from './screen/reload';
@@ -143,6 +147,7 @@ export { Timeline } from './screen/Timeline';
 export { TopScroll } from './screen/TopScroll';
 export { Totals } from './screen/Totals';
 export { useCountdown } from './screen/useCountdown';
+export { useLeave } from './screen/useLeave';
 export { useReturn } from './screen/useReturn';
 export { UnknownResult, useSubmission } from './screen/useSubmission';
 export { useTicks } from './screen/useTicks';
@@ -153,7 +158,7 @@ export { HotSearch } from './suggest/HotSearch';
 export { SelectBank } from './suggest/SelectBank';
 export { SelectContact } from './suggest/SelectContact';
 export { Suggest } from './suggest/Suggest';
-export { Carousel } from './swiper/Carousel';
+export { Carousel, Carousel as SnapCarousel } from './swiper/Carousel';
 export { Swiper } from './swiper/Swiper';
 export {
   ActivityFileupload,
@@ -175,3 +180,5 @@ export {
   FileuploadVelmora,
 } from './upload/uploaders';
 export type { UploadItem } from './upload/useUploads';
+export { WatermarkView } from './WatermarkView';
+export { WebView } from './WebView';

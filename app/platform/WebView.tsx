@@ -4,6 +4,8 @@ import { WebView as PlatformWebView, type WebViewProps } from 'react-native-webv
 /** What can be done with a page that is shown. */
 export interface ShownPage {
   injectJavaScript: (script: string) => void;
+  /** Reaches the page as a message event. */
+  postMessage: (text: string) => void;
   goBack: () => void;
   reload: () => void;
 }

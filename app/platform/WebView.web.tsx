@@ -7,7 +7,7 @@ export type { PageProps, ShownPage } from './WebView';
 /** Gives a page of our own the same way to talk to the app as on a phone. */
 const bridge = `
   window.ReactNativeWebView = { postMessage: text => parent.postMessage(String(text), '*') };
-  addEventListener('message', event => event.source === parent && (0, eval)(event.data));
+  addEventListener('message', ({ source, data }) => source === parent && data.run && (0, eval)(data.run));
 `;
 
 const script = (code = '') => `<script>${code.replace(/<\/script/gi, '<\\/script')}</script>`;
@@ -49,8 +49,10 @@ export function WebView(props: PageProps) {
     return () => window.removeEventListener('message', onPosted);
   }, [onMessage]);
 
+  const send = (message: unknown) => frame.current?.contentWindow?.postMessage(message, '*');
   useImperativeHandle(ref, () => ({
-    injectJavaScript: code => frame.current?.contentWindow?.postMessage(code, '*'),
+    injectJavaScript: code => send({ run: code }),
+    postMessage: send,
     goBack: () => {
       try {
         frame.current?.contentWindow?.history.back();

@@ -1,5 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { ListScreen } from './ListScreen';
 import { numberRange, type Terms, text } from './list/criteria';
@@ -19,27 +20,19 @@ const Stocks = () => (
 
 test('a drawer with answers that can’t be asked with stays open and tells why', async () => {
   await openScreen(Stocks);
-  await screen.findByText('第一行');
-  const type = (label: string, value: string) =>
-    fireEvent.changeText(screen.getByLabelText(label), value);
-
-  fireEvent.press(screen.getByText('筛选'));
-  type('库龄，最小', '90');
-  type('库龄，最大', '30');
-  fireEvent.press(screen.getByText('确定'));
-  await screen.findByText('请输入正确的库龄');
+  await press('筛选');
+  await type('库龄，最小', '90');
+  await type('库龄，最大', '30');
+  await press('确定');
+  expect(screen.getByText('请输入正确的库龄')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(1);
 
-  type('库龄，最大', '120');
-  // Two taps within a tenth of a second would be one.
-  await act(() => new Promise(done => setTimeout(done, 120)));
-  fireEvent.press(screen.getByText('确定'));
-  await waitFor(() =>
-    expect(load).toHaveBeenLastCalledWith({ model: '', from: '90', to: '120' }, 1),
-  );
+  await type('库龄，最大', '120');
+  await press('确定');
+  expect(load).toHaveBeenLastCalledWith({ model: '', from: '90', to: '120' }, 1);
 
-  fireEvent.press(screen.getByText('筛选'));
-  fireEvent.press(screen.getByText('重置'));
-  await waitFor(() => expect(load).toHaveBeenLastCalledWith({ model: '', from: '', to: '' }, 1));
+  await press('筛选');
+  await press('重置');
+  expect(load).toHaveBeenLastCalledWith({ model: '', from: '', to: '' }, 1);
   expect(screen.getByText('重置')).toBeTruthy();
 });

@@ -62,7 +62,7 @@ export function HotSearch(props: Props) {
   const { answer, searching, take, search } = useSuggestions<Found[]>(
     {
       text: searchstr,
-      load: () => lookUps[requestType](params),
+      load: async () => lookUps[requestType]?.(params),
       onAnswer: (_, __, picked) => onChange(picked ? tapped.current : undefined, picked),
     },
     [],

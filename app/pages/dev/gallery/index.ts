@@ -8,7 +8,7 @@ import { Frames } from './frames';
 import { Icons } from './icons';
 import { Inputs } from './inputs';
 import { Orders } from './orders';
-import { Phone, Scanner } from './phone';
+import { Phone, Scanner, Signing } from './phone';
 import { Places } from './places';
 import { Popups } from './popups';
 import { Quantities } from './quantities';
@@ -35,4 +35,5 @@ export const sheets: Record<string, ComponentType> = {
   uploads: Uploads,
   phone: Phone,
   scanner: Scanner,
+  signing: Signing,
 };

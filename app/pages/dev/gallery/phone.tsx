@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import {
   allow,
@@ -6,10 +6,13 @@ import {
   NavigationService,
   openDocument,
   ScanQRCode,
+  SignatureCapture,
+  type SignatureRef,
   AtomicStyles as s,
   saveImageToAlbum,
   scan,
   Text,
+  WatermarkView,
 } from '../../../components';
 import { HostConfig } from '../../../core/HostConfig';
 import { clipboard } from '../../../platform/clipboard';
@@ -42,6 +45,32 @@ export function Phone() {
         </Button>
       ))}
       <Text>{said}</Text>
+    </Section>
+  );
+}
+
+export function Signing() {
+  const pad = useRef<SignatureRef>(null);
+  const [said, setSaid] = useState('');
+  return (
+    <Section title="SignatureCapture on a WatermarkView">
+      <WatermarkView text="惠民电器 dealer000">
+        <SignatureCapture
+          ref={pad}
+          onChange={signed => setSaid(signed ? '已签名' : '未签名')}
+          style={s.bgColor('transparent')}
+        />
+      </WatermarkView>
+      <Button style={[s.h(40), s.ujc]} onPress={() => pad.current?.clear()}>
+        <Text style={s.color('#00AAA6')}>重新输入</Text>
+      </Button>
+      <Button
+        style={[s.h(40), s.ujc]}
+        onPress={async () => setSaid((await pad.current?.getDataURL()) ?? '')}
+      >
+        <Text style={s.color('#00AAA6')}>确认签字</Text>
+      </Button>
+      <Text numberOfLines={3}>{said}</Text>
     </Section>
   );
 }
