@@ -12,7 +12,9 @@ let pages;
 async function unit() {
   const report = path.join(root, 'build/unit-tests.json');
   rmSync(report, { force: true });
-  const { ok, output } = await run('jest', ['--json', '--outputFile', report, ...only]);
+  // Timers that a screen left behind must not keep the whole run waiting.
+  const how = ['--forceExit', '--json', '--outputFile', report];
+  const { ok, output } = await run('jest', [...how, ...only]);
   if (!existsSync(report)) return { ok, output };
   const told = JSON.parse(readFileSync(report, 'utf8'));
   total.passed += told.numPassedTests;

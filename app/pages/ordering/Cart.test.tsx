@@ -27,7 +27,8 @@ test('an order waits for the newest quantity, which travels alone', async () => 
   const standin = await open();
   standin.faults.add({ on: 'updateQuantity', delay: 200 });
   await press('全选');
-  for (const typed of ['4', '45', '5']) fireEvent.changeText(await quantity(), typed);
+  // All at once: the first must still be on its way when the last is typed.
+  for (const typed of ['4', '45', '5']) fireEvent.changeText(screen.getByLabelText('数量'), typed);
   await press('立即下单');
   expect(navigate).not.toHaveBeenCalled();
   await waitFor(() => expect(navigate).toHaveBeenCalled());
