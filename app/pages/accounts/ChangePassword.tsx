@@ -1,23 +1,23 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   check,
-  NavigationService,
+  KeyboardScroll,
   Page,
   PasswordEntry,
+  Pill,
   Refused,
   AtomicStyles as s,
   Text,
   Toast,
+  useLeave,
   useParams,
 } from '../../components';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { isIOS } from '../../core/PlatformFlags';
 import { passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
-import { field, Submit } from './signIn/parts';
+import { field, ground } from './signIn/parts';
 
 /** Answers with a bare true or false; a record is a refusal with its reason. */
 async function isRight(rowpassword: string): Promise<boolean> {
@@ -47,6 +47,7 @@ export default function ChangePassword() {
   const { account, accountId = '' } = useParams<{ account: string; accountId: Id }>();
   const [form, setForm] = useState({ before: '', password: '', repeated: '' });
   const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
+  const leave = useLeave();
   const complete = !!form.before && !!form.password && !!form.repeated;
 
   async function submit() {
@@ -57,34 +58,24 @@ export default function ChangePassword() {
     ]);
     await change(accountId, form.before, form.password);
     Toast.success('修改成功');
-    NavigationService.goBack();
+    leave();
   }
 
   return (
     <Page title="修改密码">
-      <KeyboardAvoidingView
-        behavior={isIOS ? 'padding' : undefined}
-        style={[s.uf1, s.bgColor('#fff')]}
-      >
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[s.plr(24), s.ptb(20)]}
-        >
-          <Text style={[s.mb(16), s.fSize(15), s.color('#4E5969')]}>您的登录账号：{account}</Text>
-          <PasswordEntry
-            value={form.before}
-            onChange={before => set({ before })}
-            placeholder="请输入旧密码"
-            maxLength={30}
-            style={field}
-          />
-          <NewPassword value={form} onChange={set} maxLength={30} />
-          <View style={!complete && s.opacity(0.5)}>
-            <Submit label="提交" onPress={submit} />
-          </View>
-          <PasswordRules />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <KeyboardScroll {...ground}>
+        <Text style={[s.mb(16), s.fSize(15), s.color('#4E5969')]}>您的登录账号：{account}</Text>
+        <PasswordEntry
+          value={form.before}
+          onChange={before => set({ before })}
+          placeholder="请输入旧密码"
+          maxLength={30}
+          style={field}
+        />
+        <NewPassword value={form} onChange={set} maxLength={30} />
+        <Pill label="提交" pale={!complete} onPress={submit} />
+        <PasswordRules />
+      </KeyboardScroll>
     </Page>
   );
 }

@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import {
   CodeField,
   check,
   Entry,
+  KeyboardScroll,
   NavigationService,
   need,
   Page,
+  Pill,
   AtomicStyles as s,
   Text,
   Toast,
@@ -15,10 +16,9 @@ import {
 } from '../../components';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { deviceIdentity } from '../../core/deviceIdentity';
-import { isIOS } from '../../core/PlatformFlags';
 import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
-import { field, Submit } from './signIn/parts';
+import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 
 interface Params {
@@ -86,52 +86,44 @@ export default function FirstLogin() {
 
   return (
     <Page title="登录">
-      <KeyboardAvoidingView
-        behavior={isIOS ? 'padding' : undefined}
-        style={[s.uf1, s.bgColor('#fff')]}
-      >
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[s.plr(24), s.ptb(20)]}
-        >
-          <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>
-            请补充或确认联系人信息
-          </Text>
-          <Entry
-            value={form.name}
-            onChange={name => set({ name })}
-            placeholder="用户名"
-            blanks
-            style={field}
-          />
-          <Entry
-            value={form.phone}
-            onChange={phone => set({ phone })}
-            placeholder="手机号"
-            keyboardType="phone-pad"
-            maxLength={11}
-            style={field}
-          />
-          <CodeField
-            value={form.code}
-            onChange={code => set({ code })}
-            send={send}
-            label="发送验证码"
-            style={field}
-          />
-          <Entry
-            value={form.email}
-            onChange={typed => set({ email: typed })}
-            placeholder="邮箱"
-            keyboardType="email-address"
-            maxLength={40}
-            style={field}
-          />
-          <NewPassword value={form} onChange={set} maxLength={30} />
-          <Submit label="登录" onPress={save} />
-          <PasswordRules />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <KeyboardScroll {...ground}>
+        <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>
+          请补充或确认联系人信息
+        </Text>
+        <Entry
+          value={form.name}
+          onChange={name => set({ name })}
+          placeholder="用户名"
+          blanks
+          style={field}
+        />
+        <Entry
+          value={form.phone}
+          onChange={phone => set({ phone })}
+          placeholder="手机号"
+          keyboardType="phone-pad"
+          maxLength={11}
+          style={field}
+        />
+        <CodeField
+          value={form.code}
+          onChange={code => set({ code })}
+          send={send}
+          label="发送验证码"
+          style={field}
+        />
+        <Entry
+          value={form.email}
+          onChange={typed => set({ email: typed })}
+          placeholder="邮箱"
+          keyboardType="email-address"
+          maxLength={40}
+          style={field}
+        />
+        <NewPassword value={form} onChange={set} maxLength={30} />
+        <Pill label="登录" onPress={save} />
+        <PasswordRules />
+      </KeyboardScroll>
     </Page>
   );
 }

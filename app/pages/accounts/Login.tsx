@@ -1,21 +1,22 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef } from 'react';
 import { BackHandler, type TextInput, View } from 'react-native';
 import {
   Button,
   Entry,
   NavigationService,
   PasswordEntry,
+  Pill,
   AtomicStyles as s,
   Text,
+  useLeave,
   useParams,
 } from '../../components';
 import { useAppUpdate } from '../../components/biz/update/useAppUpdate';
 import { isAndroid, isWeb } from '../../core/PlatformFlags';
-import { takeCharge } from './signIn/login';
 import { Owners } from './signIn/Owners';
 import { PictureCode } from './signIn/PictureCode';
-import { Agreed, field, Link, Submit } from './signIn/parts';
+import { Agreed, field, Link } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { usePasswordSignIn } from './signIn/usePasswordSignIn';
 import { usePrivacyConsent } from './signIn/usePrivacyConsent';
@@ -38,24 +39,21 @@ function useBackKey() {
 export default function Login() {
   const { reload } = useParams<{ reload: () => void }>();
   const { form, set, owners, picture, signIn } = usePasswordSignIn();
-  const [choosing, setChoosing] = useState(false);
   const { version, check } = useAppUpdate();
   const secret = useRef<TextInput>(null);
   const submit = useRef<() => void>(null);
+  const leave = useLeave();
   useBackKey();
   usePrivacyConsent();
-  useEffect(() => {
-    takeCharge();
-  }, []);
 
   async function press() {
     if (!(await signIn())) return;
     if (!isWeb) reload?.();
-    NavigationService.goBack();
+    leave();
   }
 
   return (
-    <SignInPage height={270} still={choosing}>
+    <SignInPage height={270} still={owners.open}>
       <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>欢迎登录</Text>
       <Entry
         value={form.typed}
@@ -68,9 +66,7 @@ export default function Login() {
         onSubmitEditing={() => secret.current?.focus()}
         style={field}
       />
-      {owners.list.length > 1 && (
-        <Owners phone={form.typed} of={owners} open={choosing} onOpen={setChoosing} />
-      )}
+      {owners.list.length > 1 && <Owners phone={form.typed} of={owners} />}
       <PasswordEntry
         ref={secret}
         value={form.password}
@@ -99,7 +95,7 @@ export default function Login() {
       <View style={s.mtb(4)}>
         <Agreed on={form.agreed} onChange={agreed => set({ agreed })} />
       </View>
-      <Submit label="登录" onPress={press} trigger={submit} />
+      <Pill label="登录" onPress={press} trigger={submit} />
       <View style={[s.uf1, s.uje, s.uac]}>
         <Button onPress={() => check({ asked: true })} style={[s.minh(40), s.ujc]}>
           <Text style={[s.fSize(12), s.color('#C9CDD4')]}>{version}</Text>

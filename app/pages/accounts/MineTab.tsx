@@ -64,7 +64,7 @@ function Header() {
             numberOfLines={1}
             style={[s.fSize(20), s.lh(28), s.fWeight('600'), s.color('#fff')]}
           >
-            {account ? account.userName : '未设置账户名称'}
+            {account?.userName || '未设置账户名称'}
           </Text>
           {!!account?.account && (
             <Text style={[s.fSize(13), s.lh(20), s.color('#FFFFFFCC')]}>{account.account}</Text>

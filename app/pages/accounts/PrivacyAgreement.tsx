@@ -1,10 +1,9 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
-  Button,
   NavigationService,
+  Pill,
   AtomicStyles as s,
-  Text,
   useCountdown,
   useParams,
   WebContent,
@@ -39,21 +38,11 @@ export default function PrivacyAgreement() {
       <WebContent url={`${HostConfig.portalSite}/#/privacy`} />
       {Object.keys(params).length > 0 && (
         <View style={[s.plr(24), s.pt(8), s.pb_(bottom + 8), s.bgColor('#fff')]}>
-          <Button
+          <Pill
             disabled={left > 0}
+            label={left > 0 ? `同意并接受(${left}s)` : '同意并接受'}
             onPress={accept}
-            style={[
-              s.h(48),
-              s.radiusA(24),
-              s.uac,
-              s.ujc,
-              s.bgColor(left > 0 ? '#C9CDD4' : '#00AAA6'),
-            ]}
-          >
-            <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>
-              {left > 0 ? `同意并接受(${left}s)` : '同意并接受'}
-            </Text>
-          </Button>
+          />
         </View>
       )}
     </LogoPage>

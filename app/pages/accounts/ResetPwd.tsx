@@ -1,22 +1,22 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import {
   check,
+  KeyboardScroll,
   NavigationService,
   need,
+  Pill,
   AtomicStyles as s,
   Text,
   Toast,
   useParams,
 } from '../../components';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { isIOS } from '../../core/PlatformFlags';
 import { accepted } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';
 import { LogoPage } from './signIn/LogoPage';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
-import { Submit } from './signIn/parts';
+import { ground } from './signIn/parts';
 
 interface Params {
   account: string;
@@ -62,23 +62,18 @@ export default function ResetPwd() {
 
   return (
     <LogoPage>
-      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[s.plr(24), s.ptb(24)]}
-        >
-          <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>
-            设置新密码
-          </Text>
-          <NewPassword
-            value={form}
-            onChange={changes => setForm(was => ({ ...was, ...changes }))}
-            again="请输入确认密码"
-          />
-          <Submit label="提交" onPress={submit} />
-          <PasswordRules />
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <KeyboardScroll {...ground}>
+        <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>
+          设置新密码
+        </Text>
+        <NewPassword
+          value={form}
+          onChange={changes => setForm(was => ({ ...was, ...changes }))}
+          again="请输入确认密码"
+        />
+        <Pill label="提交" onPress={submit} />
+        <PasswordRules />
+      </KeyboardScroll>
     </LogoPage>
   );
 }

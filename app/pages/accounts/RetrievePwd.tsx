@@ -1,21 +1,22 @@
 import { useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, type TextInput, View } from 'react-native';
+import type { TextInput } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import {
-  Button,
   CodeField,
   check,
   Entry,
+  KeyboardScroll,
   NavigationService,
   need,
+  Pill,
   Refused,
   AtomicStyles as s,
+  Tabs,
   Text,
   useCountdown,
 } from '../../components';
-import { isIOS } from '../../core/PlatformFlags';
 import { LogoPage } from './signIn/LogoPage';
-import { field, Submit } from './signIn/parts';
+import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 
 const untouched = {
@@ -142,10 +143,15 @@ async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }:
 }
 
 const roads = {
-  phone: { label: '原手机可用', Questions: ByPhone, prove: proveByPhone },
-  merchant: { label: '原手机不可用', Questions: ByMerchant, prove: proveByMerchant },
+  phone: { name: '原手机可用', Questions: ByPhone, prove: proveByPhone },
+  merchant: { name: '原手机不可用', Questions: ByMerchant, prove: proveByMerchant },
 };
 type Road = keyof typeof roads;
+
+const tabs = {
+  term: 'road',
+  options: Object.entries(roads).map(([key, { name }]) => ({ key, name })),
+};
 
 /** Finds out who forgot a password, by one of two roads. */
 export default function RetrievePwd() {
@@ -155,50 +161,15 @@ export default function RetrievePwd() {
   const { Questions, prove } = roads[road];
   return (
     <LogoPage>
-      <View accessibilityRole="tablist" style={[s.udr, s.plr(12)]}>
-        {(Object.keys(roads) as Road[]).map(other => {
-          const on = other === road;
-          return (
-            <Button
-              key={other}
-              role="tab"
-              aria-selected={on}
-              onPress={() => setRoad(other)}
-              style={[s.uf1, s.h(48), s.uac, s.ujc]}
-            >
-              <Text
-                style={[
-                  s.fSize(16),
-                  s.fWeight(on ? '600' : '400'),
-                  s.color(on ? '#00AAA6' : '#4E5969'),
-                ]}
-              >
-                {roads[other].label}
-              </Text>
-              {on && (
-                <View
-                  style={[s.upa, s.bottom(0), s.w(64), s.h(2), s.radiusA(1), s.bgColor('#00AAA6')]}
-                />
-              )}
-            </Button>
-          );
-        })}
-      </View>
-      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[s.plr(24), s.ptb(24)]}
-        >
-          <Questions
-            form={form}
-            set={changes => setForm(was => ({ ...was, ...changes }))}
-            countdown={countdown}
-          />
-          <View style={s.mt(8)}>
-            <Submit label="下一步" onPress={() => prove(form)} />
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+      <Tabs of={tabs} value={road} onChange={chosen => setRoad(chosen.road as Road)} />
+      <KeyboardScroll {...ground}>
+        <Questions
+          form={form}
+          set={changes => setForm(was => ({ ...was, ...changes }))}
+          countdown={countdown}
+        />
+        <Pill label="下一步" onPress={() => prove(form)} />
+      </KeyboardScroll>
     </LogoPage>
   );
 }

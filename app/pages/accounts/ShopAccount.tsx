@@ -36,7 +36,7 @@ async function enter(shop: MallShopAccount) {
     return !!(await open(answer => <ShopLogin visible selectedStore={shop} onClose={answer} />));
   }
   const login = await whileBusy(signInToMall(shop, customerId()));
-  if (!login?.extra) throw new Refused(login?.message || '切换账号失败');
+  if (!login.extra) throw new Refused(login.message || '切换账号失败');
   Toast.success('切换成功');
   return true;
 }

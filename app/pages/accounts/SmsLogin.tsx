@@ -1,19 +1,20 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 import {
   CodeField,
   check,
   Entry,
   NavigationService,
+  Pill,
   AtomicStyles as s,
   useParams,
 } from '../../components';
 import { checkPhone } from '../../core/Validators';
 import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';
-import { type LoginRefusal, signInByCode, takeCharge } from './signIn/login';
+import { type LoginRefusal, signInByCode } from './signIn/login';
 import { Owners } from './signIn/Owners';
-import { Agreed, field, Link, Submit } from './signIn/parts';
+import { Agreed, field, Link } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 import { useOwners } from './signIn/useOwners';
@@ -27,12 +28,8 @@ export default function SmsLogin() {
   const { phone, code, agreed } = form;
   const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));
   const owners = useOwners(phone);
-  const [choosing, setChoosing] = useState(false);
   const codeLine = useRef<TextInput>(null);
   const account = owners.chosen?.account ?? '';
-  useEffect(() => {
-    takeCharge();
-  }, []);
 
   async function send() {
     await check(phone, phoneChecks);
@@ -59,7 +56,7 @@ export default function SmsLogin() {
   }
 
   return (
-    <SignInPage height={320} still={choosing}>
+    <SignInPage height={320} still={owners.open}>
       <Entry
         value={phone}
         onChange={typed => set({ phone: typed })}
@@ -73,7 +70,7 @@ export default function SmsLogin() {
         onSubmitEditing={() => codeLine.current?.focus()}
         style={field}
       />
-      <Owners phone={phone} of={owners} open={choosing} onOpen={setChoosing} />
+      <Owners phone={phone} of={owners} />
       <CodeField
         ref={codeLine}
         value={code}
@@ -87,7 +84,7 @@ export default function SmsLogin() {
       <View style={[s.uae, s.mt(-4)]}>
         <Link label="忘记密码？" onPress={() => NavigationService.navigate('RetrievePwd')} />
       </View>
-      <Submit label="登录" onPress={signIn} />
+      <Pill label="登录" onPress={signIn} />
       <View style={s.mt(8)}>
         <Agreed on={agreed} onChange={on => set({ agreed: on })} />
       </View>

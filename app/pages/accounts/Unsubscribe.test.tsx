@@ -5,7 +5,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import Unsubscribe from './Unsubscribe';
 
-const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
 
 test('an account is cancelled in five steps, none of which can be passed over', async () => {
   const { standin } = await openScreen(Unsubscribe);
@@ -27,6 +27,6 @@ test('an account is cancelled in five steps, none of which can be passed over', 
   await press('提交');
   await press('确定');
   expect(standin.sent('applyCancelAccountNew')[0]?.fields.reason).toBe('这个账号不想用了,x');
-  expect(open).toHaveBeenCalledWith('Login');
+  expect(replace).toHaveBeenCalledWith('Login');
   expect(session().ssoLoginToken).not.toBe('');
 });

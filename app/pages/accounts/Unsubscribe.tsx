@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import {
+  KeyboardScroll,
   MainButton,
   NavigationService,
   Page,
@@ -10,7 +10,6 @@ import {
   Toast,
   useCountdown,
 } from '../../components';
-import { isIOS } from '../../core/PlatformFlags';
 import {
   Agreement,
   type Application,
@@ -21,6 +20,8 @@ import {
 } from './cancellation/questions';
 import { Consequences, Notice } from './cancellation/texts';
 
+type Place = 'agreement' | 'notice' | 'identity' | 'reason' | 'confirmation';
+
 interface Step {
   content: ReactNode;
   /** The one button, and what it does. */
@@ -30,7 +31,7 @@ interface Step {
 
 /** Leads through an application to cancel the signed-in account; the back end decides on it later. */
 export default function Unsubscribe() {
-  const [at, setAt] = useState('agreement');
+  const [at, setAt] = useState<Place>('agreement');
   const [form, setForm] = useState(untouched);
   const [sent, setSent] = useState(false);
   const countdown = useCountdown();
@@ -57,10 +58,11 @@ export default function Unsubscribe() {
     const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
     await ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
     Toast.success('注销申请成功');
-    NavigationService.navigate('Login');
+    // Nothing is left to do here: the way back leads past this page.
+    NavigationService.replace('Login');
   }
 
-  const steps: Record<string, Step> = {
+  const steps: Record<Place, Step> = {
     agreement: {
       content: <Agreement form={form} set={set} onRead={() => setAt('notice')} />,
       next: '申请注销',
@@ -90,15 +92,14 @@ export default function Unsubscribe() {
 
   return (
     <Page title="账号注销">
-      <KeyboardAvoidingView
-        behavior={isIOS ? 'padding' : undefined}
-        style={[s.uf1, s.bgColor('#fff')]}
+      <KeyboardScroll
+        key={at}
+        style={s.bgColor('#fff')}
+        contentContainerStyle={s.pb(24)}
+        footer={<MainButton label={step.next} onPress={step.go} />}
       >
-        <ScrollView key={at} keyboardShouldPersistTaps="handled" contentContainerStyle={s.pb(24)}>
-          {step?.content}
-        </ScrollView>
-        {step && <MainButton key={step.next} label={step.next} onPress={step.go} />}
-      </KeyboardAvoidingView>
+        {step.content}
+      </KeyboardScroll>
     </Page>
   );
 }

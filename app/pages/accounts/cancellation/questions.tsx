@@ -99,6 +99,7 @@ export function Reason({ form, set }: Props) {
         {reasons.map(({ key, name }) => (
           <Tick
             key={key}
+            role="radio"
             on={String(key) === form.reason.key}
             onPress={() => set({ reason: { key: String(key), name } })}
             label={name}

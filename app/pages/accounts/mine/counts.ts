@@ -27,7 +27,7 @@ export async function unread(): Promise<Unread> {
 }
 
 /** The gateway's counts that mean something to a dealer, by the systems that they work with. */
-export function modulesOf({ loginSystem = '', marketModels = '' }: Partial<AccountRecord>): string {
+export function modulesOf({ loginSystem, marketModels }: Partial<AccountRecord>): string {
   if (!loginSystem?.includes('14168810879')) return '';
   return marketModels?.includes('17453') ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
 }

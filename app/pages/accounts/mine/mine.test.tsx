@@ -22,6 +22,9 @@ test('the menu without what other tabs show', () => {
     section('采购中心', '0'),
     section('隐藏', 1),
     section('空', 0, []),
+    // Back ends send null for what isn't there.
+    section('无', 0, null as never),
+    section(null as never, 1),
   ];
   expect(menuGroups(sections)).toEqual([{ name: '采购中心', entries: [entry('采购订单')] }]);
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { PasswordEntry, AtomicStyles as s, Text } from '../../../components';
 import { field } from './parts';
 
-export interface Twice {
+interface Twice {
   password: string;
   repeated: string;
 }

@@ -1,27 +1,35 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Button, IconSvg, Refused, AtomicStyles as s, Text, Toast } from '../../../components';
+import {
+  Button,
+  check,
+  IconSvg,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  Toast,
+} from '../../../components';
 import { field } from './parts';
+import { phoneChecks } from './sendCode';
 import type { useOwners } from './useOwners';
 
 interface Props {
   phone: string;
   of: ReturnType<typeof useOwners>;
-  open: boolean;
-  onOpen: (open: boolean) => void;
 }
 
 /** Which of a phone's accounts signs in. */
-export function Owners({ phone, of, open, onOpen }: Props) {
-  const { list, chosen, pick, reload, failure } = of;
+export function Owners({ phone, of }: Props) {
+  const { list, chosen, open, toggle, pick, failure, found } = of;
   useEffect(() => {
     if (failure) Toast.fail(failure);
   }, [failure]);
 
   async function press() {
-    if (!phone) throw new Refused('请输入手机号');
-    if (list.length) onOpen(!open);
-    else await reload();
+    await check(phone, phoneChecks);
+    const owners = await found();
+    if (!owners.length) throw new Refused('该手机号没有可登录的账号', 'info');
+    toggle();
   }
 
   return (
@@ -40,7 +48,7 @@ export function Owners({ phone, of, open, onOpen }: Props) {
           newfill="#A9AEB8"
         />
       </Button>
-      {open && list.length > 0 && (
+      {open && (
         <ScrollView
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
@@ -59,10 +67,7 @@ export function Owners({ phone, of, open, onOpen }: Props) {
               <Button
                 key={owner.account}
                 aria-selected={on}
-                onPress={() => {
-                  pick(owner);
-                  onOpen(false);
-                }}
+                onPress={() => pick(owner)}
                 style={[s.minh(44), s.plr(16), s.ujc, on && s.bgColor('#E6F7F6')]}
               >
                 <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#262626')]}>{owner.name}</Text>

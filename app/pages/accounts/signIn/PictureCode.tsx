@@ -10,17 +10,19 @@ const addressOf = (img = '') =>
 
 /** The picture that the back end wants read after wrong passwords; none until it asks. */
 export function usePictureCode() {
-  const [phone, setPhone] = useState('');
-  const { value, failure, reload } = useAnswer(phone, () =>
-    ask(api.checkImg2nd_GET, { imgCodeId: phone }, { pick: 'img' }),
+  /** As the back end knows it, which may be by an empty text; nothing until a picture is wanted. */
+  const [phone, setPhone] = useState<string>();
+  const asked = phone !== undefined;
+  const { value, failure, reload } = useAnswer(asked && `picture ${phone}`, () =>
+    ask(api.checkImg2nd_GET, { imgCodeId: phone ?? '' }, { pick: 'img' }),
   );
   return {
-    asked: !!phone,
+    asked,
     picture: value ? addressOf(value) : '',
     failure,
     /** Asks for another picture, or for the first one of a phone. */
     renew: (mobileId = phone) => (mobileId === phone ? reload() : setPhone(mobileId)),
-    forget: () => setPhone(''),
+    forget: () => setPhone(undefined),
   };
 }
 

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -12,6 +12,7 @@ import {
 } from '../../../components';
 import { isIOS } from '../../../core/PlatformFlags';
 import { settings } from '../../../core/settings';
+import { takeCharge } from './login';
 import { Shopfront } from './Shopfront';
 
 interface Props {
@@ -58,6 +59,9 @@ const Banner = ({ height, low }: { height: number; low: boolean }) => (
 export function SignInPage({ height, still, children }: Props) {
   const { top } = useSafeAreaInsets();
   const [room, setRoom] = useState(s.winh);
+  useEffect(() => {
+    takeCharge();
+  }, []);
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />

@@ -2,15 +2,15 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import {
-  Button,
   CodeField,
   check,
+  Entry,
   Mask,
+  Pill,
   AtomicStyles as s,
   Text,
   Toast,
 } from '../../../components';
-import { Entry } from '../../../components/screen/Entry';
 import { maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { open } from '../../../core/popups/open';
@@ -96,20 +96,7 @@ function BindPhone({ account, current, answer }: Props) {
               waiting={seconds => `${seconds}s重新发送`}
             />
           </Line>
-          <Button
-            onPress={bind}
-            style={[
-              s.h(44),
-              s.mt(20),
-              s.radiusA(22),
-              s.uac,
-              s.ujc,
-              s.bgColor('#00AAA6'),
-              !complete && s.opacity(0.5),
-            ]}
-          >
-            <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>立即绑定</Text>
-          </Button>
+          <Pill label="立即绑定" pale={!complete} onPress={bind} style={s.mt(20)} />
         </View>
       </View>
     </Mask>

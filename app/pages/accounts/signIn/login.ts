@@ -29,7 +29,7 @@ export interface LoginRefusal extends Error {
 export const takeCharge = () => AppStorage.setStore('isLoginIng', '1');
 
 /** What a sign-in says of the phone. */
-export const thisPhone = async () => ({
+const thisPhone = async () => ({
   mobileId: await deviceIdentity(),
   mobileName: device.brand,
 });

@@ -1,9 +1,10 @@
-import type { Ref } from 'react';
 import { View } from 'react-native';
 import { Button, NavigationService, AtomicStyles as s, Text, Tick } from '../../../components';
 
 /** Lines to type in stand on a ground of their own. */
 export const field = [s.minh(50), s.plr(16), s.mb(12), s.radiusA(12), s.bgColor('#F4F7F7')];
+/** And on a white page. */
+export const ground = { style: s.bgColor('#fff'), contentContainerStyle: [s.plr(24), s.ptb(20)] };
 
 interface LinkProps {
   label: string;
@@ -30,16 +31,4 @@ export const Agreed = ({ on, onChange }: AgreedProps) => (
       onPress={() => NavigationService.navigate('Agreement', { ready: onChange })}
     />
   </View>
-);
-
-interface SubmitProps {
-  label: string;
-  onPress: () => unknown;
-  trigger?: Ref<() => void>;
-}
-
-export const Submit = ({ label, ...press }: SubmitProps) => (
-  <Button {...press} style={[s.h(48), s.radiusA(24), s.uac, s.ujc, s.bgColor('#00AAA6')]}>
-    <Text style={[s.fSize(17), s.fWeight('500'), s.color('#fff')]}>{label}</Text>
-  </Button>
 );

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { checkPhone } from '../../../core/Validators';
 
 /** An account that a phone's number belongs to. */
-export interface Owner {
+interface Owner {
   name: string;
   account: string;
 }
@@ -14,22 +14,40 @@ const ownersOf = async (phone: string): Promise<Owner[]> =>
 
 /** The accounts behind a typed number, as soon as it is complete; the first one unless another is chosen. */
 export function useOwners(typed: string) {
-  const {
-    value: list = [],
-    loading,
-    ...answer
-  } = useAnswer(checkPhone(typed) && typed, () => ownersOf(typed));
-  const [picked, pick] = useState<Owner>();
+  const complete = checkPhone(typed);
+  const asked = useRef<Promise<Owner[]>>(undefined);
+  const { value, loading, failure, reload } = useAnswer(complete && typed, () => {
+    asked.current = ownersOf(typed);
+    return asked.current;
+  });
+  const [picked, setPicked] = useState<Owner>();
+  const [openFor, setOpenFor] = useState('');
+  const list = value ?? [];
   const chosen = list.find(owner => owner.account === picked?.account) ?? list[0];
+
+  /** Waits for an answer that is still under way, and asks again after a failure. */
+  async function found(): Promise<Owner[]> {
+    if (!complete) return [];
+    if (failure) reload();
+    return (await asked.current) ?? [];
+  }
+
   return {
-    ...answer,
     list,
     chosen,
-    pick,
-    /** The account to sign in with; waits for an answer that is still under way. */
+    failure,
+    found,
+    /** The list stands open for a choice; never that of another number. */
+    open: openFor === typed && list.length > 0,
+    toggle: () => setOpenFor(openFor === typed ? '' : typed),
+    pick(owner: Owner) {
+      setPicked(owner);
+      setOpenFor('');
+    },
+    /** The account to sign in with. */
     async account() {
       if (!loading) return chosen?.account;
-      const [first] = await ownersOf(typed).catch((): Owner[] => []);
+      const [first] = await found().catch((): Owner[] => []);
       return first?.account;
     },
   };
