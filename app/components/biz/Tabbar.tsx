@@ -1,7 +1,7 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { View } from 'react-native';
+import { type ImageRequireSource, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainApiClient as api, ask } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -39,6 +39,7 @@ function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
       <Image
         key={icon.uri}
         source={icon.uri ? { uri: icon.uri } : icon.builtIn}
+        defaultSource={icon.meanwhile as ImageRequireSource}
         errSource={icon.builtIn}
         style={[s.w(size), s.h(size)]}
       />

@@ -6,8 +6,8 @@ import { type AcademyRoad, openAcademy } from './academy';
 import { parseQuery } from './query';
 
 /** Where a menu's address leads: a route's name, with the page's params as a query behind it. */
-export function menuTarget(url = ''): Target | undefined {
-  const [name = '', query] = url.split('?');
+export function menuTarget(url?: string): Target | undefined {
+  const [name = '', query] = url?.split('?') ?? [];
   if (query) return { route: name as RouteName, params: parseQuery(query) };
   return url ? { route: url as RouteName } : undefined;
 }
@@ -25,8 +25,8 @@ type Entry = Pick<ServerMenuItem, 'sourceName' | 'url'> & Partial<Pick<ServerMen
 
 /** Opens what stands behind an entry of the dealer's menu. */
 export function openServerMenuItem(entry: Entry, { title, visit, academy }: Manner = {}) {
-  const { id, sourceName = '', url } = entry;
-  if (academy && sourceName.includes('澜岳学堂')) return openAcademy(academy);
+  const { id, sourceName, url } = entry;
+  if (academy && sourceName?.includes('澜岳学堂')) return openAcademy(academy);
   if (visit) {
     ask(api.custMenuVisit_addOrUpdatend_POST, { menuId: id, clientPlatform: 'app' }).catch(
       () => {},

@@ -72,7 +72,12 @@ export interface ShownSlot {
   picture?: boolean;
   colour: string;
   /** The built-in picture stands in where the back end has none, or one that doesn't load. */
-  icon: { uri?: string; builtIn: ImageSourcePropType };
+  icon: {
+    uri?: string;
+    builtIn: ImageSourcePropType;
+    /** Already here when another look has to be fetched first. */
+    meanwhile: ImageSourcePropType;
+  };
 }
 
 /** The slots that an account sees, as the back end dressed them. */
@@ -95,6 +100,7 @@ export function shownSlots(
       icon: {
         uri: selected ? item?.iconUrlSelectedPathInfo : item?.iconUrlPathInfo,
         builtIn: icons[selected ? 1 : 0],
+        meanwhile: icons[0],
       },
     };
   });

@@ -13,4 +13,5 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
 }
 
 /** "138****0001" of the first mobile number in a text. */
-export const maskedPhone = (text = '') => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2');
+export const maskedPhone = (text?: string) =>
+  text?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2') ?? '';

@@ -35,7 +35,7 @@ interface MidHigh extends Changes {
 /** A share that isn't known shows as a decline. */
 const none: Changes = { arrowMonth: 0, arrowYear: 0 };
 
-const percentOf = (ratio = '') => ratio.split('%')[0] || '0';
+const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
 
 /** What one store has sold to people, and how much of that the maker wants to see sold. */
 export function RetailSpe({ kdvShopCode }: StoreProps) {

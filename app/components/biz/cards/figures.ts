@@ -10,7 +10,8 @@ export function fixed(value: unknown, decimals = 1): string {
   const steps = 10 ** decimals;
   const half = Number.isInteger(exact * 2 ** (decimals + 1)) && Math.abs(exact * steps) % 1 === 0.5;
   const rounded = half ? (Math.sign(exact) * Math.ceil(Math.abs(exact) * steps)) / steps : exact;
-  return rounded.toFixed(decimals);
+  // What rounds to nothing has no sign.
+  return rounded.toFixed(decimals).replace(/^-(?=[0.]+$)/, '');
 }
 
 /** A text of the back end as it stands; "0" for what is missing or nothing. */

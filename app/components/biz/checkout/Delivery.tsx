@@ -12,8 +12,8 @@ const placeholder = /\$\{phone\}/;
 
 /** Goods that go straight to the customer; a tap calls the service. */
 function Direct({ code }: { code: string }) {
-  const { msgDesc = '', remark } = getMsgInfoNew(code) ?? {};
-  const [before, after] = msgDesc.split(placeholder);
+  const { msgDesc, remark } = getMsgInfoNew(code) ?? {};
+  const [before, after] = msgDesc?.split(placeholder) ?? [];
   return (
     <Section title="直送用户">
       <Button disabled={!remark} onPress={() => remark && dialler.call(remark)}>

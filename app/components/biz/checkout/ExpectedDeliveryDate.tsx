@@ -26,7 +26,9 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
   const chosen = picked?.from === options ? picked.option : options[0];
   const now = useCurrent({ options, callBack });
 
-  useEffect(() => now.current.callBack?.(options[0]?.key ?? ''), [options, now]);
+  useEffect(() => {
+    now.current.callBack?.(options[0]?.key ?? '');
+  }, [options, now]);
 
   function pick() {
     if (!chosen) throw new Refused('请先填选相关信息');

@@ -30,11 +30,11 @@ export function FlowMessage({ visible, orgName, callBack }: Props) {
       <Section title={value?.data?.orgName}>
         {rules.length === 0
           ? usual
-          : rules.map(({ title, contents = [] }, place) => (
+          : rules.map(({ title, contents }, place) => (
               <Text key={place} style={[said, place > 0 && s.mt(8)]}>
                 {!!title && <Text style={[s.fWeight('600'), s.color('#262626')]}>{title}</Text>}
-                {title && contents.length > 0 ? '\n' : ''}
-                {contents.join('\n')}
+                {title && contents?.length ? '\n' : ''}
+                {contents?.join('\n')}
               </Text>
             ))}
       </Section>

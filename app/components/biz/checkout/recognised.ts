@@ -30,11 +30,11 @@ export interface Recognition {
 
 /** What a form can fill in; nothing when no place was found. */
 export function recognised(found: Recognition): RecognizedAddress | undefined {
-  const { levelAddress: place, userName = '', mobile = '', address = '' } = found;
+  const place = found.levelAddress;
   const code = place?.town_code;
   if (!place || !code) return undefined;
-  const division = (name = '', digits = code.length) => ({
-    name,
+  const division = (name?: string, digits = code.length) => ({
+    name: name ?? '',
     key: code.slice(0, digits).padEnd(12, '0'),
   });
   return {
@@ -42,8 +42,8 @@ export function recognised(found: Recognition): RecognizedAddress | undefined {
     city: division(place.city, 4),
     country: division(place.district, 6),
     town: division(place.town),
-    userName,
-    phone: mobile,
-    userAddress: address,
+    userName: found.userName ?? '',
+    phone: found.mobile ?? '',
+    userAddress: found.address ?? '',
   };
 }

@@ -7,7 +7,7 @@ import type { DesignLink, Item } from './types';
 const webAddress = /https?:\/\/[\w.]/;
 
 /** Products open only when everything that finds them is there. */
-export function productTarget({
+function productTarget({
   productId,
   orgId,
   orgCode,
@@ -44,7 +44,8 @@ const pages: Record<string, (value?: string) => Target> = {
 export function linkTarget(
   link?: DesignLink,
 ): Target | { browse: string } | { refused: string } | undefined {
-  const { pageType, value, query = '' } = link ?? {};
+  const { pageType, value } = link ?? {};
+  const query = link?.query ?? '';
   if (webAddress.test(query)) return isWebAddress(query) ? { browse: query } : undefined;
   if (typeof pageType !== 'string') return undefined;
   if (pageType === '1') return queriedProduct(query);

@@ -8,12 +8,12 @@ type Allowed = (type: string | undefined, key: string | undefined) => boolean;
 
 /** What a dealer may see of one design. */
 function allowedIn(record: DesignRecord, list: DesignSummary[]): Allowed {
-  const { relations = [] } = list.find(({ id }) => id === record.id) ?? {};
+  const relations = list.find(({ id }) => id === record.id)?.relations ?? [];
   const keys = new Set(relations.map(({ type, data }) => `${type} ${data}`));
   return (type, key) => typeof type === 'string' && keys.has(`${type} ${key}`);
 }
 
-export const goodsKey = ({ id, orgId, orgCode }: Item) => `${id}_${orgId}_${orgCode}`;
+const goodsKey = ({ id, orgId, orgCode }: Item) => `${id}_${orgId}_${orgCode}`;
 
 /** A link without a kind leads nowhere, so it gives nothing away. */
 const open = (link: DesignLink | undefined, allowed: Allowed) =>

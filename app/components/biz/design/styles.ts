@@ -3,7 +3,7 @@ import { getIntFilterPX } from '../../../core/CommonUtils';
 import type { DesignBlock } from './types';
 
 /** What designers may style, fit for boxes, pictures and texts alike. */
-export interface Styled {
+interface Styled {
   color?: string;
   backgroundColor?: string;
   textAlign?: TextStyle['textAlign'];

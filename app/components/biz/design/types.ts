@@ -9,7 +9,7 @@ export interface DesignLink {
   query?: string;
 }
 
-export interface BlockStyleGroup {
+interface BlockStyleGroup {
   key: string;
   items?: { key: string; value: string }[];
 }
@@ -48,7 +48,7 @@ export interface Item {
 }
 
 /** A part of a picture that can be pressed, in points of a drawing 375 wide. */
-export interface Zone {
+interface Zone {
   x?: number;
   y?: number;
   width?: number;
@@ -63,7 +63,7 @@ export interface DesignBlock {
 }
 
 /** One permission: goods, announcements, activities and so on that the dealer may see. */
-export interface DesignRelation {
+interface DesignRelation {
   type: number;
   data: string;
 }

@@ -9,7 +9,6 @@ import {
 } from '../../../api';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { maskedPhone } from '../../../core/CommonUtils';
-import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useAnswer } from '../../../core/frames/useAnswer';
@@ -19,6 +18,7 @@ import { PopupHeader } from '../../../core/popups/PopupHeader';
 import { Refused } from '../../../core/Refused';
 import { useStoreState } from '../../../core/store';
 import { CodeField } from '../../screen/CodeField';
+import { Pill } from '../../screen/Pill';
 import { ShopStoreList } from './ShopStoreList';
 import { mayEnter } from './shops';
 import { isOpen, openOnboarding, signInToMall } from './signIn';
@@ -130,20 +130,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
             </Text>
           </>
         )}
-        <Button
-          onPress={signIn}
-          style={[
-            s.h(44),
-            s.mt(20),
-            s.radiusA(22),
-            s.uac,
-            s.ujc,
-            s.bgColor('#00AAA6'),
-            !complete && s.opacity(0.5),
-          ]}
-        >
-          <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>立即登录</Text>
-        </Button>
+        <Pill label="立即登录" pale={!complete} onPress={signIn} style={s.mt(20)} />
       </View>
     </View>
   );

@@ -34,7 +34,7 @@ export function ShopStoreList({ dataSource, search, isShow, onChange, style }: P
             {shop.name}
           </Text>
           <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>
-            {cutAt(shop.outerId, search).map((part, place) => (
+            {cutAt(shop.outerId ?? '', search).map((part, place) => (
               <Text key={place} style={place % 2 > 0 && s.color('#00AAA6')}>
                 {part}
               </Text>

@@ -2,7 +2,7 @@ import type { MallShopAccount } from '../../../api';
 import type { AccountRecord } from '../../../core/store';
 
 /** Sub-accounts prove once, with the shop's telephone, that they may enter. */
-export function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
+function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {
     const entered: { logged?: string }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
     return entered.some(({ logged }) => !!logged && logged === account?.account);
@@ -24,7 +24,7 @@ export function shopsLike(shops: MallShopAccount[], text: string) {
 }
 
 /** A text cut where the sought one stands in it: every second part is a match. */
-export function cutAt(text = '', sought = ''): string[] {
+export function cutAt(text: string, sought: string): string[] {
   const parts: string[] = [];
   let from = 0;
   for (;;) {

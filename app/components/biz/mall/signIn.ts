@@ -9,7 +9,7 @@ export const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSucces
 export async function signInToMall(shop: MallShopAccount, customerId = shop.kdvCustomerId) {
   const asked = ShopMallSession.loginV3(customerId, shop.kdvId, session().account?.account);
   try {
-    return (await asked).data;
+    return (await asked).data ?? {};
   } catch (error) {
     const { response } = error as { response?: { data?: { message?: string } } };
     const message = response?.data?.message ?? '';

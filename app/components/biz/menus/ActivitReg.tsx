@@ -26,10 +26,8 @@ interface Activity {
 }
 
 /** Activities that are about a single product; several would need a page of their own. */
-export const singleProducts = (activities: Activity[]) =>
-  activities.flatMap(({ productDtoList: products = [] }) =>
-    products.length === 1 ? products : [],
-  );
+const singleProducts = (activities: Activity[]) =>
+  activities.flatMap(({ productDtoList: products }) => (products?.length === 1 ? products : []));
 
 function openProduct(product: ActivityProduct) {
   const { activityId, pause, agentKdvCode } = product;

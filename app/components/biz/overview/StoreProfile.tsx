@@ -57,9 +57,9 @@ const Years = ({ years }: { years: string | number }) => (
 /** One of the dealer's stores, and the way to its figures. */
 export function StoreProfile({ store }: { store: Store }) {
   const { shopFullName, shopLevel, shopKdvCode, marketCenter, gridName } = store;
-  const { enterAgeLimit: years, channel, materialGroup = '' } = store;
+  const { enterAgeLimit: years, channel, materialGroup } = store;
   const special = String(store.isSpecialShop) === '1';
-  const groups = materialGroup.includes(',') ? materialGroup.split(',') : [];
+  const groups = materialGroup?.includes(',') ? materialGroup.split(',') : [];
   return (
     <LinearGradient
       colors={['#F0FAFA', '#F8FBFE']}

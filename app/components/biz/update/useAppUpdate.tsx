@@ -11,7 +11,7 @@ import { Installing } from './Installing';
 import { NewVersion } from './NewVersion';
 
 /** What every request says of the app: "v3.2.1(build 7, res 12)". */
-export function versionLabel() {
+function versionLabel() {
   const { appVersion, buildNumber } = device;
   const running = updates.label ? `, res ${updates.label}` : '';
   return `v${appVersion}(build ${buildNumber}${running})`;

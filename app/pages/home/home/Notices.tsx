@@ -4,15 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import {
-  accepted,
-  Button,
-  Image,
-  Mask,
-  RenderHtml,
-  AtomicStyles as s,
-  Text,
-} from '../../../components';
+import { Image, Mask, Pill, RenderHtml, AtomicStyles as s, Text } from '../../../components';
 import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';
@@ -37,8 +29,7 @@ async function firstToPop(): Promise<Notice | undefined> {
   return Number(notices?.[0]?.isPop) === 1 ? notices?.[0] : undefined;
 }
 
-const putAside = ({ id }: Notice) =>
-  accepted(api.billboard_saveViewWaitnd_GET({ id, isNewRequest: true }));
+const putAside = ({ id }: Notice) => ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
 
 async function read({ id }: Notice) {
   if (!(await api.billboard_loginMessageDetailhtm_GET({ id }))) throw new Error('发生错误');
@@ -50,30 +41,6 @@ const ReleaseTime = ({ date }: { date?: string }) => (
     <Text style={s.color('#FF7D00')}>{releaseDay(date)}21:00~24:00，</Text>
     请避免在此期间使用系统，很抱歉对您造成不便。
   </Text>
-);
-
-const Choice = ({
-  label,
-  main,
-  onPress,
-}: {
-  label: string;
-  main?: boolean;
-  onPress: () => unknown;
-}) => (
-  <Button
-    onPress={onPress}
-    style={[
-      s.uf1,
-      s.h(40),
-      s.radiusA(20),
-      s.uac,
-      s.ujc,
-      main ? s.bgColor('#00AAA6') : [s.ba(1), s.bdColor('#C9CDD4')],
-    ]}
-  >
-    <Text style={[s.fSize(15), s.color(main ? '#fff' : '#4E5969')]}>{label}</Text>
-  </Button>
 );
 
 interface CardProps {
@@ -104,8 +71,8 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       </ScrollView>
       {isRelease(notice) && <ReleaseTime date={notice.createdate} />}
       <View style={[s.udr, s.mt(12), { gap: 12 }]}>
-        <Choice label="稍后查看" onPress={() => putAside(notice).then(onDone)} />
-        <Choice main label="我已阅读" onPress={() => read(notice).then(onDone)} />
+        <Pill plain label="稍后查看" onPress={() => putAside(notice).then(onDone)} style={s.uf1} />
+        <Pill label="我已阅读" onPress={() => read(notice).then(onDone)} style={s.uf1} />
       </View>
     </View>
   </View>
