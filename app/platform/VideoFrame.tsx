@@ -1,4 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 interface Props {
@@ -6,8 +7,19 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A video's first picture; it doesn't play. */
+/** A video's first picture, unseen until it has come; it doesn't play. */
 export function VideoFrame({ address, style }: Props) {
   const player = useVideoPlayer(address);
-  return <VideoView player={player} style={style} contentFit="cover" nativeControls={false} />;
+  const [arrived, setArrived] = useState(false);
+  return (
+    <VideoView
+      player={player}
+      style={[style, !arrived && { opacity: 0 }]}
+      contentFit="cover"
+      nativeControls={false}
+      // The other kind of surface can't be seen through.
+      surfaceType="textureView"
+      onFirstFrameRender={() => setArrived(true)}
+    />
+  );
 }

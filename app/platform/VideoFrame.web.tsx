@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 interface Props {
@@ -7,11 +8,21 @@ interface Props {
 
 const cover = { width: '100%', height: '100%', objectFit: 'cover' } as const;
 
-export const VideoFrame = ({ address, style }: Props) => (
-  <View style={[styles.frame, style]}>
-    {/* Some browsers draw nothing before a first moment is asked for. */}
-    <video src={`${address}#t=0.001`} preload="metadata" muted playsInline style={cover} />
-  </View>
-);
+export function VideoFrame({ address, style }: Props) {
+  const [arrived, setArrived] = useState(false);
+  return (
+    <View style={[styles.frame, style, !arrived && styles.unseen]}>
+      {/* Some browsers draw nothing before a first moment is asked for. */}
+      <video
+        src={`${address}#t=0.001`}
+        preload="metadata"
+        muted
+        playsInline
+        style={cover}
+        onLoadedData={() => setArrived(true)}
+      />
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' }, unseen: { opacity: 0 } });

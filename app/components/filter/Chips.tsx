@@ -37,7 +37,7 @@ const Chip = ({ name, chosen, onPress, look, role }: ChipProps) => (
         s.minh(32),
         { flexGrow: 1 },
         s.radiusA(16),
-        s.plr(look.columns ? 6 : 10),
+        s.plr(look.columns ? 4 : 10),
         s.uac,
         s.ujc,
         s.ba(0.5),

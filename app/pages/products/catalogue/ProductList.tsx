@@ -1,15 +1,8 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../../api';
 import type { Product } from '../../../api/records/products';
-import {
-  CommodityItem,
-  EmptyData,
-  Filter,
-  type FilterField,
-  List,
-  AtomicStyles as s,
-} from '../../../components';
+import { CommodityItem, EmptyData, Filter, List, AtomicStyles as s } from '../../../components';
 import type { ListRef } from '../../../core/frames/List';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useCurrent } from '../../../core/frames/useCurrent';
@@ -27,7 +20,7 @@ import {
   withFilter,
 } from './criteria';
 import { askFacts, type Facts } from './facts';
-import { loadFields } from './fields';
+import { loadFields, notYet } from './fields';
 import { Groups } from './Groups';
 
 interface Props {
@@ -36,7 +29,6 @@ interface Props {
   setLoading?: (loading: boolean) => void;
 }
 
-const none: FilterField[] = [];
 const keyOf = ({ id, orgId, agentKdvCode }: Product) => `${id}-${orgId}-${agentKdvCode ?? ''}`;
 
 const burst = 60;
@@ -69,7 +61,8 @@ export function ProductList({ keyword, setLoading }: Props) {
   const groups = useAnswer<MaterialGroup[]>(`groups ${category}`, () =>
     ask(api.comm_queryMatklCodend_GET, { catalogId: category }, { pick: 'list' }),
   );
-  const fields = useAnswer(`fields ${category}`, () => loadFields(category));
+  const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
+  const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);
 
   // Suppliers answer in bursts: their facts are drawn together.
   const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -183,12 +176,12 @@ export function ProductList({ keyword, setLoading }: Props) {
       </View>
       <Filter
         visible={opened === 'filter'}
-        dataArr={fields.value ?? none}
+        dataArr={fields}
         havePurchaseType
         onClose={() => setOpened(undefined)}
         onOk={answers => {
           setOpened(undefined);
-          setChoices(withFilter(choices, fields.value ?? none, answers));
+          setChoices(withFilter(choices, fields, answers));
         }}
       />
     </View>

@@ -21,14 +21,21 @@ const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
     [1, 3].includes(Number(purchaseType)) && '应急采购',
   ].filter(Boolean);
 
+interface FactsProps {
+  product: Partial<GoodsProduct>;
+  /** A list knows nothing of sales: none is told before the product has. */
+  complete?: boolean;
+}
+
 /** Short facts, two beside each other. */
-export const Facts = memo(function Facts({ product }: { product: Partial<GoodsProduct> }) {
+export const Facts = memo(function Facts({ product, complete }: FactsProps) {
+  const sold = (count = 0) => (complete ? count : undefined);
   const facts: [label: string, value: unknown][] = [
     ['供应商', product.orgName],
     ['品牌', product.brandName],
     ['型号', product.productModel],
-    ['我的销量', product.qty ?? 0],
-    ['渠道销量', product.channelQty ?? 0],
+    ['我的销量', sold(product.qty)],
+    ['渠道销量', sold(product.channelQty)],
   ];
   if (!isFromAgent(product)) facts.push(['采购类型', kinds(product).join('、')]);
   return (
@@ -37,10 +44,12 @@ export const Facts = memo(function Facts({ product }: { product: Partial<GoodsPr
         {facts.map(([label, value], place) => (
           <View key={label} style={[s.udr, s.uas, s.ptb(5), s.wRatio(place ? 50 : 100), s.pr(8)]}>
             <IconSvg type="cjduihao" width={14} height={14} style={s.mt(2)} />
-            <Text style={[s.mlr(6), s.fSize(13), s.lh(18), s.color('#86909C')]}>{label}</Text>
-            <Text
-              style={[s.uf1, s.fSize(13), s.lh(18), s.color('#262626')]}
-            >{`${value ?? ''}`}</Text>
+            <Text style={[s.mlr(6), { flexShrink: 0 }, s.fSize(13), s.lh(18), s.color('#86909C')]}>
+              {label}
+            </Text>
+            <Text style={[s.uf1, s.minw(0), s.fSize(13), s.lh(18), s.color('#262626')]}>
+              {`${value ?? ''}`}
+            </Text>
           </View>
         ))}
       </View>

@@ -34,9 +34,15 @@ interface VideoProps {
   playing: Playing;
   /** The video is in view. */
   active: boolean;
+  /** Stands in until its own first picture has come. */
+  before?: string;
 }
 
-function Video({ address, playing, active }: VideoProps) {
+const Still = ({ uri }: { uri: string }) => (
+  <Image source={{ uri }} resizeMode="contain" style={[s.upa, whole]} />
+);
+
+function Video({ address, playing, active, before }: VideoProps) {
   const [on, setOn] = useState(false);
   // The page around it is not drawn twice a second.
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
@@ -46,7 +52,8 @@ function Video({ address, playing, active }: VideoProps) {
     redraw();
   };
   return (
-    <View style={[whole, s.bgColor('#000')]}>
+    <View style={[whole, s.bgColor(on ? '#000' : '#fff')]}>
+      {!on && before && <Still uri={before} />}
       {on ? (
         <VideoPlayer
           address={address}
@@ -96,9 +103,7 @@ function Picture({ uri, before }: PictureProps) {
   const [arrived, setArrived] = useState(false);
   return (
     <>
-      {before && before !== uri && !arrived && (
-        <Image source={{ uri: before }} resizeMode="contain" style={[s.upa, whole]} />
-      )}
+      {before && before !== uri && !arrived && <Still uri={before} />}
       <Image source={{ uri }} resizeMode="contain" onLoad={() => setArrived(true)} style={whole} />
     </>
   );
@@ -123,7 +128,13 @@ export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...
     <View style={[whole, s.bgColor('#fff')]}>
       <Carousel afterChange={setPage} style={whole}>
         {video && (
-          <Video key="video" address={video} playing={playing} active={inView && page === 0} />
+          <Video
+            key="video"
+            address={video}
+            playing={playing}
+            active={inView && page === 0}
+            before={seen}
+          />
         )}
         {pictures.map((uri, at) => (
           <Button

@@ -152,7 +152,7 @@ export function GoodsPage(props: Props) {
                 orgCode={orgCode}
                 onPolicy={(version, at) => change({ policy: policyOfLine(version, at) })}
               />
-              <Facts product={product} />
+              <Facts product={product} complete={goods.complete} />
             </>
           )}
         </View>

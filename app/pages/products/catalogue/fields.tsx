@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { FilterField } from '../../../components';
+import { Retry, Spinner } from '../../../core/frames/parts';
 
 interface Properties {
   /** A property's name, and what the search knows it by. */
@@ -46,3 +47,12 @@ export async function loadFields(category: string | number): Promise<FilterField
     check('采购类型', 'key', purchaseTypes),
   ];
 }
+
+/** What the drawer shows until its questions are there. */
+export const notYet = (failure: string | undefined, load: () => unknown): FilterField[] => [
+  {
+    name: '',
+    key: '',
+    render: () => (failure ? <Retry message={failure} load={load} /> : <Spinner />),
+  },
+];
