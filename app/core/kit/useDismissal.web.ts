@@ -37,9 +37,10 @@ export function useDismissal(onClose?: () => void) {
       }
     }
 
-    document.addEventListener('keydown', onKeyDown);
+    // Heard on its way down: text fields keep what is typed into them to themselves.
+    document.addEventListener('keydown', onKeyDown, true);
     return () => {
-      document.removeEventListener('keydown', onKeyDown);
+      document.removeEventListener('keydown', onKeyDown, true);
       open.splice(open.indexOf(popup), 1);
       before?.focus({ preventScroll: true });
     };
