@@ -2,9 +2,9 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { PopupHeader } from '../../core/popups/PopupHeader';
+import { Pill } from '../screen/Pill';
 import { type DateInput, type Limits, toDate } from './dates';
 import { Grid } from './Grid';
 import { PageTurner } from './PageTurner';
@@ -21,7 +21,7 @@ export interface RangeQuestion extends Limits {
 }
 
 /** The first tap begins a range, the second ends it, whichever day is earlier. */
-export function extended({ start, end }: Partial<DateSpan>, day: Dayjs): Partial<DateSpan> {
+function extended({ start, end }: Partial<DateSpan>, day: Dayjs): Partial<DateSpan> {
   if (!start || end) return { start: day };
   return day.isBefore(start, 'day') ? { start: day, end: start } : { start, end: day };
 }
@@ -58,19 +58,12 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
         <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>
           {name(start)} 至 {name(end)}
         </Text>
-        <Button
+        <Pill
+          label="确定"
           disabled={!start || !end}
           onPress={() => start && end && onPick({ start, end })}
-          style={[
-            s.h(40),
-            s.plr(28),
-            s.radiusA(20),
-            s.ujc,
-            s.bgColor(start && end ? '#00AAA6' : '#C9CDD4'),
-          ]}
-        >
-          <Text style={[s.fSize(15), s.color('#fff')]}>确定</Text>
-        </Button>
+          style={[s.h(40), s.plr(28)]}
+        />
       </View>
     </View>
   );

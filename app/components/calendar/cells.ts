@@ -11,7 +11,7 @@ export interface Cell {
 
 const count = (length: number) => Array.from({ length }, (_, index) => index);
 
-export const decade = (anchor: Dayjs) => Math.floor(anchor.year() / 10) * 10;
+const decade = (anchor: Dayjs) => Math.floor(anchor.year() / 10) * 10;
 
 function days(anchor: Dayjs): Dayjs[] {
   const first = anchor.startOf('month');

@@ -5,7 +5,7 @@ import { allRegions } from './sources';
 import { useRegions } from './useRegions';
 
 /** What is chosen; empty records for the levels that are not. */
-export type RegionSelection = Record<Level, Partial<Region>> & {
+type RegionSelection = Record<Level, Partial<Region>> & {
   /** An address that was written for another region no longer holds. */
   userAddress?: '';
 };

@@ -5,6 +5,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { Retry, Spinner } from '../../core/frames/parts';
 import { PopupHeader } from '../../core/popups/PopupHeader';
+import { Pill } from '../screen/Pill';
 import { allLevels, canShow, choose, lastOf, type Region, type Regions } from './cascade';
 import type { RegionState } from './useRegions';
 
@@ -111,14 +112,7 @@ export function RegionSheet(props: Props) {
           <Spinner />
         )}
       </View>
-      {onConfirm && (
-        <Button
-          style={[s.h(44), s.mt(8), s.mlr(15), s.radiusA(22), s.bgColor(teal), s.uac, s.ujc]}
-          onPress={onConfirm}
-        >
-          <Text style={[s.fSize(16), s.color('#fff')]}>确定</Text>
-        </Button>
-      )}
+      {onConfirm && <Pill label="确定" onPress={onConfirm} style={[s.mt(8), s.mlr(15)]} />}
     </View>
   );
 }

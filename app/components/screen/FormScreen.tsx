@@ -1,20 +1,22 @@
 import { type ReactNode, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
-import { isIOS } from '../../core/PlatformFlags';
 import { confirm, type Wording } from '../../core/popups/dialogs';
+import { BottomBar } from './BottomBar';
 import { type Check, check, isBlank } from './check';
 import { FieldRow } from './form/FieldRow';
 import { cardsOf, changed, type Field } from './form/fields';
+import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
+import { Pill } from './Pill';
+import { useLeave } from './useLeave';
 import { useSubmission } from './useSubmission';
 
-export interface FormProps<V, Answer> {
+interface FormProps<V, Answer> {
   fields: Field<V>[];
   /** Beyond what is required, in the order in which the user is told. */
   checks?: Check<V>[];
@@ -33,11 +35,9 @@ export interface FormProps<V, Answer> {
 
 /** The bottom of a page with its one main action, in reach of the thumb. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
-  <View style={[s.plr(12), s.ptb(8), s.bgColor('#fff')]}>
-    <Button style={[s.h(44), s.radiusA(22), s.bgColor('#00AAA6'), s.uac, s.ujc]} onPress={onPress}>
-      <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>{label}</Text>
-    </Button>
-  </View>
+  <BottomBar>
+    <Pill label={label} onPress={onPress} style={s.uf1} />
+  </BottomBar>
 );
 
 function Form<V extends object, Answer>({
@@ -49,6 +49,7 @@ function Form<V extends object, Answer>({
   const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
   const cards = cardsOf(fields, values);
   const submit = useSubmission(send, { lookAt });
+  const leave = useLeave();
 
   async function press() {
     const asked = cards.flatMap(card => card.fields);
@@ -60,39 +61,35 @@ function Form<V extends object, Answer>({
     const answer = await submit(values);
     if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
     if (then) await then(answer, values);
-    else NavigationService.goBack();
+    else leave();
   }
 
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        style={s.uf1}
-        contentContainerStyle={s.pb(16)}
-      >
-        {form.header}
-        {cards.map(card => (
-          <View
-            key={`${card.title}`}
-            style={[s.mt(12), s.mlr(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}
-          >
-            {!!card.title && (
-              <Text
-                role="heading"
-                style={[s.plr(12), s.pt(12), s.fSize(15), s.fWeight('600'), s.color('#262626')]}
-              >
-                {card.title}
-              </Text>
-            )}
-            {card.fields.map(field => (
-              <FieldRow key={field.key} field={field} values={values} set={set} />
-            ))}
-          </View>
-        ))}
-        {form.children?.(values, set)}
-      </ScrollView>
-      <MainButton label={sendLabel} onPress={press} />
-    </KeyboardAvoidingView>
+    <KeyboardScroll
+      contentContainerStyle={s.pb(16)}
+      footer={<MainButton label={sendLabel} onPress={press} />}
+    >
+      {form.header}
+      {cards.map(card => (
+        <View
+          key={`${card.title}`}
+          style={[s.mt(12), s.mlr(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}
+        >
+          {!!card.title && (
+            <Text
+              role="heading"
+              style={[s.plr(12), s.pt(12), s.fSize(15), s.fWeight('600'), s.color('#262626')]}
+            >
+              {card.title}
+            </Text>
+          )}
+          {card.fields.map(field => (
+            <FieldRow key={field.key} field={field} values={values} set={set} />
+          ))}
+        </View>
+      ))}
+      {form.children?.(values, set)}
+    </KeyboardScroll>
   );
 }
 

@@ -12,7 +12,7 @@ import { notice } from '../../../core/popups/dialogs';
 import { useStoreState } from '../../../core/store';
 import { badgesOf } from '../../screen/badges';
 import { copyText } from '../../screen/copyText';
-import { aligned } from '../../screen/figures';
+import { aligned, money } from '../../screen/figures';
 import { Tag } from '../../screen/ProductRow';
 import { Surface } from '../../screen/Surface';
 import { CardBuying } from './CardBuying';
@@ -22,6 +22,7 @@ import { Framed } from './Framed';
 import { GoodsPrice } from './GoodsPrice';
 import { glanceAt } from './glance';
 import { isUnpriced } from './offers';
+import { compared } from './profit';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C')];
 
@@ -108,7 +109,6 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
   const stocks = stockTexts(product);
   const compares = canCompare(product);
   const count = countText(product, productType, isAgentOperator);
-  const retail = Number(retailPriceL) || 0;
 
   return (
     <View>
@@ -151,7 +151,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
           </View>
           <View style={[s.udr, s.uac, s.uWrap, s.mt(6), { columnGap: 6 }]}>
             <GoodsPrice value={price} size={20} short />
-            {!!suggested && <Text style={[fine, aligned]}>建议零售价: ¥{retail.toFixed(2)}</Text>}
+            {!!suggested && <Text style={[fine, aligned]}>建议零售价: ¥{money(retailPriceL)}</Text>}
           </View>
           {(stocks.length > 0 || (compares && price)) && (
             <View style={[s.udr, s.uac, s.mt(2)]}>
@@ -191,17 +191,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
         />
       )}
       {opened === 'compare' && (
-        <ComparisonPrice
-          visible
-          type={1}
-          closeMask={close}
-          data={{
-            retailPrice: retail,
-            billingPrice: Number(price) || 0,
-            jdProductPrice: product.jdProductPrice,
-            tmProductPrice: product.tmProductPrice,
-          }}
-        />
+        <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />
       )}
     </View>
   );

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import type { OnlinePrice } from '../../../api/records/products';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { formatPrice } from '../../../core/CommonUtils';
 import { Button } from '../../../core/controls/Button';
@@ -10,20 +9,15 @@ import { NavigationService } from '../../../core/NavigationService';
 import { Mask } from '../../../core/popups/Mask';
 import { aligned } from '../../screen/figures';
 import { Price } from '../../screen/Price';
-import { profitOf } from './profit';
+import { type compared, profitOf } from './profit';
 
-interface Prices {
-  /** The maker's suggestion, and what the dealer pays; 0 where there is none. */
-  retailPrice: number;
-  billingPrice: number;
-  jdProductPrice?: OnlinePrice;
-  tmProductPrice?: OnlinePrice;
-}
+type Prices = ReturnType<typeof compared>;
 
 interface Props {
   visible: boolean;
   /** 1: begins with the comparison; 2: the profit alone. */
   type: number;
+  /** The maker's suggestion, what the dealer pays, and the online shops' prices. */
   data: Prices;
   closeMask?: () => void;
 }

@@ -1,7 +1,13 @@
-import type { OfferedProduct, Product } from '../../../api/records/products';
+import type {
+  AgentPrice,
+  MakerPrice,
+  OfferedProduct,
+  Product,
+} from '../../../api/records/products';
 import {
   agentPrices,
   dealerStocks,
+  type Goods,
   inCatalogue,
   isFromAgent,
   makerPrices,
@@ -15,13 +21,26 @@ import { session } from '../../../core/store';
 export type Facts = Partial<OfferedProduct>;
 type Tell = (products: Product[], facts: (Facts | undefined)[]) => void;
 
-async function tellMakerPrices(products: Product[], tell: Tell) {
+type Price = Partial<MakerPrice & AgentPrice>;
+
+async function tellPrices(
+  products: Product[],
+  pricesOf: (goods: Goods[]) => Promise<(Price | undefined)[]>,
+  tell: Tell,
+) {
   if (!products.length) return;
   const goods = products.map(inCatalogue);
-  const prices = await makerPrices(goods);
+  const prices = await pricesOf(goods);
   tell(
     products,
-    prices.map(found => found && { price: found.standardPrice, loadPrice: true }),
+    prices.map(
+      (found, at) =>
+        found && {
+          price: found.standardPrice,
+          fxRetailPrice: isFromAgent(products[at] as Product) ? found.retailPrice : undefined,
+          loadPrice: true,
+        },
+    ),
   );
   const groups = prices.map(found => ({ pricingGroup: found?.pricingGroupCode }));
   const rebates = await rebatesOf(goods, groups);
@@ -29,31 +48,6 @@ async function tellMakerPrices(products: Product[], tell: Tell) {
     products,
     rebates.map(rebate => ({ isShowRebate: !!rebate })),
   );
-}
-
-async function tellAgentPrices(products: Product[], tell: Tell) {
-  if (!products.length) return;
-  const goods = products.map(inCatalogue);
-  const prices = agentPrices(goods).then(found =>
-    tell(
-      products,
-      found.map(
-        entry =>
-          entry && {
-            price: entry.standardPrice,
-            fxRetailPrice: entry.retailPrice,
-            loadPrice: true,
-          },
-      ),
-    ),
-  );
-  const rebates = rebatesOf(goods).then(found =>
-    tell(
-      products,
-      found.map(rebate => ({ isShowRebate: !!rebate })),
-    ),
-  );
-  await Promise.all([prices, rebates]);
 }
 
 /** Each agent is asked once for all of its goods; one that doesn't answer has nothing to tell. */
@@ -93,11 +87,12 @@ async function tellStocks(products: Product[], tell: Tell) {
 /** Asks for the prices, rebates and stocks of a page of rows; what fails stays untold. */
 export async function askFacts(products: Product[], tell: Tell) {
   await Promise.allSettled([
-    tellMakerPrices(
+    tellPrices(
       products.filter(product => !isFromAgent(product)),
+      makerPrices,
       tell,
     ),
-    tellAgentPrices(products.filter(isFromAgent), tell),
+    tellPrices(products.filter(isFromAgent), agentPrices, tell),
     products.length > 0 && tellStocks(products, tell),
   ]);
 }

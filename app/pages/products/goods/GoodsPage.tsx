@@ -5,6 +5,7 @@ import { ComparisonPrice, Refused, AtomicStyles as s } from '../../../components
 import { addToCart, buyNow } from '../../../components/biz/goods/buying';
 import { isFromAgent, rebateOf } from '../../../components/biz/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../components/biz/goods/policies';
+import { compared } from '../../../components/biz/goods/profit';
 import { Overlay } from '../../../core/frames/parts';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
@@ -234,17 +235,7 @@ export function GoodsPage(props: Props) {
         />
       )}
       {opened === 'compare' && (
-        <ComparisonPrice
-          visible
-          type={1}
-          closeMask={close}
-          data={{
-            retailPrice: Number(product.retailPriceL) || 0,
-            billingPrice: Number(price) || 0,
-            jdProductPrice: product.jdProductPrice,
-            tmProductPrice: product.tmProductPrice,
-          }}
-        />
+        <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />
       )}
       {busy && <Overlay />}
     </View>

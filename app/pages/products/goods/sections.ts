@@ -17,7 +17,7 @@ export type Places = Partial<Record<Section, Place>>;
 
 const order = Object.keys(sections) as Section[];
 
-export const shownIn = (places: Places) => order.filter(section => places[section]);
+const shownIn = (places: Places) => order.filter(section => places[section]);
 
 /** Height of the bar that covers the top of the page once it scrolls, under the status bar. */
 export const barHeight = 96;

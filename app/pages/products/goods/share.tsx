@@ -5,7 +5,7 @@ import { Sheet } from '../../../core/popups/Sheet';
 import { settings } from '../../../core/settings';
 import { wechat } from '../../../platform/wechat';
 
-export interface Shared {
+interface Shared {
   title: string;
   thumbnail: string;
   /** What the mini program finds the product by. */
