@@ -70,22 +70,24 @@ export interface Inspected {
 export const inspectionStore =
   ({ doorHead, isSpecialShop, callBack }: Inspected): Store =>
   async (file, onProgress) => {
-    const record = await ask(
+    const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ok: answer => answer.success, pick: 'returnData', options: telling(onProgress) },
+      { ok: () => true, pick: '', options: telling(onProgress) },
     );
-    if (!record) throw new Error(failed);
+    if (!success) throw new Error(returnMsg || '上传图片失败');
+    if (!returnData) throw new Error(failed);
     const looked = Number(doorHead) === 1 && isSpecialShop === '1';
     const objection =
       looked &&
       (await ask(
         main.pwx_pwxApind_POST,
-        { serviceCode: 'recognizeStoreCheckIn', id: record.id, businessId: 'app' },
-        { pick: 'returnData' },
+        { serviceCode: 'recognizeStoreCheckIn', id: returnData.id, businessId: 'app' },
+        // Whatever it says of the photo, the photo is stored.
+        { ok: () => true, pick: 'returnData' },
       ));
     if (objection) callBack?.();
-    return { ...record, isQualified: !objection };
+    return { ...returnData, isQualified: !objection };
   };
 
 /** One picture for the online mall, which names it without its scheme. */
