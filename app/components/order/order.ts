@@ -131,7 +131,10 @@ const firstOf = (lists: Lists): Chosen =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list[0]]));
 
 /** The keeper of a warehouse takes the goods that are sent there. */
-const keeperOf = ({ contactPerson, contactPersonTel = '' }: Partial<Address> = {}) =>
+const keeperOf = ({
+  contactPerson,
+  contactPersonTel = '',
+}: Partial<Address> = {}): Partial<Pick<Order, 'contact' | 'phone'>> =>
   contactPerson ? { contact: contactPerson, phone: contactPersonTel } : {};
 
 /** The form as it opens, or opens anew for another supplier: what was typed then stays. */
@@ -148,6 +151,14 @@ export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   } as unknown as O;
 }
 
+/** Goods for an end user are not announced to the warehouse's keeper, nor the other way round. */
+function takerOf({ method, chosen, contact }: Order, next: Method) {
+  const keeper = keeperOf(chosen.address);
+  if (!!next.toUser === !!method?.toUser) return {};
+  if (!next.toUser) return keeper;
+  return contact === keeper.contact ? { contact: '', phone: '' } : {};
+}
+
 /** The form after a change, less what was entered for what has changed. */
 export function changed<O extends Order>(order: O, changes: Partial<O>): O {
   const { regions, chosen } = changes;
@@ -157,7 +168,7 @@ export function changed<O extends Order>(order: O, changes: Partial<O>): O {
     ...order,
     ...(moved && { street: '' }),
     // Other ways of delivery have other days.
-    ...(changes.method && { day: '' }),
+    ...(changes.method && { day: '', ...takerOf(order as Order, changes.method) }),
     ...(sent && { mended: undefined, ...keeperOf(chosen.address) }),
     ...changes,
   };

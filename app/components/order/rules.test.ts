@@ -29,7 +29,7 @@ const offered = ['01', '02', '04', '08', '07'].map(code => ({
   check: code === '02' ? 1 : 0,
   haveDeliveryFee: code === '04' ? 1 : 0,
 }));
-const [pickup, delivered, direct, , other] = methodsOf(offered);
+const [pickup, delivered, direct, installed, other] = methodsOf(offered);
 const loaded = {
   lines: [line],
   lists: { address: [warehouse(1, '马库管'), warehouse(2, '高师傅')], billTo: [] },
@@ -81,6 +81,17 @@ describe('a form', () => {
       day: '2024-05-01',
     };
     expect(changed(filled, changes)).toMatchObject(after);
+  });
+});
+
+test('goods for an end user are never announced to the keeper of the warehouse', () => {
+  const home = changed(order, { method: direct });
+  expect(home).toMatchObject({ contact: '', phone: '' });
+  const typed = { ...home, contact: '王芳', phone: '13800001111' };
+  expect(changed(typed, { method: installed })).toMatchObject({ contact: '王芳' });
+  expect(changed(typed, { method: delivered })).toMatchObject({
+    contact: '马库管',
+    phone: '13900000001',
   });
 });
 

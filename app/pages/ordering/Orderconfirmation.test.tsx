@@ -80,6 +80,7 @@ test('prices for end users are those typed, and an order waits for their rules',
   await type(price, '9999.5');
   fireEvent(screen.getByLabelText(price), 'blur');
   await type('联系人', '王芳');
+  await type('联系方式', '13800001111');
   await press('是');
   await type('详细地址', '云岭路');
   await press('收货地区');
@@ -97,6 +98,7 @@ test('prices for end users are those typed, and an order waits for their rules',
   await waitFor(() => expect(replace).toHaveBeenCalledWith('MultiplePay', expect.anything()));
   expect(sent()[0]).toMatchObject({
     contact: '王芳',
+    mobile: '13800001111',
     address3: '云岭路18号',
     town: '370212001000',
     isCountrySubsidy: '1',
