@@ -131,7 +131,9 @@ export function List<Row>(props: Props<Row>) {
         keyboardShouldPersistTaps="handled"
         keyExtractor={(_, index) => String(index)}
         initialNumToRender={10}
-        maxToRenderPerBatch={10}
+        // A few rows at a time keep the scrolling smooth on old phones.
+        maxToRenderPerBatch={2}
+        updateCellsBatchingPeriod={16}
         windowSize={5}
         onEndReachedThreshold={0.5}
         {...rest}
