@@ -1,9 +1,9 @@
-export { ScrollView } from 'react-native';
 export { AtomicStyles } from '../core/AtomicStyles';
 export {
   Button,
   IconSvg,
   Image,
+  ScrollView,
   Text,
   TextInput,
   TouchableHighlight,

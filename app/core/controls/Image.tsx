@@ -10,7 +10,7 @@ interface Props extends Omit<ImageProps, 'source'> {
 }
 
 const picture = (source: Source) =>
-  typeof source === 'object' && 'default' in source ? source.default : source;
+  source && typeof source === 'object' && 'default' in source ? source.default : source;
 
 export function Image({ source, errSource, ...props }: Props) {
   const [failed, setFailed] = useState(false);

@@ -1,4 +1,4 @@
-export { TouchableHighlight, TouchableOpacity } from 'react-native';
+export { ScrollView, TouchableHighlight, TouchableOpacity } from 'react-native';
 export { Button } from './Button';
 export { IconSvg } from './IconSvg';
 export { Image } from './Image';

@@ -37,7 +37,7 @@ export function MaskMultiSelect<T extends TickItem>(props: Props<T>) {
           height={420}
           search={search}
           choices={list
-            .filter(item => item.name.includes(search.text))
+            .filter(item => item.name?.includes(search.text))
             .map(item => ({ item, name: item.name, chosen: isTicked(item) }))}
           onPick={item =>
             item.isNotCanSelect

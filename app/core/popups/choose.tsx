@@ -10,7 +10,7 @@ import { useSearch } from './useSearch';
 /** A text, or a record that is shown by its name and told apart by its key. */
 type Option = string | { name: string; key?: unknown };
 
-const nameOf = (option: Option) => (typeof option === 'string' ? option : option.name);
+const nameOf = (option: Option) => (typeof option === 'string' ? option : option.name) ?? '';
 const keyOf = (option: Option) =>
   String(typeof option === 'string' ? option : (option.key ?? option.name));
 

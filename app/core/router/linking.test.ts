@@ -1,3 +1,4 @@
+import { getActionFromState } from '@react-navigation/native';
 import { linking } from './linking';
 
 const load = async () => ({ default: () => null });
@@ -14,6 +15,14 @@ test('a linked page opens above the tabs', () => {
   expect(tabs?.name).toBe('MainTab');
   expect(page).toMatchObject({ name: 'GoodsDetail', params: { productId: '1' } });
   expect(stateOf('MainTab')?.routes).toHaveLength(1);
+});
+
+test('a link leaves the pages alone that are open already', () => {
+  const state = stateOf('GoodsDetail?productId=1');
+  expect(state && getActionFromState(state, links.config)).toMatchObject({
+    type: 'NAVIGATE',
+    payload: { name: 'GoodsDetail', params: { productId: '1' } },
+  });
 });
 
 test('no link opens a page that pays, signs or shows a given address', () => {

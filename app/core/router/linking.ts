@@ -73,7 +73,8 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     prefixes: ['http://localhost', getNetworkDomain(), 'mychat://'].filter(
       (prefix): prefix is string => !!prefix,
     ),
-    config: { screens },
+    // Without it a link that comes later would close every page that is open.
+    config: { initialRouteName: 'MainTab', screens },
 
     getPathFromState(state, options) {
       const route = shown(state as State);
