@@ -39,5 +39,6 @@ jest.mock('expo-notifications', () => {
     addNotificationReceivedListener: listen,
     addNotificationResponseReceivedListener: listen,
     getDevicePushTokenAsync: async () => ({ data: '' }),
+    getLastNotificationResponse: () => null,
   };
 });

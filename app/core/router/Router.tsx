@@ -11,6 +11,7 @@ import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { Spinner } from '../frames/parts';
 import { NavigationService, navigator, type Params } from '../NavigationService';
+import { isWeb } from '../PlatformFlags';
 import { createStyles } from '../StyleFactory';
 import { settings } from '../settings';
 import { useStoreState } from '../store';
@@ -19,7 +20,7 @@ import { linking } from './linking';
 import { type Pages, screenOf } from './registry';
 
 // In a browser too, what is not seen must not be reached by the keyboard.
-enableScreens();
+if (isWeb) enableScreens();
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
