@@ -7,10 +7,8 @@ import {
   IconSvg,
   MaskMultiSelect,
   MultiSelectText,
-  NavigationService,
   AtomicStyles as s,
   Text,
-  Toast,
   useParams,
 } from '../../components';
 import { open } from '../../core/popups/open';
@@ -68,7 +66,13 @@ const Positions = ({
 };
 
 const fields = (user: boolean): Field<Person>[] => [
-  { label: '账号类型', key: 'kind', kind: 'text', disabled: () => true },
+  {
+    section: '账号基本信息',
+    label: '账号类型',
+    key: 'kind',
+    kind: 'text',
+    disabled: () => true,
+  },
   { label: '账号', key: 'account', kind: 'text', disabled: () => true },
   {
     label: '岗位',
@@ -156,11 +160,6 @@ export default function OperatingUser() {
       title={accountId ? '编辑账号' : '新增用户账号'}
       leaving={{ content: '您尚未保存，是否要离开？', cancel: '我再想想' }}
       load={() => load(params)}
-      header={
-        <Text style={[s.mt(16), s.mlr(16), s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
-          账号基本信息
-        </Text>
-      }
       fields={fields(accountType === '用户账号')}
       checks={needed.map(({ key, missing = '' }) => [
         person => forUser(person) && !names(person[key]),
@@ -168,10 +167,7 @@ export default function OperatingUser() {
       ])}
       send={person => (accountId ? saveRights(accountId, person) : addPerson(person))}
       lookAt="账号管理"
-      then={answer => {
-        Toast.success(accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机');
-        NavigationService.goBack();
-      }}
+      done={answer => (accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机')}
     >
       {(person, set) =>
         sections.map(([title, rows]) => (

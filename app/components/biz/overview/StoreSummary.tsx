@@ -11,7 +11,7 @@ interface Item {
 }
 
 const tenThousands = (yuan?: number) => fixed(number(yuan) / 10_000);
-const count = (value?: number) => (value === undefined ? '--' : String(value));
+const count = (value?: number) => String(value ?? '--');
 
 const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
   {
