@@ -53,6 +53,17 @@ function payload(answer: Answer, pick: Judgement['pick']) {
   return [answer?.data, answer?.returnData, answer].find(part => part !== undefined);
 }
 
+/**
+ * Back ends write null for what isn't there. Screens know only what is missing, for which defaults
+ * stand in.
+ */
+function withoutNulls(part: Answer): Answer {
+  if (Array.isArray(part)) return part.map(withoutNulls);
+  if (part?.constructor !== Object) return part ?? undefined;
+  const members = Object.entries(part).filter(([, member]) => member !== null);
+  return Object.fromEntries(members.map(([name, member]) => [name, withoutNulls(member)]));
+}
+
 /** The payload of an answer that was accepted; throws its reason otherwise. */
 export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}): Promise<Answer> {
   const answer = await asked.catch(failure => {
@@ -61,7 +72,7 @@ export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}
   // After an ended login the request core has told the user and shows the sign-in page.
   if (answer === undefined) throw new Error(session().ssoLoginToken ? '系统异常' : '请登录');
   if (!accepts(answer, ok)) throw refused(answer);
-  return payload(answer, pick);
+  return withoutNulls(payload(answer, pick));
 }
 
 type Given<Fields> =

@@ -48,7 +48,8 @@ describe('ask', () => {
 
   test.each([
     [{ code: 0, data: { id: 1 } }, { id: 1 }],
-    [{ code: '200', data: null }, null],
+    [{ code: '200', data: null }, undefined],
+    [{ code: 0, data: [{ id: 1, labels: null, shop: { name: null } }] }, [{ id: 1, shop: {} }]],
     [
       { code: 0, cartOrder: {} },
       { code: 0, cartOrder: {} },

@@ -14,7 +14,7 @@ interface Props {
 
 /** Drops down over the rows; the bars above it stay in reach. */
 export function Groups({ answer, chosen, onChange, onClose }: Props) {
-  const { value, failure, reload } = answer;
+  const { value, loading, failure, reload } = answer;
   const dialog = useDismissal(onClose);
   const groups = [{ code: '', name: '全部' }, ...(value ?? [])];
   return (
@@ -34,8 +34,8 @@ export function Groups({ answer, chosen, onChange, onClose }: Props) {
         style={[s.maxh(300), s.minh(88), s.radiusBL(12), s.radiusBR(12), s.uof, s.bgColor('#fff')]}
       >
         {failure && <Retry message={failure} load={reload} />}
-        {!failure && !value && <Spinner />}
-        {value && (
+        {loading && <Spinner />}
+        {!loading && !failure && (
           <FlatList
             data={groups}
             keyExtractor={({ code }) => code}
