@@ -65,8 +65,6 @@ module.exports = {
   runtimeVersion: { policy: 'appVersion' },
   updates: env.UPDATE_URL ? { url: env.UPDATE_URL } : { enabled: false },
   plugins: [
-    'expo-asset',
-    'expo-font',
     'expo-notifications',
     'expo-video',
     ['expo-secure-store', { faceIDPermission: false }],
