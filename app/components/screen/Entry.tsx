@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react';
+import { type ReactNode, type Ref, type RefObject, useState } from 'react';
 import {
   type TextInput as PlatformInput,
   type StyleProp,
@@ -19,6 +19,8 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   blanks?: boolean;
   /** At its right end, behind the mark that clears it. */
   right?: ReactNode;
+  /** The line that the keyboard's own key goes on to. */
+  next?: RefObject<PlatformInput | null>;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -32,9 +34,17 @@ const Mark = ({ label, icon, onPress }: { label: string; icon: string; onPress: 
   </Button>
 );
 
+const goOn = (next: RefObject<PlatformInput | null>) =>
+  ({
+    returnKeyType: 'next',
+    submitBehavior: 'submit',
+    onSubmitEditing: () => next.current?.focus(),
+  }) as const;
+
 /** One line to type in. */
 export function Entry(props: EntryProps) {
-  const { value, onChange, blanks, right, style, editable, secureTextEntry, ...input } = props;
+  const { value, onChange, blanks, right, next, style, editable, secureTextEntry, ...input } =
+    props;
   const name = input.accessibilityLabel ?? input.placeholder;
   return (
     <View style={[s.udr, s.uac, s.minh(44), style]}>
@@ -42,6 +52,7 @@ export function Entry(props: EntryProps) {
         placeholderTextColor="#A9AEB8"
         autoCapitalize="none"
         autoCorrect={false}
+        {...(next && goOn(next))}
         {...input}
         accessibilityLabel={name}
         editable={editable}

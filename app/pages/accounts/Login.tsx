@@ -61,9 +61,7 @@ export default function Login() {
         placeholder="账号/手机号"
         autoComplete="username"
         textContentType="username"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => secret.current?.focus()}
+        next={secret}
         style={field}
       />
       {owners.list.length > 1 && <Owners phone={form.typed} of={owners} />}

@@ -158,7 +158,7 @@ export default function MineTab() {
     <>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <NotLoginPlaceholder
-        onPress={() => NavigationService.open('Login')}
+        onPress={() => NavigationService.open('Login', { showLogin: true })}
         onPress1={() => NavigationService.open('Registered')}
       />
     </>

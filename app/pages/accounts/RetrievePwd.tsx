@@ -53,9 +53,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         onChange={account => set({ account })}
         placeholder="请输入登录账号"
         maxLength={11}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => phone.current?.focus()}
+        next={phone}
         style={field}
       />
       <Entry
@@ -65,9 +63,7 @@ function ByPhone({ form, set, countdown }: RoadProps) {
         placeholder="请输入手机号"
         keyboardType="phone-pad"
         maxLength={11}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => code.current?.focus()}
+        next={code}
         style={field}
       />
       <CodeField
@@ -95,9 +91,7 @@ function ByMerchant({ form, set }: RoadProps) {
         onChange={custLoginName => set({ custLoginName })}
         placeholder="请输入商家登录账号"
         maxLength={20}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => name.current?.focus()}
+        next={name}
         style={field}
       />
       <Entry
@@ -106,9 +100,7 @@ function ByMerchant({ form, set }: RoadProps) {
         onChange={custFullName => set({ custFullName })}
         placeholder="请输入商家全称"
         maxLength={30}
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => person.current?.focus()}
+        next={person}
         style={field}
       />
       <Entry

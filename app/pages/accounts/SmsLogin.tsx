@@ -65,9 +65,7 @@ export default function SmsLogin() {
         maxLength={11}
         autoComplete="tel"
         textContentType="telephoneNumber"
-        returnKeyType="next"
-        submitBehavior="submit"
-        onSubmitEditing={() => codeLine.current?.focus()}
+        next={codeLine}
         style={field}
       />
       <Owners phone={phone} of={owners} />

@@ -68,7 +68,7 @@ const respects: Respect[] = [
     title: '单店产出',
     type: '5',
     target: { label: '本月目标', field: 'singleOutputTarget', unit: '万元' },
-    reached: { label: '当前产出 ', field: 'singleOutput', unit: '万元' },
+    reached: { label: '当前产出', field: 'singleOutput', unit: '万元' },
     change: lastYear,
     completion: 'monthSingleOutputCompletion',
     colour: '#9395EC',

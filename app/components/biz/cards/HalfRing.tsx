@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Drawing } from '../../../core/controls/Drawing';
 import { Text } from '../../../core/controls/Text';
 import { aligned } from '../../screen/figures';
-import { arcPath } from './figures';
+import { arcPath, fixed } from './figures';
 
 const track = 'm -200 900 A 700 700 0 0 1 1200 900';
 const line = { fill: 'none', strokeLinecap: 'round' } as const;
@@ -39,4 +39,20 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
     </Text>
     <Text style={[s.fSize(11), s.lh(16), s.color('#AAAAAA')]}>{caption}</Text>
   </View>
+);
+
+interface StoreRingProps extends Pick<Props, 'colour' | 'caption'> {
+  completion: number;
+  shown?: (completion: number) => string;
+}
+
+/** How far one store has come. The knob stands just before the end of the arc. */
+export const StoreRing = ({ completion, shown = fixed, ...ring }: StoreRingProps) => (
+  <HalfRing
+    {...ring}
+    arc={completion}
+    knob={completion && completion - 1}
+    figure={completion ? shown(completion) : '0'}
+    percent={completion !== 0}
+  />
 );

@@ -3,10 +3,10 @@ import { MainApiClient as api } from '../../../api';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { DashCard } from './DashCard';
 import { asSent, lead, trendBy } from './figures';
-import { HalfRing } from './HalfRing';
+import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Figure } from './parts';
-import { type Changes, knobOf, type StoreProps } from './store';
+import type { Changes, StoreProps } from './store';
 import { useStoreFigures } from './useStoreFigures';
 
 interface Pickup extends Changes {
@@ -22,7 +22,6 @@ export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
     'deliveryData',
     { keeps: true },
   );
-  const completion = lead(pickup?.completion);
   return (
     <DashCard title="提货汇总">
       <Box style={[s.udr, s.ujb, s.bgColor('#F3FBFD')]}>
@@ -30,12 +29,10 @@ export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
           <Figure label="本月提货总额(万元)" value={asSent(pickup?.currentMonthTotal)} />
           <MonthAndYear {...pickup} trend={trendBy.flagOrDecline} />
         </View>
-        <HalfRing
-          arc={completion}
-          knob={knobOf(completion)}
+        <StoreRing
+          completion={lead(pickup?.completion)}
+          shown={String}
           colour="#1890FF"
-          figure={String(completion)}
-          percent={completion !== 0}
           caption="提货完成率"
         />
       </Box>

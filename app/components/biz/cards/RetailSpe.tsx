@@ -7,11 +7,11 @@ import { TitleMessage } from '../checkout/TitleMessage';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { asSent, fixed, lead, trendBy } from './figures';
-import { HalfRing } from './HalfRing';
+import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
 import { Box, Boxes, Change, Figure, Heading, HeadingText, Legend } from './parts';
-import { type Changes, knobOf, type StoreProps } from './store';
+import type { Changes, StoreProps } from './store';
 import { useTurns } from './useFigures';
 import { useStoreFigures } from './useStoreFigures';
 
@@ -58,7 +58,6 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
     'midHigh',
     { inTurn },
   );
-  const completion = lead(retail?.completion);
   const [high, low] = [midHigh?.midHighAmount || 0, midHigh?.midLowAmount || 0];
 
   return (
@@ -78,14 +77,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             </Text>
           </Text>
         </View>
-        <HalfRing
-          arc={completion}
-          knob={knobOf(completion)}
-          colour="#18D1BC"
-          figure={completion ? fixed(completion) : '0'}
-          percent={completion !== 0}
-          caption="完成进度"
-        />
+        <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
       </Box>
       <Heading>
         <HeadingText>本月专供产品明细</HeadingText>
