@@ -9,6 +9,11 @@ const files = readdirSync('e2e')
   .filter(file => file.endsWith('.journey.ts') && words.every(word => file.includes(word)))
   .map(file => `e2e/${file}`);
 
+if (!files.length) {
+  console.error(`No journey has all of these words in its file's name: ${words.join(' ')}`);
+  process.exit(1);
+}
+
 devServer().then(address => {
   const test = ['--import', 'tsx', '--test', '--test-reporter', 'spec', ...files];
   const env = { ...process.env, WEB_BUILD: address };
