@@ -1,5 +1,5 @@
 import { ScrollView, View } from 'react-native';
-import { MainApiClient as api } from '../../../api';
+import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
@@ -46,8 +46,8 @@ function openProduct(product: ActivityProduct) {
 export function ActivitReg() {
   const { value: products } = useAnswer('activities', async () => {
     const fields = { _loading: true, pageNo: 1, status: 2 };
-    const answer = await api.marketActivity_queryListnd_POST(fields);
-    return singleProducts(answer?.list ?? []);
+    const activities = await ask(api.marketActivity_queryListnd_POST, fields, { pick: 'list' });
+    return singleProducts(activities ?? []);
   });
   if (!products?.length) return null;
   return (

@@ -1,17 +1,17 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MainApiClient as api } from '../../../api';
+import { MainApiClient as api, ask } from '../../../api';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
 import { useStoreState } from '../../../core/store';
-import { accepted } from '../accepted';
 import { DashCard } from '../cards/DashCard';
 import type { Evaluation } from '../cards/evaluations';
 import { isStoreStaff } from '../roles';
+import { told } from '../told';
 import { Glance } from './Glance';
 import { Period, type PeriodProps } from './Period';
 import { type Store, StoreProfile } from './StoreProfile';
@@ -34,8 +34,8 @@ const views = [
 const few = 2;
 
 const loadStores = async (): Promise<Store[]> => {
-  const asked = api.comm_queryExclusiveShopInfoListnd_GET({ isNewRequest: true });
-  return (await accepted(asked)).data ?? [];
+  const judgement = { ok: [0], pick: 'data' };
+  return (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, judgement))) ?? [];
 };
 
 function Stores({ stores }: { stores?: Store[] }) {

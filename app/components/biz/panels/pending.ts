@@ -1,4 +1,4 @@
-import { MainApiClient as api, dms } from '../../../api';
+import { MainApiClient as api, ask, dms } from '../../../api';
 import { verifyExtent } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import type { Target } from '../../../core/NavigationService';
@@ -65,7 +65,7 @@ export async function moduleCounts(module: string): Promise<Counts> {
 export async function loadPending(accountType?: string): Promise<Pending[]> {
   const [stock, messages] = await Promise.all([
     moduleCounts(modules),
-    api.priceMessage_getUnTreatNumnd_GET({}),
+    ask(api.priceMessage_getUnTreatNumnd_GET, {}, { pick: '' }),
   ]);
   return pendingOf({ ...messages, ...stock }, accountType);
 }

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
-import { MainApiClient as api } from '../../../api';
-import { accepted } from '../../../components';
+import { MainApiClient as api, ask } from '../../../api';
+import { told } from '../../../components';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { session, useStoreState } from '../../../core/store';
 import { figuresOf } from './view';
@@ -26,12 +26,11 @@ export function useFigures() {
 
   const answer = useAnswer(coreIndicators === 1 && token && `${token} ${period}`, async () => {
     const type = selectType === 1 ? 'month' : 'year';
-    const fields = { kdvCode: session().kdvCode, queryTime: period, type, isNewRequest: true };
-    try {
-      return (await accepted(api.evaluation_findComprehensiveEvaluationNewnd_GET(fields))).data;
-    } finally {
-      api.evaluation_saveLognd_GET({ interfaceName: type }).catch(() => {});
-    }
+    const fields = { kdvCode: session().kdvCode, queryTime: period, type };
+    const judgement = { ok: [0], pick: 'data' };
+    const figures = ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields, judgement);
+    const logged = () => ask(api.evaluation_saveLognd_GET, { interfaceName: type }).catch(() => {});
+    return told(figures).finally(() => void logged());
   });
 
   return {
