@@ -57,6 +57,7 @@ export { BuySheet } from './biz/goods/BuySheet';
 export { refreshCartCount } from './biz/goods/buying';
 export { CommodityItem } from './biz/goods/CommodityItem';
 export { ComparisonPrice } from './biz/goods/ComparisonPrice';
+export { Framed } from './biz/goods/Framed';
 export { GoodsItem } from './biz/goods/GoodsItem';
 export { Policy } from './biz/goods/Policy';
 export { enterMall } from './biz/mall/enterMall';

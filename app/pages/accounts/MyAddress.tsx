@@ -1,7 +1,15 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import type { ShipTo } from '../../api/records/accounts';
-import { Card, choice, IconSvg, ListScreen, AtomicStyles as s, Text } from '../../components';
+import {
+  Card,
+  choice,
+  Framed,
+  IconSvg,
+  ListScreen,
+  AtomicStyles as s,
+  Text,
+} from '../../components';
 import { session } from '../../core/store';
 
 const organisation = choice('销售组织', 'orgId', async () =>
@@ -15,35 +23,11 @@ const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
 const AddressCard = ({ place }: { place: ShipTo }) => (
   <Card>
     <View style={[s.udr, s.uac]}>
-      <Text
-        style={[
-          s.plr(6),
-          s.radiusA(3),
-          s.uof,
-          s.fSize(11),
-          s.lh(18),
-          s.color('#fff'),
-          s.bgColor('#B08D57'),
-        ]}
-      >
-        {place.matklName}
-      </Text>
+      <Framed filled colour="#B08D57" text={place.matklName} />
       <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
         {place.code}
       </Text>
-      <Text
-        style={[
-          s.plr(6),
-          s.ba(0.5),
-          s.bdColor('#00AAA6'),
-          s.radiusA(3),
-          s.fSize(11),
-          s.lh(18),
-          s.color('#00AAA6'),
-        ]}
-      >
-        {place.orgTitle}
-      </Text>
+      <Framed text={place.orgTitle} />
     </View>
     <View style={[s.udr, s.ujb, s.mt(8)]}>
       <Text style={grey}>物料组编码 {place.matklCode}</Text>

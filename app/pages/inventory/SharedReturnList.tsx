@@ -4,6 +4,7 @@ import {
   Card,
   choice,
   dateRange,
+  Framed,
   ListScreen,
   ProductRow,
   AtomicStyles as s,
@@ -38,19 +39,7 @@ const warehousesLike = (term: string): Promise<string[]> =>
 const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
   <Card title={order.voucher} right={order.statusName}>
     <View style={[s.udr, s.uac, s.ujb]}>
-      <Text
-        style={[
-          s.fSize(11),
-          s.color('#00AAA6'),
-          s.ba(0.5),
-          s.bdColor('#00AAA6'),
-          s.radiusA(3),
-          s.plr(5),
-          s.ptb(1),
-        ]}
-      >
-        {order.orgName}
-      </Text>
+      <Framed text={order.orgName} />
       <Text style={[s.fSize(12), s.color('#86909C')]}>{order.createdDate}</Text>
     </View>
     <Text style={[s.mt(6), s.fSize(12), s.color('#86909C')]}>{order.returnWarehouseName}</Text>

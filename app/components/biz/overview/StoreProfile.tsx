@@ -6,6 +6,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { NavigationService } from '../../../core/NavigationService';
+import { Framed } from '../goods/Framed';
 
 export interface Store {
   shopFullName?: string;
@@ -26,22 +27,6 @@ async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: Stor
 }
 
 const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
-
-const Tag = ({ text, colour = '#00AAA6' }: { text: string; colour?: string }) => (
-  <Text
-    style={[
-      s.plr(5),
-      s.radiusA(3),
-      s.ba(0.5),
-      s.bdColor(colour),
-      s.fSize(11),
-      s.lh(16),
-      s.color(colour),
-    ]}
-  >
-    {text}
-  </Text>
-);
 
 const Years = ({ years }: { years: string | number }) => (
   <View style={[s.udr, s.uac, s.pr(5), s.radiusA(3), s.uof, s.bgColor('#FFF6E5')]}>
@@ -81,7 +66,7 @@ export function StoreProfile({ store }: { store: Store }) {
         >
           {shopFullName}
         </Text>
-        {!!shopLevel && <Tag text={`${shopLevel}级`} colour="#FF7D00" />}
+        {!!shopLevel && <Framed text={`${shopLevel}级`} colour="#FF7D00" />}
         <View style={s.uf1} />
         <Button
           accessibilityLabel={`${shopFullName}详情`}
@@ -101,8 +86,8 @@ export function StoreProfile({ store }: { store: Store }) {
       {(years || channel || special) && (
         <View style={[s.udr, s.uWrap, s.mt(6), { gap: 6 }]}>
           {!!years && <Years years={years} />}
-          {!!channel && <Tag text={channel} />}
-          {special && <Tag text="专卖店" />}
+          <Framed text={channel} />
+          {special && <Framed text="专卖店" />}
         </View>
       )}
       {groups.length > 0 && (

@@ -4,6 +4,7 @@ import { Text } from '../../../core/controls/Text';
 import { DialogBox } from '../../../core/popups/DialogBox';
 import { Mask } from '../../../core/popups/Mask';
 import { links } from '../../../platform/links';
+import { Framed } from '../goods/Framed';
 
 interface Props {
   version?: string;
@@ -23,23 +24,9 @@ export const NewVersion = ({ version, address = '', onClose }: Props) => (
       ]}
     >
       <View style={s.pa(24)}>
-        <View style={[s.udr, s.uac, s.mb(12)]}>
+        <View style={[s.udr, s.uac, s.mb(12), { gap: 6 }]}>
           <Text style={[s.fSize(18), s.fWeight('600'), s.color('#262626')]}>发现新版本</Text>
-          <Text
-            style={[
-              s.ml(6),
-              s.plr(5),
-              s.radiusA(4),
-              s.uof,
-              s.fSize(10),
-              s.lh(16),
-              s.fWeight('600'),
-              s.color('#fff'),
-              s.bgColor('#FF7D00'),
-            ]}
-          >
-            NEW
-          </Text>
+          <Framed filled colour="#FF7D00" text="NEW" />
         </View>
         <Text style={line}>检测到当前版本过低，请升级到最新版本</Text>
         <Text style={[line, s.mt(8), s.color('#262626')]}>更棒体验就在V{version}：</Text>
