@@ -70,9 +70,10 @@ test('nothing is sent before the agreement is ticked and everything is typed', a
 });
 
 test("a phone's number signs in as its first account, or as the one chosen", async () => {
-  const { logins } = await start('13800000001');
+  const { standin, logins } = await start('13800000001');
   await press('登录');
   expect(logins()[0]).toMatchObject({ userName: 'demo' });
+  expect(standin.sent('queryAccountByPhone')).toHaveLength(1);
   await press('周海（demo）');
   await press('周小海（shared）');
   await press('登录');

@@ -15,6 +15,9 @@ test('a code signs in without a password, and leaves none of an earlier account 
   fingerprint.mockResolvedValue('');
   const before = () => setUserInfo({ ssoLoginToken: '', account: undefined, sign: '' });
   const { standin } = await openScreen(SmsLogin, { before });
+  await type('手机号', '13799999999');
+  await press('用户名');
+  expect(screen.getByText('该手机号没有可登录的账号')).toBeOnTheScreen();
   await type('手机号', '13800000002');
   await screen.findByText('刘洋（demo01）');
   await press('发送验证码');
