@@ -6,6 +6,7 @@ import {
   Actions,
   Card,
   Facts,
+  Framed,
   ListScreen,
   MainButton,
   NavigationService,
@@ -86,21 +87,8 @@ const actions: Action<SubAccount>[] = [
   },
 ];
 
-const Status = ({ on }: { on: boolean }) => (
-  <Text
-    style={[
-      s.plr(8),
-      s.radiusA(9),
-      s.uof,
-      s.fSize(11),
-      s.lh(18),
-      s.color(on ? '#00AAA6' : '#86909C'),
-      s.bgColor(on ? '#E6F7F6' : '#F2F3F5'),
-    ]}
-  >
-    {on ? '生效' : '失效'}
-  </Text>
-);
+const Status = ({ on }: { on: boolean }) =>
+  on ? <Framed text="生效" /> : <Framed text="失效" colour="#86909C" />;
 
 const AccountCard = ({ row }: { row: SubAccount }) => (
   <Card title={kindOf(row)} right={<Status on={isActive(row)} />}>

@@ -1,16 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   Button,
   FocusAwareStatusBar,
   IconSvg,
+  KeyboardScroll,
   NavigationService,
   AtomicStyles as s,
   Text,
 } from '../../../components';
-import { isIOS } from '../../../core/PlatformFlags';
 import { settings } from '../../../core/settings';
 import { takeCharge } from './login';
 import { Shopfront } from './Shopfront';
@@ -65,35 +65,32 @@ export function SignInPage({ height, still, children }: Props) {
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
-      <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
-        <ScrollView
-          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
-          scrollEnabled={!still}
-          bounces={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{ flexGrow: 1 }}
+      <KeyboardScroll
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        scrollEnabled={!still}
+        bounces={false}
+        contentContainerStyle={{ flexGrow: 1 }}
+      >
+        <Banner height={height} low={room < s.h(560).height} />
+        <View
+          style={[
+            s.uf1,
+            s.mt(-20),
+            s.pt(24),
+            s.plr(24),
+            s.pb(16),
+            s.radiusTL(20),
+            s.radiusTR(20),
+            s.bgColor('#fff'),
+          ]}
         >
-          <Banner height={height} low={room < s.h(560).height} />
-          <View
-            style={[
-              s.uf1,
-              s.mt(-20),
-              s.pt(24),
-              s.plr(24),
-              s.pb(16),
-              s.radiusTL(20),
-              s.radiusTR(20),
-              s.bgColor('#fff'),
-            ]}
-          >
-            {children}
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingView>
+          {children}
+        </View>
+      </KeyboardScroll>
       <Button
         accessibilityLabel="返回"
         onPress={NavigationService.goBack}
-        style={[s.upa, s.top_(top + 15 - 11), s.left(9), s.w(40), s.h(40), s.uac, s.ujc]}
+        style={[s.upa, s.top_(top + 4), s.left(9), s.w(40), s.h(40), s.uac, s.ujc]}
       >
         <IconSvg type="new_go_back_no_background_icon_white" width={18} height={18} />
       </Button>
