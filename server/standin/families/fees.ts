@@ -149,20 +149,28 @@ export const feeFamily = [
     'GET /cashier/{codes}': ({ world, fields }) => {
       const codes = `${fields.codes}`.split('-');
       const fees = world.fees.filter(({ code }) => codes.includes(code));
-      if (fields.pay)
+      const order = world.orders.find(({ code }) => codes.includes(code));
+      if (fields.pay) {
+        if (order) order.paidOnline = true;
         for (const fee of fees)
           fee.paid ??= { at: stamp(), how: '在线支付', invoiceType: `${fields.type}` };
-      return cashier(fees, fields);
+      }
+      return order
+        ? cashier(order.total, order.paidOnline, fields)
+        : cashier(
+            totalOf(fees),
+            fees.every(({ paid }) => paid),
+            fields,
+          );
     },
   }),
 ];
 
 /** The page of the bank, as far as this world has one. */
-function cashier(fees: FeeDocument[], { type }: Fields) {
-  const done = fees.every(({ paid }) => paid);
+function cashier(amount: number, done: boolean | undefined, { type = '' }: Fields) {
   const body = done
     ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
-    : `<h2>￥${totalOf(fees).toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
+    : `<h2>￥${amount.toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
   return new Response(
     `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
       `<title>订单支付</title><body style="font:18px sans-serif;text-align:center;padding:40px">${body}`,

@@ -51,9 +51,11 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
   if (isDirect(method?.code) && prices.length)
     for (const line of lines) checkRetailPrice(world, line.productId, retailPrice(line));
 
+  const online = fields.payType === 'QR';
+  if (online && lines.some(({ orgCode }) => orgCode !== '118A')) refuse('该商品不支持在线支付');
   const money = balanceOf(world, account.customerId, fields.orgAndGroup);
   const total = totalOf(lines);
-  if (total > money.account - money.waiting) refuse('账户余额不足!');
+  if (!online && total > money.account - money.waiting) refuse('账户余额不足!');
   const order = place(
     world,
     {
@@ -75,12 +77,15 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
       phone: fields.mobile,
       address: isDirect(method?.code) ? fields.address3 : shipTo.address,
       remark: fields.orderCode ?? '',
+      ...(online && { paidOnline: false }),
     },
     used,
   );
-  money.waiting = toCents(money.waiting + total);
   world.settled.delete(account.customerId);
-  return { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
+  const answer = { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
+  if (online) return { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` };
+  money.waiting = toCents(money.waiting + total);
+  return answer;
 }
 
 const orderOf = ({ world, account }: Ask, id: unknown) =>

@@ -35,6 +35,8 @@ export interface Order {
   created: string;
   status: 'placed' | 'cancelled';
   feeCode: string;
+  /** Told for what is paid online, piece by piece. */
+  paidOnline?: boolean;
 }
 
 /** The fee for a delivery to an end user's door; it can be paid once. */

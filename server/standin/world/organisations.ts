@@ -4,6 +4,8 @@ export const organisations = [
   { id: 1102, code: 'LY20', name: '澜岳洗衣机销售公司' },
   { id: 1103, code: 'LY30', name: '澜岳空调销售公司' },
   { id: 1104, code: 'LY40', name: '澜岳电视销售公司' },
+  // Sells what partners make.
+  { id: 1105, code: '118A', name: '澜岳生态商品公司' },
 ];
 
 export const materialGroups = [
@@ -12,4 +14,5 @@ export const materialGroups = [
   { id: 203, code: 'XYJ', name: '洗衣机', orgId: 1102 },
   { id: 204, code: 'KT', name: '空调', orgId: 1103 },
   { id: 205, code: 'DS', name: '电视', orgId: 1104 },
+  { id: 206, code: 'ST', name: '生态商品', orgId: 1105 },
 ];

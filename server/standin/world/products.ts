@@ -90,6 +90,19 @@ const kinds: Kind[] = [
   },
 ];
 
+/** What partners make; it stands at the end of the catalogue. */
+const partners: Kind = {
+  groupId: 206,
+  picture: 'conditioner',
+  model: size => `KJ${size}F-ST`,
+  sizes: [400, 600],
+  types: ['空气净化器'],
+  text: size => `${size}立方米/时 除甲醛`,
+  price: size => 300 + size,
+  volume: 0.08,
+  purchaseType: 1,
+};
+
 const colours = [
   { name: '星空灰', code: '#6f7782' },
   { name: '玉瓷白', code: '#f1f1ec' },
@@ -126,16 +139,22 @@ function policiesOf(productId: number, price: number, series: number): PolicyVer
 /** The catalogue. Colours of one model follow each other, each a product of its own. */
 export function seedProducts(count = 200) {
   const products: ReturnType<typeof product>[] = [];
-  for (let model = 0; products.length < count; model += 1) {
+  const own = count - partners.sizes.length;
+  for (let model = 0; products.length < own; model += 1) {
     const shades = 1 + (model % 3);
-    for (let shade = 0; shade < shades && products.length < count; shade += 1)
+    for (let shade = 0; shade < shades && products.length < own; shade += 1)
       products.push(product(model, shade, products.length));
   }
-  return products;
+  const theirs = partners.sizes.map((_, at) => product(at * kinds.length, 0, own + at, partners));
+  return [...products, ...theirs];
 }
 
-function product(model: number, shade: number, index: number) {
-  const kind = kinds[model % kinds.length] as Kind;
+function product(
+  model: number,
+  shade: number,
+  index: number,
+  kind = kinds[model % kinds.length] as Kind,
+) {
   const round = Math.floor(model / kinds.length);
   const size = kind.sizes[round % kind.sizes.length] as number;
   const series = 1 + Math.floor(round / kind.sizes.length);
