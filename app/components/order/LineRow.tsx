@@ -28,7 +28,8 @@ const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
       editable={!fixed}
       value={value}
       onChangeText={text => onChange(typedPrice(text))}
-      onBlur={() => onChange(leftPrice(value))}
+      // What was left empty may still be suggested.
+      onBlur={() => value && onChange(leftPrice(value))}
       placeholder="请输入"
       placeholderTextColor="#A9AEB8"
       keyboardType="decimal-pad"

@@ -27,7 +27,7 @@ import { UserCard } from './UserCard';
 import { useOrder } from './useOrder';
 import { usePlacing } from './usePlacing';
 
-const recognisedIn = (found: RecognizedAddress, { contact, phone }: Order): Partial<Order> => ({
+const recognisedIn = (found: RecognizedAddress): Partial<Order> => ({
   regions: {
     province: found.province,
     city: found.city,
@@ -35,8 +35,8 @@ const recognisedIn = (found: RecognizedAddress, { contact, phone }: Order): Part
     town: found.town,
   },
   street: found.userAddress,
-  contact: found.userName || contact,
-  phone: found.phone || phone,
+  ...(found.userName && { contact: found.userName }),
+  ...(found.phone && { phone: found.phone }),
 });
 
 /** Choices that say where the goods go stand with whoever takes them. */
@@ -49,7 +49,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const form = useOrder(spec, begun);
   const { order, retail, rebates, arrival, charged, fee } = form;
   const change = form.change as (changes: Partial<Order>) => void;
-  const place = usePlacing(spec, change);
+  const place = usePlacing(spec, form.complete, change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = totalsOf(lines);
   const rows = { order: order as Order, change };
@@ -97,7 +97,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           helper={
             method?.toUser && (
               <RecognitionAddress
-                callBack={found => change(recognisedIn(found, order))}
+                callBack={found => change(recognisedIn(found))}
                 style={[s.plr(12), s.pb(6)]}
               />
             )
@@ -154,7 +154,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
       )}
       <BottomBar>
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />
-        <BuyButton label="提交订单" onPress={async () => place(await form.complete())} />
+        <BuyButton label="提交订单" onPress={place} />
       </BottomBar>
     </KeyboardAvoidingView>
   );

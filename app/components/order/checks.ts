@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Refused } from '../../core/Refused';
-import { NoAnswer } from '../../core/request';
 import { session } from '../../core/store';
 import { pickRegion } from '../region/pickRegion';
 import type { Check } from '../screen/check';
@@ -44,6 +43,12 @@ export const broken = (): never => {
   throw new Refused('系统异常');
 };
 
+/** A refusal tells its own reason. */
+export const unlessRefused = (error: { code?: unknown }) => {
+  if (error.code === undefined) return broken();
+  throw error;
+};
+
 async function mendAddress(change: (changes: Partial<Order>) => void) {
   const regions = await pickRegion({
     title: '请选择收货地址',
@@ -78,7 +83,7 @@ export const deliveryArea = <O extends Order>(
   async order => {
     const { method } = order;
     const { province, city, district, town } = codesOf(order);
-    await terminal('kdvDeliveryAddressCheck', {
+    const asked = {
       orderType,
       deliveryMethod: method?.code,
       provinceCode: province,
@@ -88,7 +93,8 @@ export const deliveryArea = <O extends Order>(
       custId: session().customer?.id,
       orgparamsList: suppliers(order),
       haveDeliveryFee: method?.haveDeliveryFee ?? 0,
-    }).catch(error => (error instanceof NoAnswer ? broken() : Promise.reject(error)));
+    };
+    await terminal('kdvDeliveryAddressCheck', asked, { ok: [0] }).catch(unlessRefused);
   },
   '',
 ];

@@ -130,46 +130,58 @@ export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' 
 const firstOf = (lists: Lists): Chosen =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list[0]]));
 
-/** The keeper of a warehouse takes the goods that are sent there. */
-const keeperOf = ({
-  contactPerson,
-  contactPersonTel = '',
-}: Partial<Address> = {}): Partial<Pick<Order, 'contact' | 'phone'>> =>
-  contactPerson ? { contact: contactPerson, phone: contactPersonTel } : {};
+const nobody = { contact: '', phone: '' };
+
+/** Who takes what is sent to the chosen warehouse, as far as that is known. */
+function keeperOf({ keeper, address }: Chosen): Partial<typeof nobody> {
+  if (keeper) return { contact: keeper.contact, phone: keeper.phone };
+  const { contactPerson, contactPersonTel = '' } = address ?? {};
+  return contactPerson ? { contact: contactPerson, phone: contactPersonTel } : {};
+}
+
+/** Nobody else was named to take the goods. */
+const isKeeper = ({ contact, chosen }: Order) => !contact || contact === keeperOf(chosen).contact;
 
 /** The form as it opens, or opens anew for another supplier: what was typed then stays. */
 export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists, methods } = loaded;
   const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
+  const method = methods.find(({ check }) => Number(check) === 1);
+  const named = before && !isKeeper(before);
   return {
     ...untouched,
-    ...(before ?? keeperOf(chosen.address)),
+    ...before,
+    ...(!named && { ...nobody, ...(!method?.toUser && keeperOf(chosen)) }),
     mended: undefined,
-    method: methods.find(({ check }) => Number(check) === 1),
+    method,
     ...loaded,
     chosen,
   } as unknown as O;
 }
 
 /** Goods for an end user are not announced to the warehouse's keeper, nor the other way round. */
-function takerOf({ method, chosen, contact }: Order, next: Method) {
-  const keeper = keeperOf(chosen.address);
-  if (!!next.toUser === !!method?.toUser) return {};
-  if (!next.toUser) return keeper;
-  return contact === keeper.contact ? { contact: '', phone: '' } : {};
+function takerIn(next: Order, before: Order): Partial<typeof nobody> {
+  const turned = !!next.method?.toUser !== !!before.method?.toUser;
+  const moved = (['address', 'keeper'] as const).some(
+    kind => next.chosen[kind]?.key !== before.chosen[kind]?.key,
+  );
+  if (next.method?.toUser) return turned && isKeeper(before) ? nobody : {};
+  if (!turned && !moved) return {};
+  return { ...(isKeeper(before) && nobody), ...keeperOf(next.chosen) };
 }
 
 /** The form after a change, less what was entered for what has changed. */
 export function changed<O extends Order>(order: O, changes: Partial<O>): O {
-  const { regions, chosen } = changes;
-  const moved = regions && regions.district?.key !== order.regions.district?.key;
-  const sent = chosen?.address && chosen.address.key !== order.chosen.address?.key;
+  const next = { ...order, ...changes };
+  const moved = next.regions.district?.key !== order.regions.district?.key;
+  const sent = next.chosen.address?.key !== order.chosen.address?.key;
   return {
     ...order,
     ...(moved && { street: '' }),
     // Other ways of delivery have other days.
-    ...(changes.method && { day: '', ...takerOf(order as Order, changes.method) }),
-    ...(sent && { mended: undefined, ...keeperOf(chosen.address) }),
+    ...(changes.method && { day: '' }),
+    ...(sent && { mended: undefined }),
+    ...takerIn(next, order),
     ...changes,
   };
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { covers } from './account';
 import { arrivalIn, routeOf } from './arrival';
-import { consignmentsOf, methodsOf } from './delivery';
+import { consignmentsOf, type Method, methodsOf } from './delivery';
 import { earliestDay, feeOf, feeQuestion } from './fee';
 import { withKnownUser } from './knownUser';
 import { begin, changed, type Order, type OrderLine, usualLabels, usualSource } from './order';
@@ -84,15 +84,31 @@ describe('a form', () => {
   });
 });
 
-test('goods for an end user are never announced to the keeper of the warehouse', () => {
+describe('goods for an end user are never announced to the keeper of the warehouse', () => {
+  const keeper = { contact: '马库管', phone: '13900000001' };
+  const typed = { contact: '王芳', phone: '13800001111' };
   const home = changed(order, { method: direct });
-  expect(home).toMatchObject({ contact: '', phone: '' });
-  const typed = { ...home, contact: '王芳', phone: '13800001111' };
-  expect(changed(typed, { method: installed })).toMatchObject({ contact: '王芳' });
-  expect(changed(typed, { method: delivered })).toMatchObject({
-    contact: '马库管',
-    phone: '13900000001',
-  });
+  const moved = { chosen: { address: warehouse(2, '高师傅') } };
+  // Agents tell the keepers of an address by themselves.
+  const person = (contact: string) => ({ key: contact, name: contact, contact, phone: '1' });
+  const known = begin<Order>({ ...loaded, lists: { keeper: [person('李库管')] } });
+  test.each<[string, Order, Partial<Order>]>([
+    ['once they go there', home, { contact: '', phone: '' }],
+    [
+      'where they go there from the start',
+      begin<Order>({ ...loaded, methods: [{ ...(direct as Method), check: 1 }] }),
+      { contact: '' },
+    ],
+    ['by another such way', changed({ ...home, ...typed }, { method: installed }), typed],
+    ['from another warehouse', changed({ ...home, ...typed }, moved), typed],
+    ['but to a warehouse they are', changed({ ...home, ...typed }, { method: delivered }), keeper],
+    ['whom an agent has named', changed(known, { method: direct }), { contact: '' }],
+    [
+      'nor to the one of another address',
+      changed(known, { chosen: { keeper: undefined } }),
+      { contact: '' },
+    ],
+  ])('%s', (_, after, taker) => expect(after).toMatchObject(taker));
 });
 
 test('products go in one consignment by supplier and material group', () => {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useRecord } from '../../core/frames/useRecord';
 import { askArrival, routeOf } from './arrival';
-import { askFee, feeQuestion } from './fee';
+import { askFee, earliestDay, feeQuestion } from './fee';
 import { isMobile, knownUser, withKnownUser } from './knownUser';
 import { changed, type Order } from './order';
 import { type RetailRule, retailPriceOf, retailRule } from './retail';
@@ -81,9 +81,12 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
     fee,
     /** The order as it stands, once nothing is on its way that belongs to it. */
     async complete(): Promise<O> {
-      await fee.settled();
+      const told = await fee.settled();
       const known = now.current.method?.endUser ? await rules.complete() : rules.answers;
-      return withPrices(now.current, known);
+      const order = withPrices(now.current, known);
+      // The form itself takes over the first day only when it is next drawn.
+      const day = order.day || (feeQuestion(order, spec.fee) ? earliestDay(told) : '');
+      return { ...order, day };
     },
   };
 }

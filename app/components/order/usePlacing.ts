@@ -21,6 +21,7 @@ function summary({ lines, method, street, chosen }: Order) {
 /** Leads an order from its checks to its result; it is sent once. */
 export function usePlacing<O extends Order>(
   spec: OrderSpec<O>,
+  complete: () => Promise<O>,
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, send, list, back } = spec;
@@ -49,13 +50,19 @@ export function usePlacing<O extends Order>(
       },
     );
 
-  return async function place(order: O) {
-    try {
-      await check(order, checks);
-    } catch (error) {
-      if (error instanceof Instead) return void error.run(change);
-      throw error;
-    }
+  async function checked() {
+    const order = await complete();
+    await check(order, checks);
+    return order;
+  }
+
+  return async function place() {
+    // Nothing may change in the form between its checks and what is sent.
+    const order = await whileBusy(checked()).catch(error => {
+      if (!(error instanceof Instead)) throw error;
+      error.run(change);
+    });
+    if (!order) return;
     let next: (() => unknown) | undefined;
     const run = async () => {
       next = await attempt(order);

@@ -16,7 +16,7 @@ export function useAnswer<T>(key: string | number | false | undefined, question:
   const wanted = key === false || key === undefined ? '' : `${key}`;
   const [asked, setAsked] = useState<Asked<T>>({ key: '' });
   const turn = useRef(0);
-  const running = useRef<Promise<unknown>>(undefined);
+  const running = useRef<Promise<T | undefined>>(undefined);
   const ask = useCurrent(question);
 
   const reload = useCallback(async () => {
@@ -26,8 +26,11 @@ export function useAnswer<T>(key: string | number | false | undefined, question:
     const tell = (answer: Omit<Asked<T>, 'key'>) =>
       mine === turn.current && setAsked({ key: wanted, ...answer });
     running.current = ask.current().then(
-      value => tell({ value }),
-      error => tell({ failure: failureMessage(error) }),
+      value => {
+        tell({ value });
+        return value;
+      },
+      error => void tell({ failure: failureMessage(error) }),
     );
     await running.current;
   }, [wanted, ask]);
@@ -45,13 +48,15 @@ export function useAnswer<T>(key: string | number | false | undefined, question:
     failure: answered ? asked.failure : undefined,
     loading: !!wanted && !answered,
     reload,
-    /** Waits until the newest question is answered, or has failed. */
+    /** The answer to the newest question, once there is one; nothing when it has failed. */
     async settled() {
-      let seen: unknown;
+      let seen: typeof running.current;
+      let answer: T | undefined;
       while (seen !== running.current) {
         seen = running.current;
-        await seen;
+        answer = await seen;
       }
+      return answer;
     },
   };
 }

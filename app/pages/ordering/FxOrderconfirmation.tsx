@@ -6,7 +6,7 @@ import { sendPurchaseOrder } from '../../components/order/purchaseOrder';
 import type { LineLook } from '../../components/order/spec';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { loadAgentOrder, withKeepers } from './agent/load';
+import { keepersOf, loadAgentOrder } from './agent/load';
 import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -63,16 +63,14 @@ export default function FxOrderconfirmation() {
           when: toDealer,
           follow: async ({ lists, chosen, reviews }) => {
             if (reviews) return {};
-            const { keeper, ...first } = await withKeepers(chosen.address);
-            return { lists: { ...lists, keeper }, ...first };
+            const keeper = await keepersOf(chosen.address);
+            return { lists: { ...lists, keeper }, chosen: { ...chosen, keeper: keeper[0] } };
           },
         },
         {
           kind: 'keeper',
           title: '收货人',
-          when: order => toDealer(order) && !order.reviews && (order.lists.keeper?.length ?? 0) > 1,
-          follow: ({ chosen: { keeper } }) =>
-            keeper ? { contact: keeper.contact, phone: keeper.phone } : {},
+          when: order => toDealer(order) && (order.lists.keeper?.length ?? 0) > 1,
         },
         { kind: 'store', title: '销量所属门店', when: ({ method }) => method?.toUser },
       ]}

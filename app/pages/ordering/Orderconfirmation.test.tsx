@@ -10,8 +10,12 @@ beforeEach(() => replace.mockClear());
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
 
 /** Three washing machines of the first dealer, on their way from the cart to the maker. */
-async function open(before?: (standin: Standin) => void, account?: string) {
-  const params = { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: 0 }] };
+async function open(
+  before?: (standin: Standin) => void,
+  account?: string,
+  orgAndGroup = '1102-203',
+) {
+  const params = { orgAndGroup, purchaseType: 1, cartDTOs: [{ id: 0 }] };
   const { standin } = await openScreen(Orderconfirmation, {
     params,
     account,
@@ -138,4 +142,48 @@ test('the town that an address lacks is asked for, and goes with the order', asy
   await waitFor(() => expect(replace).toHaveBeenCalled());
   expect(sent()[0]).toMatchObject({ validTown: '370211001000', contact: '高师傅' });
   await act(async () => {});
+});
+
+test("partners' goods are paid online: without a password, an invoice to choose or a fee", async () => {
+  const { standin, sent } = await open(
+    ({ world }) => {
+      const air = world.products.find(({ org }) => org.code === '118A');
+      for (const line of world.cart) line.productId = air?.id ?? 0;
+    },
+    'demo',
+    '1105-206',
+  );
+  expect(screen.queryByText('开票户头')).toBeNull();
+  fireEvent.press(screen.getByLabelText('在线支付'));
+  await press('提交订单');
+  await waitFor(() => expect(replace).toHaveBeenCalledWith('PublicWebview', expect.anything()));
+  expect(sent()).toMatchObject([{ payType: 'QR', billTo: '501' }]);
+  const [order] = standin.world.orders;
+  const [[, page]] = replace.mock.calls as [[string, { url: string; goBack: () => void }]];
+  expect(page).toMatchObject({ title: '订单支付', url: expect.stringContaining(`${order?.code}`) });
+  page.goBack();
+  expect(replace).toHaveBeenLastCalledWith(
+    'OrderSuccess',
+    expect.objectContaining({ data: order?.code }),
+  );
+});
+
+test('an earlier order is placed again as it was', async () => {
+  const params = { id: 0 };
+  const { standin } = await openScreen(Orderconfirmation, {
+    params,
+    before: ({ world }) => {
+      const earlier = world.orders.find(({ supplier, lines }) => {
+        return supplier === 'maker' && lines[0]?.quantity === 6;
+      });
+      params.id = earlier?.id ?? 0;
+    },
+  });
+  await screen.findByText('提交订单');
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(standin.world.orders[0]).toMatchObject({ lines: [{ quantity: 6 }] });
+  expect(standin.sent('saveOrder')).toHaveLength(0);
+  const [{ fields } = { fields: {} }] = standin.sent('saveAnotherOrder');
+  expect(fields).toMatchObject({ productNumbers: '6', purchaseType: '2' });
 });

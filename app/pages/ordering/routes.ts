@@ -1,4 +1,8 @@
+import type { Params } from '../../core/NavigationService';
 import type { Page } from '../../core/router/registry';
+
+/** Other goods are another order: they never open the form in which earlier ones are shown. */
+const recordOf = (params: Params) => JSON.stringify(params);
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {
@@ -7,10 +11,12 @@ export const orderingRoutes = {
     load: () => import('./Orderconfirmation'),
     headerShown: false,
     inside: true,
+    recordOf,
   },
   FxOrderconfirmation: {
     load: () => import('./FxOrderconfirmation'),
     headerShown: false,
     inside: true,
+    recordOf,
   },
 } satisfies Record<string, Page>;

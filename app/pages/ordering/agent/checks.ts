@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { badgesOf, type Check } from '../../../components';
 import {
-  broken,
   deliveryArea,
   lacks,
   lacksContact,
@@ -16,9 +15,9 @@ import {
   retailPrices,
   shipTo,
   toUser,
+  unlessRefused,
   when,
 } from '../../../components/order/checks';
-import { NoAnswer } from '../../../core/request';
 import { type AgentOrder, sellerOf } from './order';
 
 const toDealer = ({ method }: AgentOrder) => !method?.toUser;
@@ -33,7 +32,7 @@ async function findPilotRegion(order: AgentOrder) {
       api.order_common_isVexaPilotRegionnd_GET,
       { regionTownCode: order.regions.town?.key },
       { ok: [0], pick: 'data' },
-    ).catch(error => (error instanceof NoAnswer ? broken() : Promise.reject(error))));
+    ).catch(unlessRefused));
 }
 
 /** What an order from an agent must have, in the order in which the dealer is told. */

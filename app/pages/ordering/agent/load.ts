@@ -20,7 +20,7 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
   const asked = known
     ? []
     : await agentPrices(lines.map(line => ({ ...line, isFenXiao: 'Y', model: '' })));
-  return lines.map(({ id = '', ...line }, at) => {
+  const all = lines.map(({ id = '', ...line }, at) => {
     const prices = line.prices ?? asked[at];
     return {
       ...line,
@@ -32,25 +32,20 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
       quantity: line.num ?? line.quantity,
     };
   });
+  const unpriced = all.find(({ price }) => !(price >= 0));
+  if (unpriced) throw new Error(`【${unpriced.name}】暂无价格，请联系分公司维护价格`);
+  return all;
 }
 
 /** Who takes goods at an address. Without an answer the dealer enters somebody. */
-const keepersOf = async (address?: Address): Promise<Keeper[]> => {
+export async function keepersOf(address?: Address): Promise<Keeper[]> {
   if (!address) return [];
   const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
   const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
-  return people.map(person => ({
-    ...person,
-    key: `${person.contact} ${person.phone}`,
-    name: `${person.contact} ${person.phone}`,
-  }));
-};
-
-/** The first who takes goods at an address, until the dealer names another. */
-export async function withKeepers(address?: Address) {
-  const keeper = await keepersOf(address);
-  const [first] = keeper;
-  return { keeper, ...(first && { contact: first.contact, phone: first.phone }) };
+  return people.map(person => {
+    const name = `${person.contact} ${person.phone}`;
+    return { ...person, key: name, name };
+  });
 }
 
 const addressOf = (orgId: Id | undefined, address: ShippingAddress): Address => ({
@@ -125,17 +120,17 @@ export async function loadAgentOrder(
     { pick: 'list' },
   ).then((list: ShippingAddress[] = []) => list.map(one => addressOf(supplier?.orgId, one)));
 
-  const [lines, address, people, consignor, methods, warehouse, clerks, store] = await Promise.all([
+  const [lines, address, keeper, consignor, methods, warehouse, clerks, store] = await Promise.all([
     priced(cartDTOs),
     addresses,
-    addresses.then(([first]) => withKeepers(first)),
+    // Whoever takes a consumer's goods is the consumer.
+    reviews ? [] : addresses.then(([first]) => keepersOf(first)),
     senderOf(seller, items.map(item => item.orgId).join(',')),
     deliveryMethods({ orderType: '2', buyer: customer?.kdvCode, seller, items }),
     baseData('purchaseWarehouses', { orgId: `${orgId}` }),
     baseData('purchaseSellers', { orgId: `${orgId}` }),
     storesOf(customer?.kdvCode),
   ]);
-  const { keeper, ...first } = people;
   return {
     lines,
     lists: { address, keeper, warehouse, store, supplier: suppliers },
@@ -149,11 +144,6 @@ export async function loadAgentOrder(
           methods: methods.map(method => ({ ...method, check: 0 })),
           chosen: { supplier, store: store.find(known => known.kdvCode === storeCode) },
         }
-      : {
-          // Another supplier has other keepers, but the customer stays who it is.
-          ...(!chosen && first),
-          methods,
-          chosen: { supplier },
-        }),
+      : { methods, chosen: { supplier } }),
   };
 }

@@ -47,7 +47,9 @@ export function outcome(answer: OrderSubmitted): Placed {
       message,
     };
   if (message) throw new Instead(() => notice(message));
-  throw new Refused(error || msg || b2berror || '系统异常');
+  const reason = error || msg || b2berror;
+  // Where neither an order nor a refusal is told, the order may exist.
+  throw reason ? new Refused(reason) : new Error('系统异常');
 }
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
