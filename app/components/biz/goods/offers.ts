@@ -48,12 +48,13 @@ interface Entry {
 function matched<E extends Entry>(goods: Goods[], entries: E[] = []): (E | undefined)[] {
   // Orders know products by their codes: what answers to one alone is its own, whatever its id.
   if (goods.length === 1) return [entries[0]];
-  return goods.map(({ productId, orgId }) =>
-    entries.find(
-      entry =>
-        `${entry.productId ?? entry.productCode}` === `${productId}` &&
-        `${entry.orgId ?? orgId}` === `${orgId}`,
-    ),
+  return goods.map(({ productId, orgId }, at) =>
+    entries.find((entry, place) => {
+      const id = entry.productId ?? entry.productCode;
+      // Entries that don't name their product come in the order in which they were asked for.
+      if (id === undefined) return place === at;
+      return `${id}` === `${productId}` && `${entry.orgId ?? orgId}` === `${orgId}`;
+    }),
   );
 }
 

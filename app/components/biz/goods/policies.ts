@@ -20,9 +20,10 @@ export interface PolicyOfLine {
 
 const cents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
+/** What one costs, to fractions of a cent: amounts are rounded once, for all that is bought. */
 export function policyPrice({ price, fixedDiscount }: PricePolicy): number {
   const invoiced = cents(Number(price));
-  return cents(invoiced - (invoiced * (Number(fixedDiscount) || 0)) / 100);
+  return invoiced - (invoiced * (Number(fixedDiscount) || 0)) / 100;
 }
 
 /** All of a line's policy fields for a choice, so that none is left of the one before. */

@@ -50,6 +50,7 @@ interface Props {
 export function CartPage({ firstGroupOnly }: Props) {
   const frame = useRef<DetailRef<void>>(null);
   const narrow = useRef(firstGroupOnly);
+  const turn = useRef(0);
   const { drawn, now, change } = useRecord<Shown>({ named: [], filter: [], groups: [] });
   const { filter, groups } = drawn;
   const [editing, setEditing] = useState(false);
@@ -61,6 +62,9 @@ export function CartPage({ firstGroupOnly }: Props) {
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }));
 
   async function load() {
+    const mine = ++turn.current;
+    // What is read while a quantity is on its way could be either number.
+    await quantities.saved().catch(() => {});
     const named = await cartGroups();
     const codes = now.current.filter.map(({ code }) => code);
     const [first] = named;
@@ -68,6 +72,7 @@ export function CartPage({ firstGroupOnly }: Props) {
       narrow.current && first ? [first] : named.filter(({ code }) => codes.includes(code));
     narrow.current = false;
     const loaded = await loadCart(wanted.length ? wanted : named);
+    if (mine !== turn.current) return;
     change({ named, filter: wanted, groups: loaded });
     ticks.clear();
   }

@@ -58,6 +58,8 @@ export function useQuantities(show: (id: Id, quantity: number) => void) {
       );
     },
     /** Waits until the back end has them all; fails when it refused one. */
-    saved: () => Promise.all([...changes.values()].map(({ sent }) => sent)),
+    async saved() {
+      while (changes.size) await Promise.all([...changes.values()].map(({ sent }) => sent));
+    },
   };
 }
