@@ -3,19 +3,16 @@ import { terminal } from '../../api';
 import type { Order } from './order';
 
 /** How a kind of order asks the carrier. */
-export interface ArrivalTerms<O extends Order = Order> {
+export interface ArrivalTerms {
   /** The field that names who sends it off. */
   consignor: 'goodsType' | 'consignorAddressCode';
   toUser: string;
   toWarehouse: string;
-  /** Others have no day that could be told. */
-  when?: (order: O) => unknown;
 }
 
 /** What the carrier is asked; nothing as long as something is missing that it needs. */
-export function routeOf<O extends Order>(order: O, terms: ArrivalTerms<O>) {
+export function routeOf(order: Order, terms: ArrivalTerms) {
   const { consignor, method, regions, chosen } = order;
-  if (terms.when && !terms.when(order)) return undefined;
   if (!consignor || !method || method.arrival === 'never') return undefined;
   if (method.arrival === 'county' && !chosen.address?.consigneeAddressCounty) return undefined;
   if (method.arrival === 'town' && !regions.town) return undefined;

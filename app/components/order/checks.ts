@@ -19,6 +19,7 @@ export const when = <O>(applies: (order: O) => unknown, ...checks: Check<O>[]): 
   checks.map(([failed, message]) => [order => applies(order) && failed(order), message]);
 
 export const toUser = ({ method }: Order) => method?.toUser;
+export const toDealer = ({ method }: Order) => !method?.toUser;
 
 export const lacks = <O extends Order>(kind: Kind, message: Check<O>[1]): Check<O> => [
   ({ chosen }) => !chosen[kind],

@@ -128,7 +128,7 @@ export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' 
 
 /** The first of each list is the choice until the user makes another. */
 const firstOf = (lists: Lists): Chosen =>
-  Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list[0]]));
+  Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
 const nobody = { contact: '', phone: '' };
 

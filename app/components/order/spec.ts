@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
-import type { RouteName } from '../../core/NavigationService';
+import type { RouteName, Target } from '../../core/NavigationService';
 import type { Tag } from '../../core/popups/ChoiceSheet';
 import type { Rebate } from '../biz/goods/offers';
+import type { Back } from '../payment/finishOrder';
+import type { PasswordQuestion } from '../payment/payPassword';
 import type { Check } from '../screen/check';
 import type { Field } from '../screen/form/fields';
 import type { ProductRowProps } from '../screen/ProductRow';
@@ -46,22 +48,24 @@ export interface OrderSpec<O extends Order> {
   /** What else it asks. */
   fields?: Field<O>[];
   line: (line: O['lines'][number], order: O) => LineLook;
-  rebate: (line: O['lines'][number]) => Promise<Rebate | undefined>;
+  rebate?: (line: O['lines'][number]) => Promise<Rebate | undefined>;
   /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
-  retail: (order: O) => boolean | 'fixed';
+  retail?: (order: O) => boolean | 'fixed';
   /** The end user was handed over with the order, and is looked up nowhere. */
   userGiven?: boolean;
-  arrival: ArrivalTerms<O>;
-  fee: FeeTerms<O>;
+  arrival?: ArrivalTerms;
+  fee?: FeeTerms<O>;
   /** In the order in which the user is told. */
   checks: Check<O>[];
   /** What stands between the checks and the submission. */
   approval: 'payPassword' | 'confirm' | ((order: O) => 'payPassword' | 'confirm' | 'none');
+  /** Of the pay password, where they differ. */
+  texts?: PasswordQuestion['texts'];
   send: (order: O) => Promise<Placed>;
   /** Where its orders are listed, as the user knows the page and as the app does. */
   list: { name: string; route: RouteName };
-  /** Where the result leads back to. */
-  back: { buttonTitle: string; route: RouteName };
+  /** Where the result leads back to, or the page that tells it in its own way. */
+  back: Back | ((orderCode: string) => Target);
   /** Cards that no other order has. */
   children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
 }

@@ -48,20 +48,21 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
   const { drawn, now, change: put } = useRecord(begun);
   const change = (changes: Partial<O>) => put(changed(now.current, changes));
 
-  const retail = spec.retail(drawn);
+  const retail = spec.retail?.(drawn);
   const priced = retail ? drawn.lines.map(({ productId }) => `${productId}`) : [];
   const rules = useEach([...new Set(priced)], retailRule);
   const rebates = useEach(
     drawn.lines.map(({ id }) => `${id}`),
     async id => {
       const line = now.current.lines.find(known => `${known.id}` === id);
-      return line && spec.rebate(line);
+      return line && spec.rebate?.(line);
     },
   );
 
-  const route = routeOf(drawn, spec.arrival);
+  const route = spec.arrival && routeOf(drawn, spec.arrival);
   const arrival = useAnswer(asKey(route), () => askArrival(route));
-  const charge = feeQuestion(drawn, spec.fee);
+  const chargeOf = (order: O) => spec.fee && feeQuestion(order, spec.fee);
+  const charge = chargeOf(drawn);
   const fee = useAnswer(asKey(charge), () => askFee(charge));
   useKnownUser(
     !spec.userGiven && !!drawn.method?.endUser,
@@ -73,7 +74,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
   return {
     order: withPrices(drawn, rules.answers),
     change,
-    retail: !!drawn.method?.endUser && retail,
+    retail: !!drawn.method?.endUser && !!retail && retail,
     rebates: rebates.answers,
     arrival: arrival.value,
     /** Its delivery is charged by itself. */
@@ -85,7 +86,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
       const known = now.current.method?.endUser ? await rules.complete() : rules.answers;
       const order = withPrices(now.current, known);
       // The form itself takes over the first day only when it is next drawn.
-      const day = order.day || (feeQuestion(order, spec.fee) ? earliestDay(told) : '');
+      const day = order.day || (chargeOf(order) ? earliestDay(told) : '');
       return { ...order, day };
     },
   };

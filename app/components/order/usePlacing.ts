@@ -24,13 +24,18 @@ export function usePlacing<O extends Order>(
   complete: () => Promise<O>,
   change: (changes: Partial<Order>) => void,
 ) {
-  const { checks, approval, send, list, back } = spec;
+  const { checks, approval, texts, send, list, back } = spec;
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
   async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
     refreshCartCount();
     if (message) await notice(message);
-    const finish = () => finishOrder({ feeCode, orderCode, orderList: list.route }, back);
+    function finish() {
+      if (typeof back !== 'function')
+        return finishOrder({ feeCode, orderCode, orderList: list.route }, back);
+      const { route, params } = back(orderCode);
+      NavigationService.replace(route, params);
+    }
     if (!payPage) return finish();
     const page = { url: payPage, title: '订单支付', goBack: finish };
     NavigationService.replace('PublicWebview', page);
@@ -68,7 +73,8 @@ export function usePlacing<O extends Order>(
       next = await attempt(order);
     };
     const way = typeof approval === 'function' ? approval(order) : approval;
-    if (way === 'payPassword') await payPassword({ amount: totalsOf(order.lines).amount, run });
+    if (way === 'payPassword')
+      await payPassword({ amount: totalsOf(order.lines).amount, texts, run });
     else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' })))
       await whileBusy(run());
     await next?.();

@@ -9,7 +9,7 @@ interface Placed {
   orderList: RouteName;
 }
 
-interface Back {
+export interface Back {
   /** "继续购物" */
   buttonTitle: string;
   route: RouteName;

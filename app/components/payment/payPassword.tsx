@@ -23,7 +23,7 @@ const usual = {
   invalid: '密码不正确',
 };
 
-interface How {
+export interface PasswordQuestion {
   /** What is about to be paid. */
   amount?: unknown;
   texts?: Partial<typeof usual>;
@@ -50,7 +50,7 @@ function usePageLeft() {
   return { left, isLeft };
 }
 
-function PasswordBox({ answer, ...how }: How & { answer: (paid: boolean) => void }) {
+function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid: boolean) => void }) {
   const { amount, before, run } = how;
   const texts = { ...usual, ...how.texts };
   const [password, setPassword] = useState('');
@@ -123,5 +123,5 @@ function PasswordBox({ answer, ...how }: How & { answer: (paid: boolean) => void
  * the user closed the box before. The box stays open over a refusal, and forgets what was typed
  * whenever it closes.
  */
-export const payPassword = async (how: How): Promise<boolean> =>
+export const payPassword = async (how: PasswordQuestion): Promise<boolean> =>
   !!(await open<boolean>(answer => <PasswordBox {...how} answer={answer} />));

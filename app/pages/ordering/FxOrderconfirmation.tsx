@@ -1,12 +1,12 @@
 import { badgesOf, OrderForm, useParams } from '../../components';
 import { rebateOf } from '../../components/biz/goods/offers';
-
+import { agentChoices, fromAgent } from '../../components/order/agent';
 import { begin } from '../../components/order/order';
 import { sendPurchaseOrder } from '../../components/order/purchaseOrder';
 import type { LineLook } from '../../components/order/spec';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { keepersOf, loadAgentOrder } from './agent/load';
+import { loadAgentOrder } from './agent/load';
 import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -17,8 +17,6 @@ const look = (line: AgentLine): LineLook => ({
   specs: [line.brandName, line.color, `${line.loadVolume ?? '0.000'}m³`],
   listPrice: line.prices?.retailPrice || undefined,
 });
-
-const toDealer = ({ method }: AgentOrder) => !method?.toUser;
 
 /** Orders from the agent: for the dealer's own warehouse, or straight to a customer of the dealer. */
 export default function FxOrderconfirmation() {
@@ -48,6 +46,7 @@ export default function FxOrderconfirmation() {
 
   return (
     <OrderForm<AgentOrder>
+      {...fromAgent}
       title="确认订单"
       load={() => loadAgentOrder(params)}
       choices={[
@@ -56,23 +55,7 @@ export default function FxOrderconfirmation() {
           title: '供应商',
           follow: async order => begin(await loadAgentOrder(params, order.chosen.supplier), order),
         },
-        { kind: 'warehouse', title: '入库仓库', when: toDealer },
-        {
-          kind: 'address',
-          title: '收货地址',
-          when: toDealer,
-          follow: async ({ lists, chosen, reviews }) => {
-            if (reviews) return {};
-            const keeper = await keepersOf(chosen.address);
-            return { lists: { ...lists, keeper }, chosen: { ...chosen, keeper: keeper[0] } };
-          },
-        },
-        {
-          kind: 'keeper',
-          title: '收货人',
-          when: order => toDealer(order) && (order.lists.keeper?.length ?? 0) > 1,
-        },
-        { kind: 'store', title: '销量所属门店', when: ({ method }) => method?.toUser },
+        ...agentChoices<AgentOrder>(),
       ]}
       line={look}
       rebate={line =>
@@ -85,7 +68,6 @@ export default function FxOrderconfirmation() {
       }
       retail={() => (skuOrderId ? 'fixed' : true)}
       userGiven={!!(skuOrderId || saleOrderId)}
-      arrival={{ consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' }}
       fee={{
         documentSource: '5',
         store: 'id',
@@ -98,9 +80,7 @@ export default function FxOrderconfirmation() {
           })),
       }}
       checks={agentChecks}
-      approval="confirm"
       send={send}
-      list={{ name: '渠道订单', route: 'ChannelPurchaseOrder' }}
       back={{ buttonTitle: '继续购物', route: 'cart' }}
     />
   );

@@ -4,12 +4,11 @@ import { rebateOf } from '../../components/biz/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../components/biz/goods/policies';
 import { AccountCard } from '../../components/order/AccountCard';
 import { balanceOfWeek } from '../../components/order/account';
-
+import { fromMaker, makerChoices, rebateField } from '../../components/order/maker';
 import type { LineLook } from '../../components/order/spec';
-import { addressTags, storeTags } from '../../components/order/tags';
-import { makerChecks } from './maker/checks';
+import { cartChecks } from './maker/checks';
 import { loadMakerOrder, type Params } from './maker/load';
-import type { MakerLine, MakerOrder } from './maker/order';
+import { isRoutine, type MakerLine, type MakerOrder } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
 const policyOf = ({ policyName: name, specialPriceVcode: versionCode, ...terms }: MakerLine) => {
@@ -37,29 +36,16 @@ function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
 const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
   rebateOf({ ...line, isFenXiao: 'N', model: modelSap || b2bName }, { pricingGroup: priceGroup });
 
-const isRoutine = ({ purchaseType }: MakerOrder) => purchaseType === 2;
-
 /** Orders from the maker what was chosen in the cart, or what an earlier order held. */
 export default function Orderconfirmation() {
   const params = useParams<Params>();
   return (
     <OrderForm<MakerOrder>
+      {...fromMaker}
       title="确认订单"
       load={() => loadMakerOrder(params)}
       choices={[
-        { kind: 'billTo', title: '开票户头', when: order => !order.isEcologyGoods },
-        {
-          kind: 'address',
-          title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
-          tags: addressTags,
-        },
-        { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
-        {
-          kind: 'store',
-          title: '销量所属门店',
-          tags: storeTags,
-          when: ({ method }) => method?.endUser,
-        },
+        ...makerChoices,
         {
           kind: 'week',
           title: '要求到货周',
@@ -71,7 +57,7 @@ export default function Orderconfirmation() {
         },
       ]}
       fields={[
-        { label: '使用返利', key: 'useRebate', kind: 'switch' },
+        rebateField,
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
         {
           label: '在线支付',
@@ -83,29 +69,9 @@ export default function Orderconfirmation() {
       line={look}
       rebate={rebate}
       retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
-      arrival={{
-        consignor: 'goodsType',
-        toUser: '4',
-        toWarehouse: '5',
-        when: order => !isRoutine(order),
-      }}
-      fee={{
-        documentSource: '1',
-        store: 'code',
-        items: ({ lines, orgId, isEcologyGoods }) =>
-          isEcologyGoods
-            ? []
-            : lines.map(({ productId, name, quantity }) => ({
-                productId,
-                zzprdmodel: name,
-                qty: quantity,
-                orgId,
-              })),
-      }}
-      checks={makerChecks}
+      checks={cartChecks}
       approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}
       send={sendMakerOrder}
-      list={{ name: '采购订单', route: 'OrderList' }}
       back={{ buttonTitle: '继续购物', route: 'cart' }}
     >
       {({ balance, orgId, matklId, chosen, purchaseType }) => (

@@ -14,13 +14,12 @@ import {
   methodRefused,
   retailPrices,
   shipTo,
+  toDealer,
   toUser,
   unlessRefused,
   when,
 } from '../../../components/order/checks';
 import { type AgentOrder, sellerOf } from './order';
-
-const toDealer = ({ method }: AgentOrder) => !method?.toUser;
 
 /** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
 async function findPilotRegion(order: AgentOrder) {

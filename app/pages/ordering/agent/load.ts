@@ -1,16 +1,13 @@
-import { MainApiClient as api, ask, baseData, dms, terminal } from '../../../api';
-import type { ShippingAddress } from '../../../api/records/cart';
-import type { Id } from '../../../api/records/common';
+import { baseData } from '../../../api';
 import { agentPrices } from '../../../components/biz/goods/offers';
+import {
+  dealerAddresses,
+  dealerStores,
+  keepersOf,
+  senderOf,
+} from '../../../components/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../components/order/delivery';
-import type {
-  Address,
-  Choices,
-  Keeper,
-  Loaded,
-  Store,
-  Supplier,
-} from '../../../components/order/order';
+import type { Choices, Loaded, Supplier } from '../../../components/order/order';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
 
@@ -29,53 +26,13 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
       cartId: id,
       name: line.b2bName ?? line.productName,
       price: Number(prices?.standardPrice),
-      quantity: line.num ?? line.quantity,
+      quantity: Number(line.num ?? line.quantity),
     };
   });
   const unpriced = all.find(({ price }) => !(price >= 0));
   if (unpriced) throw new Error(`【${unpriced.name}】暂无价格，请联系分公司维护价格`);
   return all;
 }
-
-/** Who takes goods at an address. Without an answer the dealer enters somebody. */
-export async function keepersOf(address?: Address): Promise<Keeper[]> {
-  if (!address) return [];
-  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
-  const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
-  return people.map(person => {
-    const name = `${person.contact} ${person.phone}`;
-    return { ...person, key: name, name };
-  });
-}
-
-const addressOf = (orgId: Id | undefined, address: ShippingAddress): Address => ({
-  key: address.id,
-  name: address.address,
-  orgId: orgId ?? address.orgId,
-  regionStatus: address.regionStatus,
-  consigneeAddressProvince: address.provinceCode,
-  consigneeAddressCity: address.cityCode,
-  consigneeAddressCounty: address.areaCode,
-});
-
-/** Where the agent sends its goods from. */
-const senderOf = async (kdvCode: string | undefined, orgIds: string): Promise<string> => {
-  const { code, data } = await dms(
-    'findWarehouseRdcAndAddress',
-    { kdvCode, orgIds },
-    { ok: () => true },
-  );
-  return (Number(code) === 0 && data?.warehouseCode) || '';
-};
-
-const storesOf = async (code?: string): Promise<Store[]> => {
-  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, { ok: () => true });
-  return (data ?? []).map((store: Store & { fullName: string }) => ({
-    ...store,
-    key: store.id ?? store.code,
-    name: store.fullName,
-  }));
-};
 
 /** What the review of a consumer's order knows of the consumer. */
 const consumerIn = (params: Partial<Params>): Partial<AgentOrder> => ({
@@ -114,22 +71,18 @@ export async function loadAgentOrder(
   const items = consignmentsOf(
     cartDTOs.map(line => ({ ...line, orgId: supplier?.orgId ?? line.orgId })),
   );
-  const addresses = ask(
-    api.address_changeDistributionAddressByCodend_POST,
-    { kdvCode, orgId, matklId },
-    { pick: 'list' },
-  ).then((list: ShippingAddress[] = []) => list.map(one => addressOf(supplier?.orgId, one)));
+  const addresses = dealerAddresses({ kdvCode, orgId, matklId });
 
   const [lines, address, keeper, consignor, methods, warehouse, clerks, store] = await Promise.all([
     priced(cartDTOs),
     addresses,
     // Whoever takes a consumer's goods is the consumer.
-    reviews ? [] : addresses.then(([first]) => keepersOf(first)),
+    reviews ? undefined : addresses.then(([first]) => keepersOf(first)),
     senderOf(seller, items.map(item => item.orgId).join(',')),
     deliveryMethods({ orderType: '2', buyer: customer?.kdvCode, seller, items }),
     baseData('purchaseWarehouses', { orgId: `${orgId}` }),
     baseData('purchaseSellers', { orgId: `${orgId}` }),
-    storesOf(customer?.kdvCode),
+    dealerStores(customer?.kdvCode),
   ]);
   return {
     lines,

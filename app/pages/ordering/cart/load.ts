@@ -73,7 +73,9 @@ async function loadGroup({ code }: CartGroup): Promise<Group> {
     { orgAndGroup: code },
     { pick: '' },
   );
-  const { cartDTOs: lines = [], policyMap: policies = {}, customerModel } = content;
+  const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
+  // Where a quantity came as a text, one more of it would be ten times as much.
+  const lines = cartDTOs.map(line => ({ ...line, quantity: Number(line.quantity) || 0 }));
   const [first] = lines;
   const offered = first && (isFromAgent(first) ? fromAgent(lines) : fromMaker(lines));
   return { code, kdvCode: customerModel?.kdvCode, lines: (await offered) ?? [], policies };

@@ -4,7 +4,8 @@ import type { Id } from '../../../api/records/common';
 import { dealerStocks, inCart, makerStocks, ownStock } from '../../../components/biz/goods/offers';
 import { type Balance, balanceOfWeek } from '../../../components/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../components/order/delivery';
-import type { Address, Loaded, Store } from '../../../components/order/order';
+import { makerLists, needsRemark, salesStores } from '../../../components/order/maker';
+import type { Loaded } from '../../../components/order/order';
 import { session } from '../../../core/store';
 import type { MakerLine, MakerOrder } from './order';
 
@@ -77,35 +78,20 @@ async function withStocks(lines: MakerLine[]): Promise<MakerLine[]> {
     return {
       ...line,
       name: line.b2bName,
+      price: Number(line.price),
+      quantity: Number(line.quantity),
       inventory: stocks[at]?.inventory,
       myNum: held && ownStock(held),
     };
   });
 }
 
-export const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
-  ...more,
-  key: id,
-  name: address,
-  consigneeAddressProvince: more.provinceCode,
-  consigneeAddressCity: more.cityCode,
-  consigneeAddressCounty: more.areaCode,
-});
-
-/** Of a customer whose projects are paid one by one, each order must name its payment. */
-const needsRemark = async (orgId: Id) =>
-  !!(await ask(
-    api.engineering_checkIsOneProject_id_orgIdnd_GET,
-    { id: `${session().customer?.id}`, orgId },
-    { ok: () => true, pick: ({ code, data }) => !Number(code) && data },
-  ));
-
 /** Everything that the confirmation of an order from the maker starts with. */
 export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<MakerOrder>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
   const { settled, lines, balance, versions, cartIds } = await settle({ ...params, purchaseType });
-  const { cartOrder, office = [], shareFlag } = settled;
-  const { orgId, matklId, billToDTOs = [], customerAddressDTOs = [] } = cartOrder;
+  const { cartOrder, office, shareFlag } = settled;
+  const { orgId, matklId } = cartOrder;
   const orgAndGroup = params.orgAndGroup ?? settled.orgAndGroup;
   const [organisation = ''] = orgAndGroup.split('-');
   const shared = shareFlag === 'Y';
@@ -120,21 +106,19 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const [stocked, remark, stores, [week, money], consignor, methods] = await Promise.all([
     withStocks(lines),
     needsRemark(organisation),
-    options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>,
+    salesStores(group),
     weeksAndBalance(),
-    shared ? ownerOf(lines[0]?.materialGroup) : '',
+    // Nobody can tell when routine orders arrive.
+    shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',
     deliveryMethods({ orderType: purchaseType === 1 ? '5' : '1', items: consignmentsOf(lines) }),
   ]);
+  const isEcologyGoods = lines[0]?.orgCode === '118A';
+  const lists = { ...makerLists({ ...cartOrder, office }), store: stores, week };
   return {
     lines: stocked,
-    lists: {
-      billTo: billToDTOs.map(({ id, drawerName }) => ({ key: id, name: drawerName })),
-      address: customerAddressDTOs.map(addressOf),
-      office: office.map(({ code, name }) => ({ key: code, name })),
-      store: stores,
-      week,
-    },
-    methods,
+    // The dealer itself is billed for partners' goods, whose delivery is free.
+    lists: isEcologyGoods ? { ...lists, billTo: undefined } : lists,
+    methods: isEcologyGoods ? methods.map(method => ({ ...method, fee: false })) : methods,
     shared,
     consignor,
     ...group,
@@ -147,7 +131,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
     byWeek,
     needsRemark: remark,
     isZhsh: organisation === '1161',
-    isEcologyGoods: lines[0]?.orgCode === '118A',
+    isEcologyGoods,
     useRebate: true,
     early: true,
     payOnline: false,

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../components/order/account';
-import type { PaidFromAccount } from '../../../components/order/makerFields';
+import type { ToMaker } from '../../../components/order/maker';
 import type { Order, OrderLine } from '../../../components/order/order';
 
 /** A line as the settlement bills it. */
@@ -30,12 +30,10 @@ export interface MakerLine extends OrderLine {
 }
 
 /** An order from the maker, before it is placed. */
-export interface MakerOrder extends Order<MakerLine>, PaidFromAccount {
+export interface MakerOrder extends Order<MakerLine>, ToMaker {
   /** The earlier order that it repeats. */
   repeats?: Id;
   orgAndGroup: string;
-  orgId: Id;
-  matklId: Id;
   /** The policies of the lines, and their places in the cart, joined by ",". */
   versions: string;
   cartIds: string;
@@ -44,8 +42,6 @@ export interface MakerOrder extends Order<MakerLine>, PaidFromAccount {
   balance: Balance;
   /** The money counts by the week in which the goods are wanted. */
   byWeek: boolean;
-  /** The customer pays project by project, and names the payment in the remark. */
-  needsRemark: boolean;
   /** Orders of this organisation tell nothing of the end user. */
   isZhsh: boolean;
   /** Partners' goods: no invoice to choose, no delivery fee, and they can be paid online. */
@@ -54,6 +50,8 @@ export interface MakerOrder extends Order<MakerLine>, PaidFromAccount {
   early: boolean;
   payOnline: boolean;
 }
+
+export const isRoutine = ({ purchaseType }: MakerOrder) => purchaseType === 2;
 
 /** Who the end user is, and at what price the dealer sells, is nobody's business. */
 export const asksUser = ({ method, isZhsh, isEcologyGoods }: MakerOrder) =>

@@ -1,36 +1,7 @@
 import { methodsOf } from '../../../components/order/delivery';
 import { begin } from '../../../components/order/order';
-import { Refused } from '../../../core/Refused';
 import type { MakerLine, MakerOrder } from './order';
-import { fieldsOf, outcome } from './send';
-
-test.each([
-  [{ b2bOrderCode: 'BHO1' }, { orderCode: 'BHO1' }],
-  [
-    { b2bOrderCode: 'BHO1', serviceFeeCode: 'F1' },
-    { orderCode: 'BHO1', feeCode: 'F1' },
-  ],
-  [{ b2bOrderCode: 'BHO1', weCharUrl: 'https://pay' }, { payPage: 'https://pay' }],
-  // The order exists: it is handed over once its message has been read.
-  [{ b2bOrderCode: 'BHO1', frontMsg: { msgDesc: '请尽快付款' } }, { message: '请尽快付款' }],
-])('%j is an order', (answer, placed) => {
-  expect(outcome(answer)).toMatchObject(placed);
-});
-
-test.each([
-  [{ error: '库存不足', msg: '失败' }, '库存不足'],
-  [{ msg: '失败', b2berror: '其他' }, '失败'],
-  [{ b2berror: '其他' }, '其他'],
-  // Told in a dialog of its own.
-  [{ frontMsg: { msgDesc: '请先签收对账单' }, error: '失败' }, ''],
-])('%j is none', (answer, message) => {
-  expect(() => outcome(answer)).toThrow(message);
-});
-
-test('an answer that tells neither an order nor a reason is no refusal: the order may exist', () => {
-  expect(() => outcome({})).toThrow('系统异常');
-  expect(() => outcome({})).not.toThrow(Refused);
-});
+import { fieldsOf } from './send';
 
 const line = { id: 5, productId: 11, name: 'XQG', price: 100, quantity: 3 } as MakerLine;
 const order = {

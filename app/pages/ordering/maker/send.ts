@@ -1,9 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../../api';
-import type { OrderSubmitted } from '../../../api/records/cart';
-import { notice, Refused } from '../../../components';
-import { Instead } from '../../../components/order/checks';
-import { makerFields } from '../../../components/order/makerFields';
+import { anyAnswer, makerFields, placedIn } from '../../../components/order/maker';
 import { totalsOf } from '../../../components/order/order';
 import type { Placed } from '../../../components/order/spec';
 import { session } from '../../../core/store';
@@ -35,26 +32,7 @@ export function fieldsOf(order: MakerOrder) {
   };
 }
 
-/** What the answer says: an order that exists is one, whatever else there is to say. */
-export function outcome(answer: OrderSubmitted): Placed {
-  const { frontMsg, weCharUrl, serviceFeeCode, b2bOrderCode, error, msg, b2berror } = answer;
-  const message = frontMsg?.msgDesc && [frontMsg.tip, frontMsg.msgDesc].filter(Boolean).join('\n');
-  if (b2bOrderCode || serviceFeeCode || weCharUrl)
-    return {
-      orderCode: b2bOrderCode ?? '',
-      feeCode: serviceFeeCode,
-      payPage: weCharUrl,
-      message,
-    };
-  if (message) throw new Instead(() => notice(message));
-  const reason = error || msg || b2berror;
-  // Where neither an order nor a refusal is told, the order may exist.
-  throw reason ? new Refused(reason) : new Error('系统异常');
-}
-
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
   const save = order.repeats ? api.cart_saveAnotherOrdernd_POST : api.cart_saveOrdernd_POST;
-  // The form says by itself what a missing answer means.
-  const manner = { ok: () => true, pick: '', options: { quiet: true } };
-  return outcome(await ask(save, fieldsOf(order), manner));
+  return placedIn(await ask(save, fieldsOf(order), anyAnswer));
 }

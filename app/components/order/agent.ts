@@ -1,0 +1,89 @@
+import { MainApiClient as api, ask, dms, terminal } from '../../api';
+import type { ShippingAddress } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import { toDealer, toUser } from './checks';
+import type { Address, Keeper, Order, Store } from './order';
+import type { ChoiceOf } from './spec';
+
+/** Who takes goods at an address. Without an answer the dealer enters somebody. */
+export async function keepersOf(address?: Address): Promise<Keeper[]> {
+  if (!address) return [];
+  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
+  const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
+  return people.map(person => {
+    const name = `${person.contact} ${person.phone}`;
+    return { ...person, key: name, name };
+  });
+}
+
+/** Where a dealer has an agent's goods sent. */
+export async function dealerAddresses(dealer: {
+  kdvCode?: string;
+  orgId?: Id;
+  matklId?: Id;
+}): Promise<Address[]> {
+  const list: ShippingAddress[] | undefined = await ask(
+    api.address_changeDistributionAddressByCodend_POST,
+    dealer,
+    { pick: 'list' },
+  );
+  return (list ?? []).map(address => ({
+    key: address.id,
+    name: address.address,
+    orgId: address.orgId,
+    regionStatus: address.regionStatus,
+    consigneeAddressProvince: address.provinceCode,
+    consigneeAddressCity: address.cityCode,
+    consigneeAddressCounty: address.areaCode,
+  }));
+}
+
+/** The stores for which a dealer can sell. */
+export async function dealerStores(code?: string): Promise<Store[]> {
+  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, { ok: () => true });
+  return (data ?? []).map((store: Store & { fullName: string }) => ({
+    ...store,
+    key: store.id ?? store.code,
+    name: store.fullName,
+  }));
+}
+
+/** Where an agent sends its goods from. */
+export async function senderOf(kdvCode: string | undefined, orgIds: string): Promise<string> {
+  const { code, data } = await dms(
+    'findWarehouseRdcAndAddress',
+    { kdvCode, orgIds },
+    { ok: () => true },
+  );
+  return (Number(code) === 0 && data?.warehouseCode) || '';
+}
+
+/** Where an agent's goods go: to the dealer, or past it to a customer of one of its stores. */
+export const agentChoices = <O extends Order>(): ChoiceOf<O>[] => [
+  { kind: 'warehouse', title: '入库仓库', when: toDealer },
+  {
+    kind: 'address',
+    title: '收货地址',
+    when: toDealer,
+    async follow({ lists, chosen }) {
+      // A consumer's order has no keepers.
+      if (!lists.keeper) return {};
+      const list = await keepersOf(chosen.address);
+      const known = { lists: { ...lists, keeper: list }, chosen: { ...chosen, keeper: list[0] } };
+      return known as Partial<O>;
+    },
+  },
+  {
+    kind: 'keeper',
+    title: '收货人',
+    when: order => toDealer(order) && (order.lists.keeper?.length ?? 0) > 1,
+  },
+  { kind: 'store', title: '销量所属门店', when: toUser },
+];
+
+/** How an agent's goods travel, and where orders for them are listed. */
+export const fromAgent = {
+  arrival: { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' },
+  approval: 'confirm',
+  list: { name: '渠道订单', route: 'ChannelPurchaseOrder' },
+} as const;

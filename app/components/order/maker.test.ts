@@ -1,0 +1,30 @@
+import { Refused } from '../../core/Refused';
+import { placedIn } from './maker';
+
+test.each([
+  [{ b2bOrderCode: 'BHO1' }, { orderCode: 'BHO1' }],
+  [
+    { b2bOrderCode: 'BHO1', serviceFeeCode: 'F1' },
+    { orderCode: 'BHO1', feeCode: 'F1' },
+  ],
+  [{ b2bOrderCode: 'BHO1', weCharUrl: 'https://pay' }, { payPage: 'https://pay' }],
+  // The order exists: it is handed over once its message has been read.
+  [{ b2bOrderCode: 'BHO1', frontMsg: { msgDesc: '请尽快付款' } }, { message: '请尽快付款' }],
+])('%j is an order', (answer, placed) => {
+  expect(placedIn(answer)).toMatchObject(placed);
+});
+
+test.each([
+  [{ error: '库存不足', msg: '失败' }, '库存不足'],
+  [{ msg: '失败', b2berror: '其他' }, '失败'],
+  [{ b2berror: '其他' }, '其他'],
+  // Told in a dialog of its own.
+  [{ frontMsg: { msgDesc: '请先签收对账单' }, error: '失败' }, ''],
+])('%j is none', (answer, message) => {
+  expect(() => placedIn(answer)).toThrow(message);
+});
+
+test('an answer that tells neither an order nor a reason is no refusal: the order may exist', () => {
+  expect(() => placedIn({})).toThrow('系统异常');
+  expect(() => placedIn({})).not.toThrow(Refused);
+});
