@@ -115,9 +115,6 @@ export function makerFields(order: Order & ToMaker) {
   };
 }
 
-/** How its answer is asked for: the form says by itself what a missing one means. */
-export const anyAnswer = { ok: () => true, pick: '', options: { quiet: true } };
-
 /** What the maker's answer says: an order that exists is one, whatever else there is to say. */
 export function placedIn(answer: OrderSubmitted): Placed {
   const { frontMsg, weCharUrl, serviceFeeCode, b2bOrderCode, error, msg, b2berror } = answer;

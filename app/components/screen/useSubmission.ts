@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { Toast } from '../../core/kit';
 import { confirm } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
@@ -44,7 +45,10 @@ export function useSubmission<Args extends unknown[], Answer>(
     } catch (error) {
       const refused = isRefusal(error as object);
       state.current = refused ? 'open' : 'unknown';
-      throw refused ? error : new UnknownResult(unknown);
+      if (refused) throw error;
+      // The request core has said no more than that it took too long.
+      Toast.removeAll();
+      throw new UnknownResult(unknown);
     }
   };
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../../api';
-import { anyAnswer, makerFields, placedIn } from '../../../components/order/maker';
+import { makerFields, placedIn } from '../../../components/order/maker';
 import { totalsOf } from '../../../components/order/order';
 import type { Placed } from '../../../components/order/spec';
 import { session } from '../../../core/store';
@@ -34,5 +34,5 @@ export function fieldsOf(order: MakerOrder) {
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
   const save = order.repeats ? api.cart_saveAnotherOrdernd_POST : api.cart_saveOrdernd_POST;
-  return placedIn(await ask(save, fieldsOf(order), anyAnswer));
+  return placedIn(await ask(save, fieldsOf(order), { ok: () => true, pick: '' }));
 }
