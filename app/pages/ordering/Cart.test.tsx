@@ -50,6 +50,22 @@ test('a refused quantity gives way to the one that counts, and nothing is ordere
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test('a cart that is read again while a quantity is on its way shows the new one', async () => {
+  const { standin } = await openScreen(Cart, {
+    before: ({ world }) => {
+      world.cart = world.cart.slice(0, 2).map((line, at) => ({ ...line, quantity: 3 + at }));
+    },
+  });
+  const quantities = () => screen.getAllByLabelText('数量').map(({ props }) => props.value);
+  await screen.findAllByLabelText('数量');
+  standin.faults.add({ on: 'updateQuantity', delay: 400 }, { on: 'getPrices', delay: 500 });
+  fireEvent.changeText(screen.getByDisplayValue('3'), '5');
+  await press('删除');
+  await press('确定');
+  await waitFor(() => expect(quantities()).toHaveLength(1), { timeout: 3000 });
+  expect(quantities()).toEqual(['5']);
+});
+
 test('more than a policy allows is ordered without it', async () => {
   await open();
   await press('政策选择');
