@@ -8,6 +8,7 @@ import {
 } from '../../../components/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../components/order/delivery';
 import type { Choices, Loaded, Supplier } from '../../../components/order/order';
+import type { Region } from '../../../components/region/cascade';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
 
@@ -34,13 +35,16 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
   return all;
 }
 
+/** Reviews hand over an empty region where none is known. */
+const given = (region?: Region) => (region?.key ? region : undefined);
+
 /** What the review of a consumer's order knows of the consumer. */
 const consumerIn = (params: Partial<Params>): Partial<AgentOrder> => ({
   regions: {
-    province: params.province,
-    city: params.city,
-    district: params.country,
-    town: params.town,
+    province: given(params.province),
+    city: given(params.city),
+    district: given(params.country),
+    town: given(params.town),
   },
   street: params.fullAddress ?? '',
   contact: params.user ?? '',
