@@ -18,7 +18,7 @@ export interface Judgement {
 }
 
 /** The answer's own reason, in whichever field its back end puts it. */
-export function reasonOf(answer: Answer): string {
+function reasonOf(answer: Answer): string {
   const reasons = [answer?.msg, answer?.message, answer?.returnMsg, answer?.text];
   return reasons.find(reason => typeof reason === 'string' && reason) ?? '系统异常';
 }

@@ -12,7 +12,7 @@ import { together } from './together';
 export type Values = Record<string, unknown>;
 
 /** What fits into an address or a form; texts travel encoded, so callers hand them as they are. */
-export type Plain = string | number | boolean | null | undefined;
+type Plain = string | number | boolean | null | undefined;
 
 export type Words<Text extends string, Found = never> = Text extends `${infer Word} ${infer More}`
   ? Words<More, Found | Word>

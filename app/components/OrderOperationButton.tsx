@@ -5,7 +5,7 @@ import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
 import { Modal } from '../core/kit';
 
-export interface OrderOperation {
+interface OrderOperation {
   title: string;
   code: string | number;
   /** Whether it applies to this order. */

@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-export interface UploadAnswer {
+interface UploadAnswer {
   status: number;
   text: string;
 }

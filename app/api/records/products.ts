@@ -5,7 +5,7 @@ interface Named {
 }
 
 /** A price comparison with an online retailer. */
-export interface OnlinePrice {
+interface OnlinePrice {
   pagePrice?: number | string;
   lowHandPrice?: number | string;
   goodsLink?: string;

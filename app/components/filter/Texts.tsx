@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { useSuggestions } from '../suggest/useSuggestions';
 import type { FilterField } from './fields';
 import { Block, type BlockProps, Box, Label } from './parts';
 
@@ -23,35 +24,20 @@ export const Input = ({ field, form }: BlockProps) => (
   </Block>
 );
 
-/** Suggestions for the newest text; an older text's never come back. */
-function useSuggestions(search: FilterField['searchMethod']) {
-  const [list, setList] = useState<string[]>([]);
-  const turn = useRef(0);
-  useEffect(
-    () => () => {
-      turn.current++;
-    },
-    [],
-  );
-  async function ask(text: string) {
-    const mine = ++turn.current;
-    if (!text || !search) return setList([]);
-    try {
-      const found = await search(text);
-      if (mine === turn.current && found) setList(found);
-    } catch {
-      // The text itself can still be searched for.
-    }
-  }
-  return { list, ask };
-}
+const none: string[] = [];
 
 export function SearchInput({ field, form }: BlockProps) {
-  const { list, ask } = useSuggestions(field.searchMethod);
-  function change(value: string, searchValue = '') {
+  const text = textOf(field);
+  const { answer, take } = useSuggestions(
+    { text, min: 1, begun: true, load: async typed => field.searchMethod?.(typed) },
+    none,
+  );
+  const [picked, setPicked] = useState(text);
+  const change = (value: string, searchValue = '') => {
+    take(searchValue);
+    setPicked(searchValue);
     form.change(field, { value, searchValue });
-    ask(searchValue ? '' : value);
-  }
+  };
   return (
     <Block>
       <Label field={field} form={form} />
@@ -65,8 +51,8 @@ export function SearchInput({ field, form }: BlockProps) {
           onClear={() => change('')}
         />
       </View>
-      {!!textOf(field) &&
-        list.map(text => (
+      {text !== picked &&
+        answer.map(text => (
           <Button
             key={text}
             style={[s.minh(40), s.ujc, s.plr(12), s.bb(0.5), s.bdColor('#EEEEEE')]}

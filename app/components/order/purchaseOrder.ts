@@ -20,7 +20,7 @@ export interface Channel {
   more?: Record<string, unknown>;
 }
 
-export interface ChannelItem extends OrderLine {
+interface ChannelItem extends OrderLine {
   orgCode?: Id;
   /** The product's full name, and its colour. */
   productName?: string;

@@ -3,7 +3,7 @@ import { MainApiClient as api } from '../../api';
 import { ask } from '../../api/ask';
 import { Suggest } from './Suggest';
 
-export interface Bank {
+interface Bank {
   code: string;
   name: string;
 }

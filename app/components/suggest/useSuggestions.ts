@@ -6,6 +6,8 @@ export interface Question<Answer> {
   text: string;
   /** Shorter texts ask nothing. */
   min?: number;
+  /** The text that stands there at first was asked for before. */
+  begun?: boolean;
   /** Resolves to nothing where the answer of before shall stay. */
   load: (text: string) => Promise<Answer | undefined>;
   /** The newest answer has come; `picked` when its text was not typed but chosen. */
@@ -14,12 +16,12 @@ export interface Question<Answer> {
 
 /** Answers to what is being typed. Only the one to the newest text counts. */
 export function useSuggestions<Answer>(question: Question<Answer>, none: Answer) {
-  const { text, min = 0 } = question;
+  const { text, min = 0, begun } = question;
   const [answer, setAnswer] = useState(none);
   const [searching, setSearching] = useState(false);
   const now = useCurrent(question);
   const turn = useRef(0);
-  const chosen = useRef<string>(undefined);
+  const chosen = useRef(begun ? text : undefined);
 
   async function search(wanted: string, picked: boolean) {
     const mine = ++turn.current;

@@ -5,7 +5,7 @@ import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { PopupHeader } from './PopupHeader';
 
-export interface DialogAction {
+interface DialogAction {
   label: string;
   onPress?: () => unknown;
   /** What the dialog was opened for. */

@@ -64,7 +64,7 @@ export async function loadPayment<Own extends object>(
 }
 
 /** How the back end says where a fee document stands. */
-export interface Standing {
+interface Standing {
   feeCode: string;
   status: Code;
   statusName: string;

@@ -13,8 +13,8 @@ import {
   TextInput,
 } from '../../components';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
-import { Overlay } from '../../core/frames/parts';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { useStoreState } from '../../core/store';
 import { forgetHistory, readHistory, remember } from './search/history';
 import { marked } from './search/marked';
@@ -147,7 +147,6 @@ export default function Search() {
   const focused = useCurrent(useIsFocused());
   const [text, setText] = useState('');
   const [history, setHistory] = useState<string[]>([]);
-  const [opening, setOpening] = useState(false);
   const suggestions = useSuggestions({ text, min: 3, load: suggest }, none);
 
   useEffect(() => {
@@ -163,21 +162,14 @@ export default function Search() {
   /** Leads to the product itself, unless the user has gone elsewhere meanwhile. */
   async function openModel(model: string) {
     setText('');
-    setOpening(true);
-    try {
-      setHistory(await remember(model));
-      const [found] = await ask(
-        api.product_searchnd_POST,
-        { _loading: true, keyword: model },
-        { pick: 'list' },
-      );
-      if (!found) throw new Refused('暂无商品', 'info');
-      const { id, orgId, orgCode, agentKdvCode } = found;
-      if (focused.current)
-        NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
-    } finally {
-      setOpening(false);
-    }
+    setHistory(await remember(model));
+    const [found] = await whileBusy(
+      ask(api.product_searchnd_POST, { _loading: true, keyword: model }, { pick: 'list' }),
+    );
+    if (!found) throw new Refused('暂无商品', 'info');
+    const { id, orgId, orgCode, agentKdvCode } = found;
+    if (focused.current)
+      NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }
 
   return (
@@ -200,7 +192,6 @@ export default function Search() {
           onForget={async () => setHistory(await forgetHistory())}
         />
       )}
-      {opening && <Overlay />}
     </View>
   );
 }

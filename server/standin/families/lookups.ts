@@ -16,7 +16,7 @@ const byCode = ({ code, name }: Named) => ({ code, name });
 const names = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
 
 /** Those who buy from this dealer. */
-export const distributorsOf = (world: World, agent: Customer) =>
+const distributorsOf = (world: World, agent: Customer) =>
   world.customers.filter(known => known.parentKdvCode === agent.kdvCode);
 
 const systemSettings: Record<string, string> = {

@@ -12,7 +12,7 @@ type Anyone = Ask<Account | undefined>;
 /** Every code that the stand-in "sends"; nobody has the phone it goes to. */
 const smsCode = '123456';
 
-export const purposes = { secondFactor: '1', signIn: '2', firstLogin: '3', recovery: '4' };
+const purposes = { secondFactor: '1', signIn: '2', firstLogin: '3', recovery: '4' };
 
 export function sendSms(world: World, phone: string, account: string, purpose: string) {
   world.smsCodes.push({ phone, account, purpose, code: smsCode });

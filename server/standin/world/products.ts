@@ -2,7 +2,7 @@ import type { Customer } from './accounts';
 import { materialGroups, organisations } from './organisations';
 
 /** A price that was agreed for a product and a limited quantity. */
-export interface PolicyVersion {
+interface PolicyVersion {
   id: number;
   productCode: string;
   policyName: string;

@@ -57,7 +57,7 @@ export const regions: Region[] = tree
     return [region, ...below];
   });
 
-export const regionCalled = (name: string) => regions.find(region => region.name === name);
+const regionCalled = (name: string) => regions.find(region => region.name === name);
 
 export const below = (parent: unknown) => regions.filter(region => region.parent === `${parent}`);
 

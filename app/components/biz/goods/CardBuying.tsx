@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { OfferedProduct } from '../../../api/records/products';
 import { HostConfig } from '../../../core/HostConfig';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { BuySheet } from './BuySheet';
 import { addToCart, buyNow } from './buying';
 import { cardPrice } from './card';
@@ -10,13 +11,11 @@ interface Props {
   product: OfferedProduct;
   /** Buys at once; otherwise it goes into the cart. */
   now: boolean;
-  /** The page covers itself while the request runs. */
-  setLoading?: (loading: boolean) => void;
   onClose: () => void;
 }
 
 /** Asks how many, from a card. */
-export function CardBuying({ product, now, setLoading, onClose }: Props) {
+export function CardBuying({ product, now, onClose }: Props) {
   const [quantity, setQuantity] = useState(1);
   const price = cardPrice(product);
 
@@ -29,12 +28,7 @@ export function CardBuying({ product, now, setLoading, onClose }: Props) {
       standardPrice: product.price,
       retailPrice: fxRetailPrice,
     };
-    setLoading?.(true);
-    try {
-      await (now ? buyNow : addToCart)(wanted, quantity);
-    } finally {
-      setLoading?.(false);
-    }
+    await whileBusy((now ? buyNow : addToCart)(wanted, quantity));
   }
 
   return (

@@ -10,10 +10,7 @@ import { HostConfig } from '../../../core/HostConfig';
 import { NavigationService } from '../../../core/NavigationService';
 import { notice } from '../../../core/popups/dialogs';
 import { useStoreState } from '../../../core/store';
-import { badgesOf } from '../../screen/badges';
-import { copyText } from '../../screen/copyText';
 import { aligned, money } from '../../screen/figures';
-import { Tag } from '../../screen/ProductRow';
 import { Surface } from '../../screen/Surface';
 import { CardBuying } from './CardBuying';
 import { ComparisonPrice } from './ComparisonPrice';
@@ -21,6 +18,7 @@ import { canCompare, cardPrice, countText, stockTexts, tagsOf } from './card';
 import { Framed } from './Framed';
 import { GoodsPrice } from './GoodsPrice';
 import { glanceAt } from './glance';
+import { ModelName } from './ModelName';
 import { isUnpriced } from './offers';
 import { compared } from './profit';
 
@@ -86,14 +84,13 @@ const Buy = ({ dimmed, onCart, onBuy }: BuyProps) => (
 );
 
 interface Props extends OfferedProduct {
-  setLoading?: (loading: boolean) => void;
   /** The catalogue's tab on which it stands. */
   productType?: string;
 }
 
 /** One product of the catalogue: opens it, compares its price, and buys it on the spot. */
 export const CommodityItem = memo(function CommodityItem(props: Props) {
-  const { setLoading, productType, ...product } = props;
+  const { productType, ...product } = props;
   const { id, orgId, orgCode, orgName, agentKdvCode, retailPriceL } = product;
   const isAgentOperator = useStoreState(state => state.userModel.isAgentOperator);
   const [opened, setOpened] = useState<'cart' | 'now' | 'compare'>();
@@ -124,21 +121,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
           style={[s.w(116), s.h(116), s.mr(10), s.radiusA(8), s.bgColor('#F7F8FA')]}
         />
         <View style={s.uf1}>
-          <Button
-            onPress={open}
-            onLongPress={() => copyText(name, '型号已复制')}
-            style={[s.udr, s.uac]}
-          >
-            {badgesOf(product.productLabel, ['免运费', '翎澈']).map(badge => (
-              <Tag key={badge} badge={badge} />
-            ))}
-            <Text
-              numberOfLines={1}
-              style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
-            >
-              {name}
-            </Text>
-          </Button>
+          <ModelName name={name} productLabel={product.productLabel} onPress={open} />
           {!!product.importInfo && (
             <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
               {product.importInfo}
@@ -183,12 +166,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
         </View>
       </Surface>
       {(opened === 'cart' || opened === 'now') && (
-        <CardBuying
-          product={product}
-          now={opened === 'now'}
-          setLoading={setLoading}
-          onClose={close}
-        />
+        <CardBuying product={product} now={opened === 'now'} onClose={close} />
       )}
       {opened === 'compare' && (
         <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />

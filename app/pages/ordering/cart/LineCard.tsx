@@ -3,8 +3,6 @@ import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
 import {
   Button,
-  badgesOf,
-  copyText,
   IconSvg,
   Image,
   NavigationService,
@@ -19,10 +17,10 @@ import {
 } from '../../../components';
 import { purchaseTags, stockTexts } from '../../../components/biz/goods/card';
 import { Framed } from '../../../components/biz/goods/Framed';
+import { ModelName } from '../../../components/biz/goods/ModelName';
 import { isFromAgent, isUnpriced, rebateText } from '../../../components/biz/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../../components/biz/goods/policies';
 import { aligned, money } from '../../../components/screen/figures';
-import { Tag } from '../../../components/screen/ProductRow';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';
 import { canOrder, discountOf, priceOf } from './lines';
@@ -136,21 +134,12 @@ export const LineCard = memo(function LineCard(props: Props) {
             />
           </Button>
           <View style={s.uf1}>
-            <Button
+            <ModelName
+              name={name}
+              productLabel={line.productLabel}
               onPress={open}
-              onLongPress={() => copyText(name, '型号已复制')}
-              style={[s.udr, s.uac, s.pb(4)]}
-            >
-              {badgesOf(line.productLabel, ['免运费', '翎澈']).map(badge => (
-                <Tag key={badge} badge={badge} />
-              ))}
-              <Text
-                numberOfLines={1}
-                style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
-              >
-                {name}
-              </Text>
-            </Button>
+              style={s.pb(4)}
+            />
             {facts(line).map(fact => (
               <Text key={fact} style={fine}>
                 {fact}

@@ -1,8 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { EmptyData, FocusAwareStatusBar, AtomicStyles as s } from '../../../components';
-import { Overlay } from '../../../core/frames/parts';
 import { useStoreState } from '../../../core/store';
 import { ProductList } from './ProductList';
 
@@ -14,7 +13,6 @@ export function Catalogue({ header, keyword }: { header: ReactNode; keyword?: st
   const { account, ssoLoginToken, iosheight, androidheight } = useStoreState(
     state => state.userModel,
   );
-  const [loading, setLoading] = useState(false);
   const allowed = buyingSystems.some(system => account?.loginSystem?.includes(system));
   return (
     <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
@@ -27,7 +25,7 @@ export function Catalogue({ header, keyword }: { header: ReactNode; keyword?: st
       <View style={s.h_(iosheight || androidheight)} />
       {header}
       {allowed ? (
-        <ProductList key={ssoLoginToken} keyword={keyword} setLoading={setLoading} />
+        <ProductList key={ssoLoginToken} keyword={keyword} />
       ) : (
         <EmptyData
           type="无权限"
@@ -35,7 +33,6 @@ export function Catalogue({ header, keyword }: { header: ReactNode; keyword?: st
           style={[s.uf1, { position: 'relative' }, s.radiusTL(12), s.radiusTR(12)]}
         />
       )}
-      {loading && <Overlay />}
     </View>
   );
 }

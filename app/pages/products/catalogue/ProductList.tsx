@@ -25,8 +25,6 @@ import { Groups } from './Groups';
 
 interface Props {
   keyword?: string;
-  /** The page covers itself while a card's request runs. */
-  setLoading?: (loading: boolean) => void;
 }
 
 const keyOf = ({ id, orgId, agentKdvCode }: Product) => `${id}-${orgId}-${agentKdvCode ?? ''}`;
@@ -37,7 +35,7 @@ const burst = 60;
 const rest = 500;
 
 /** The catalogue: what a dealer can buy, narrowed and sorted. */
-export function ProductList({ keyword, setLoading }: Props) {
+export function ProductList({ keyword }: Props) {
   const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
   const list = useRef<ListRef<Product>>(null);
   const facts = useRef(new Map<string, Facts>()).current;
@@ -140,7 +138,6 @@ export function ProductList({ keyword, setLoading }: Props) {
                   key={key}
                   {...product}
                   {...facts.get(key)}
-                  setLoading={setLoading}
                   productType={choices.tab}
                 />
               );

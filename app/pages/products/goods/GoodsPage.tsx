@@ -6,9 +6,9 @@ import { addToCart, buyNow } from '../../../components/biz/goods/buying';
 import { isFromAgent, rebateOf } from '../../../components/biz/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../components/biz/goods/policies';
 import { compared } from '../../../components/biz/goods/profit';
-import { Overlay } from '../../../core/frames/parts';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { Floating } from '../Floating';
 import { setFavourite, takePart, wantedOf } from './actions';
 import { isSnapUp } from './activity';
@@ -51,7 +51,6 @@ export function GoodsPage(props: Props) {
   const { orgId, orgCode = product.orgCode, activityProductId } = params;
   const [chosen, setChosen] = useState(untouched);
   const [opened, setOpened] = useState<'cart' | 'now' | 'choose' | 'activity' | 'compare'>();
-  const [busy, setBusy] = useState(false);
   const playing = useRef<Playing>({ position: 0, length: 0, muted: true }).current;
 
   const variant = variantOf(goods, variantId);
@@ -82,27 +81,16 @@ export function GoodsPage(props: Props) {
   const change = (changes: Partial<Chosen>) => setChosen(was => ({ ...was, ...changes }));
   const close = () => setOpened(undefined);
 
-  /** Covers the page: nothing else can be started meanwhile. */
-  async function run(work: () => Promise<unknown>) {
-    setBusy(true);
-    try {
-      await work();
-    } finally {
-      setBusy(false);
-    }
+  async function toggleFavourite() {
+    await whileBusy(setFavourite({ orgId, id: variantId }, !favourite));
+    change({ favourite: !favourite });
   }
-
-  const toggleFavourite = () =>
-    run(async () => {
-      await setFavourite({ orgId, id: variantId }, !favourite);
-      change({ favourite: !favourite });
-    });
 
   async function buy() {
     if (opened === 'choose') return;
     if (opened === 'now' && price === null) throw new Refused('暂无价格', 'info');
     const wanted = wantedOf(goods, orgId, variantId, line.zhenceid);
-    await run(() => (opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity));
+    await whileBusy((opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity));
   }
 
   const shared = {
@@ -237,7 +225,6 @@ export function GoodsPage(props: Props) {
       {opened === 'compare' && (
         <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />
       )}
-      {busy && <Overlay />}
     </View>
   );
 }
