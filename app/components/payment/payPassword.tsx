@@ -3,8 +3,6 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { Button } from '../../core/controls/Button';
-import { Text } from '../../core/controls/Text';
 import { NavigationService, navigator } from '../../core/NavigationService';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
@@ -12,6 +10,7 @@ import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Refused } from '../../core/Refused';
 import { passwordValidate2 } from '../../core/Validators';
 import { PasswordEntry } from '../screen/Entry';
+import { Pill } from '../screen/Pill';
 import { Price } from '../screen/Price';
 
 const usual = {
@@ -105,13 +104,7 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid: boo
             onSubmitEditing={() => press.current()}
             style={[s.pl(12), s.pr(8), s.radiusA(8), s.bgColor('#F5F6F8')]}
           />
-          <Button
-            trigger={press}
-            onPress={confirm}
-            style={[s.mt(16), s.h(44), s.radiusA(22), s.uac, s.ujc, s.bgColor('#00AAA6')]}
-          >
-            <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>{texts.confirm}</Text>
-          </Button>
+          <Pill trigger={press} label={texts.confirm} onPress={confirm} style={s.mt(16)} />
         </View>
       </View>
     </Mask>

@@ -2,13 +2,13 @@ import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
-import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { CountedInput } from '../../screen/CountedInput';
 import { Entry } from '../../screen/Entry';
 import { ChipRow } from '../../screen/form/ChipRow';
+import { Pill } from '../../screen/Pill';
 
 type Key = Option['key'];
 
@@ -43,7 +43,6 @@ function NewEntry({ answer, ...question }: Question & { answer: () => void }) {
   const [marked, setMarked] = useState(question.marked);
   const [text, setText] = useState('');
   const [remark, setRemark] = useState('');
-  const main = [s.uf1, s.h(44), s.radiusA(22), s.uac, s.ujc];
   return (
     <Sheet visible title={title} onClose={answer}>
       <ChipRow
@@ -68,18 +67,15 @@ function NewEntry({ answer, ...question }: Question & { answer: () => void }) {
         </Titled>
       )}
       <View style={[s.udr, s.mt(20), { gap: 12 }]}>
-        <Button onPress={answer} style={[main, s.ba(1), s.bdColor('#00AAA6')]}>
-          <Text style={[s.fSize(15), s.color('#00AAA6')]}>取消</Text>
-        </Button>
-        <Button
+        <Pill plain label="取消" onPress={answer} style={s.uf1} />
+        <Pill
+          label="确定"
           onPress={async () => {
             await finish({ marked, text: text.trim(), remark });
             answer();
           }}
-          style={[main, s.bgColor('#00AAA6')]}
-        >
-          <Text style={[s.fSize(15), s.color('#fff')]}>确定</Text>
-        </Button>
+          style={s.uf1}
+        />
       </View>
     </Sheet>
   );
