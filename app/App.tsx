@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 import './api';
-import { Tabbar } from './components/biz/Tabbar';
+import { Tabbar } from './business/menus/Tabbar';
 import { Root, startUp } from './core/Root';
 import { devPages, pages, tabs } from './pages/registry';
 

@@ -115,7 +115,7 @@ const pictures = {
     `<defs>${gradient('ground', '#00AAA6', '#33C6B4')}</defs><rect width="375" height="54" fill="url(#ground)"/>
     <circle cx="330" cy="4" r="46" fill="#fff" opacity=".1"/><circle cx="268" cy="58" r="30" fill="#fff" opacity=".08"/>`,
   ],
-  '../components/biz/notLogin/notLoginBG': [
+  '../business/notLogin/notLoginBG': [
     250,
     149,
     `<defs>${gradient('sky', '#E6F8F6', '#F7FCFC', 'x2="0" y2="1"')}${gradient('door', '#FFFFFF', '#EEF5F5')}

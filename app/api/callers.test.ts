@@ -16,7 +16,7 @@ import {
   StoreInspectionClient,
   submit,
   terminal,
-} from '.';
+} from './';
 
 let standin: Standin;
 beforeEach(async () => {

@@ -6,7 +6,7 @@ import {
   EStatementClient,
   PolicyRebateClient,
   StoreInspectionClient,
-} from '.';
+} from './';
 
 const { adapter, env } = axios.defaults;
 const requests: Request[] = [];

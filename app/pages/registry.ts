@@ -1,7 +1,8 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
-import { homeRoutes, homeTabs } from './home/routes';
+import * as Home from './home/Home';
+import { homeRoutes } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
 import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
@@ -26,7 +27,15 @@ export const pages = {
 export const devPages: Pages =
   process.env.EXPO_PUBLIC_DEV_PAGES === '1' ? require('./dev/routes').devPages : {};
 
-export const tabs = homeTabs;
+/** The tab bar's pages, in its order. */
+export const tabs = {
+  // Part of the start itself: every other page comes when it is opened.
+  home: { load: async () => Home },
+  task: { load: () => import('./home/Task') },
+  procurement: { load: () => import('./ComingSoon') },
+  Renovation: { load: () => import('./home/Renovation') },
+  me: { load: () => import('./accounts/MineTab') },
+};
 
 type Registered = { [name in keyof typeof pages | keyof typeof tabs | 'MainTab']: unknown };
 

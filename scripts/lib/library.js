@@ -4,11 +4,11 @@ const path = require('node:path');
 /**
  * Pages import from the component library's index, and everybody from the common utilities. Taken
  * literally, each would then carry the whole library, and the first one opened would fetch it all.
- * So every name is imported from the file that defines it: Babel writes `components?Button`, and
+ * So every name is imported from the file that defines it: Babel writes `ComponentLibrary?Button`, and
  * Metro finds the file.
  */
 const libraries = {
-  components: path.resolve(__dirname, '../../app/components/index.ts'),
+  ComponentLibrary: path.resolve(__dirname, '../../app/ComponentLibrary.ts'),
   CommonUtils: path.resolve(__dirname, '../../app/core/CommonUtils.ts'),
 };
 
@@ -55,7 +55,7 @@ function readIndex(index) {
   return files;
 }
 
-/** The module behind "…/components?Button"; the index itself for a name that it makes up. */
+/** The module behind "…/ComponentLibrary?Button"; the index itself for a name that it makes up. */
 function moduleOf(request) {
   const [, library, name] = /\/(\w+)\?(\w+)$/.exec(request) ?? [];
   const index = libraries[library];

@@ -1,5 +1,5 @@
 import { ecb } from '@noble/ciphers/aes.js';
-import { createStandin, demoAccount, type Standin } from '.';
+import { createStandin, demoAccount, type Standin } from './';
 
 const key = new TextEncoder().encode('0123456789abcdef');
 

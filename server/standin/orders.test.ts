@@ -1,4 +1,4 @@
-import { createStandin, type Standin } from '.';
+import { createStandin, type Standin } from './';
 import type { Fields } from './kit';
 import { clientOf } from './testClient';
 

@@ -1,4 +1,4 @@
-import type { Standin } from '.';
+import type { Standin } from './';
 import type { Fields } from './kit';
 
 /** Asks the stand-in as a signed-in app does, and gives the answer as it was read. */

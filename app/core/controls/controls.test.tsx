@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { Path } from 'react-native-svg';
 import { Provider } from '../kit';
-import { Button, IconSvg, Image, Text, TextInput } from '.';
+import { Button, IconSvg, Image, Text, TextInput } from './';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 

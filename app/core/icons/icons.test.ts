@@ -1,5 +1,5 @@
 import { menuOf } from '../../../server/standin/world/menus';
-import { iconNamed } from '.';
+import { iconNamed } from './';
 
 test('every entry of the menu has an icon', () => {
   const menu = menuOf({ type: 'main' } as Parameters<typeof menuOf>[0]);

@@ -3,7 +3,7 @@ import { Toast } from '../kit';
 import { NavigationService } from '../NavigationService';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
-import { HttpFailure, httpRequest, type RequestOptions, type RequestTemplate } from '.';
+import { HttpFailure, httpRequest, type RequestOptions, type RequestTemplate } from './';
 import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
 
 const { adapter } = axios.defaults;

@@ -14,7 +14,7 @@ import {
   Refused,
   AtomicStyles as s,
   Text,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { session, useStoreState } from '../../core/store';
 
 const isUser = ({ accountType }: SubAccount) => accountType === 'user';

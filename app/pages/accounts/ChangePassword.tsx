@@ -13,7 +13,7 @@ import {
   Toast,
   useLeave,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';

@@ -13,7 +13,7 @@ import {
   Text,
   Toast,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { deviceIdentity } from '../../core/deviceIdentity';
 import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';

@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 /** What the app knows of its users, or whom it tells: two pages of the portal's site. */

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { BackHandler, type TextInput, View } from 'react-native';
+import { useAppUpdate } from '../../business/update/useAppUpdate';
 import {
   Button,
   Entry,
@@ -11,8 +12,7 @@ import {
   Text,
   useLeave,
   useParams,
-} from '../../components';
-import { useAppUpdate } from '../../components/biz/update/useAppUpdate';
+} from '../../ComponentLibrary';
 import { isAndroid, isWeb } from '../../core/PlatformFlags';
 import { Owners } from './signIn/Owners';
 import { PictureCode } from './signIn/PictureCode';

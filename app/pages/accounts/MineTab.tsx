@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MenuIcon } from '../../business/menus/MenuIcon';
 import {
   Badge,
   Button,
@@ -13,8 +14,7 @@ import {
   AtomicStyles as s,
   scan,
   Text,
-} from '../../components';
-import { MenuIcon } from '../../components/biz/menus/MenuIcon';
+} from '../../ComponentLibrary';
 import { menuSections } from '../../core/CommonUtils';
 import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
 import { setUserInfo, useStoreState } from '../../core/store';

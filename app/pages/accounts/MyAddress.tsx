@@ -9,7 +9,7 @@ import {
   ListScreen,
   AtomicStyles as s,
   Text,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
 const organisation = choice('销售组织', 'orgId', async () =>

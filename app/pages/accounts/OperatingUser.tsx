@@ -10,7 +10,7 @@ import {
   AtomicStyles as s,
   Text,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
 import { checkEmail } from '../../core/Validators';

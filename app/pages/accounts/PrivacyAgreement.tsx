@@ -7,7 +7,7 @@ import {
   useCountdown,
   useParams,
   WebContent,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { LogoPage } from './signIn/LogoPage';
 

@@ -10,7 +10,7 @@ import {
   Text,
   Toast,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { accepted } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';

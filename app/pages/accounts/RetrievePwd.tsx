@@ -14,7 +14,7 @@ import {
   Tabs,
   Text,
   useCountdown,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { LogoPage } from './signIn/LogoPage';
 import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';

@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { useAppUpdate } from '../../business/update/useAppUpdate';
 import {
   Button,
   confirm,
@@ -8,8 +9,7 @@ import {
   Refused,
   AtomicStyles as s,
   Text,
-} from '../../components';
-import { useAppUpdate } from '../../components/biz/update/useAppUpdate';
+} from '../../ComponentLibrary';
 import type { Params, RouteName } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { signOut } from './signOut';

@@ -2,6 +2,9 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { type MallShopAccount, ShopMallSession } from '../../api';
+import { noShop } from '../../business/mall/enterMall';
+import { mayEnter } from '../../business/mall/shops';
+import { signInToMall } from '../../business/mall/signIn';
 import {
   Button,
   DetailScreen,
@@ -14,10 +17,7 @@ import {
   Text,
   Toast,
   useReload,
-} from '../../components';
-import { noShop } from '../../components/biz/mall/enterMall';
-import { mayEnter } from '../../components/biz/mall/shops';
-import { signInToMall } from '../../components/biz/mall/signIn';
+} from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { open } from '../../core/popups/open';
 import { session } from '../../core/store';

@@ -8,7 +8,7 @@ import {
   Pill,
   AtomicStyles as s,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { checkPhone } from '../../core/Validators';
 import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';

@@ -9,7 +9,7 @@ import {
   AtomicStyles as s,
   Toast,
   useCountdown,
-} from '../../components';
+} from '../../ComponentLibrary';
 import {
   Agreement,
   type Application,

@@ -1,4 +1,4 @@
-import { NavigationService, WebPage } from '../../components';
+import { NavigationService, WebPage } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 
 /** Whoever has taken part is sent on with their phone's number; the rest go back. */

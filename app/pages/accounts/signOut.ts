@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Toast } from '../../components';
+import { Toast } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import { savedPassword } from '../../core/savedPassword';
 import { setUserInfo } from '../../core/store';

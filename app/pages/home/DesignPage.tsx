@@ -7,7 +7,7 @@ import {
   RotationChart,
   AtomicStyles as s,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 
 /** One designed page by itself: where the links of other designed pages lead. */

@@ -8,7 +8,7 @@ import {
   RecentlyUsed,
   AtomicStyles as s,
   TopScroll,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import { AnnualInvitation } from './home/AnnualInvitation';
 import { Figures } from './home/Figures';

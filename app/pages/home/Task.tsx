@@ -1,5 +1,10 @@
 import { View } from 'react-native';
-import { FocusAwareStatusBar, Image, AtomicStyles as s, TerminalPage } from '../../components';
+import {
+  FocusAwareStatusBar,
+  Image,
+  AtomicStyles as s,
+  TerminalPage,
+} from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import banner from '../../images/home/tasks.png';
 

@@ -11,7 +11,7 @@ import {
   search,
   Text,
   text,
-} from '../../components';
+} from '../../ComponentLibrary';
 
 interface SharedReturnLine {
   zzprdmodel: string;

@@ -1,5 +1,5 @@
 import { dms } from '../../api';
-import { Card, DetailScreen, Facts, ProductRow, Timeline, useParams } from '../../components';
+import { Card, DetailScreen, Facts, ProductRow, Timeline, useParams } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
 interface Transfer {

@@ -5,7 +5,7 @@ import {
   FormScreen,
   type UploadItem,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { NavigationService } from '../../components';
+import { NavigationService } from '../../ComponentLibrary';
 import { setUserInfo } from '../../core/store';
 import Cart from './Cart';
 

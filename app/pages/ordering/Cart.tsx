@@ -6,7 +6,7 @@ import {
   NotLoginPlaceholder,
   Page,
   AtomicStyles as s,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { menuSections } from '../../core/CommonUtils';
 import { useStoreState } from '../../core/store';
 import { CartPage } from './cart/CartPage';

@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { NavigationService } from '../../components';
+import { NavigationService } from '../../ComponentLibrary';
 import FxOrderconfirmation from './FxOrderconfirmation';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});

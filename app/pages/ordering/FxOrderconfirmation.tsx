@@ -1,9 +1,9 @@
-import { badgesOf, OrderForm, useParams } from '../../components';
-import { rebateOf } from '../../components/biz/goods/offers';
-import { agentChoices, fromAgent } from '../../components/order/agent';
-import { begin } from '../../components/order/order';
-import { sendPurchaseOrder } from '../../components/order/purchaseOrder';
-import type { LineLook } from '../../components/order/spec';
+import { rebateOf } from '../../business/goods/offers';
+import { agentChoices, fromAgent } from '../../business/order/agent';
+import { begin } from '../../business/order/order';
+import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
+import type { LineLook } from '../../business/order/spec';
+import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
 import { loadAgentOrder } from './agent/load';

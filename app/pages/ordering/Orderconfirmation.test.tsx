@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { NavigationService } from '../../components';
+import { NavigationService } from '../../ComponentLibrary';
 import Orderconfirmation from './Orderconfirmation';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});

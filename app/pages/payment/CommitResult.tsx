@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
-import { NavigationService, useParams } from '../../components';
+import { NavigationService, useParams } from '../../ComponentLibrary';
+import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName, Params as RouteParams } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import { ResultPage } from './ResultPage';
 import { orderPageOf } from './transfer';
 
 interface Params {

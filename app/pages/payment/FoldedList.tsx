@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, AtomicStyles as s, Text } from '../../components';
+import { Button, AtomicStyles as s, Text } from '../../ComponentLibrary';
 
 /** The first of several numbers; the others on request. */
 export function FoldedList({ items = [] }: { items?: string[] }) {

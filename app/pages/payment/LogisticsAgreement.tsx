@@ -1,4 +1,4 @@
-import { WebPage } from '../../components';
+import { WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 /** What dealers agree to who have goods delivered by the maker. */

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { createStandin, type Standin } from '../../../server/standin';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { NavigationService } from '../../components';
+import { NavigationService } from '../../ComponentLibrary';
 import MultiplePay from './MultiplePay';
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();

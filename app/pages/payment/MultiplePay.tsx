@@ -1,9 +1,9 @@
-import { Facts, NavigationService, refreshCartCount, useParams } from '../../components';
+import { TimeLeft } from '../../business/payment/TimeLeft';
+import { Facts, NavigationService, refreshCartCount, useParams } from '../../ComponentLibrary';
 import type { RouteName } from '../../core/NavigationService';
 import { FoldedList } from './FoldedList';
 import { PaymentForm } from './PaymentForm';
 import { loadPayment } from './payment';
-import { TimeLeft } from './TimeLeft';
 
 interface Params {
   /** Codes of fee documents, joined by commas. */

@@ -1,6 +1,6 @@
-import { NavigationService, useParams } from '../../components';
+import { NavigationService, useParams } from '../../ComponentLibrary';
+import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName } from '../../core/NavigationService';
-import { ResultPage } from './ResultPage';
 
 interface Params {
   /** The order's number, or several as one text. */

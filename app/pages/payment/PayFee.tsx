@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** Where the fees of deliveries are paid online. */
 export default function PayFee() {

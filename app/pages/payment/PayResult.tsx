@@ -1,5 +1,5 @@
-import { NavigationService, useParams } from '../../components';
-import { ResultPage } from './ResultPage';
+import { NavigationService, useParams } from '../../ComponentLibrary';
+import { ResultPage } from '../../components/screen/ResultPage';
 
 /** How the payment of fee documents from their list ended. */
 export default function PayResult() {

@@ -13,7 +13,7 @@ import {
   Text,
   Tick,
   Toast,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { type Choice, choiceOf, isPaid, type Payment, standingOf } from './payment';
 import { usePaying } from './usePaying';
 

@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** Where the construction of a specialty store is paid online. */
 export default function SpecialPayInfo() {

@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** The invoice of a fee document. */
 export default function ViewInvoice() {

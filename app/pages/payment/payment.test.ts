@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { choiceOf, isPaid, timeLeft } from './payment';
+import { timeLeft } from '../../business/payment/TimeLeft';
+import { choiceOf, isPaid } from './payment';
 import { type ActivityLine, orderPageOf } from './transfer';
 
 test.each([

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, dict, type Option } from '../../api';
 import { Refused } from '../../core/Refused';
 
@@ -32,15 +31,6 @@ export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Ch
     method: chosen.method === 'balance' && balance <= 0 ? undefined : chosen.method,
     invoiceType: chosen.invoiceType ?? usual?.key,
   };
-}
-
-/** Hours and minutes until a document is cancelled, without whole days; empty once it is too late. */
-export function timeLeft(expireDate = '', now = dayjs()): string {
-  const left = dayjs(expireDate).diff(now);
-  if (!(left > 0)) return '';
-  const minutes = Math.floor(left / 60_000);
-  const parts = [Math.floor(minutes / 60) % 24, minutes % 60];
-  return parts.map(part => `${part}`.padStart(2, '0')).join(':');
 }
 
 /** The payment pages tell a refusal by this code alone. */

@@ -6,7 +6,7 @@ import {
   payPassword,
   UnknownResult,
   useSubmission,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { type Bill, type Choice, cashierOf, payFromBalance } from './payment';
 
 interface How {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
-import { NavigationService } from '../../components';
+import { NavigationService } from '../../ComponentLibrary';
 import GoodsDetail from './GoodsDetail';
 
 /** Three colours of one model: this one, 30005 and 30006. */

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
-import { Detail, FocusAwareStatusBar, AtomicStyles as s, useParams } from '../../components';
-import { refreshCartCount } from '../../components/biz/goods/buying';
-import { glanced } from '../../components/biz/goods/glance';
+import { refreshCartCount } from '../../business/goods/buying';
+import { glanced } from '../../business/goods/glance';
+import { Detail, FocusAwareStatusBar, AtomicStyles as s, useParams } from '../../ComponentLibrary';
 import type { DetailRef } from '../../core/frames/Detail';
 import { useStoreState } from '../../core/store';
 import { GoodsPage } from './goods/GoodsPage';

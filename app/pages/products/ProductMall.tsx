@@ -1,8 +1,14 @@
 import { View } from 'react-native';
-import { Badge, Button, IconSvg, NavigationService, AtomicStyles as s } from '../../components';
+import { Catalogue } from '../../business/catalogue/Catalogue';
+import { SearchBar } from '../../business/catalogue/SearchBar';
+import {
+  Badge,
+  Button,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+} from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
-import { Catalogue } from './catalogue/Catalogue';
-import { SearchBar } from './catalogue/SearchBar';
 
 function Header() {
   const cartNum = useStoreState(state => state.userModel.cartNum);

@@ -11,7 +11,7 @@ import {
   AtomicStyles as s,
   Text,
   TextInput,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { whileBusy } from '../../core/kit/whileBusy';

@@ -1,7 +1,13 @@
 import { View } from 'react-native';
-import { Button, IconSvg, NavigationService, AtomicStyles as s, useParams } from '../../components';
-import { Catalogue } from './catalogue/Catalogue';
-import { SearchBar } from './catalogue/SearchBar';
+import { Catalogue } from '../../business/catalogue/Catalogue';
+import { SearchBar } from '../../business/catalogue/SearchBar';
+import {
+  Button,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  useParams,
+} from '../../ComponentLibrary';
 
 const Header = ({ keyword }: { keyword?: string }) => (
   <View style={[s.udr, s.uac, s.h(44), s.pr(12)]}>

@@ -11,7 +11,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
-} from '../../components';
+} from '../../ComponentLibrary';
 
 interface Article {
   id: string | number;

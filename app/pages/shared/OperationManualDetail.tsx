@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { useStoreState } from '../../core/store';
 

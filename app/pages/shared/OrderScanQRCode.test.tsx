@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { View } from 'react-native';
-import { scan } from '../../components';
+import { scan } from '../../ComponentLibrary';
 import { NavigationService, navigator } from '../../core/NavigationService';
 import { store } from '../../core/store';
 import { inject } from '../../platform/inject';

@@ -1,6 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { FocusAwareStatusBar, NavigationService, ScanQRCode, useParams } from '../../components';
+import {
+  FocusAwareStatusBar,
+  NavigationService,
+  ScanQRCode,
+  useParams,
+} from '../../ComponentLibrary';
 import { explain } from '../../components/permission';
 import type { ScannerProps } from '../../components/scan/ScanQRCode';
 import { AtomicStyles as s } from '../../core/AtomicStyles';

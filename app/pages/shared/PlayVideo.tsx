@@ -7,7 +7,7 @@ import {
   NavigationService,
   Text,
   useParams,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { keepInAlbum } from '../../components/album';
 import { allow } from '../../components/permission';
 import { AtomicStyles as s } from '../../core/AtomicStyles';

@@ -8,7 +8,7 @@ import {
   Page,
   Permissions,
   Text,
-} from '../../components';
+} from '../../ComponentLibrary';
 import { isAllowed } from '../../components/permission';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { onAppState } from '../../platform/appState';

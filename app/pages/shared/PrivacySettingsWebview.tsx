@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 /** The portal's explanation of one permission. */

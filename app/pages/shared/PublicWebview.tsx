@@ -1,4 +1,4 @@
-import { useParams, WebPage } from '../../components';
+import { useParams, WebPage } from '../../ComponentLibrary';
 
 interface Params {
   url: string;

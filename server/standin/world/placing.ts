@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { daysAgo, stamp } from '../dates';
-import type { World } from '.';
+import type { World } from './';
 import type { CartLine, Order } from './orders';
 import { channelOf, type Product } from './products';
 import { agentPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';

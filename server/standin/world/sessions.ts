@@ -1,4 +1,4 @@
-import type { World } from '.';
+import type { World } from './';
 import { type Account, customerOf } from './accounts';
 
 export interface Session {

@@ -8,7 +8,7 @@ import {
   Tick,
   Toast,
   type useCountdown,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { maskedPhone } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { useStoreState } from '../../../core/store';

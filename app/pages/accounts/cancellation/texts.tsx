@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../../components';
+import { AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 const line = [s.fSize(14), s.lh(24), s.color('#4E5969')];
 

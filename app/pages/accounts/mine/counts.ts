@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { moduleCounts } from '../../../components/biz/panels/pending';
+import { moduleCounts } from '../../../business/panels/pending';
 import { type AccountRecord, session } from '../../../core/store';
 
 export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', number>>;

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dashboardPage } from '../../../api';
-import { enterMall, NavigationService } from '../../../components';
-import { openServerMenuItem } from '../../../components/biz/menu';
+import { openServerMenuItem } from '../../../business/menus/menu';
+import { enterMall, NavigationService } from '../../../ComponentLibrary';
 import { menuSections } from '../../../core/CommonUtils';
 import { channel2 } from '../../../core/PlatformFlags';
 import { type ServerMenuItem, session } from '../../../core/store';

@@ -7,7 +7,7 @@ import {
   IconSvg,
   NavigationService,
   AtomicStyles as s,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { isIOS } from '../../../core/PlatformFlags';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { PasswordEntry, AtomicStyles as s, Text } from '../../../components';
+import { PasswordEntry, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { field } from './parts';
 
 interface Twice {

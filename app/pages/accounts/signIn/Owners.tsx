@@ -8,7 +8,7 @@ import {
   AtomicStyles as s,
   Text,
   Toast,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { field } from './parts';
 import { phoneChecks } from './sendCode';
 import type { useOwners } from './useOwners';

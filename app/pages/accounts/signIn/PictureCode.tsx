@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
-import { Button, Entry, Image, AtomicStyles as s, Text } from '../../../components';
+import { Button, Entry, Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { field } from './parts';
 

@@ -10,7 +10,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { settings } from '../../../core/settings';
 import { takeCharge } from './login';
 import { Shopfront } from './Shopfront';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CodeField, Mask, AtomicStyles as s, Text, useCountdown } from '../../../components';
+import { CodeField, Mask, AtomicStyles as s, Text, useCountdown } from '../../../ComponentLibrary';
 import { maskedPhone } from '../../../core/CommonUtils';
 import { DialogBox } from '../../../core/popups/DialogBox';
 import { open } from '../../../core/popups/open';

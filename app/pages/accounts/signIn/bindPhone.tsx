@@ -10,7 +10,7 @@ import {
   AtomicStyles as s,
   Text,
   Toast,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { open } from '../../../core/popups/open';

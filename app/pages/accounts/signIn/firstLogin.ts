@@ -1,4 +1,4 @@
-import { NavigationService } from '../../../components';
+import { NavigationService } from '../../../ComponentLibrary';
 import type { AccountRecord } from '../../../core/store';
 
 /** An account that has never signed in accepts the agreement, then completes its own data. */

@@ -1,5 +1,11 @@
 import { View } from 'react-native';
-import { Button, NavigationService, AtomicStyles as s, Text, Tick } from '../../../components';
+import {
+  Button,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  Tick,
+} from '../../../ComponentLibrary';
 
 /** Lines to type in stand on a ground of their own. */
 export const field = [s.minh(50), s.plr(16), s.mb(12), s.radiusA(12), s.bgColor('#F4F7F7')];

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { type Check, Toast } from '../../../components';
+import { type Check, Toast } from '../../../ComponentLibrary';
 import type { RequestOptions } from '../../../core/request';
 
 /** Whoever types these few characters gets a message; whether it is a real number shows later. */

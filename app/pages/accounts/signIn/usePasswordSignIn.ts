@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type Check, check, need, Refused } from '../../../components';
+import { type Check, check, need, Refused } from '../../../ComponentLibrary';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
 import { beginFirstLogin } from './firstLogin';

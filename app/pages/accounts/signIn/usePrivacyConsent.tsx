@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Mask, RenderHtml, AtomicStyles as s, Text } from '../../../components';
+import { Mask, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { DialogBox } from '../../../core/popups/DialogBox';

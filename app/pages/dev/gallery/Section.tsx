@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../../components';
+import { AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** One control in one state, under the name of that state. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (

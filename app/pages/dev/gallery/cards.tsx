@@ -16,7 +16,7 @@ import {
   Stock,
   StockSpe,
   AtomicStyles as s,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 
 const store = 'S700101';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, Echarts, AtomicStyles as s, Text } from '../../../components';
+import { Button, Echarts, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const months = ['1月', '2月', '3月', '4月', '5月', '6月'];

@@ -8,7 +8,7 @@ import {
   pickRange,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const Open = ({ label, run }: { label: string; run: () => unknown }) => (

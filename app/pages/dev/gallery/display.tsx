@@ -14,7 +14,7 @@ import {
   Timeline,
   Totals,
   useTicks,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const every = '15691143849,15691143850,14182273113';

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { Button, Filter, Filter2, AtomicStyles as s, Text } from '../../../components';
+import { Button, Filter, Filter2, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const named = (...names: string[]) => names.map((name, index) => ({ key: index + 1, name }));

@@ -10,7 +10,7 @@ import {
   AtomicStyles as s,
   Text,
   Toast,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import launch from '../../../images/launch_image.png';
 import { Section } from './Section';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { IconSvg, AtomicStyles as s, Text } from '../../../components';
+import { IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { iconNames } from '../../../core/icons';
 
 const onDark = /_white$|Danchuangguanbi$/;

@@ -18,7 +18,7 @@ import {
   Text,
   TextInput,
   Toast,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const wait = () => new Promise(done => setTimeout(done, 800));

@@ -15,7 +15,7 @@ import {
   AtomicStyles as s,
   Text,
   TitleMessage,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 /** What orders explain and fill in, and the menus that no page shows yet. */

@@ -13,7 +13,7 @@ import {
   scan,
   Text,
   WatermarkView,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { clipboard } from '../../../platform/clipboard';
 import { Section } from './Section';

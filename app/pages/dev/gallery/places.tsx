@@ -10,7 +10,7 @@ import {
   Marker,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import type { MapViewRef } from '../../../components/map/MapView';
 import type { Position } from '../../../platform/location';
 import { Section } from './Section';

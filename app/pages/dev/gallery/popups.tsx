@@ -17,7 +17,7 @@ import {
   showImages,
   Text,
   Toast,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const cities = ['北京', '南京', '上海', '广州'].map((name, code) => ({

@@ -9,7 +9,7 @@ import {
   Swiper,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const controls = { Stepper, StepperNew, StepperNew1 };

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type Action, Actions, Card, Facts, type Field, Refused } from '../../../components';
+import { type Action, Actions, Card, Facts, type Field, Refused } from '../../../ComponentLibrary';
 import { FieldRow } from '../../../components/screen/form/FieldRow';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Section } from './Section';

@@ -1,4 +1,4 @@
-import { AtomicStyles as s, Table, Text } from '../../../components';
+import { AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const rows = [

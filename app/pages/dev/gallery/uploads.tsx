@@ -12,7 +12,7 @@ import {
   AtomicStyles as s,
   Text,
   type UploadItem,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { Tile } from '../../../components/upload/Tile';
 import { HostConfig } from '../../../core/HostConfig';
 import { showImages } from '../../../core/popups/dialogs';

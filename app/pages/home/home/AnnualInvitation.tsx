@@ -8,7 +8,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
 import { remotePicture } from '../../../core/remotePicture';
 import type { TopPicture } from './usePictures';

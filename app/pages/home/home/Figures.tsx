@@ -7,7 +7,7 @@ import {
   PickupSummary,
   Sale,
   AtomicStyles as s,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { useStoreState } from '../../../core/store';
 import { useFigures } from './useFigures';
 

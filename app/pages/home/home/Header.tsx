@@ -15,7 +15,7 @@ import {
   AtomicStyles as s,
   Text,
   Thumb,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { menuSections } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
 import { settings } from '../../../core/settings';

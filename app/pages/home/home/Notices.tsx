@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { Image, Mask, Pill, RenderHtml, AtomicStyles as s, Text } from '../../../components';
+import { Image, Mask, Pill, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';

@@ -7,7 +7,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import type { RouteName } from '../../../core/NavigationService';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';

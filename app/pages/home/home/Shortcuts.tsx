@@ -1,5 +1,11 @@
 import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native';
-import { Button, Image, NavigationService, AtomicStyles as s, Text } from '../../../components';
+import {
+  Button,
+  Image,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import type { Target } from '../../../core/NavigationService';
 import { remotePicture } from '../../../core/remotePicture';
 import conditioner from '../../../images/home/conditioner.png';

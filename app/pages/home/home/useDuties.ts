@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { StatusBar } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppUpdate } from '../../../components';
+import { useAppUpdate } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useCallback, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
-import { told } from '../../../components';
+import { told } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { session, useStoreState } from '../../../core/store';
 import { figuresOf } from './view';

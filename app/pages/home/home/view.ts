@@ -1,4 +1,4 @@
-import { isGridManager, isSinkingStaff, isStoreStaff } from '../../../components';
+import { isGridManager, isSinkingStaff, isStoreStaff } from '../../../ComponentLibrary';
 import type { UserModelState } from '../../../core/store';
 
 type Who = Pick<UserModelState, 'account' | 'showOperatorCore' | 'showExclusiveCore'>;

@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { badgesOf, type Check } from '../../../components';
 import {
   deliveryArea,
   lacks,
@@ -18,7 +17,8 @@ import {
   toUser,
   unlessRefused,
   when,
-} from '../../../components/order/checks';
+} from '../../../business/order/checks';
+import { badgesOf, type Check } from '../../../ComponentLibrary';
 import { type AgentOrder, sellerOf } from './order';
 
 /** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */

@@ -1,13 +1,8 @@
 import { baseData } from '../../../api';
-import { agentPrices } from '../../../components/biz/goods/offers';
-import {
-  dealerAddresses,
-  dealerStores,
-  keepersOf,
-  senderOf,
-} from '../../../components/order/agent';
-import { consignmentsOf, deliveryMethods } from '../../../components/order/delivery';
-import type { Choices, Loaded, Supplier } from '../../../components/order/order';
+import { agentPrices } from '../../../business/goods/offers';
+import { dealerAddresses, dealerStores, keepersOf, senderOf } from '../../../business/order/agent';
+import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
+import type { Choices, Loaded, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';

@@ -5,7 +5,7 @@ import type {
   Supplier,
   UserLabel,
   UserSource,
-} from '../../../components/order/order';
+} from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 
 /** A line as the cart, a card or the review of a consumer's order hands it over. */

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
 import type { PricePolicy } from '../../../api/records/products';
+import { policyOfLine } from '../../../business/goods/policies';
 import {
   chooseSeveral,
   confirm,
@@ -12,8 +13,7 @@ import {
   Toast,
   useReturn,
   useTicks,
-} from '../../../components';
-import { policyOfLine } from '../../../components/biz/goods/policies';
+} from '../../../ComponentLibrary';
 import type { DetailRef } from '../../../core/frames/Detail';
 import { useRecord } from '../../../core/frames/useRecord';
 import { useSteady } from '../../../core/frames/useSteady';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { AtomicStyles as s, Text, Tick } from '../../../components';
+import { AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
 import type { Group, Line } from './records';
 

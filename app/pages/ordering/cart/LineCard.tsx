@@ -1,6 +1,11 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
+import { purchaseTags, stockTexts } from '../../../business/goods/card';
+import { Framed } from '../../../business/goods/Framed';
+import { ModelName } from '../../../business/goods/ModelName';
+import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/offers';
+import { policyName, policyRoom, policyTerms } from '../../../business/goods/policies';
 import {
   Button,
   IconSvg,
@@ -14,12 +19,7 @@ import {
   Text,
   Tick,
   volume,
-} from '../../../components';
-import { purchaseTags, stockTexts } from '../../../components/biz/goods/card';
-import { Framed } from '../../../components/biz/goods/Framed';
-import { ModelName } from '../../../components/biz/goods/ModelName';
-import { isFromAgent, isUnpriced, rebateText } from '../../../components/biz/goods/offers';
-import { policyName, policyRoom, policyTerms } from '../../../components/biz/goods/policies';
+} from '../../../ComponentLibrary';
 import { aligned, money } from '../../../components/screen/figures';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';

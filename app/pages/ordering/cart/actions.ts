@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { Refused, Toast } from '../../../components';
-import { refreshCartCount } from '../../../components/biz/goods/buying';
+import { refreshCartCount } from '../../../business/goods/buying';
+import { Refused, Toast } from '../../../ComponentLibrary';
 import type { Line } from './records';
 
 const raw = { ok: () => true, pick: '' };

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
+import { BuyButton } from '../../../business/goods/BuyButton';
 import {
   BottomBar,
   Button,
@@ -10,8 +11,7 @@ import {
   Text,
   Tick,
   volume,
-} from '../../../components';
-import { BuyButton } from '../../../components/biz/goods/BuyButton';
+} from '../../../ComponentLibrary';
 import { aligned } from '../../../components/screen/figures';
 import type { Ticks } from '../../../components/screen/useTicks';
 import { useStoreState } from '../../../core/store';

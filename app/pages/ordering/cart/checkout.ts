@@ -1,4 +1,4 @@
-import { isFromAgent } from '../../../components/biz/goods/offers';
+import { isFromAgent } from '../../../business/goods/offers';
 import type { Target } from '../../../core/NavigationService';
 import { Refused } from '../../../core/Refused';
 import type { Group, Line } from './records';

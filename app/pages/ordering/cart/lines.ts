@@ -1,4 +1,4 @@
-import { isFromAgent, isUnpriced } from '../../../components/biz/goods/offers';
+import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import type { Group, Line } from './records';
 
 const number = (value: unknown) => Number(value) || 0;

@@ -10,7 +10,7 @@ import {
   ownStock,
   type Rebate,
   rebateOf,
-} from '../../../components/biz/goods/offers';
+} from '../../../business/goods/offers';
 import { Toast } from '../../../core/kit';
 import { session } from '../../../core/store';
 import type { Group, Line } from './records';

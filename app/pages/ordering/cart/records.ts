@@ -6,7 +6,7 @@ import type {
   MakerStock,
   PricePolicy,
 } from '../../../api/records/products';
-import type { PolicyOfLine } from '../../../components/biz/goods/policies';
+import type { PolicyOfLine } from '../../../business/goods/policies';
 
 /** A line of the cart, with what its suppliers say of it and the policy chosen for it. */
 export interface Line extends CartLine, Partial<PolicyOfLine> {

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { refreshCartCount } from '../../../components/biz/goods/buying';
+import { refreshCartCount } from '../../../business/goods/buying';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { Toast } from '../../../core/kit';
 import { newestOnly } from '../../../core/newestOnly';

@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { type Check, notice } from '../../../components';
-import { covers } from '../../../components/order/account';
-import { Instead, when } from '../../../components/order/checks';
-import { makerChecks } from '../../../components/order/makerChecks';
+import { covers } from '../../../business/order/account';
+import { Instead, when } from '../../../business/order/checks';
+import { makerChecks } from '../../../business/order/makerChecks';
+import { type Check, notice } from '../../../ComponentLibrary';
 import { asksUser, isRoutine, type MakerOrder } from './order';
 
 /** Routine orders have quantities of their own; the maker's words about them are long. */

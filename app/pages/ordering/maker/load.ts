@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
-import { dealerStocks, inCart, makerStocks, ownStock } from '../../../components/biz/goods/offers';
-import { type Balance, balanceOfWeek } from '../../../components/order/account';
-import { consignmentsOf, deliveryMethods, ownerOf } from '../../../components/order/delivery';
-import { makerLists, needsRemark, salesStores } from '../../../components/order/maker';
-import type { Loaded } from '../../../components/order/order';
+import { dealerStocks, inCart, makerStocks, ownStock } from '../../../business/goods/offers';
+import { type Balance, balanceOfWeek } from '../../../business/order/account';
+import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
+import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
+import type { Loaded } from '../../../business/order/order';
 import { session } from '../../../core/store';
 import type { MakerLine, MakerOrder } from './order';
 

@@ -1,7 +1,7 @@
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../components/order/account';
-import type { ToMaker } from '../../../components/order/maker';
-import type { Order, OrderLine } from '../../../components/order/order';
+import type { Balance } from '../../../business/order/account';
+import type { ToMaker } from '../../../business/order/maker';
+import type { Order, OrderLine } from '../../../business/order/order';
 
 /** A line as the settlement bills it. */
 export interface MakerLine extends OrderLine {

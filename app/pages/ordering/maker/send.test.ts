@@ -1,5 +1,5 @@
-import { methodsOf } from '../../../components/order/delivery';
-import { begin } from '../../../components/order/order';
+import { methodsOf } from '../../../business/order/delivery';
+import { begin } from '../../../business/order/order';
 import type { MakerLine, MakerOrder } from './order';
 import { fieldsOf } from './send';
 

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../../api';
-import { makerFields, placedIn } from '../../../components/order/maker';
-import { totalsOf } from '../../../components/order/order';
-import type { Placed } from '../../../components/order/spec';
+import { makerFields, placedIn } from '../../../business/order/maker';
+import { totalsOf } from '../../../business/order/order';
+import type { Placed } from '../../../business/order/spec';
 import { session } from '../../../core/store';
 import type { MakerOrder } from './order';
 

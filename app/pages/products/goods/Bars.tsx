@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { buyColours } from '../../../business/goods/BuySheet';
 import {
   Badge,
   BottomBar,
@@ -10,8 +11,7 @@ import {
   Price,
   AtomicStyles as s,
   Text,
-} from '../../../components';
-import { buyColours } from '../../../components/biz/goods/BuySheet';
+} from '../../../ComponentLibrary';
 import { useStoreState } from '../../../core/store';
 import { countdown, isSnapUp, phaseOf } from './activity';
 import type { Activity } from './records';

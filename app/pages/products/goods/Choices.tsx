@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
-import { Button, Card, IconSvg, Policy, AtomicStyles as s, Text } from '../../../components';
 import {
   type PolicyOfLine,
   policyName,
   policyRoom,
   policyTerms,
-} from '../../../components/biz/goods/policies';
+} from '../../../business/goods/policies';
+import { Button, Card, IconSvg, Policy, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 const row = [s.udr, s.uac, s.minh(40)];
 

@@ -1,5 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
+import { Evaluation } from '../../../business/evaluation/Evaluation';
+import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
   Card,
@@ -7,9 +9,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
-} from '../../../components';
-import { Evaluation } from '../../../components/biz/evaluation/Evaluation';
-import { isFromAgent } from '../../../components/biz/goods/offers';
+} from '../../../ComponentLibrary';
 import { toDate } from '../../../components/calendar/dates';
 import { Surface } from '../../../components/screen/Surface';
 import { RenderHtml } from '../../../core/popups/RenderHtml';

@@ -1,7 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
-import { Button, IconSvg, NavigationService, AtomicStyles as s, Text } from '../../../components';
+import {
+  Button,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { VideoPlayer } from '../../../platform/VideoPlayer';
 import type { Playing } from './Gallery';
 import type { Explanations } from './records';

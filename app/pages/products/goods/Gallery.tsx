@@ -9,7 +9,7 @@ import {
   saveImageToAlbum,
   showImages,
   Text,
-} from '../../../components';
+} from '../../../ComponentLibrary';
 import { aligned } from '../../../components/screen/figures';
 import { VideoFrame } from '../../../platform/VideoFrame';
 import { VideoPlayer } from '../../../platform/VideoPlayer';

@@ -1,5 +1,11 @@
 import { Animated, View } from 'react-native';
-import { Button, IconSvg, NavigationService, AtomicStyles as s, Text } from '../../../components';
+import {
+  Button,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { type Section, sections } from './sections';
 
 interface Props {

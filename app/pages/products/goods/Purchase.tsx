@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Button, BuySheet, AtomicStyles as s, Text } from '../../../components';
-import { isFromAgent } from '../../../components/biz/goods/offers';
+import { isFromAgent } from '../../../business/goods/offers';
+import { Button, BuySheet, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { isSnapUp, quantityIn, roomIn } from './activity';
 import type { Activity, GoodsRecord, Variant } from './records';

@@ -1,8 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { Button, badgesOf, copyText, IconSvg, AtomicStyles as s, Text } from '../../../components';
-import { GoodsPrice } from '../../../components/biz/goods/GoodsPrice';
-import { isFromAgent, rebateText } from '../../../components/biz/goods/offers';
+import { GoodsPrice } from '../../../business/goods/GoodsPrice';
+import { isFromAgent, rebateText } from '../../../business/goods/offers';
+import {
+  Button,
+  badgesOf,
+  copyText,
+  IconSvg,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { aligned, money } from '../../../components/screen/figures';
 import { Tag } from '../../../components/screen/ProductRow';
 import type { GoodsRecord } from './records';

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { NavigationService, Refused, Toast } from '../../../components';
-import type { Wanted } from '../../../components/biz/goods/buying';
+import type { Wanted } from '../../../business/goods/buying';
+import { NavigationService, Refused, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
 import type { Activity, GoodsParams, GoodsRecord } from './records';
 

@@ -10,7 +10,7 @@ import {
   makerStocks,
   ownStock,
   rebateOf,
-} from '../../../components/biz/goods/offers';
+} from '../../../business/goods/offers';
 import { HostConfig } from '../../../core/HostConfig';
 import type { FrontMessage } from '../../../core/store';
 import type { Activity, GoodsParams, GoodsProduct, GoodsRecord } from './records';

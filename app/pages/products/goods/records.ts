@@ -8,7 +8,7 @@ import type {
   PricePolicy,
   Product,
 } from '../../../api/records/products';
-import type { ChosenPolicy } from '../../../components/biz/goods/policies';
+import type { ChosenPolicy } from '../../../business/goods/policies';
 
 /** What the page is opened with. */
 export interface GoodsParams {

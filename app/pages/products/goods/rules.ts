@@ -1,11 +1,11 @@
 import type { Id } from '../../../api/records/common';
 import type { PricePolicy } from '../../../api/records/products';
-import { isFromAgent, isUnpriced } from '../../../components/biz/goods/offers';
+import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import {
   type ChosenPolicy,
   type PolicyOfLine,
   policyOfLine,
-} from '../../../components/biz/goods/policies';
+} from '../../../business/goods/policies';
 import type { GoodsRecord, Variant } from './records';
 
 /** What one costs this dealer: nothing while it is unknown, null where there is no price. */

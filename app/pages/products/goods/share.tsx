@@ -1,5 +1,12 @@
 import { View } from 'react-native';
-import { Button, IconSvg, Refused, AtomicStyles as s, Text, Toast } from '../../../components';
+import {
+  Button,
+  IconSvg,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  Toast,
+} from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { settings } from '../../../core/settings';

@@ -1,0 +1,189 @@
+export { ActivitySpe } from './business/cards/ActivitySpe';
+export { ExpandMaintain } from './business/cards/ExpandMaintain';
+export { GrossProfit } from './business/cards/GrossProfit';
+export { GrossProfitSpe } from './business/cards/GrossProfitSpe';
+export { HomeSlider } from './business/cards/HomeSlider';
+export { PickupSummary } from './business/cards/PickupSummary';
+export { PickupSummarySpe } from './business/cards/PickupSummarySpe';
+export { RetailSpe } from './business/cards/RetailSpe';
+export { Sale } from './business/cards/Sale';
+export { SalesSummary } from './business/cards/SalesSummary';
+export { Stock } from './business/cards/Stock';
+export { StockSpe } from './business/cards/StockSpe';
+export { Delivery } from './business/checkout/Delivery';
+export { ExpectedDeliveryDate } from './business/checkout/ExpectedDeliveryDate';
+export { FlowMessage } from './business/checkout/FlowMessage';
+export { Hint } from './business/checkout/Hint';
+export { RecognitionAddress } from './business/checkout/RecognitionAddress';
+export type { RecognizedAddress } from './business/checkout/recognised';
+export { TitleMessage } from './business/checkout/TitleMessage';
+export { RotationChart } from './business/design/RotationChart';
+export { BuySheet } from './business/goods/BuySheet';
+export { refreshCartCount } from './business/goods/buying';
+export { CommodityItem } from './business/goods/CommodityItem';
+export { ComparisonPrice } from './business/goods/ComparisonPrice';
+export { Framed } from './business/goods/Framed';
+export { GoodsItem } from './business/goods/GoodsItem';
+export { Policy } from './business/goods/Policy';
+export { enterMall } from './business/mall/enterMall';
+export { ShopLogin } from './business/mall/ShopLogin';
+export { ShopStoreList } from './business/mall/ShopStoreList';
+export { ActivitReg } from './business/menus/ActivitReg';
+export { openAcademy } from './business/menus/academy';
+export { menuTarget, openServerMenuItem } from './business/menus/menu';
+export { NavigatReg } from './business/menus/NavigatReg';
+export { NavigatRegNew } from './business/menus/NavigatRegNew';
+export { Tabbar } from './business/menus/Tabbar';
+export { Thumb } from './business/menus/Thumb';
+export { entryOf } from './business/menus/zones';
+export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
+export { OrderForm } from './business/order/OrderForm';
+export { Overview } from './business/overview/Overview';
+export { BusinessAnalysis } from './business/panels/BusinessAnalysis';
+export { MessageCenter } from './business/panels/MessageCenter';
+export { RecentlyUsed } from './business/panels/RecentlyUsed';
+export { finishOrder } from './business/payment/finishOrder';
+export { payPassword } from './business/payment/payPassword';
+export { UserLabels } from './business/potential/UserLabels';
+export { UserSources } from './business/potential/UserSources';
+export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
+export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
+export { useAppUpdate } from './business/update/useAppUpdate';
+export { saveImageToAlbum } from './components/album';
+export { BarcodeView } from './components/BarcodeView';
+export { ComTitle } from './components/ComTitle';
+export { Calendar } from './components/calendar/Calendar';
+export { CalendarModal } from './components/calendar/CalendarModal';
+export { DatePicker } from './components/calendar/DatePicker';
+export { pickDate, pickRange } from './components/calendar/pickDate';
+export {
+  Echarts,
+  Echarts as Echarts542,
+  Echarts as EchartsLiquidfill,
+} from './components/chart/Echarts';
+export { DashSecondLine } from './components/DashSecondLine';
+export { EmptyData } from './components/EmptyData';
+export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
+export { Filter, Filter2 } from './components/filter/Filter';
+export { FilterBody } from './components/filter/FilterBody';
+export type { FilterField, FilterOption, FilterResult } from './components/filter/fields';
+export { ImIcon } from './components/ImIcon';
+export { LoadingSpinner } from './components/LoadingSpinner';
+export { Circle } from './components/map/Circle';
+export { MapView } from './components/map/MapView';
+export { Marker } from './components/map/Marker';
+export { NavigationHeader } from './components/NavigationHeader';
+export { OrderOperationButton } from './components/OrderOperationButton';
+export { openDocument } from './components/openDocument';
+export { allow, Permissions } from './components/permission';
+export { type Region, type Regions, regionNames } from './components/region/cascade';
+export { FourthLevelAddressSelection } from './components/region/FourthLevelAddressSelection';
+export { pickRegion } from './components/region/pickRegion';
+export { registrationRegions } from './components/region/sources';
+export { SignatureCapture, type SignatureRef } from './components/SignatureCapture';
+export { Slider } from './components/Slider';
+export { ScanQRCode } from './components/scan/ScanQRCode';
+export { scan } from './components/scan/scan';
+export { type Action, Actions } from './components/screen/Actions';
+export { Badge } from './components/screen/Badge';
+export { BatchBar } from './components/screen/BatchBar';
+export { BottomBar } from './components/screen/BottomBar';
+export { badgesOf } from './components/screen/badges';
+export { Card } from './components/screen/Card';
+export { CodeField } from './components/screen/CodeField';
+export { CountedInput } from './components/screen/CountedInput';
+export { type Check, check, isBlank, need } from './components/screen/check';
+export { copyText } from './components/screen/copyText';
+export { DetailScreen } from './components/screen/DetailScreen';
+export { Entry, PasswordEntry } from './components/screen/Entry';
+export { type Fact, Facts } from './components/screen/Facts';
+export { FormScreen, MainButton } from './components/screen/FormScreen';
+export { money, volume } from './components/screen/figures';
+export type { Field } from './components/screen/form/fields';
+export { KeyboardScroll } from './components/screen/KeyboardScroll';
+export { ListScreen } from './components/screen/ListScreen';
+export * from './components/screen/list/criteria';
+export { Tabs } from './components/screen/list/Tabs';
+export { Page, useParams } from './components/screen/Page';
+export { Pill } from './components/screen/Pill';
+export { Price } from './components/screen/Price';
+export { ProductRow } from './components/screen/ProductRow';
+export { useReload } from './components/screen/reload';
+export { Stars } from './components/screen/Stars';
+export { StepBar } from './components/screen/StepBar';
+export { Surface } from './components/screen/Surface';
+export { SwipeRow } from './components/screen/SwipeRow';
+export { Table } from './components/screen/Table';
+export { Tick } from './components/screen/Tick';
+export { Timeline } from './components/screen/Timeline';
+export { TopScroll } from './components/screen/TopScroll';
+export { Totals } from './components/screen/Totals';
+export { useCountdown } from './components/screen/useCountdown';
+export { useLeave } from './components/screen/useLeave';
+export { useReturn } from './components/screen/useReturn';
+export { UnknownResult, useSubmission } from './components/screen/useSubmission';
+export { useTicks } from './components/screen/useTicks';
+export { WebContent, WebPage } from './components/screen/WebPage';
+export { Stepper, StepperNew, StepperNew1 } from './components/stepper/Stepper';
+export { AddressDetailDialog } from './components/suggest/AddressDetailDialog';
+export { HotSearch } from './components/suggest/HotSearch';
+export { SelectBank } from './components/suggest/SelectBank';
+export { SelectContact } from './components/suggest/SelectContact';
+export { Suggest } from './components/suggest/Suggest';
+export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
+export { Swiper } from './components/swiper/Swiper';
+export { told } from './components/told';
+export {
+  ActivityFileupload,
+  FileUpload,
+  FileUpload2,
+  FileUpload2n,
+  FileUploadBzbx,
+  FileUploadCommon,
+  FileUploadNew,
+  FileUploadPdq,
+  FileUploadPj,
+  FileUploadPWX,
+  FileUploadRetail,
+  FileUploadYjbx,
+  FileUploadZmd,
+  FileUploadZmddb,
+  FileUploadZxts,
+  FileuploadRegistrate,
+  FileuploadVelmora,
+} from './components/upload/uploaders';
+export type { UploadItem } from './components/upload/useUploads';
+export { WatermarkView } from './components/WatermarkView';
+export { WebView } from './components/WebView';
+export { AtomicStyles } from './core/AtomicStyles';
+export {
+  Button,
+  IconSvg,
+  Image,
+  ScrollView,
+  Text,
+  TextInput,
+  TouchableHighlight,
+  TouchableOpacity,
+} from './core/controls';
+export { Detail } from './core/frames/Detail';
+export { Detail1 } from './core/frames/Detail1';
+export { List } from './core/frames/List';
+export { useClass } from './core/frames/useClass';
+export { ActivityIndicator, Drawer, Modal, Toast } from './core/kit';
+export { NavigationService } from './core/NavigationService';
+export { addressText, Geolocation, getAddress } from './core/place';
+export { alert } from './core/popups/alert';
+export { choose, chooseSeveral } from './core/popups/choose';
+export { confirm, notice } from './core/popups/dialogs';
+export { GotItMask } from './core/popups/GotItMask';
+export { Mask } from './core/popups/Mask';
+export { MaskMultiSelect } from './core/popups/MaskMultiSelect';
+export { MaskSelect } from './core/popups/MaskSelect';
+export { MessageMask } from './core/popups/MessageMask';
+export { MultiSelectText } from './core/popups/MultiSelectText';
+export { prompt } from './core/popups/prompt';
+export { RenderHtml } from './core/popups/RenderHtml';
+export { showImages } from './core/popups/showImages';
+export { Refused } from './core/Refused';
+export { UpdateRestart } from './core/UpdateRestart';

@@ -1,0 +1,173 @@
+import { View } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { session } from '../../core/store';
+import { Chart } from './Chart';
+import { DashCard } from './DashCard';
+import { asSent, trendBy } from './figures';
+import { completionOption, runGaugeOption } from './options';
+import { Box, Boxes, Change } from './parts';
+import { thisMonth } from './store';
+import { useFigures } from './useFigures';
+
+type Part = Record<string, string | number | undefined>;
+type Network = Partial<
+  Record<
+    'distributeNetwork' | 'dynamicSales' | 'singleOutput' | 'marketCoverage' | 'monthRun',
+    Part
+  >
+>;
+
+interface Row {
+  label: string;
+  field: string;
+  unit?: string;
+}
+
+interface Respect {
+  part: keyof Network;
+  title: string;
+  /** The report with the details. */
+  type: string;
+  target: Row;
+  reached: Row;
+  change: Row & { arrow: string };
+  completion: string;
+  colour: string;
+}
+
+const lastMonth = { label: '较上月 ', field: 'compareLastMonth', arrow: 'arrowMonth' };
+const lastYear = { label: '较去年 ', field: 'compareLastYear', arrow: 'arrowYear' };
+
+const respects: Respect[] = [
+  {
+    part: 'distributeNetwork',
+    title: '分销网点',
+    type: '1',
+    target: { label: '年度目标', field: 'annualTarget', unit: '个' },
+    reached: { label: '当前完成', field: 'annualAccomplish', unit: '个' },
+    change: lastMonth,
+    completion: 'networkIncreaseCompletion',
+    colour: '#18D1BC',
+  },
+  {
+    part: 'dynamicSales',
+    title: '动销率',
+    type: '3',
+    target: { label: '本月目标', field: 'monthRateTarget' },
+    reached: { label: '当前达成', field: 'monthRateCompletion' },
+    change: lastYear,
+    completion: 'monthRateCompletion',
+    colour: '#FF8A8A',
+  },
+  {
+    part: 'singleOutput',
+    title: '单店产出',
+    type: '5',
+    target: { label: '本月目标', field: 'singleOutputTarget', unit: '万元' },
+    reached: { label: '当前产出', field: 'singleOutput', unit: '万元' },
+    change: lastYear,
+    completion: 'monthSingleOutputCompletion',
+    colour: '#9395EC',
+  },
+  {
+    part: 'marketCoverage',
+    title: '市场覆盖',
+    type: '9',
+    target: { label: '目标', field: 'coverageTarget', unit: '个' },
+    reached: { label: '当前达成', field: 'coverageNum', unit: '个' },
+    change: lastMonth,
+    completion: 'rate',
+    colour: '#FAB81B',
+  },
+];
+
+const runs = [
+  {
+    name: '非下沉跑动',
+    rate: 'distributeRunRate',
+    count: 'distributeRunNum',
+    colour: '#18D1BC',
+    unitSize: 11,
+  },
+  { name: '下沉跑动', rate: 'sinkRunRate', count: 'sinkRunNum', colour: '#1890FF', unitSize: 10 },
+];
+
+/** As sent; "0" as long as the whole part isn't known. */
+const shown = (part: Part | undefined, field: string) => (part ? String(part[field] ?? '') : '0');
+
+const openReport = (type: string) => NavigationService.open('reportFormDetails', { type });
+
+const Reached = ({ row, part, colour }: { row: Row; part?: Part; colour: string }) => (
+  <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
+    {row.label}{' '}
+    <Text style={[s.fSize(15), s.fWeight('600'), s.color(colour)]}>{shown(part, row.field)}</Text>
+    {row.unit}
+  </Text>
+);
+
+const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
+  const { title, type, target, reached, change, completion, colour } = respect;
+  return (
+    <Box onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
+      <View style={s.uf1}>
+        <Text style={[s.fSize(14), s.lh(22), s.color('#262626')]}>{title}</Text>
+        <Reached row={target} part={part} colour="#1890FF" />
+        <Reached row={reached} part={part} colour="#FC5260" />
+        <Change
+          label={change.label}
+          text={shown(part, change.field)}
+          trend={trendBy.flagOrDecline(part?.[change.arrow])}
+        />
+      </View>
+      <Chart
+        option={completionOption(shown(part, completion), colour)}
+        size={[90, 90]}
+        empty={!part}
+      />
+    </Box>
+  );
+};
+
+/** How the dealer's network of outlets grows, and how it is looked after. */
+export function ExpandMaintain() {
+  const network = useFigures<Network>({
+    ask: () =>
+      api.evaluation_findOperationCenter_distributeNetworknd_GET({
+        kdvCode: session().kdvCode,
+        queryTime: thisMonth(),
+      }),
+    pick: ({ data }) => data?.distributeNetworkDevelopMaintain,
+  });
+  const monthRun = network?.monthRun;
+  return (
+    <DashCard title="分销网络拓展与维护">
+      {respects.map(respect => (
+        <RespectBox key={respect.part} respect={respect} part={network?.[respect.part]} />
+      ))}
+      <Boxes>
+        {runs.map(({ name, rate, count, colour, unitSize }) => (
+          <Box key={name} onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
+            <Text style={[s.mb(6), s.fSize(13), s.color('#4E5969'), aligned]}>
+              {name}({shown(monthRun, rate)})
+            </Text>
+            <Chart
+              option={runGaugeOption({
+                name,
+                count: asSent(monthRun?.[count]),
+                rate: monthRun?.[rate],
+                colour,
+                unitSize,
+              })}
+              size={[100, 90]}
+              empty={!monthRun}
+            />
+          </Box>
+        ))}
+      </Boxes>
+    </DashCard>
+  );
+}

@@ -1,0 +1,60 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { asSent, lead, trendBy } from './figures';
+import { HomeSlider } from './HomeSlider';
+import { Box, Change } from './parts';
+
+export interface FrontFigures {
+  compareLastMonth?: string;
+  arrowMonth?: unknown;
+  compareLastYear?: string;
+  arrowYear?: unknown;
+  /** "78.5%" */
+  completion?: string;
+  currentMonthProportion?: string;
+  proportionTarget?: string;
+}
+
+/** Business that comes on top of the usual, against its target. */
+export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
+  const completion = String(figures.completion ?? '');
+  const known = completion.includes('%');
+  return (
+    <Box
+      onPress={() => NavigationService.open('reportFormDetails', { type: '6' })}
+      style={[s.udr, s.ujb, s.mt(8)]}
+    >
+      <View style={s.uf1}>
+        <Text style={[s.fSize(13), s.lh(20), s.color('#4E5969')]}>增量业务(前置渠道)</Text>
+        <Change
+          label="较上月 "
+          text={asSent(figures.compareLastMonth)}
+          trend={trendBy.flagOrDecline(figures.arrowMonth)}
+        />
+        <Change
+          label="较去年 "
+          text={asSent(figures.compareLastYear)}
+          trend={trendBy.flagOrDecline(figures.arrowYear)}
+        />
+      </View>
+      <View style={s.w(140)}>
+        <HomeSlider
+          min={0}
+          max={100}
+          defaultValue={known ? lead(completion) : 0}
+          cirBdColor="#1890FF"
+          cirTextColor="#1890FF"
+          cirText={known ? completion : '0%'}
+        />
+        <Text style={[s.mt(4), s.fSize(11), s.color('#777777'), aligned]}>
+          本月目标达成(%)：
+          <Text style={s.color('#FC5260')}>{asSent(figures.currentMonthProportion)}</Text>/
+          {asSent(figures.proportionTarget)}
+        </Text>
+      </View>
+    </Box>
+  );
+}

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Chart } from './Chart';
+import { DashCard } from './DashCard';
+import { type EvaluationProps, indicatorOf } from './evaluations';
+import { fixed } from './figures';
+import { ringsOption } from './options';
+import { Box, Figure, Legend } from './parts';
+import { YearChange } from './YearChange';
+
+/** What the dealer earned, and the margin against the point from which it pays to operate. */
+export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
+  const { accomplish, yoy, rate, basicOperationPoint } = indicatorOf(data, '毛利');
+  const rings = ringsOption([
+    { value: rate, rgb: '24, 209, 188', radius: '100%' },
+    { value: basicOperationPoint, rgb: '24, 144, 255', radius: '73%' },
+  ]);
+  return (
+    <DashCard
+      title="毛利"
+      more={{ route: 'GrossProfitDetail', params: { selectDate, selectType } }}
+    >
+      <Box style={[s.udr, s.uac, s.ujb]}>
+        <View style={s.uf1}>
+          <Figure label="本月毛利总额(万元)" value={fixed(accomplish)} />
+          <YearChange yoy={yoy} />
+          <Legend colour="#18D1BC" name="毛利率" value={`${fixed(rate, 2)}%`} />
+          <Legend
+            colour="#1890FF"
+            name="基本运营点位"
+            value={`${fixed(basicOperationPoint, 2)}%`}
+          />
+        </View>
+        <Chart option={rings} size={[150, 100]} empty={!data?.individualEvaluations} />
+      </Box>
+    </DashCard>
+  );
+}

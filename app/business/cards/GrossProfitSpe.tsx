@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { DashCard } from './DashCard';
+import { asSent, lead } from './figures';
+import { StoreRing } from './HalfRing';
+import { MonthAndYear } from './MonthAndYear';
+import { Box, Figure } from './parts';
+import type { Changes, StoreProps } from './store';
+import { useStoreFigures } from './useStoreFigures';
+
+interface Profit extends Changes {
+  currentGrossTotalAmount?: string;
+  rate?: string;
+}
+
+/** What one store earned this month. */
+export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
+  const profit = useStoreFigures<Profit>(
+    kdvShopCode,
+    api.exclusive_findGrossProfitnd_GET,
+    'grossProfit',
+  );
+  return (
+    <DashCard title="毛利">
+      <Box style={[s.udr, s.ujb]}>
+        <View style={s.uf1}>
+          <Figure label="本月毛利总额(万元)" value={asSent(profit?.currentGrossTotalAmount)} />
+          <MonthAndYear {...profit} />
+        </View>
+        <StoreRing completion={lead(profit?.rate)} colour="#FF8A8A" caption="完成进度" />
+      </Box>
+    </DashCard>
+  );
+}

@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Drawing } from '../../core/controls/Drawing';
+import { Text } from '../../core/controls/Text';
+import { arcPath, fixed } from './figures';
+
+const track = 'm -200 900 A 700 700 0 0 1 1200 900';
+const line = { fill: 'none', strokeLinecap: 'round' } as const;
+
+interface Props {
+  /** How far the ring is filled, in percent. */
+  arc: unknown;
+  /** Where the white knob stands. */
+  knob: unknown;
+  colour: string;
+  figure: string;
+  percent?: boolean;
+  caption: string;
+}
+
+/** A completion as a half ring, with its figure inside. */
+export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }: Props) => (
+  <View style={[s.w(160), s.h(90), s.uje, s.uac]}>
+    <Drawing
+      box="0 0 1000 1000"
+      width={s.w(160).width as number}
+      height={s.h(90).height as number}
+      style={[s.upa, s.top(0), s.left(0)]}
+      paths={[
+        { ...line, d: track, stroke: '#E1E1E1', strokeWidth: 120 },
+        { ...line, d: arcPath(arc, 'arc'), stroke: colour, strokeWidth: 120 },
+        { ...line, d: arcPath(knob, 'dot'), stroke: 'white', strokeWidth: 80 },
+      ]}
+    />
+    <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color('#262626'), aligned]}>
+      {figure}
+      {percent && <Text style={s.fSize(12)}>%</Text>}
+    </Text>
+    <Text style={[s.fSize(11), s.lh(16), s.color('#AAAAAA')]}>{caption}</Text>
+  </View>
+);
+
+interface StoreRingProps extends Pick<Props, 'colour' | 'caption'> {
+  completion: number;
+  shown?: (completion: number) => string;
+}
+
+/** How far one store has come. The knob stands just before the end of the arc. */
+export const StoreRing = ({ completion, shown = fixed, ...ring }: StoreRingProps) => (
+  <HalfRing
+    {...ring}
+    arc={completion}
+    knob={completion && completion - 1}
+    figure={completion ? shown(completion) : '0'}
+    percent={completion !== 0}
+  />
+);

@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { DashCard } from './DashCard';
+import { type EvaluationProps, type Indicator, indicatorOf } from './evaluations';
+import { fixed, number } from './figures';
+import { HalfRing } from './HalfRing';
+import { HomeSlider } from './HomeSlider';
+import { Box, Figure, Heading, HeadingText } from './parts';
+import { YearChange } from './YearChange';
+
+interface ShareProps {
+  label: string;
+  colour: string;
+  indicator: Partial<Indicator>;
+}
+
+/** One part of what was picked up, against its target and against other dealers. */
+const Share = ({ label, colour, indicator }: ShareProps) => {
+  const { accomplish, target, yoy, rankingShow, custNum, rate } = indicator;
+  return (
+    <Box style={[s.udr, s.ujb, s.mt(8)]}>
+      <View>
+        <Text style={[s.fSize(13), s.lh(18), s.color('#4E5969')]}>{label}</Text>
+        <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), aligned]}>
+          达成{' '}
+          <Text style={[s.fSize(18), s.fWeight('600'), s.color('#FC5260')]}>
+            {fixed(accomplish)}
+          </Text>
+          /{fixed(target)}
+        </Text>
+        <YearChange yoy={yoy} />
+      </View>
+      <View style={[s.w(148), s.uae]}>
+        <Text style={[s.fSize(12), s.lh(18), s.color('#777777'), aligned]}>
+          排名 <Text style={[s.fWeight('600'), s.color('#00C4A9')]}>{number(rankingShow)}</Text>/
+          {number(custNum)}
+        </Text>
+        <View style={s.w100}>
+          <HomeSlider
+            min={0}
+            max={100}
+            defaultValue={Math.max(0, Number(fixed(rate)))}
+            cirBdColor={colour}
+            cirTextColor={colour}
+            cirText={`${fixed(rate)}%`}
+          />
+        </View>
+      </View>
+    </Box>
+  );
+};
+
+/** How much the dealer has picked up, and what share of it is what the maker wants to sell. */
+export function PickupSummary({ data, selectType, selectDate }: EvaluationProps) {
+  const { accomplish, yoy, rate } = indicatorOf(data, '提货');
+  return (
+    <DashCard title="提货" more={{ route: 'PickupDetail', params: { selectDate, selectType } }}>
+      <Box style={[s.udr, s.ujb]}>
+        <View style={s.uf1}>
+          <Figure label="提货总额(万元)" value={fixed(accomplish, 0)} />
+          <YearChange yoy={yoy} />
+        </View>
+        <HalfRing
+          arc={fixed(rate)}
+          knob={fixed(rate)}
+          colour="#1890FF"
+          figure={fixed(rate)}
+          caption="完成进度"
+        />
+      </Box>
+      <Heading>
+        <HeadingText>结构改善</HeadingText>
+      </Heading>
+      <Share label="高中端占比(%)" colour="#18D1BC" indicator={indicatorOf(data, '高中端占比')} />
+      <Share label="专供机占比(%)" colour="#FAB81B" indicator={indicatorOf(data, '专供机占比')} />
+    </DashCard>
+  );
+}

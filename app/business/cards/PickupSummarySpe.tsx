@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { DashCard } from './DashCard';
+import { asSent, lead, trendBy } from './figures';
+import { StoreRing } from './HalfRing';
+import { MonthAndYear } from './MonthAndYear';
+import { Box, Figure } from './parts';
+import type { Changes, StoreProps } from './store';
+import { useStoreFigures } from './useStoreFigures';
+
+interface Pickup extends Changes {
+  currentMonthTotal?: string;
+  completion?: string;
+}
+
+/** What one store has picked up this month. */
+export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
+  const pickup = useStoreFigures<Pickup>(
+    kdvShopCode,
+    api.exclusive_findDeliverynd_GET,
+    'deliveryData',
+    { keeps: true },
+  );
+  return (
+    <DashCard title="提货汇总">
+      <Box style={[s.udr, s.ujb, s.bgColor('#F3FBFD')]}>
+        <View style={s.uf1}>
+          <Figure label="本月提货总额(万元)" value={asSent(pickup?.currentMonthTotal)} />
+          <MonthAndYear {...pickup} trend={trendBy.flagOrDecline} />
+        </View>
+        <StoreRing
+          completion={lead(pickup?.completion)}
+          shown={String}
+          colour="#1890FF"
+          caption="提货完成率"
+        />
+      </Box>
+    </DashCard>
+  );
+}

@@ -1,0 +1,125 @@
+import { View } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { TitleMessage } from '../checkout/TitleMessage';
+import { Chart } from './Chart';
+import { DashCard } from './DashCard';
+import { asSent, fixed, lead, trendBy } from './figures';
+import { StoreRing } from './HalfRing';
+import { MonthAndYear } from './MonthAndYear';
+import { pieOption } from './options';
+import { Box, Boxes, Change, Figure, Heading, HeadingText, Legend } from './parts';
+import type { Changes, StoreProps } from './store';
+import { useTurns } from './useFigures';
+import { useStoreFigures } from './useStoreFigures';
+
+interface Retail extends Changes {
+  currentRetailTotalAmount?: string;
+  completion?: string;
+}
+
+interface Dedicated extends Changes {
+  ratio?: string;
+  dedicatedRetailAmount?: string;
+}
+
+interface MidHigh extends Changes {
+  midHighRatio?: string;
+  midLowRatio?: string;
+  midHighAmount?: string;
+  midLowAmount?: string;
+}
+
+/** A share that isn't known shows as a decline. */
+const none: Changes = { arrowMonth: 0, arrowYear: 0 };
+
+const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
+
+/** What one store has sold to people, and how much of that the maker wants to see sold. */
+export function RetailSpe({ kdvShopCode }: StoreProps) {
+  const inTurn = useTurns();
+  const retail = useStoreFigures<Retail>(
+    kdvShopCode,
+    api.exclusive_findRetailnd_GET,
+    'retailData',
+    { inTurn },
+  );
+  const dedicated = useStoreFigures<Dedicated>(
+    kdvShopCode,
+    api.exclusive_findDedicatedProductnd_GET,
+    'dedicatedProduct',
+    { inTurn },
+  );
+  const midHigh = useStoreFigures<MidHigh>(
+    kdvShopCode,
+    api.exclusive_findMidHighnd_GET,
+    'midHigh',
+    { inTurn },
+  );
+  const [high, low] = [midHigh?.midHighAmount || 0, midHigh?.midLowAmount || 0];
+
+  return (
+    <DashCard title="零售">
+      <Box style={[s.udr, s.ujb]}>
+        <View style={s.uf1}>
+          <Figure label="年度零售总额(万元)" value={asSent(retail?.year)} />
+          <Change
+            label="较去年 "
+            text={asSent(retail?.chain)}
+            trend={trendBy.flag(retail?.arrowMonth)}
+          />
+          <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
+            其中本月{' '}
+            <Text style={[s.fSize(13), s.fWeight('500'), s.color('#262626'), aligned]}>
+              {fixed(retail?.currentRetailTotalAmount)}
+            </Text>
+          </Text>
+        </View>
+        <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
+      </Box>
+      <Heading>
+        <HeadingText>本月专供产品明细</HeadingText>
+        <TitleMessage
+          title="专供产品明细"
+          message="专供产品占比=本月专供产品零售额/月度实际零售额"
+        />
+      </Heading>
+      <Boxes>
+        <Box style={s.uf1}>
+          <Figure label="占比" value={percentOf(dedicated?.ratio)} unit="%" />
+          <MonthAndYear {...(dedicated ?? none)} />
+        </Box>
+        <Box style={s.uf1}>
+          <Figure label="零售额(万元)" value={asSent(dedicated?.dedicatedRetailAmount)} />
+        </Box>
+      </Boxes>
+      <Heading>
+        <HeadingText>本月中高端产品明细</HeadingText>
+        <TitleMessage
+          title="中高端产品明细"
+          message="中高端产品占比=本月中高端产品零售额/月度实际零售额"
+        />
+      </Heading>
+      <Box style={[s.udr, s.ujb, s.uac]}>
+        <View>
+          <Figure label="占比" value={percentOf(midHigh?.midHighRatio)} unit="%" />
+          <MonthAndYear {...(midHigh ?? none)} />
+        </View>
+        <Chart
+          size={[100, 100]}
+          empty={!midHigh}
+          option={pieOption([
+            { name: '中低端', value: Math.trunc(lead(midHigh?.midLowRatio)), colour: '#727EFF' },
+            { name: '中高端', value: Math.trunc(lead(midHigh?.midHighRatio)), colour: '#FF8A8A' },
+          ])}
+        />
+        <View style={s.uSelfEnd}>
+          <Legend colour="#FF8A8A" name="中高端" value={`${high}万`} />
+          <Legend colour="#727EFF" name="中低端" value={`${low}万`} />
+        </View>
+      </Box>
+    </DashCard>
+  );
+}

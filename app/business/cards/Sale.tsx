@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { Chart } from './Chart';
+import { DashCard } from './DashCard';
+import { type EvaluationProps, indicatorOf } from './evaluations';
+import { fixed, number } from './figures';
+import { HalfRing } from './HalfRing';
+import { ringGaugeOption } from './options';
+import { Box, Figure } from './parts';
+import { YearChange } from './YearChange';
+
+/** What the dealer has sold, and how much of it to people in its own shops. */
+export function Sale({ data, selectType, selectDate }: EvaluationProps) {
+  const all = indicatorOf(data, '销售');
+  const retail = indicatorOf(data, '零售');
+  return (
+    <DashCard
+      title="销售"
+      more={{ route: 'SalesEvaluationDetail', params: { selectDate, selectType } }}
+    >
+      <Box style={[s.udr, s.ujb]}>
+        <View style={s.uf1}>
+          <Figure label="销售总额(万元)" value={fixed(all.accomplish, 0)} />
+          <YearChange yoy={all.yoy} />
+        </View>
+        <HalfRing
+          arc={all.rate}
+          knob={all.rate}
+          colour="#00AAA6"
+          figure={fixed(all.rate)}
+          caption="完成进度"
+        />
+      </Box>
+      {retail.functionName && (
+        <Box style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
+          <View style={s.uf1}>
+            <Figure label="其中零售(万元)" value={fixed(retail.accomplish, 0)} size={18} />
+            <Text style={[s.fSize(11), s.lh(20), s.color('#777777'), aligned]}>
+              目标 {fixed(retail.target, 0)}，排名 {number(retail.rankingShow)}/
+              {number(retail.custNum)}
+            </Text>
+            <YearChange yoy={retail.yoy} />
+          </View>
+          <Chart option={ringGaugeOption(fixed(retail.rate), '#FF8A3D')} size={[100, 100]} />
+        </Box>
+      )}
+    </DashCard>
+  );
+}

@@ -1,0 +1,67 @@
+import { MainApiClient as api } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { TitleMessage } from '../checkout/TitleMessage';
+import { DashCard } from './DashCard';
+import { asSent } from './figures';
+import { MonthAndYear } from './MonthAndYear';
+import { Box, Boxes, Figure } from './parts';
+import type { StoreProps } from './store';
+import { useStoreFigures } from './useStoreFigures';
+
+type Turnover = Partial<
+  Record<
+    | 'turnoverDays'
+    | 'chainDay'
+    | 'arrowChainDay'
+    | 'yearDay'
+    | 'arrowYearDay'
+    | 'turnoverNum'
+    | 'chainNum'
+    | 'arrowChainNum'
+    | 'yearNum'
+    | 'arrowYearNum',
+    string
+  >
+>;
+
+/** How long one store's stock lasts, and how much it is. */
+export function StockSpe({ kdvShopCode }: StoreProps) {
+  const stock = useStoreFigures<Turnover>(
+    kdvShopCode,
+    api.exclusive_findInventoryTurnovernd_GET,
+    'inventoryTurnover',
+  );
+  return (
+    <DashCard
+      title="库存"
+      beside={
+        <TitleMessage
+          title="库存"
+          message="库存周转天数=(月度库存均值/月度零售额)*30"
+          style={s.ml(-8)}
+        />
+      }
+    >
+      <Boxes>
+        <Box style={s.uf1}>
+          <Figure label="库存周转天数" value={asSent(stock?.turnoverDays)} />
+          <MonthAndYear
+            chain={stock?.chainDay}
+            arrowMonth={stock?.arrowChainDay}
+            year={stock?.yearDay}
+            arrowYear={stock?.arrowYearDay}
+          />
+        </Box>
+        <Box style={s.uf1}>
+          <Figure label="库存数量(台)" value={asSent(stock?.turnoverNum)} />
+          <MonthAndYear
+            chain={stock?.chainNum}
+            arrowMonth={stock?.arrowChainNum}
+            year={stock?.yearNum}
+            arrowYear={stock?.arrowYearNum}
+          />
+        </Box>
+      </Boxes>
+    </DashCard>
+  );
+}

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import { setUserInfo } from '../../core/store';
+import { GrossProfitSpe } from './GrossProfitSpe';
+import { PickupSummary } from './PickupSummary';
+import { SalesSummary } from './SalesSummary';
+
+const text = (shown: string | RegExp) => screen.findByText(shown);
+
+test('figures of one store never stand under another, however late they come', async () => {
+  let show = (_: string) => {};
+  const { standin } = await openScreen(
+    () => {
+      const [code, setCode] = useState('S1');
+      show = setCode;
+      return <GrossProfitSpe kdvShopCode={code} />;
+    },
+    { before: ({ faults }) => faults.add({ on: 'findGrossProfit', delay: 200, times: 1 }) },
+  );
+  standin.faults.add({ on: 'findGrossProfit', refuse: '暂无数据', times: 1 });
+  act(() => show('S2'));
+  await act(() => new Promise(done => setTimeout(done, 300)));
+  expect(screen.queryByText('4.86')).toBeNull();
+
+  act(() => show('S3'));
+  expect(await text('4.86')).toBeOnTheScreen();
+  const asked = standin.sent('findGrossProfit').map(({ fields }) => fields.kdvShopCode);
+  expect(asked).toEqual(['S1', 'S2', 'S3']);
+});
+
+test('more figures are for those who are signed in, of the same period', async () => {
+  const opened = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
+  await openScreen(() => <PickupSummary selectType={2} selectDate="2023" />);
+  fireEvent.press(await text('查看更多'));
+  act(() => setUserInfo({ ssoLoginToken: '' }));
+  await act(() => new Promise(done => setTimeout(done, 110)));
+  fireEvent.press(await text('查看更多'));
+  expect(opened.mock.calls).toEqual([
+    ['PickupDetail', { selectType: 2, selectDate: '2023' }],
+    ['Login'],
+  ]);
+});
+
+test('a refused sales report leaves its boxes blank and is no reason to leave out the rest', async () => {
+  const { standin } = await openScreen(SalesSummary, {
+    before: ({ faults }) => faults.add({ on: 'homepageSalesReport', refuse: '报表维护中' }),
+  });
+  expect(await text('较上月 4.1%')).toBeOnTheScreen();
+  expect(screen.queryByText('78.0')).toBeNull();
+  expect(screen.queryByText('报表维护中')).toBeNull();
+  expect(standin.sent('frontChannel')).toHaveLength(1);
+});

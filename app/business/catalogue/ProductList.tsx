@@ -1,0 +1,190 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask, pages } from '../../api';
+import type { Product } from '../../api/records/products';
+import { EmptyData } from '../../components/EmptyData';
+import { Filter } from '../../components/filter/Filter';
+import { Floating } from '../../components/screen/Floating';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import type { ListRef } from '../../core/frames/List';
+import { List } from '../../core/frames/List';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { useStoreState } from '../../core/store';
+import { CommodityItem } from '../goods/CommodityItem';
+import { Categories, SortBar, TabRow } from './bars';
+import {
+  type Choices,
+  fresh,
+  isFiltered,
+  type MaterialGroup,
+  type Named,
+  termsOf,
+  withCategory,
+  withFilter,
+} from './criteria';
+import { askFacts, type Facts } from './facts';
+import { loadFields, notYet } from './fields';
+import { Groups } from './Groups';
+
+interface Props {
+  keyword?: string;
+}
+
+const keyOf = ({ id, orgId, agentKdvCode }: Product) => `${id}-${orgId}-${agentKdvCode ?? ''}`;
+
+const burst = 60;
+
+/** Taps this soon after a load were meant for the rows before it. */
+const rest = 500;
+
+/** The catalogue: what a dealer can buy, narrowed and sorted. */
+export function ProductList({ keyword }: Props) {
+  const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
+  const list = useRef<ListRef<Product>>(null);
+  const facts = useRef(new Map<string, Facts>()).current;
+  const busy = useRef(false);
+  const [choices, setChoices] = useState(fresh);
+  const [opened, setOpened] = useState<'groups' | 'filter'>();
+  const [scrolled, setScrolled] = useState(false);
+  const terms = termsOf(choices, keyword);
+  const question = JSON.stringify(terms);
+  const now = useCurrent(terms);
+
+  useEffect(() => {
+    list.current?.scrollToBegin();
+    list.current?.reload(now.current);
+  }, [question, now]);
+
+  const tabs = useAnswer<{ propertyValue: string; propertyName: string }[]>('tabs', () =>
+    ask(api.product_findProductTabnd_GET),
+  );
+  const { category } = choices;
+  const groups = useAnswer<MaterialGroup[]>(`groups ${category}`, () =>
+    ask(api.comm_queryMatklCodend_GET, { catalogId: category }, { pick: 'list' }),
+  );
+  const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
+  const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);
+
+  // Suppliers answer in bursts: their facts are drawn together.
+  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const redraw = useCallback(() => {
+    drawing.current ??= setTimeout(() => {
+      drawing.current = undefined;
+      list.current?.forceUpdate();
+    }, burst);
+  }, []);
+
+  const getData = useCallback(
+    async (pageNum: number, _size: number, asked: object) => {
+      const page = await pages<object, Product>(api.product_searchnd_POST, {
+        _loading: true,
+        pageNum,
+        ...asked,
+      });
+      askFacts(page.list, (products, told) => {
+        for (const [at, product] of products.entries()) {
+          const key = keyOf(product);
+          if (told[at]) facts.set(key, { ...facts.get(key), ...told[at] });
+        }
+        redraw();
+      });
+      return page;
+    },
+    [facts, redraw],
+  );
+
+  /** Changes what is asked for, unless the rows have only just changed. */
+  function change(to: Choices) {
+    if (busy.current) return;
+    setOpened(undefined);
+    setChoices(to);
+  }
+
+  const categories: Named[] = [{ id: '', name: '全部' }, ...basePartInfo];
+  const group = groups.value?.find(({ code }) => code === choices.group);
+  return (
+    <View style={s.uf1}>
+      <TabRow tabs={tabs.value ?? []} choices={choices} onChange={change} />
+      <View style={[s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor('#F5F6F8')]}>
+        <Categories
+          categories={categories}
+          chosen={category}
+          onChange={id => change(withCategory(choices, id))}
+        />
+        <SortBar
+          choices={choices}
+          group={group?.name}
+          filtered={isFiltered(choices)}
+          onChange={change}
+          onGroups={() => !busy.current && setOpened(opened === 'groups' ? undefined : 'groups')}
+          onFilter={() => !busy.current && setOpened('filter')}
+        />
+        <View style={s.uf1}>
+          <List<Product>
+            ref={list}
+            getData={getData}
+            // Cards are large: few at a time keep the scrolling smooth.
+            initialNumToRender={5}
+            maxToRenderPerBatch={2}
+            updateCellsBatchingPeriod={16}
+            loadingCallBack={loading => {
+              if (loading) busy.current = true;
+              else
+                setTimeout(() => {
+                  busy.current = false;
+                }, rest);
+            }}
+            renderItem={product => {
+              const key = keyOf(product);
+              return (
+                <CommodityItem
+                  key={key}
+                  {...product}
+                  {...facts.get(key)}
+                  productType={choices.tab}
+                />
+              );
+            }}
+            emptyData={size => (
+              <EmptyData
+                type="空白页搜索"
+                title="暂无商品"
+                style={[s.w_(size.width), s.h_(size.height), s.bgColor('transparent')]}
+              />
+            )}
+            onScroll={offset => setScrolled(offset > 100)}
+            contentStyle={s.pb(16)}
+          />
+          {scrolled && (
+            <View style={[s.upa, s.right(12), s.bottom(24)]}>
+              <Floating
+                icon="new_back_top_icon"
+                label="顶部"
+                onPress={() => list.current?.scrollToBegin()}
+              />
+            </View>
+          )}
+          {opened === 'groups' && (
+            <Groups
+              answer={groups}
+              chosen={choices.group}
+              onChange={code => change({ ...choices, group: code })}
+              onClose={() => setOpened(undefined)}
+            />
+          )}
+        </View>
+      </View>
+      <Filter
+        visible={opened === 'filter'}
+        dataArr={fields}
+        havePurchaseType
+        onClose={() => setOpened(undefined)}
+        onOk={answers => {
+          setOpened(undefined);
+          setChoices(withFilter(choices, fields, answers));
+        }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,212 @@
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button, IconSvg, Image, Text } from '../../core/controls';
+import {
+  type Choices,
+  type Direction,
+  type Named,
+  withOrder,
+  withOverall,
+  withTab,
+} from './criteria';
+
+interface Changing {
+  choices: Choices;
+  onChange: (choices: Choices) => void;
+}
+
+/** Two tabs say what is special about them. */
+const badges: Record<string, string> = { localHotSale: '热', new: '新' };
+
+interface TabsProps extends Changing {
+  tabs: { propertyValue: string; propertyName: string }[];
+}
+
+export const TabRow = ({ tabs, choices, onChange }: TabsProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    role="tablist"
+    style={[s.h(44), { flexGrow: 0 }]}
+    contentContainerStyle={s.plr(6)}
+  >
+    {tabs.map(({ propertyValue: id, propertyName }) => {
+      const on = id === choices.tab;
+      return (
+        <Button
+          key={id}
+          role="tab"
+          aria-selected={on}
+          onPress={() => !on && onChange(withTab(choices, id))}
+          style={[s.plr(12), s.h(44), s.ujc, s.uac]}
+        >
+          <View style={s.udr}>
+            <Text
+              style={[
+                s.fSize(on ? 17 : 15),
+                s.lh(24),
+                s.fWeight(on ? '600' : '400'),
+                s.color(on ? '#fff' : 'rgba(255,255,255,.85)'),
+              ]}
+            >
+              {propertyName}
+            </Text>
+            {badges[id] && (
+              <View
+                style={[
+                  s.h(14),
+                  s.plr(3),
+                  s.ml(2),
+                  s.radiusA(7),
+                  s.radiusBL(0),
+                  s.ujc,
+                  s.bgColor('#FF5A4F'),
+                ]}
+              >
+                <Text style={[s.fSize(9), s.lh(12), s.color('#fff')]}>{badges[id]}</Text>
+              </View>
+            )}
+          </View>
+          <View
+            style={[s.w(20), s.h(3), s.mt(2), s.radiusA(2), s.bgColor(on ? '#fff' : 'transparent')]}
+          />
+        </Button>
+      );
+    })}
+  </ScrollView>
+);
+
+interface CategoriesProps {
+  categories: Named[];
+  chosen: Choices['category'];
+  onChange: (id: Choices['category']) => void;
+}
+
+const Picture = ({ name, imgUrl }: Named) =>
+  imgUrl ? (
+    <Image source={{ uri: imgUrl }} resizeMode="contain" style={[s.w(32), s.h(32)]} />
+  ) : (
+    <Text style={[s.fSize(15), s.fWeight('500'), s.color('#00AAA6')]}>{name.slice(0, 1)}</Text>
+  );
+
+export const Categories = ({ categories, chosen, onChange }: CategoriesProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={[{ flexGrow: 0 }, s.bgColor('#fff')]}
+    contentContainerStyle={[s.plr(6), s.pt(10)]}
+  >
+    {categories.map(category => {
+      const on = category.id === chosen;
+      return (
+        <Button
+          key={category.id}
+          aria-selected={on}
+          onPress={() => !on && onChange(category.id)}
+          style={[s.w(62), s.uac, s.pb(4)]}
+        >
+          <View
+            style={[
+              s.w(44),
+              s.h(44),
+              s.radiusA(14),
+              s.uac,
+              s.ujc,
+              s.ba(1),
+              s.bdColor(on ? '#00AAA6' : 'transparent'),
+              s.bgColor(on ? '#E0F5F4' : '#F5F6F8'),
+            ]}
+          >
+            <Picture {...category} />
+          </View>
+          <Text
+            numberOfLines={1}
+            style={[
+              s.mt(4),
+              s.fSize(12),
+              s.lh(17),
+              s.fWeight(on ? '500' : '400'),
+              s.color(on ? '#00AAA6' : '#4E5969'),
+            ]}
+          >
+            {category.name}
+          </Text>
+        </Button>
+      );
+    })}
+  </ScrollView>
+);
+
+interface ChoiceProps {
+  label: string;
+  on: boolean;
+  icon?: string;
+  wide?: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ label, on, icon, wide, onPress }: ChoiceProps) => (
+  <Button
+    onPress={onPress}
+    aria-selected={on}
+    style={[s.h(40), s.udr, s.uac, s.ujc, s.plr(8), wide ? s.maxw(120) : { flexShrink: 0 }]}
+  >
+    <Text
+      numberOfLines={1}
+      style={[
+        { flexShrink: 1 },
+        s.fSize(13),
+        s.fWeight(on ? '500' : '400'),
+        s.color(on ? '#00AAA6' : '#4E5969'),
+      ]}
+    >
+      {label}
+    </Text>
+    {icon && <IconSvg type={icon} width={12} height={12} style={s.ml(2)} />}
+  </Button>
+);
+
+const arrows: Record<Direction, string> = {
+  '': 'new_morenpaixv_icon',
+  asc: 'new_asc_icon',
+  desc: 'new_desc_icon',
+};
+
+interface SortProps extends Changing {
+  /** Name of the chosen material group. */
+  group?: string;
+  filtered: boolean;
+  onGroups: () => void;
+  onFilter: () => void;
+}
+
+export function SortBar({ choices, group, filtered, onChange, onGroups, onFilter }: SortProps) {
+  const { tab, overall, sale, price } = choices;
+  return (
+    <View style={[s.udr, s.uac, s.ujb, s.plr(4), s.bgColor('#fff')]}>
+      <Choice
+        label={group ?? '全部物料组'}
+        on={!!choices.group}
+        icon="new_xiala_icon"
+        wide
+        onPress={onGroups}
+      />
+      {tab === 'all' && (
+        <Choice label="综合" on={overall} onPress={() => onChange(withOverall(choices))} />
+      )}
+      <Choice
+        label="销量"
+        on={!!sale}
+        icon={arrows[sale]}
+        onPress={() => onChange(withOrder(choices, 'sale'))}
+      />
+      <Choice
+        label="价格"
+        on={!!price}
+        icon={arrows[price]}
+        onPress={() => onChange(withOrder(choices, 'price'))}
+      />
+      <Choice label="筛选" on={filtered} icon="filter_icon" onPress={onFilter} />
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { backend, signIn } from '../../../test/backend';
+import { MainApiClient as api, pages } from '../../api';
+import type { Product } from '../../api/records/products';
+import { askFacts, type Facts } from './facts';
+
+async function factsOf(change: (products: Product[]) => Product[] = same => same) {
+  const standin = backend();
+  await signIn(standin);
+  const { list } = await pages<object, Product>(api.product_searchnd_POST, {});
+  const products = change(list);
+  const facts = new Map<Product, Facts>();
+  const asked = async () => {
+    standin.calls.length = 0;
+    await askFacts(products, (told, given) => {
+      for (const [at, product] of told.entries())
+        facts.set(product, { ...facts.get(product), ...given[at] });
+    });
+    return products.map(product => facts.get(product));
+  };
+  return { standin, asked };
+}
+
+test('a page of products is priced in one request for each way of buying', async () => {
+  const { standin, asked } = await factsOf();
+  const told = await asked();
+  expect(told[1]).toMatchObject({ price: 2179, inventory: 37, myNum: 7, isShowRebate: false });
+  expect(told[6]).toMatchObject({ price: 2765, fxRetailPrice: 3319, invQty: 38, wmrInvQty: 19 });
+  const counts = ['fxPrice', 'getPrices', 'batchAndCache', 'getStocks', 'hasProductInventory'];
+  expect(counts.map(name => standin.sent(name).length)).toEqual([1, 1, 2, 1, 2]);
+});
+
+test('each agent tells its own stock, and one that fails keeps nobody waiting', async () => {
+  const agents = ['V1', 'V2', 'V3'];
+  const { standin, asked } = await factsOf(products =>
+    agents.map(agentKdvCode => ({ ...(products[6] as Product), agentKdvCode })),
+  );
+  standin.faults.add({ on: 'hasProductInventory', times: 1, lost: 'request' });
+  const facts = await asked();
+  expect(standin.sent('hasProductInventory')).toHaveLength(3);
+  expect(standin.sent('getPrices')).toHaveLength(0);
+  expect(facts.map(told => told?.invQty)).toEqual([undefined, 38, 38]);
+  expect(facts.every(told => told?.loadPrice)).toBe(true);
+});

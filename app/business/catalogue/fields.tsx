@@ -1,0 +1,58 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { FilterField } from '../../components/filter/fields';
+import { Retry, Spinner } from '../../core/frames/parts';
+
+interface Properties {
+  /** A property's name, and what the search knows it by. */
+  nameMap?: Record<string, string>;
+  map?: Record<string, { value: string }[]>;
+}
+
+const purchaseTypes = [
+  { key: 1, name: '应急采购' },
+  { key: 2, name: '常规采购' },
+];
+
+/** What goods of one category can be narrowed by. */
+export async function loadFields(category: string | number): Promise<FilterField[]> {
+  const [{ nameMap = {}, map = {} }, suppliers] = await Promise.all([
+    ask(api.product_productnd_GET, { catalogId: category }) as Promise<Properties>,
+    ask(api.product_productOrgnd_GET, { filter1: category }, { pick: 'list' }),
+  ]);
+  const check = (name: string, key: string, data: FilterField['data'] = []): FilterField => ({
+    name,
+    key,
+    type: 'check',
+    data,
+  });
+  return [
+    {
+      ...check(
+        '供应商',
+        'orgId',
+        (suppliers ?? []).map(({ code, name }: { code: string; name: string }) => ({
+          key: code,
+          name,
+        })),
+      ),
+      open: true,
+    },
+    ...Object.entries(nameMap).map(([name, key]) =>
+      check(
+        name,
+        key,
+        map[name]?.map(({ value }) => ({ key: value, name: value })),
+      ),
+    ),
+    check('采购类型', 'key', purchaseTypes),
+  ];
+}
+
+/** What the drawer shows until its questions are there. */
+export const notYet = (failure: string | undefined, load: () => unknown): FilterField[] => [
+  {
+    name: '',
+    key: '',
+    render: () => (failure ? <Retry message={failure} load={load} /> : <Spinner />),
+  },
+];

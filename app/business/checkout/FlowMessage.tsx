@@ -1,0 +1,43 @@
+import { dms } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { Sheet } from '../../core/popups/Sheet';
+import { Section, said } from './Section';
+
+const usual = '物流17:00前接受的订单，将当天发货。17:00后接受的订单，将在次日17:00前发出。';
+
+interface Rules {
+  orgName?: string;
+  orgConfigs?: { title?: string; contents?: string[] }[];
+}
+
+interface Props {
+  visible: boolean;
+  /** The sales organisation whose rule is told. */
+  orgName?: string;
+  callBack: () => void;
+}
+
+/** When a sales organisation sends off what was ordered. */
+export function FlowMessage({ visible, orgName, callBack }: Props) {
+  const { value } = useAnswer<{ data?: Rules }>(orgName, () =>
+    dms('findOmsOrgConfigByOrgName', { orgName }),
+  );
+  const rules = value?.data?.orgConfigs ?? [];
+  return (
+    <Sheet visible={visible} title="干线物流发运规则" onClose={callBack}>
+      <Section title={value?.data?.orgName}>
+        {rules.length === 0
+          ? usual
+          : rules.map(({ title, contents }, place) => (
+              <Text key={place} style={[said, place > 0 && s.mt(8)]}>
+                {!!title && <Text style={[s.fWeight('600'), s.color('#262626')]}>{title}</Text>}
+                {title && contents?.length ? '\n' : ''}
+                {contents?.join('\n')}
+              </Text>
+            ))}
+      </Section>
+    </Sheet>
+  );
+}

@@ -1,0 +1,30 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+
+interface Props {
+  type: string;
+  /** What it explains, for those who can't see the icon. */
+  label: string;
+  size?: number;
+  colour?: string;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  onPress: () => unknown;
+}
+
+/** A small icon that explains what stands beside it. It takes taps from well around it. */
+export const HelpIcon = (props: Props) => {
+  const { type, label, size = 12, colour = '#00AAA6', style, iconStyle, onPress } = props;
+  return (
+    <Button
+      accessibilityLabel={label}
+      // An open explanation doesn't keep the icon busy.
+      onPress={() => void onPress()}
+      style={[s.pa(14), s.ma(-14), style]}
+    >
+      <IconSvg type={type} width={size} height={size} newfill={colour} style={iconStyle} />
+    </Button>
+  );
+};

@@ -1,0 +1,16 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { showSheet } from '../../core/popups/Sheet';
+import { HelpIcon } from './HelpIcon';
+
+const title = '物流费用规则';
+const rule = '起运量标准：单电视商家5台，白电及全品类商家3立方米';
+
+/** From which quantity on an order is delivered. */
+export const Hint = ({ style }: { style?: StyleProp<ViewStyle> }) => (
+  <HelpIcon
+    type="iconwenti1"
+    label={title}
+    iconStyle={style}
+    onPress={() => showSheet(title, rule)}
+  />
+);

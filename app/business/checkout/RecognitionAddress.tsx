@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { terminal } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { TextInput } from '../../core/controls/TextInput';
+import { Toast } from '../../core/kit';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { Refused } from '../../core/Refused';
+import { remotePicture } from '../../core/remotePicture';
+import { settings } from '../../core/settings';
+import { type Recognition, type RecognizedAddress, recognised } from './recognised';
+import { useClipboardOffer } from './useClipboardOffer';
+
+/** A shorter text can't hold a name, a telephone number and an address. */
+const shortest = 10;
+
+const example =
+  '示例：张三，139********，山东省青岛市崂山区云岭路18号。请粘贴或输入文本，点击“识别”自动识别联系人、联系方式和地址';
+
+const showExample = () =>
+  open(answer => (
+    <Mask visible usepopup maskClosable title="智能地址识别演示" onClose={() => answer()}>
+      <Button accessibilityLabel="关闭演示" onPress={() => answer()}>
+        <Image source={remotePicture('smart-address')} style={[s.w(302), s.h(301)]} />
+      </Button>
+    </Mask>
+  ));
+
+interface Props {
+  callBack?: (address: RecognizedAddress) => void;
+  /** The form shows by itself that a recognition is under way. */
+  setAddressLoading?: (loading: boolean) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Splits a pasted text into a contact, a telephone number and an address. */
+export function RecognitionAddress({ callBack, setAddressLoading, style }: Props) {
+  const [text, setText] = useState('');
+  useClipboardOffer(setText);
+
+  async function recognise() {
+    const keyword = text.trim();
+    setText(keyword);
+    if (keyword.length < shortest) return;
+    setAddressLoading?.(true);
+    const answer = await terminal<{ code?: unknown; data?: Recognition }>(
+      'addressRecognition',
+      { sceneCode: settings.addressScene, data: { keyword } },
+      { ok: () => true },
+    )
+      // The request core has told why.
+      .catch(() => undefined)
+      .finally(() => setAddressLoading?.(false));
+    if (!answer) return;
+    if (Number(answer.code) !== 0 || !answer.data) throw new Refused('格式错误，请参照示例填写');
+    const address = recognised(answer.data);
+    if (!address) return;
+    callBack?.(address);
+    Toast.success('识别成功，请核对信息');
+  }
+
+  return (
+    <View style={style}>
+      <View style={[s.udr, s.uac, s.ujb, s.minh(40)]}>
+        <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>智能地址识别</Text>
+        <Button onPress={() => void showExample()} style={[s.udr, s.uac, s.minh(40)]}>
+          <Text style={[s.fSize(12), s.color('#86909C')]}>如何使用智能填写？查看演示</Text>
+          <IconSvg type="iconjinru" width={12} height={12} />
+        </Button>
+      </View>
+      <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+        <TextInput
+          multiline
+          accessibilityLabel="智能地址识别"
+          value={text}
+          onChangeText={setText}
+          placeholder={example}
+          placeholderTextColor="#AAA"
+          style={[s.h(72), s.pa(0), s.fSize(14), s.lh(20), s.utxvt]}
+        />
+        <View style={[s.udr, s.uac, s.uje, s.mt(8)]}>
+          {!!text && (
+            <Button onPress={() => setText('')} style={[s.h(40), s.plr(16), s.ujc]}>
+              <Text style={[s.fSize(13), s.color('#4E5969')]}>清空</Text>
+            </Button>
+          )}
+          <Button
+            onPress={recognise}
+            style={[
+              s.h(32),
+              s.plr(20),
+              s.radiusA(16),
+              s.ujc,
+              s.bgColor('#00AAA6'),
+              text.length < shortest && s.opacity(0.4),
+            ]}
+          >
+            <Text style={[s.fSize(13), s.color('#fff')]}>识别</Text>
+          </Button>
+        </View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { PopupHeader } from '../../core/popups/PopupHeader';
+import { type DeliveryDateOption, deliveryTime } from './deliveryDates';
+
+const rowHeight = s.h(48).height;
+
+interface RowProps {
+  text: string;
+  marked: boolean;
+  onPress: () => void;
+}
+
+const Row = ({ text, marked, onPress }: RowProps) => (
+  <Button
+    onPress={onPress}
+    accessibilityState={{ selected: marked }}
+    style={[s.h(48), s.ujc, s.pl(16), marked && s.bgColor('#fff')]}
+  >
+    {marked && (
+      <View style={[s.upa, s.left(0), s.w(3), s.h(16), s.radiusA(2), s.bgColor('#00AAA6')]} />
+    )}
+    <Text
+      style={[s.fSize(14), s.color(marked ? '#00AAA6' : '#262626'), marked && s.fWeight('500')]}
+    >
+      {text}
+    </Text>
+  </Button>
+);
+
+interface Props {
+  options: DeliveryDateOption[];
+  chosen: DeliveryDateOption;
+  answer: (option?: DeliveryDateOption) => void;
+}
+
+/** Days at the left; the time at the right confirms the day. */
+function Columns({ options, chosen, answer }: Props) {
+  const [day, setDay] = useState(chosen);
+  return (
+    <View style={[s.udr, s.h(360)]}>
+      <FlatList
+        data={options}
+        keyExtractor={option => option.key}
+        initialScrollIndex={options.indexOf(chosen)}
+        getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
+        style={[s.w(150), s.bgColor('#F5F6F8'), { flexGrow: 0 }]}
+        renderItem={({ item }) => (
+          <Row
+            text={`${item.value}[${item.week}]`}
+            marked={item === day}
+            onPress={() => setDay(item)}
+          />
+        )}
+      />
+      <View style={s.uf1}>
+        <Row text={deliveryTime} marked={day === chosen} onPress={() => answer(day)} />
+      </View>
+    </View>
+  );
+}
+
+/** The day that the user confirms; nothing when the sheet is closed. */
+export const pickDeliveryDate = (options: DeliveryDateOption[], chosen: DeliveryDateOption) => {
+  const title = '期望送货日期';
+  return open<DeliveryDateOption>(answer => (
+    <Mask visible popup maskClosable title={title} onClose={() => answer()}>
+      <PopupHeader title={title} onClose={() => answer()} />
+      <Columns {...{ options, chosen, answer }} />
+    </Mask>
+  ));
+};

@@ -1,0 +1,58 @@
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { openItem } from './GoodsCardBlock';
+import { toNavigation } from './links';
+import { getStyles } from './styles';
+import type { DesignBlock, Settings } from './types';
+
+interface Props {
+  block: DesignBlock;
+  settings: Settings;
+}
+
+const line = [s.fSize(12), s.lh(18), s.color('#262626')];
+
+/** Products in a row that leads on to more of them. */
+export function GoodsSliderBlock({ block, settings: { items = [], url, moreImg } }: Props) {
+  return (
+    <View style={[getStyles(block, ['margin']), s.plr_(8)]}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {items.map((item, place) => (
+          <Button key={place} onPress={() => openItem(item)} style={[s.w(120), s.mr(8)]}>
+            <Image
+              source={{ uri: item.src }}
+              accessibilityLabel="商品图片"
+              resizeMode="cover"
+              style={[s.w(120), s.h(140), s.radiusA(6)]}
+            />
+            <Text numberOfLines={1} style={[line, s.mt(6)]}>
+              {item.title ?? ''}
+            </Text>
+            <Text numberOfLines={1} style={[line, s.color('#86909C')]}>
+              {item.desc ?? ''}
+            </Text>
+            {(item.price ?? 0) > 0 && (
+              <Text style={[s.fSize(14), s.lh(22), s.fWeight('600'), s.color('#D9161C')]}>
+                ¥{item.price}
+              </Text>
+            )}
+          </Button>
+        ))}
+        {items.length > 0 && (
+          <Button
+            onPress={() => toNavigation(url)}
+            style={[s.w(120), s.h(140), s.radiusA(6), s.uac, s.ujc, s.bgColor('#fff')]}
+          >
+            {!!moreImg && (
+              <Image source={{ uri: moreImg }} resizeMode="contain" style={[s.w(70), s.h(70)]} />
+            )}
+            <Text style={[s.mt(6), s.fSize(12), s.color('#4E5969')]}>查看更多</Text>
+          </Button>
+        )}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { templatesFiltered } from './relations';
+import type { DesignBlock, DesignRecord, DesignSummary } from './types';
+
+/** A designed page as the dealer may see it. */
+export interface Design {
+  /** The blocks in their order, each with the products that may be bought. */
+  shown: NonNullable<ReturnType<typeof templatesFiltered>>[];
+}
+
+export const designList = async (): Promise<DesignSummary[]> =>
+  (await ask(api.wechat_designComponent_getCurrCustDesignComponentnd_GET, {}, { pick: 'list' })) ??
+  [];
+
+export const isHomeCarousel = ({ name }: DesignSummary) => !!name?.includes('首页轮播图');
+
+export async function loadDesign(componentId: Id, list?: DesignSummary[]): Promise<Design> {
+  const record: DesignRecord = await ask(
+    api.wechat_designComponent_datand_GET,
+    { componentId },
+    { pick: '' },
+  );
+  const known = list ?? (await designList());
+  const blocks: DesignBlock[] = JSON.parse(record.data || 'null') ?? [];
+  return { shown: blocks.flatMap(block => templatesFiltered(block, record, known) ?? []) };
+}

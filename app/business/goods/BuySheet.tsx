@@ -1,0 +1,104 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { StepperNew } from '../../components/stepper/Stepper';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { Mask } from '../../core/popups/Mask';
+import { CloseMark } from '../../core/popups/PopupHeader';
+import { GoodsPrice } from './GoodsPrice';
+
+/** Orange for what comes from an agent, red for what comes from the maker. */
+export const buyColours = (fromAgent: boolean): [string, string] =>
+  fromAgent ? ['#FFA53D', '#FF7D00'] : ['#FF6B6B', '#E8303A'];
+
+interface Props {
+  picture: string;
+  /** Nothing while it is still asked for; null where there is none. */
+  price: unknown;
+  /** Nothing can be confirmed yet. */
+  held?: boolean;
+  /** What exactly is being bought, under its price. */
+  name?: string;
+  quantity: number;
+  onQuantity: (quantity: number) => void;
+  min?: number;
+  max?: number;
+  /** Beside "购买数量". */
+  limit?: string;
+  note?: string;
+  fromAgent: boolean;
+  /** Runs once the sheet is closed. */
+  onConfirm: () => unknown;
+  onClose: () => void;
+  /** Further choices, above the quantity. */
+  children?: ReactNode;
+}
+
+/** Slides up to ask how many. */
+export function BuySheet(props: Props) {
+  const { picture, price, name, quantity, onQuantity, min = 1, max = 99999, limit, note } = props;
+  const { fromAgent, held, onConfirm, onClose, children } = props;
+  return (
+    <Mask
+      visible
+      popup
+      maskClosable
+      title="购买数量"
+      onClose={onClose}
+      style={[s.radiusTL(16), s.radiusTR(16), s.plr(16), s.pt(16), s.pb(24)]}
+    >
+      <View style={[s.udr, s.pr(36)]}>
+        <Image
+          source={{ uri: picture }}
+          resizeMode="contain"
+          style={[s.w(96), s.h(96), s.mr(12), s.radiusA(8), s.bgColor('#F7F8FA')]}
+        />
+        <View style={[s.uf1, s.uje]}>
+          <GoodsPrice value={price} size={26} />
+          {!!name && (
+            <Text
+              numberOfLines={2}
+              style={[s.mt(4), s.mb(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}
+            >
+              {name}
+            </Text>
+          )}
+        </View>
+      </View>
+      <ScrollView style={[s.maxh(200), { flexGrow: 0 }]}>{children}</ScrollView>
+      <View style={[s.udr, s.uac, s.mt(20), s.mb(20)]}>
+        <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>购买数量</Text>
+        <Text style={[s.uf1, s.fSize(12), s.color('#86909C')]}>{limit}</Text>
+        <StepperNew
+          min={min}
+          max={max}
+          value={quantity}
+          onChange={onQuantity}
+          style={[s.w(110), s.mr(10)]}
+        />
+      </View>
+      {!!note && <Text style={[s.mb(12), s.fSize(12), s.lh(17), s.color('#86909C')]}>{note}</Text>}
+      <Button
+        disabled={held}
+        onPress={() => {
+          onClose();
+          return onConfirm();
+        }}
+        style={[s.h(44), s.radiusA(22), held && s.opacity(0.4)]}
+      >
+        <LinearGradient
+          colors={buyColours(fromAgent)}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={[s.uf1, s.uac, s.ujc]}
+        >
+          <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>确定</Text>
+        </LinearGradient>
+      </Button>
+      <CloseMark onPress={onClose} />
+    </Mask>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import type { OfferedProduct } from '../../api/records/products';
+import { HostConfig } from '../../core/HostConfig';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { BuySheet } from './BuySheet';
+import { addToCart, buyNow } from './buying';
+import { cardPrice } from './card';
+import { inCatalogue, isFromAgent } from './offers';
+
+interface Props {
+  product: OfferedProduct;
+  /** Buys at once; otherwise it goes into the cart. */
+  now: boolean;
+  onClose: () => void;
+}
+
+/** Asks how many, from a card. */
+export function CardBuying({ product, now, onClose }: Props) {
+  const [quantity, setQuantity] = useState(1);
+  const price = cardPrice(product);
+
+  async function buy() {
+    const { purchaseType, orgName, fxRetailPrice } = product;
+    const wanted = {
+      ...inCatalogue(product),
+      orgName,
+      purchaseType,
+      standardPrice: product.price,
+      retailPrice: fxRetailPrice,
+    };
+    await whileBusy((now ? buyNow : addToCart)(wanted, quantity));
+  }
+
+  return (
+    <BuySheet
+      picture={HostConfig.splicingImageUrl({ productId: product.productCode, size: '650-650' })}
+      name={product.b2bName || product.productName}
+      price={price}
+      held={now && price === undefined}
+      quantity={quantity}
+      onQuantity={setQuantity}
+      fromAgent={isFromAgent(product)}
+      onConfirm={buy}
+      onClose={onClose}
+    />
+  );
+}

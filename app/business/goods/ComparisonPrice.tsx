@@ -1,0 +1,195 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { Price } from '../../components/screen/Price';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { formatPrice } from '../../core/CommonUtils';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { Mask } from '../../core/popups/Mask';
+import { type compared, profitOf } from './profit';
+
+type Prices = ReturnType<typeof compared>;
+
+interface Props {
+  visible: boolean;
+  /** 1: begins with the comparison; 2: the profit alone. */
+  type: number;
+  /** The maker's suggestion, what the dealer pays, and the online shops' prices. */
+  data: Prices;
+  closeMask?: () => void;
+}
+
+const pale = [s.fSize(12), s.lh(18), s.color('#86909C')];
+
+const Title = ({ children }: { children: string }) => (
+  <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color('#262626'), s.utxc]}>
+    {children}
+  </Text>
+);
+
+const Suggested = ({ price }: { price: number }) => (
+  <View style={[s.udr, s.uac, s.ujb, s.mt(16)]}>
+    <Text style={[s.fSize(14), s.color('#262626')]}>澜岳建议零售价</Text>
+    <Price value={price} size={22} />
+  </View>
+);
+
+/** Two online shops, each with the price on its page and the one after its discounts. */
+const shops = [
+  { name: '京东', of: 'jdProductPrice' },
+  { name: '天猫', of: 'tmProductPrice' },
+] as const;
+
+const onlinePrices = (data: Prices) =>
+  shops.flatMap(({ name, of }) => [
+    [`${name}挂牌价`, data[of]?.pagePrice] as const,
+    [`${name}到手价`, data[of]?.lowHandPrice] as const,
+  ]);
+
+interface PageProps {
+  data: Prices;
+  /** Closes the popup first: what opens must not lie under it. */
+  open: (...target: Parameters<typeof NavigationService.navigate>) => void;
+}
+
+function Online({ data, open }: PageProps) {
+  const told = onlinePrices(data).filter(([, price]) => Number(price));
+  if (!told.length) return null;
+  const complain = { firstLevelLabel: 721, secondLevelLabel: 754 };
+  return (
+    <View style={[s.mt(12), s.plr(12), s.pb(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <Button
+        onPress={() => open('ProblemCreation', complain)}
+        style={[s.uSelfEnd, s.udr, s.uac, s.h(40)]}
+      >
+        <Text style={[s.fSize(12), s.color('#00AAA6')]}>价格投诉</Text>
+        <IconSvg type="new_right_arrow_icon" width={12} height={12} />
+      </Button>
+      {told.map(([label, price]) => (
+        <View key={label} style={[s.udr, s.ujb, s.ptb(5)]}>
+          <Text style={[s.fSize(14), s.color('#4E5969')]}>{label}</Text>
+          <Text style={[s.fSize(14), s.color('#262626'), aligned]}>
+            ¥{Number(price).toFixed(2)}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function Links({ data, open }: PageProps) {
+  const linked = shops.filter(({ of }) => data[of]?.goodsLink).reverse();
+  return (
+    <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>
+      {linked.map(({ name, of }, place) => {
+        const filled = place === linked.length - 1;
+        return (
+          <Button
+            key={name}
+            onPress={() => open('PublicWebview', { url: data[of]?.goodsLink, title: name })}
+            style={[
+              s.uf1,
+              s.h(40),
+              s.radiusA(20),
+              s.ba(1),
+              s.bdColor('#D9161C'),
+              s.uac,
+              s.ujc,
+              filled && s.bgColor('#D9161C'),
+            ]}
+          >
+            <Text style={[s.fSize(14), s.fWeight('500'), s.color(filled ? '#fff' : '#D9161C')]}>
+              前往{name}查看
+            </Text>
+          </Button>
+        );
+      })}
+    </View>
+  );
+}
+
+const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void }) => (
+  <>
+    <Title>价格对比</Title>
+    {data.billingPrice !== 0 && (
+      <Button onPress={onProfit} style={[s.uSelfCenter, s.h(40), s.ujc, s.mt(4)]}>
+        <View style={[s.udr, s.uac, s.h(26), s.plr(12), s.radiusA(13), s.bgColor('#FFF1F0')]}>
+          <Text style={[s.fSize(13), s.color('#D9161C')]}>
+            预估盈利率{profitOf(data.retailPrice, data.billingPrice).margin}%
+          </Text>
+          <IconSvg type="iconjinru" width={12} height={12} newfill="#D9161C" />
+        </View>
+      </Button>
+    )}
+    <Suggested price={data.retailPrice} />
+    <Online data={data} open={open} />
+    <Text style={[pale, s.mt(10)]}>注：京东、天猫所示价格为相应官方店价格</Text>
+    <Links data={data} open={open} />
+  </>
+);
+
+const Column = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={[s.uf1, s.uac]}>
+    <Text style={pale}>{label}</Text>
+    <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color('#262626'), aligned]}>
+      {children}
+    </Text>
+  </View>
+);
+
+function Profit({ data, onBack }: { data: Prices; onBack?: () => void }) {
+  const { profit, margin } = profitOf(data.retailPrice, data.billingPrice);
+  return (
+    <>
+      {onBack && (
+        <Button onPress={onBack} style={[s.udr, s.uac, s.uSelfStart, s.h(40), s.mt(-12)]}>
+          <IconSvg type="iconfanye_dan_L" width={18} height={18} newfill="#00AAA6" />
+          <Text style={[s.fSize(13), s.color('#00AAA6')]}>返回比价</Text>
+        </Button>
+      )}
+      <Title>预估利润</Title>
+      <Suggested price={data.retailPrice} />
+      <View style={[s.udr, s.mt(12), s.mb(12), s.ptb(14), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+        <Column label="开单价">¥{data.billingPrice.toFixed(2)}</Column>
+        <Column label="预估利润">¥{formatPrice(profit)}</Column>
+        <Column label="预估盈利率">{margin}%</Column>
+      </View>
+      <Text style={pale}>预估利润=建议零售价-开单价</Text>
+      <Text style={pale}>预估盈利率=(建议零售价-开单价)/建议零售价</Text>
+    </>
+  );
+}
+
+/** The suggested retail price beside those of the official online shops, and what a dealer earns. */
+export function ComparisonPrice({ visible, type, data, closeMask }: Props) {
+  const [profit, setProfit] = useState(false);
+  useEffect(() => setProfit(false), [visible]);
+  const open: PageProps['open'] = (...target) => {
+    closeMask?.();
+    NavigationService.navigate(...target);
+  };
+  const alone = type === 2;
+  return (
+    <Mask visible={visible} usepopup animationType="fade" title="价格对比" onClose={closeMask}>
+      <View style={s.uac}>
+        <View style={[s.w(311), s.pa(20), s.radiusA(12), s.bgColor('#fff')]}>
+          {alone || profit ? (
+            <Profit data={data} onBack={alone ? undefined : () => setProfit(false)} />
+          ) : (
+            <Comparison data={data} open={open} onProfit={() => setProfit(true)} />
+          )}
+        </View>
+        <Button
+          accessibilityLabel="关闭"
+          onPress={closeMask}
+          style={[s.w(56), s.h(56), s.mt(8), s.uac, s.ujc]}
+        >
+          <IconSvg type="iconyixiangshangjiaDanchuangguanbi" width={32} height={32} />
+        </Button>
+      </View>
+    </Mask>
+  );
+}

@@ -1,0 +1,135 @@
+import { View } from 'react-native';
+import type { OfferedProduct } from '../../api/records/products';
+import { badgesOf } from '../../components/screen/badges';
+import { Tag } from '../../components/screen/ProductRow';
+import { Surface } from '../../components/screen/Surface';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { HostConfig } from '../../core/HostConfig';
+import { ActivityIndicator } from '../../core/kit';
+import { NavigationService } from '../../core/NavigationService';
+import { addToCart } from './buying';
+import { purchaseTags, toldStocks } from './card';
+import { Framed } from './Framed';
+import { glanceAt } from './glance';
+import { inCatalogue, isFromAgent } from './offers';
+
+interface Props extends OfferedProduct {
+  /** "Y": one of the user's favourites. */
+  often?: string;
+  /** What the maker's branches share. */
+  sharedInv?: number | string;
+  /** Without the star. */
+  xing?: boolean;
+  /** The star was pressed; the card itself changes nothing. */
+  onPressStart?: () => void;
+}
+
+const blue = '#3491FA';
+
+/** Stock as this card tells it: the shared one shows whoever owns the warehouse. */
+function stocks(product: Props): string[] {
+  const { inventory, sharedInv, invQty, wmrInvQty, agentShareFlag } = product;
+  return isFromAgent(product)
+    ? toldStocks([
+        [agentShareFlag === 'Y' ? '自有仓' : '库存', invQty],
+        ['共享仓', wmrInvQty],
+      ])
+    : toldStocks([
+        ['澜岳', inventory],
+        ['共享', sharedInv || undefined],
+      ]);
+}
+
+function Cost({ loadPrice, price, ...product }: Props) {
+  const red = [s.fSize(15), s.fWeight('500'), s.color('#D9161C')];
+  if (!loadPrice) {
+    return (
+      <View style={[s.uf1, s.udr, s.uac]}>
+        <Text style={red}>￥</Text>
+        <ActivityIndicator size="small" />
+      </View>
+    );
+  }
+  const none = isFromAgent(product as Props) && !Number(price);
+  return (
+    <Text numberOfLines={1} style={[s.uf1, none ? [s.fSize(13), s.color('#86909C')] : red]}>
+      {none ? '暂无价格' : `￥${price}`}
+    </Text>
+  );
+}
+
+/** One product of a grid of two columns. */
+export function GoodsItem(props: Props) {
+  const { onPressStart, xing, often, ...product } = props;
+  const { id, orgId, orgCode, orgName, agentKdvCode, b2bName } = product;
+  function open() {
+    glanceAt(product);
+    NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
+  }
+  return (
+    <Surface
+      onPress={open}
+      style={[s.wRatio(49), s.pa(10), s.mb(8), s.radiusA(10), s.bgColor('#fff')]}
+    >
+      <View style={s.udr}>
+        <Framed text={orgName ?? ''} colour="#86909C" />
+      </View>
+      <Image
+        source={{ uri: HostConfig.splicingImageUrl({ productId: id }) }}
+        resizeMode="contain"
+        style={[s.w100, s.h(161)]}
+      />
+      <View style={[s.udr, s.uac, s.h(24), { gap: 4 }]}>
+        {purchaseTags(product).map(([text, colour]) => (
+          <Framed key={text} text={text} colour={colour} />
+        ))}
+        <View style={s.uf1} />
+        {!xing && (
+          <Button
+            accessibilityLabel={often === 'Y' ? '取消收藏' : '收藏'}
+            onPress={onPressStart}
+            style={[s.w(40), s.h(40), s.mr(-10), s.uac, s.ujc]}
+          >
+            <IconSvg
+              type="new_no_collet_icon"
+              width={20}
+              height={20}
+              newfill={often === 'Y' ? '#E8303A' : undefined}
+            />
+          </Button>
+        )}
+      </View>
+      <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+        {stocks(product).map(text => (
+          <Framed key={text} text={text} colour={blue} />
+        ))}
+      </View>
+      <Button onPress={open} style={[s.udr, s.uac, s.mt(4)]}>
+        {badgesOf(product.productLabel, ['免运费']).map(badge => (
+          <Tag key={badge} badge={badge} />
+        ))}
+        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
+          {b2bName}
+        </Text>
+      </Button>
+      <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color('#A9AEB8')]}>
+        {product.importInfo}
+      </Text>
+      <View style={[s.udr, s.uac, s.mt(4)]}>
+        <Cost {...product} />
+        <Button
+          onPress={() => addToCart(inCatalogue(product), 1)}
+          style={[s.h(40), s.mtb(-4), s.ujc]}
+        >
+          <View style={[s.h(28), s.plr(8), s.radiusA(14), s.ujc, s.bgColor('#00AAA6')]}>
+            <Text style={[s.fSize(11), s.color('#fff')]}>加入购物车</Text>
+          </View>
+        </Button>
+      </View>
+    </Surface>
+  );
+}

@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { badgesOf } from '../../components/screen/badges';
+import { copyText } from '../../components/screen/copyText';
+import { Tag } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  name: string;
+  productLabel?: string;
+  onPress: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A product's model behind its badges; a long press copies it. */
+export const ModelName = ({ name, productLabel, onPress, style }: Props) => (
+  <Button
+    onPress={onPress}
+    onLongPress={() => copyText(name, '型号已复制')}
+    style={[s.udr, s.uac, style]}
+  >
+    {badgesOf(productLabel, ['免运费', '翎澈']).map(badge => (
+      <Tag key={badge} badge={badge} />
+    ))}
+    <Text
+      numberOfLines={1}
+      style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+    >
+      {name}
+    </Text>
+  </Button>
+);

@@ -1,0 +1,62 @@
+import { backend, signIn } from '../../../test/backend';
+import { Toast } from '../../core/kit';
+import { NavigationService } from '../../core/NavigationService';
+import { addToCart, buyNow, type Wanted } from './buying';
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+const success = jest.spyOn(Toast, 'success').mockImplementation(() => 0);
+jest.spyOn(Toast, 'fail').mockImplementation(() => 0);
+beforeEach(() => jest.clearAllMocks());
+
+const washer: Wanted = { productId: 30_002, orgId: 1102, isFenXiao: 'N', purchaseType: 3 };
+const television: Wanted = {
+  productId: 30_007,
+  orgId: 1104,
+  isFenXiao: 'Y',
+  orgName: '山东宏远家电代理有限公司',
+  agentKdvCode: 'V8002001',
+  standardPrice: 2765,
+  retailPrice: 3319,
+};
+
+test('what comes from an agent is ordered there, at the price that was shown', async () => {
+  await signIn(backend());
+  await buyNow(television, 3);
+  expect(navigate).toHaveBeenCalledWith('FxOrderconfirmation', {
+    classname: television.orgName,
+    agentKdvCode: 'V8002001',
+    kdvCode: 'V8001001',
+    orgAndGroup: '1104-205',
+    cartDTOs: [
+      expect.objectContaining({
+        quantity: 3,
+        prices: { standardPrice: 2765, retailPrice: 3319 },
+        zhenceid: '',
+      }),
+    ],
+  });
+});
+
+test.each([
+  [{ ...washer, purchaseType: 0 }, undefined, '该商品未维护线下采购类型，请联系分公司！', 0],
+  [washer, { refuse: '超出可购买数量' }, '超出可购买数量', 1],
+])('a refused purchase %# is told and opens nothing', async (wanted, fault, message, asked) => {
+  const standin = backend();
+  await signIn(standin);
+  if (fault) standin.faults.add({ on: 'addToCartAddBuy', ...fault });
+  await expect(buyNow(wanted, 1)).rejects.toThrow(message);
+  expect(standin.sent('addToCartAddBuy')).toHaveLength(asked);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('an unknown answer sends the user to the cart, not to a second try', async () => {
+  const standin = backend();
+  await signIn(standin);
+  standin.faults.add({ on: 'addToCartNew', lost: 'answer', times: 1 });
+  await expect(addToCart(washer, 2)).rejects.toThrow('请先到购物车确认');
+  expect(success).not.toHaveBeenCalled();
+  // The count of the cart is no reason to call a purchase failed.
+  standin.faults.add({ on: 'getCartNum', status: 500 });
+  await addToCart(washer, 2);
+  expect(success).toHaveBeenCalledWith('添加成功');
+});

@@ -1,0 +1,84 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { CartLine } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import { Toast } from '../../core/kit';
+import { NavigationService } from '../../core/NavigationService';
+import { Refused } from '../../core/Refused';
+import { NoAnswer } from '../../core/request';
+import { session, store } from '../../core/store';
+import { type Goods, isFromAgent } from './offers';
+
+/** What is bought; a price stands in it only once it has been told. */
+export interface Wanted extends Pick<Goods, 'productId' | 'orgId' | 'isFenXiao' | 'agentKdvCode'> {
+  orgName?: string;
+  /** 1 emergency, 2 routine, 3 both. */
+  purchaseType?: number;
+  standardPrice?: unknown;
+  retailPrice?: unknown;
+  policyId?: Id;
+}
+
+/** The back end's own count; what was bought stays bought when it can't be had. */
+export const refreshCartCount = () =>
+  store
+    .getActions()
+    .userModel.getCartNum()
+    .catch(() => {});
+
+/** Puts so many more of it into the cart. */
+export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
+  try {
+    await ask(api.cart_addToCartNewnd_GET, { orgId, productId, num: quantity });
+  } catch (error) {
+    // It may be there already: whoever simply tries again buys twice.
+    if (error instanceof NoAnswer) throw new Refused('未收到结果，请先到购物车确认');
+    throw error;
+  }
+  Toast.success('添加成功');
+  refreshCartCount();
+}
+
+interface Answer {
+  msg?: string;
+  cartOrder?: { cartMap: Record<string, CartLine[]>; orgAndGroup: string };
+}
+
+const purchaseTypes = [1, 2, 3];
+
+/** Has an order made of it alone, and opens the confirmation in which the dealer completes it. */
+export async function buyNow(wanted: Wanted, quantity: number) {
+  const { productId, orgId, orgName, agentKdvCode, purchaseType, policyId = '' } = wanted;
+  if (wanted.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
+    throw new Refused('该商品未维护线下采购类型，请联系分公司！', 'info');
+  const { cartOrder, msg }: Answer = await ask(
+    api.cart_addToCartAddBuynd_GET,
+    { productId, qty: quantity, orgId, policyId, purchaseType },
+    { pick: '' },
+  );
+  if (!cartOrder) throw new Error(msg || '系统异常');
+
+  const { standardPrice, retailPrice = '' } = wanted;
+  const cartDTOs = (Object.values(cartOrder.cartMap).at(-1) ?? []).map(line => ({
+    ...line,
+    prices: { standardPrice: standardPrice || line.price, retailPrice },
+    zhenceid: line.policyId,
+  }));
+  const { orgAndGroup } = cartOrder;
+  const { kdvCode } = session();
+  if (isFromAgent(wanted))
+    NavigationService.navigate('FxOrderconfirmation', {
+      classname: orgName,
+      agentKdvCode,
+      kdvCode,
+      cartDTOs,
+      orgAndGroup,
+    });
+  else
+    NavigationService.navigate('Orderconfirmation', {
+      kdvCode,
+      cartDTOs,
+      orgName: cartDTOs[0]?.orgName,
+      orgAndGroup,
+      purchaseType,
+    });
+}

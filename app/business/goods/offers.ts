@@ -1,0 +1,173 @@
+import { MainApiClient as api, ask, dms, terminal } from '../../api';
+import type { CartLine } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import type {
+  AgentPrice,
+  DealerStock,
+  MakerPrice,
+  MakerStock,
+  Product,
+} from '../../api/records/products';
+import { money } from '../../components/screen/figures';
+import { session } from '../../core/store';
+
+/** What its suppliers are asked about, whether it stands in the catalogue, a cart or an order. */
+export interface Goods {
+  productId: Id;
+  orgId: Id;
+  orgCode?: string;
+  /** "Y": bought through an agent; "N": from the maker. */
+  isFenXiao: string;
+  agentKdvCode?: string;
+  agentMdmCode?: string;
+  model: string;
+}
+
+export const inCatalogue = (product: Product): Goods => ({
+  ...product,
+  productId: product.id,
+  model: product.modelSap || product.productName,
+});
+
+export const inCart = (line: CartLine): Goods => ({
+  ...line,
+  agentMdmCode: line.agentCode,
+  model: line.modelSap || line.b2bName || '',
+});
+
+const joined = (goods: Goods[], field: 'productId' | 'orgId' | 'orgCode') =>
+  goods.map(one => one[field] ?? '').join(',') || undefined;
+
+interface Entry {
+  productCode?: Id;
+  productId?: Id;
+  orgId?: Id;
+}
+
+/** The entry of each product, in the order of the products; several suppliers may sell one. */
+function matched<E extends Entry>(goods: Goods[], entries: E[] = []): (E | undefined)[] {
+  // Orders know products by their codes: what answers to one alone is its own, whatever its id.
+  if (goods.length === 1) return [entries[0]];
+  return goods.map(({ productId, orgId }, at) =>
+    entries.find((entry, place) => {
+      const id = entry.productId ?? entry.productCode;
+      // Entries that don't name their product come in the order in which they were asked for.
+      if (id === undefined) return place === at;
+      return `${id}` === `${productId}` && `${entry.orgId ?? orgId}` === `${orgId}`;
+    }),
+  );
+}
+
+/** What the maker asks for each; `type` as the back end wants it for an order's quantity. */
+export async function makerPrices(goods: Goods[], type?: 'orderQty') {
+  const entries: MakerPrice[] = await ask(api.product_getPricesnd_POST, {
+    code: joined(goods, 'productId'),
+    orgCode: joined(goods, 'orgCode'),
+    orgId: joined(goods, 'orgId'),
+    type,
+  });
+  return matched(goods, entries);
+}
+
+/** What its agent asks a distributor for each. */
+export async function agentPrices(goods: Goods[]) {
+  const entries: AgentPrice[] = await ask(
+    api.product_fxPricend_GET,
+    { productId: joined(goods, 'productId'), orgId: joined(goods, 'orgId') },
+    { pick: 'list' },
+  );
+  return matched(goods, entries);
+}
+
+export const isFromAgent = ({ isFenXiao }: { isFenXiao?: string }) => isFenXiao === 'Y';
+
+/** No price is kept for this dealer. Back ends say it as a number or as a text. */
+export const isUnpriced = (price: unknown) => `${price}` === '-1';
+
+export interface Rebate {
+  model: string;
+  /** What comes back later for one. */
+  returnAmount?: number;
+}
+
+interface RebateTerms {
+  pricingGroup?: string;
+  /** Bought in a snap-up or a subscription. */
+  isActivityArea?: boolean;
+}
+
+function rebateQuestion(goods: Goods, { pricingGroup = '', isActivityArea = false }: RebateTerms) {
+  const { account, customer } = session();
+  const agent = isFromAgent(goods);
+  return {
+    serviceCode: agent ? 'displayReturnPolicy' : 'agentDirectDealerReturnPolicy',
+    companyCode: goods.orgCode,
+    distributorsKdvCode: agent ? account?.account : '',
+    dlMdmCode: agent ? goods.agentMdmCode : customer?.customerCode,
+    model: goods.model,
+    pricingGroup,
+    isActivityArea,
+    bigContractNo: '',
+    contractNo: '',
+    tableRow: '',
+  } as const;
+}
+
+const rebateIn = (answer?: { data?: Partial<Rebate> }): Rebate | undefined =>
+  answer?.data?.model ? (answer.data as Rebate) : undefined;
+
+/** No refusal: a product without a rebate has none. */
+const anyAnswer = { ok: () => true };
+
+/** The rebate that is paid back later for one product, if there is any. */
+export async function rebateOf(goods: Goods, terms: RebateTerms = {}) {
+  const { serviceCode, ...fields } = rebateQuestion(goods, terms);
+  return rebateIn(await terminal(serviceCode, fields, anyAnswer));
+}
+
+/** The same for many products at once, in their order. */
+export async function rebatesOf(goods: Goods[], terms: (RebateTerms | undefined)[] = []) {
+  const paramsList = goods.map((one, at) => rebateQuestion(one, terms[at] ?? {}));
+  const answers: { data?: Rebate }[] = await ask(
+    api.pwx_batchAndCachePwxApind_POST,
+    { paramsList },
+    { ...anyAnswer, pick: '' },
+  );
+  return goods.map((_, at) => rebateIn(answers[at]));
+}
+
+/** What the maker has of each. */
+export async function makerStocks(
+  goods: Goods[],
+  queryType: 'distribute' | 'purchase' | 'stock',
+  kdvCode?: string,
+) {
+  const entries: MakerStock[] = await ask(api.product_getStocksnd_POST, {
+    code: joined(goods, 'productId'),
+    orgId: joined(goods, 'orgId'),
+    kdvCode,
+    queryType,
+  });
+  return matched(goods, entries);
+}
+
+interface DealerStocks {
+  code?: string;
+  msg?: string;
+  data?: DealerStock[];
+}
+
+/** What an agent has of them; without a supplier, what the dealer has. */
+export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<DealerStocks> {
+  const { parentKdvCode, kdvCode } = session();
+  const buyer = parentKdvCode || kdvCode;
+  const fields = { account: buyer, kdvCode: buyer, supplierCode, productCodes };
+  return dms('hasProductInventory', fields, anyAnswer);
+}
+
+/** In all of the dealer's warehouses; not a number where one of them is unknown. */
+export const ownStock = ({ invQty, wmrInvQty }: DealerStock) => Number(invQty) + Number(wmrInvQty);
+
+/** How a rebate is told beside the price of one. */
+export const rebateText = (returnAmount: unknown, price: unknown) =>
+  `最高可享台返${money(returnAmount)}元，政策后提货价${money(Number(price) - (Number(returnAmount) || 0))}元`;

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  MainApiClient as api,
+  ask,
+  keepMallLogin,
+  type MallShopAccount,
+  ShopMallSession,
+} from '../../api';
+import { CodeField } from '../../components/screen/CodeField';
+import { Pill } from '../../components/screen/Pill';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { maskedPhone } from '../../core/CommonUtils';
+import { Text } from '../../core/controls/Text';
+import { TextInput } from '../../core/controls/TextInput';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { Toast } from '../../core/kit';
+import { Mask } from '../../core/popups/Mask';
+import { PopupHeader } from '../../core/popups/PopupHeader';
+import { Refused } from '../../core/Refused';
+import { useStoreState } from '../../core/store';
+import { ShopStoreList } from './ShopStoreList';
+import { mayEnter } from './shops';
+import { isOpen, openOnboarding, signInToMall } from './signIn';
+
+interface Props {
+  visible: boolean;
+  /** The shop is already decided on. */
+  selectedStore?: MallShopAccount | null;
+  /** Gets the shop once the user is signed in there, and nothing in all other cases. */
+  onClose: (shop?: MallShopAccount) => void;
+}
+
+const label = [s.mt(12), s.fSize(12), s.color('#86909C')];
+const line = [s.bb(0.5), s.bdColor('#E5E6EB')];
+
+function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
+  const { account, customer } = useStoreState(state => state.userModel);
+  const shops = useAnswer(customer?.id, () =>
+    ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data ?? []),
+  );
+  const [shop, setShop] = useState(selectedStore ?? undefined);
+  const [text, setText] = useState('');
+  const [code, setCode] = useState('');
+  const [sentTo, setSentTo] = useState('');
+  const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
+  const needsCode = !!shop && !mayEnter(listed, account);
+  const complete = !!(shop || text) && (!needsCode || !!code);
+
+  function choose(chosen: MallShopAccount) {
+    setShop(chosen);
+    setSentTo('');
+    // Who typed the number of an account reads the number again.
+    setText((text.includes('VL') ? chosen.outerId : chosen.name) ?? '');
+  }
+
+  async function sendCode() {
+    const phone = shop?.username ?? '';
+    await ask(api.shopPermission_sendCaptchand_POST, { mobilePhoneNumber: phone }, { ok: [0] });
+    setSentTo(maskedPhone(phone));
+    Toast.success('短信发送成功');
+  }
+
+  async function signIn() {
+    if (!complete) return;
+    if (!shop) throw new Refused('未查询到门店，请重新输入');
+    if (needsCode) {
+      const fields = { mobilePhoneNumber: shop.username ?? '', captcha: code };
+      const right = ({ code, data }: { code?: unknown; data?: unknown }) =>
+        Number(code) === 0 && Number(data) === 1;
+      await ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right });
+    }
+    const login = await signInToMall(shop);
+    if (!isOpen(shop)) {
+      onClose();
+      openOnboarding(shop);
+      return;
+    }
+    if (!login.extra) throw new Refused('登录失败');
+    keepMallLogin(login);
+    onClose(shop);
+  }
+
+  return (
+    <View style={[s.w(302), s.pb(20), s.radiusA(12), s.bgColor('#fff')]}>
+      <PopupHeader title={selectedStore ? '请验证登录' : '澜岳商城'} onClose={() => onClose()} />
+      <View style={s.plr(20)}>
+        <Text style={label}>{selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}</Text>
+        {selectedStore ? (
+          <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color('#262626')]}>
+            {`${selectedStore.name}-${selectedStore.kdvCode}`}
+          </Text>
+        ) : (
+          <TextInput
+            accessibilityLabel="门店名称/商城账号/手机号"
+            value={text}
+            onChangeText={typed => {
+              setText(typed);
+              setShop(undefined);
+            }}
+            clearButtonMode="while-editing"
+            returnKeyType="done"
+            placeholder="请输入"
+            placeholderTextColor="#AAA"
+            style={[line, s.h(44), s.pa(0), s.fSize(15)]}
+          />
+        )}
+        <ShopStoreList
+          dataSource={shops.value ?? []}
+          search={text}
+          isShow={!shop}
+          onChange={choose}
+          style={s.mt(4)}
+        />
+        {needsCode && (
+          <>
+            <Text style={label}>验证码</Text>
+            <View style={line}>
+              <CodeField
+                value={code}
+                onChange={setCode}
+                send={sendCode}
+                label="发送验证码"
+                placeholder="请输入"
+                waiting={seconds => `${seconds}s重新发送`}
+              />
+            </View>
+            <Text style={[s.mt(8), s.fSize(12), s.color(sentTo ? '#00AAA6' : '#AAAAAA')]}>
+              {sentTo ? `已发送至${sentTo}` : `发送至绑定手机号${maskedPhone(shop.username)}`}
+            </Text>
+          </>
+        )}
+        <Pill label="立即登录" pale={!complete} onPress={signIn} style={s.mt(20)} />
+      </View>
+    </View>
+  );
+}
+
+/** Takes an account into the online mall, for one of its dealer's shops. */
+export const ShopLogin = ({ visible, selectedStore, onClose }: Props) => (
+  <Mask visible={visible} usepopup title="澜岳商城" onClose={() => onClose()}>
+    <Card selectedStore={selectedStore} onClose={onClose} />
+  </Mask>
+);

@@ -1,0 +1,36 @@
+import type { MallShopAccount } from '../../api';
+import type { AccountRecord } from '../../core/store';
+
+/** Sub-accounts prove once, with the shop's telephone, that they may enter. */
+function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
+  try {
+    const entered: { logged?: string }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
+    return entered.some(({ logged }) => !!logged && logged === account?.account);
+  } catch {
+    return false;
+  }
+}
+
+export const mayEnter = (shop: MallShopAccount | undefined, account?: AccountRecord) =>
+  account?.type === 'main' || hasEntered(shop, account);
+
+/** The shops whose number, name or telephone holds the text. */
+export function shopsLike(shops: MallShopAccount[], text: string) {
+  const wanted = text.toLowerCase();
+  if (!wanted) return [];
+  return shops.filter(({ outerId, name, username }) =>
+    [outerId, name, username].some(shown => shown?.toLowerCase().includes(wanted)),
+  );
+}
+
+/** A text cut where the sought one stands in it: every second part is a match. */
+export function cutAt(text: string, sought: string): string[] {
+  const parts: string[] = [];
+  let from = 0;
+  for (;;) {
+    const at = sought ? text.toLowerCase().indexOf(sought.toLowerCase(), from) : -1;
+    if (at < 0) return [...parts, text.slice(from)];
+    parts.push(text.slice(from, at), text.slice(at, at + sought.length));
+    from = at + sought.length;
+  }
+}

@@ -1,0 +1,84 @@
+import { ScrollView, View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { HostConfig } from '../../core/HostConfig';
+import { NavigationService } from '../../core/NavigationService';
+
+interface ActivityProduct {
+  id: Id;
+  productInfoId: Id;
+  fwOrgId?: Id;
+  fwOrgCode?: string;
+  activityId?: Id;
+  pause?: string;
+  agentKdvCode?: string;
+  defaultImg?: string;
+}
+
+interface Activity {
+  productDtoList?: ActivityProduct[];
+}
+
+/** Activities that are about a single product; several would need a page of their own. */
+const singleProducts = (activities: Activity[]) =>
+  activities.flatMap(({ productDtoList: products }) => (products?.length === 1 ? products : []));
+
+function openProduct(product: ActivityProduct) {
+  const { activityId, pause, agentKdvCode } = product;
+  NavigationService.navigate('GoodsDetail', {
+    activityProductId: product.id,
+    productId: product.productInfoId,
+    orgId: product.fwOrgId,
+    orgCode: product.fwOrgCode,
+    activityId,
+    pause,
+    agentKdvCode,
+  });
+}
+
+/** Products that are in an activity of their own just now. */
+export function ActivitReg() {
+  const { value: products } = useAnswer('activities', async () => {
+    const fields = { _loading: true, pageNo: 1, status: 2 };
+    const activities = await ask(api.marketActivity_queryListnd_POST, fields, { pick: 'list' });
+    return singleProducts(activities ?? []);
+  });
+  if (!products?.length) return null;
+  return (
+    <View style={[s.h(200), s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff')]}>
+      <View style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
+        <Text style={[s.fSize(16), s.fWeight('700'), s.color('#262626')]}>活动专区</Text>
+        <Button
+          onPress={() => NavigationService.navigate('Activity')}
+          style={[s.udr, s.uac, s.h(40), s.mtb(-10)]}
+        >
+          <Text style={[s.fSize(12), s.color('#AAAAAA')]}>查看更多精彩活动</Text>
+          <IconSvg type="index_jiantou" width={12} height={12} />
+        </Button>
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {products.map(product => (
+          <Button
+            key={product.id}
+            accessibilityLabel="活动商品"
+            onPress={() => openProduct(product)}
+            style={s.w_((s.winw - 48) / 2)}
+          >
+            <Image
+              source={{ uri: HostConfig.splicingImageUrl({ productId: product.productInfoId }) }}
+              errSource={{ uri: `${HostConfig.kdvhost}/${product.defaultImg}` }}
+              resizeMode="contain"
+              style={[s.w100, s.h100]}
+            />
+          </Button>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { menuSections } from '../../core/CommonUtils';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { openAcademy } from './academy';
+import { MenuIcon } from './MenuIcon';
+import { tiles } from './zones';
+
+function open({ allowed, target }: (typeof tiles)[number]) {
+  if (!session().ssoLoginToken) return NavigationService.open('Login');
+  if (!allowed(menuSections())) throw new Refused('暂无权限');
+  if (!target) return openAcademy('zones');
+  return NavigationService.open(target.route, target.params);
+}
+
+/** The zones of the purchase tab and what stands beside them, four to a row. */
+export const NavigatReg = () => (
+  <View style={[s.udr, s.uWrap, s.ptb(8)]}>
+    {tiles.map(tile => (
+      <Button key={tile.name} onPress={() => open(tile)} style={[s.wRatio(25), s.uac, s.ptb(8)]}>
+        <MenuIcon menuCode={tile.icon} size={50} />
+        <Text numberOfLines={1} style={[s.mt(6), s.fSize(14), s.color('#262626')]}>
+          {tile.name}
+        </Text>
+      </Button>
+    ))}
+  </View>
+);

@@ -1,0 +1,77 @@
+import { useMemo, useRef } from 'react';
+import { Animated, View } from 'react-native';
+import { MainApiClient as api } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { NavigationService } from '../../core/NavigationService';
+import { isWeb } from '../../core/PlatformFlags';
+import { type ServerMenuItem, session, useStoreState } from '../../core/store';
+import { MenuIcon } from './MenuIcon';
+import { openServerMenuItem } from './menu';
+import { Thumb } from './Thumb';
+
+/** So many entries fit on the screen. */
+const fitting = 5;
+const step = s.w(80).width as number;
+
+async function loadMenus(): Promise<ServerMenuItem[]> {
+  const fields = { clientPlatform: 'APP', loginType: 'CS' };
+  const answer = await api.custMenuVisit_homePageMenuListnd_GET(fields, { notJson: true });
+  return (Number(answer?.code) === 0 && answer.list) || [];
+}
+
+function open(item: ServerMenuItem) {
+  if (!session().ssoLoginToken) return NavigationService.open('Login');
+  return openServerMenuItem(item, { academy: 'strip' });
+}
+
+/** What a dealer opens all day, in one row. */
+export function NavigatRegNew() {
+  const who = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
+  const { value: items = [] } = useFreshAnswer(who, loadMenus, { kept: 'homeMenus' });
+  const scrolled = useRef(new Animated.Value(0)).current;
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { x: scrolled } } }], {
+        useNativeDriver: !isWeb,
+      }),
+    [scrolled],
+  );
+  const beyond = items.length - fitting;
+  if (!items.length) return null;
+  return (
+    <View style={[s.pt(14), s.pb(beyond > 0 ? 4 : 12)]}>
+      <Animated.ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={[s.plr(11), { gap: s.w(13).width as number }]}
+      >
+        {items.map(item => (
+          <Button key={item.id} onPress={() => open(item)} style={[s.w(60), s.uac]}>
+            <MenuIcon {...item} size={44} />
+            <Text
+              numberOfLines={1}
+              style={[s.mt(6), s.fSize(12), s.lh(17), s.color('#262626'), s.utxc]}
+            >
+              {item.sourceName}
+            </Text>
+          </Button>
+        ))}
+      </Animated.ScrollView>
+      {beyond > 0 && (
+        <Thumb
+          style={[s.mt(10), s.uSelfCenter]}
+          share={scrolled.interpolate({
+            inputRange: [0, step * beyond],
+            outputRange: [0, 1],
+            extrapolate: 'clamp',
+          })}
+        />
+      )}
+    </View>
+  );
+}

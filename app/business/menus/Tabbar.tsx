@@ -1,0 +1,84 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { type ImageRequireSource, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MainApiClient as api, ask } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { settings } from '../../core/settings';
+import { useStoreActions, useStoreState } from '../../core/store';
+import { wechat } from '../../platform/wechat';
+import { openMallProgram } from '../mall/openMallProgram';
+import { type ShownSlot, shownSlots, type TabBarItem } from './tabSlots';
+
+/** The cart may have changed on any page that was open above the tabs. */
+function useFreshCartCount() {
+  const signedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
+  const getCartNum = useStoreActions(actions => actions.userModel.getCartNum);
+  useFocusEffect(
+    useCallback(() => {
+      if (signedIn) getCartNum().catch(() => {});
+    }, [signedIn, getCartNum]),
+  );
+}
+
+function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
+  const size = picture ? 50 : 24;
+  return (
+    <Button
+      accessibilityRole="tab"
+      accessibilityLabel={name}
+      accessibilityState={{ selected }}
+      onPress={() => (route ? NavigationService.jumpTo(route) : openMallProgram())}
+      style={[s.uf1, s.h(54), s.uac, s.ujc]}
+    >
+      <Image
+        key={icon.uri}
+        source={icon.uri ? { uri: icon.uri } : icon.builtIn}
+        defaultSource={icon.meanwhile as ImageRequireSource}
+        errSource={icon.builtIn}
+        style={[s.w(size), s.h(size)]}
+      />
+      {!picture && (
+        <Text
+          numberOfLines={1}
+          style={[s.mt(3), s.fSize(11), s.color(colour), s.fWeight(selected ? '500' : '400')]}
+        >
+          {name}
+        </Text>
+      )}
+    </Button>
+  );
+}
+
+/** The bar that leads between the main pages, and into the online mall. */
+export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
+  const account = useStoreState(({ userModel }) => userModel.account);
+  const [configured, setConfigured] = useState<TabBarItem[]>();
+  const { bottom } = useSafeAreaInsets();
+  useFreshCartCount();
+
+  useEffect(() => {
+    wechat.register(settings.wechatApp, settings.wechatLink).catch(() => {});
+    const fields = { platform: 'APP' };
+    ask(api.footerNavigationConfig_findByPlatformnd_GET, fields, { ok: [0], pick: 'list' }).then(
+      setConfigured,
+      () => {},
+    );
+  }, []);
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      style={[s.udr, s.pb_(bottom), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEEEEE')]}
+    >
+      {shownSlots(account, state.index, configured).map(slot => (
+        <Slot key={slot.route ?? 'mall'} {...slot} />
+      ))}
+    </View>
+  );
+}

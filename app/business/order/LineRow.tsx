@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+import { aligned, money } from '../../components/screen/figures';
+import { ProductRow } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { TextInput } from '../../core/controls/TextInput';
+import { type Rebate, rebateText } from '../goods/offers';
+import type { OrderLine } from './order';
+import { leftPrice, typedPrice } from './retail';
+import type { LineLook } from './spec';
+
+const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
+
+interface RetailProps {
+  name: string;
+  value: string;
+  /** It was agreed before. */
+  fixed: boolean;
+  onChange: (price: string) => void;
+}
+
+const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
+  <View style={[s.udr, s.uac, s.mt(6), s.plr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}>
+    <Text style={[s.fSize(13), s.color('#262626')]}>零售价格：</Text>
+    <TextInput
+      accessibilityLabel={`${name}零售价格`}
+      editable={!fixed}
+      value={value}
+      onChangeText={text => onChange(typedPrice(text))}
+      // What was left empty may still be suggested.
+      onBlur={() => value && onChange(leftPrice(value))}
+      placeholder="请输入"
+      placeholderTextColor="#A9AEB8"
+      keyboardType="decimal-pad"
+      style={[s.uf1, s.minw(0), s.h(40), s.fSize(14), s.fWeight(value ? '600' : '400')]}
+    />
+    {!fixed && <IconSvg type="new_edit" width={14} height={14} newfill="#86909C" />}
+  </View>
+);
+
+interface Props {
+  line: OrderLine;
+  look: LineLook;
+  rebate?: Rebate;
+  /** Shown where the dealer says what an end user pays. */
+  retail: boolean | 'fixed';
+  onRetail: (price: string) => void;
+  /** What its delivery costs, where that is charged; a text while it isn't known. */
+  fee?: number | string;
+}
+
+/** One product of an order that is being filled in. */
+export function LineRow({ line, look, rebate, retail, onRetail, fee }: Props) {
+  const { name, price, quantity, retailPrice = '' } = line;
+  const { facts = [], ...row } = look;
+  return (
+    <ProductRow {...row} name={name} price={price} quantity={quantity}>
+      {facts.filter(Boolean).map(fact => (
+        <Text key={`${fact}`} style={[s.mt(4), fine]}>
+          {fact}
+        </Text>
+      ))}
+      {rebate && (
+        <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#FC5260')]}>
+          {rebateText(rebate.returnAmount, price)}
+        </Text>
+      )}
+      {retail && (
+        <RetailEntry
+          name={name}
+          value={retailPrice}
+          fixed={retail === 'fixed'}
+          onChange={onRetail}
+        />
+      )}
+      {fee !== undefined && (
+        <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
+          <Text style={[s.uf1, fine]}>小计</Text>
+          <Text style={fine}>服务费：{typeof fee === 'string' ? fee : `￥${money(fee)}`}</Text>
+          <Text style={fine}>货款：￥{money(price * quantity)}</Text>
+        </View>
+      )}
+    </ProductRow>
+  );
+}

@@ -1,0 +1,101 @@
+import { MainApiClient as api, ask, terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import { pickRegion } from '../../components/region/pickRegion';
+import type { Check } from '../../components/screen/check';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { codesOf, type Kind, type Order } from './order';
+import { checkRetailPrices } from './retail';
+
+/** Stops an order for something that the user must see or answer first. */
+export class Instead extends Refused {
+  constructor(readonly run: (change: (changes: Partial<Order>) => void) => unknown) {
+    super('', 'silent');
+  }
+}
+
+/** Checks that only some orders must pass. */
+export const when = <O>(applies: (order: O) => unknown, ...checks: Check<O>[]): Check<O>[] =>
+  checks.map(([failed, message]) => [order => applies(order) && failed(order), message]);
+
+export const toUser = ({ method }: Order) => method?.toUser;
+export const toDealer = ({ method }: Order) => !method?.toUser;
+
+export const lacks = <O extends Order>(kind: Kind, message: Check<O>[1]): Check<O> => [
+  ({ chosen }) => !chosen[kind],
+  message,
+];
+
+export const lacksMethod: Check<Order> = [({ method }) => !method?.code, '请选择配送方式'];
+/** Its own reason is the message. */
+export const methodRefused: Check<Order> = [({ method }) => method?.msg, ''];
+export const lacksSubsidy: Check<Order> = [({ subsidy }) => !subsidy, '是否国补字段必填，请选择'];
+export const lacksTown: Check<Order> = [({ regions }) => !regions.town, '请选择收货地区'];
+export const lacksStreet: Check<Order> = [({ street }) => !street.trim(), '请填写详细地址'];
+export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '请填写联系人'];
+export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
+export const lacksStore = lacks('store', '请选择销量所属门店');
+export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
+export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
+export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
+
+/** A check that could not be made holds the order up. */
+export const broken = (): never => {
+  throw new Refused('系统异常');
+};
+
+/** A refusal tells its own reason. */
+export const unlessRefused = (error: { code?: unknown }) => {
+  if (error.code === undefined) return broken();
+  throw error;
+};
+
+async function mendAddress(change: (changes: Partial<Order>) => void) {
+  const regions = await pickRegion({
+    title: '请选择收货地址',
+    note: '收货地址省市区数据存在缺失，请补全后再点击“提交订单”',
+    confirm: '请选择完整的四级地址',
+  });
+  if (regions?.town) change({ mended: regions.town });
+}
+
+/** Goods can only be sent to a warehouse whose address is complete; what is missing is asked for. */
+export const shipTo: Check<Order> = [
+  async ({ method, mended, shared, chosen }) => {
+    if (!method?.shipToCheck || mended) return false;
+    const address = await ask(
+      api.address_checkShipTond_GET,
+      { shipToId: chosen.address?.key },
+      { ok: () => true, pick: 'data' },
+    ).catch(broken);
+    if (!address) return broken();
+    if (`${address.isInvalidRegion}` !== '1') return false;
+    if (!shared) throw new Instead(mendAddress);
+    return true;
+  },
+  '该统仓地址信息不完整，请联系澜岳业务经理补充地址信息。',
+];
+
+/** Whether the suppliers deliver to the end user's region. */
+export const deliveryArea = <O extends Order>(
+  orderType: '1' | '2',
+  suppliers: (order: O) => { orgId?: Id; matklId?: Id }[],
+): Check<O> => [
+  async order => {
+    const { method } = order;
+    const { province, city, district, town } = codesOf(order);
+    const asked = {
+      orderType,
+      deliveryMethod: method?.code,
+      provinceCode: province,
+      cityCode: city,
+      districtCode: district,
+      townCode: town,
+      custId: session().customer?.id,
+      orgparamsList: suppliers(order),
+      haveDeliveryFee: method?.haveDeliveryFee ?? 0,
+    };
+    await terminal('kdvDeliveryAddressCheck', asked, { ok: [0] }).catch(unlessRefused);
+  },
+  '',
+];

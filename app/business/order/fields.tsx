@@ -1,0 +1,112 @@
+import { View } from 'react-native';
+import { regionNames } from '../../components/region/cascade';
+import { pickRegion } from '../../components/region/pickRegion';
+import { ChipRow } from '../../components/screen/form/ChipRow';
+import type { Field } from '../../components/screen/form/fields';
+import { StreetEntry } from '../../components/suggest/StreetEntry';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { choose } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import { toUser } from './checks';
+import { changed, type Order } from './order';
+import type { ChoiceOf } from './spec';
+
+const must = { required: '必填' };
+
+const eitherOr = (
+  label: string,
+  key: 'gender' | 'subsidy',
+  options: { key: string; name: string }[],
+  more?: Partial<Field<Order>>,
+) =>
+  ({
+    label,
+    key,
+    kind: 'own',
+    shown: toUser,
+    draw: (order, set) => (
+      <View style={[s.uf1, s.uae]}>
+        <ChipRow
+          label={label}
+          options={options}
+          chosen={order[key]}
+          onPick={option => set({ [key]: option.key })}
+        />
+      </View>
+    ),
+    ...more,
+  }) as Field<Order>;
+
+/** To whom and where the goods go. */
+export const receiverFields: Field<Order>[] = [
+  {
+    ...must,
+    label: '收货地区',
+    key: 'regions',
+    kind: 'pick',
+    shown: toUser,
+    text: ({ regions }) => regionNames(regions, ' '),
+    pick: ({ regions }) =>
+      pickRegion({ title: '收货地区', value: regions, unfinished: '请选择完整地址' }),
+  },
+  {
+    ...must,
+    label: '详细地址',
+    key: 'street',
+    kind: 'own',
+    shown: toUser,
+    draw: ({ street, regions }, set) => (
+      <StreetEntry
+        value={street}
+        district={regions.district?.key}
+        onChange={text => set({ street: text })}
+      />
+    ),
+  },
+  { ...must, label: '联系人', key: 'contact', kind: 'text' },
+  { ...must, label: '联系方式', key: 'phone', kind: 'phone' },
+  eitherOr('性别', 'gender', [
+    { key: '1', name: '先生' },
+    { key: '2', name: '女士' },
+  ]),
+  eitherOr(
+    '是否国补',
+    'subsidy',
+    [
+      { key: '1', name: '是' },
+      { key: '0', name: '否' },
+    ],
+    { ...must, note: '如果您需要物流回单照片以核销国补，请选择是。' },
+  ),
+];
+
+export const remarkField: Field<Order> = { label: '订单备注', key: 'remark', kind: 'text' };
+
+/** A choice as a row: what follows from it is known before it counts. */
+export function choiceField<O extends Order>(
+  { kind, title, when, tags, follow }: ChoiceOf<O>,
+  order: O,
+  change: (changes: Partial<O>) => void,
+): Field<O> {
+  const label = typeof title === 'function' ? title(order) : title;
+  async function pick() {
+    const options = order.lists[kind] ?? [];
+    if (!options.length) throw new Refused(`暂无可选的${label}`, 'info');
+    const picked = await choose(label, options, { selected: order.chosen[kind], tags });
+    if (!picked) return;
+    const chosen = { ...order.chosen, [kind]: picked };
+    const next = changed(order, { chosen } as Partial<O>);
+    const more = follow && (await whileBusy(Promise.resolve(follow(next))));
+    change({ chosen, ...more } as Partial<O>);
+  }
+  return {
+    ...must,
+    label,
+    key: 'chosen',
+    kind: 'pick',
+    shown: when,
+    text: ({ chosen }) => chosen[kind]?.name ?? '',
+    pick,
+  };
+}

@@ -1,0 +1,133 @@
+import { MainApiClient as api, ask, options } from '../../api';
+import type { BillTo, OrderSubmitted, ShippingAddress } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import type { Field } from '../../components/screen/form/fields';
+import { notice } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { Instead, toUser } from './checks';
+import { type Address, codesOf, type Lists, type Order, type Store } from './order';
+import type { ChoiceOf, Placed } from './spec';
+import { addressTags, storeTags } from './tags';
+
+/** What every order to the maker has, whatever is ordered. */
+export interface ToMaker {
+  /** The organisation that sells, and the material group. */
+  orgId: Id;
+  matklId: Id;
+  /** Rebates of former orders are set off. */
+  useRebate: boolean;
+  /** The customer pays project by project, and names the payment in the remark. */
+  needsRemark?: boolean;
+}
+
+const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
+  ...more,
+  key: id,
+  name: address,
+  consigneeAddressProvince: more.provinceCode,
+  consigneeAddressCity: more.cityCode,
+  consigneeAddressCounty: more.areaCode,
+});
+
+interface Offered {
+  billToDTOs?: BillTo[];
+  customerAddressDTOs?: ShippingAddress[];
+  office?: { code: string; name: string }[];
+}
+
+/** What the dealer can choose from, as the maker's answers offer it. */
+export const makerLists = ({
+  billToDTOs = [],
+  customerAddressDTOs = [],
+  office = [],
+}: Offered): Lists => ({
+  billTo: billToDTOs.map(({ id, drawerName }) => ({ key: id, name: drawerName })),
+  address: customerAddressDTOs.map(addressOf),
+  office: office.map(({ code, name }) => ({ key: code, name })),
+});
+
+export const salesStores = (group: Pick<ToMaker, 'orgId' | 'matklId'>) =>
+  options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>;
+
+export const needsRemark = async (orgId: Id): Promise<boolean> =>
+  !!(await ask(
+    api.engineering_checkIsOneProject_id_orgIdnd_GET,
+    { id: `${session().customer?.id}`, orgId },
+    { ok: () => true, pick: ({ code, data }) => !Number(code) && data },
+  ));
+
+export const makerChoices: Omit<ChoiceOf<Order>, 'follow'>[] = [
+  { kind: 'billTo', title: '开票户头', when: ({ lists }) => lists.billTo },
+  {
+    kind: 'address',
+    title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
+    tags: addressTags,
+  },
+  { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
+  { kind: 'store', title: '销量所属门店', tags: storeTags, when: toUser },
+];
+
+export const rebateField: Field<ToMaker> = { label: '使用返利', key: 'useRebate', kind: 'switch' };
+
+/** How the maker's goods travel, and where orders for them are listed. */
+export const fromMaker = {
+  arrival: { consignor: 'goodsType', toUser: '4', toWarehouse: '5' },
+  fee: {
+    documentSource: '1',
+    store: 'code',
+    items: ({ lines, orgId }: Order & ToMaker) =>
+      lines.map(({ productId, name, quantity }) => ({
+        productId,
+        zzprdmodel: name,
+        qty: quantity,
+        orgId,
+      })),
+  },
+  list: { name: '采购订单', route: 'OrderList' },
+} as const;
+
+/** What the maker is told of every order. */
+export function makerFields(order: Order & ToMaker) {
+  const { method, chosen, source, labels, mended, shared, day } = order;
+  const { district, town } = codesOf(order);
+  const ofUser = <T>(value: T) => (method?.endUser ? value : '');
+  return {
+    orderRebate: order.useRebate ? 'Y' : 'N',
+    trans: method?.id,
+    haveDeliveryFee: method?.haveDeliveryFee ?? 0,
+    orderCode: order.remark,
+    billTo: chosen.billTo?.key,
+    contact: order.contact,
+    mobile: order.phone,
+    address1: chosen.address?.key,
+    address3: order.street,
+    officeId: chosen.office?.key,
+    district,
+    town: ofUser(town),
+    validTown: method?.shipToCheck && !shared ? mended?.key : '',
+    arrivalTimeStr: day && `${day} 23:59:59`,
+    labelList: ofUser(labels.map(({ id }) => id).join(',')),
+    sourceId: ofUser(source?.id ?? ''),
+    gender: ofUser(order.gender),
+    salesShopInfoId: ofUser(chosen.store?.code),
+    isCountrySubsidy: ofUser(order.subsidy),
+  };
+}
+
+/** What the maker's answer says: an order that exists is one, whatever else there is to say. */
+export function placedIn(answer: OrderSubmitted): Placed {
+  const { frontMsg, weCharUrl, serviceFeeCode, b2bOrderCode, error, msg, b2berror } = answer;
+  const message = frontMsg?.msgDesc && [frontMsg.tip, frontMsg.msgDesc].filter(Boolean).join('\n');
+  if (b2bOrderCode || serviceFeeCode || weCharUrl)
+    return {
+      orderCode: b2bOrderCode ?? '',
+      feeCode: serviceFeeCode,
+      payPage: weCharUrl,
+      message,
+    };
+  if (message) throw new Instead(() => notice(message));
+  const reason = error || msg || b2berror;
+  // Where neither an order nor a refusal is told, the order may exist.
+  throw reason ? new Refused(reason) : new Error('系统异常');
+}

@@ -1,0 +1,112 @@
+import dayjs from 'dayjs';
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { money } from '../../components/screen/figures';
+import { Refused } from '../../core/Refused';
+import { codesOf, type Order, type OrderLine, totalsOf } from './order';
+import type { Placed } from './spec';
+
+/** What an order with an agent names besides the goods. */
+export interface Channel {
+  /** The dealer code of whoever orders. */
+  kdvCode?: string;
+  orgCode?: Id;
+  supplierCode?: Id;
+  /** Who enters the purchase. */
+  userId?: Id;
+  /** Products of the premium series go to a pilot region. */
+  vexaFlag: boolean;
+  /** What this kind of order has beyond all others. */
+  more?: Record<string, unknown>;
+}
+
+interface ChannelItem extends OrderLine {
+  orgCode?: Id;
+  /** The product's full name, and its colour. */
+  productName?: string;
+  model?: string;
+  colour?: string;
+  priceId?: Id;
+  more?: Record<string, unknown>;
+}
+
+const cents = (amount: number) => Number(money(amount));
+
+const itemOf = ({ more, ...line }: ChannelItem) => ({
+  orgCode: line.orgCode,
+  productCode: line.productId,
+  productName: line.productName,
+  model: line.model,
+  colour: line.colour,
+  price: line.price,
+  orderedQty: line.quantity,
+  amount: cents(line.price * line.quantity),
+  priceId: line.priceId ?? '',
+  invStatusId: '',
+  invStatusType: '',
+  salePrice: line.retailPrice ?? '',
+  ...more,
+});
+
+/** The whole order as the dealers' gateway takes it. */
+export function purchaseOrder(order: Order, items: ChannelItem[], channel: Channel) {
+  const { method, chosen, source, mended, subsidy } = order;
+  const { province, city, district, town } = codesOf(order);
+  const { amount, quantity } = totalsOf(items);
+  const [toUser, toDealer] = method?.toUser
+    ? [<T>(value: T) => value ?? '', () => '']
+    : [() => '', <T>(value: T) => value ?? ''];
+  return {
+    vexaFlag: channel.vexaFlag,
+    deliveryMode: method?.code ?? '',
+    haveDeliveryFee: method?.haveDeliveryFee ?? 0,
+    address: method?.toUser ? order.street : chosen.address?.name,
+    kdvAddressId: toDealer(chosen.address?.key),
+    warehouseId: toDealer(chosen.warehouse?.key),
+    contact: order.contact,
+    contactInfo: order.phone,
+    documentDate: dayjs().format('YYYY-MM-DD'),
+    edt: order.day,
+    message: order.remark,
+    orgCode: channel.orgCode,
+    provinceId: province,
+    cityId: city,
+    countryId: district,
+    townId: town,
+    purchaseOrderItem: items.map(itemOf),
+    supplierCode: channel.supplierCode ?? '',
+    totalAmount: cents(amount),
+    totalOrderedQty: quantity,
+    userId: channel.userId ?? '',
+    orderType: '',
+    customerLabels: toUser(order.labels.map(({ id }) => id).join(',')),
+    sourceId: toUser(source?.id),
+    gender: toUser(order.gender),
+    storeCode: toUser(chosen.store?.kdvCode),
+    validTown: method?.shipToCheck ? mended?.key : '',
+    isCountrySubsidy: toUser(subsidy),
+    ...channel.more,
+  };
+}
+
+/** Orders from the agent; what the gateway refuses is always told. */
+export async function sendPurchaseOrder(
+  order: Order,
+  items: ChannelItem[],
+  channel: Channel,
+): Promise<Placed> {
+  const { kdvCode } = channel;
+  const { code, msg, deliveryOrderNum } = await dms(
+    order.method?.toUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
+    {
+      account: kdvCode,
+      kdvCode,
+      _ignoreToast: true,
+      _loading: true,
+      purchaseOrder: purchaseOrder(order, items, channel),
+    },
+    { ok: ({ code: said }) => said !== undefined },
+  );
+  if (`${code}` !== '0') throw new Refused(msg || '系统错误');
+  return { orderCode: msg, feeCode: deliveryOrderNum };
+}

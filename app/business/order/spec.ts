@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import type { Check } from '../../components/screen/check';
+import type { Field } from '../../components/screen/form/fields';
+import type { ProductRowProps } from '../../components/screen/ProductRow';
+import type { RouteName, Target } from '../../core/NavigationService';
+import type { Tag } from '../../core/popups/ChoiceSheet';
+import type { Rebate } from '../goods/offers';
+import type { Back } from '../payment/finishOrder';
+import type { PasswordQuestion } from '../payment/payPassword';
+import type { ArrivalTerms } from './arrival';
+import type { FeeTerms } from './fee';
+import type { Choices, Kind, Loaded, Order } from './order';
+
+/** One of several things that the order names, as a row that opens a sheet. */
+export interface ChoiceOf<O extends Order> {
+  kind: Kind;
+  title: string | ((order: O) => string);
+  /** Shown only then. */
+  when?: (order: O) => unknown;
+  tags?: (option: Choices[Kind]) => Tag[];
+  /** What else changes with it. The choice counts once that is known. */
+  follow?: (order: O) => Partial<O> | Promise<Partial<O>>;
+}
+
+/** How one product of the order looks; its price, quantity and name are the order's. */
+export interface LineLook
+  extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice'> {
+  /** What else there is to say of it, line by line. */
+  facts?: (string | false | undefined)[];
+}
+
+/** What came of an accepted order. */
+export interface Placed {
+  orderCode: string;
+  /** Of the document that charges its delivery. */
+  feeCode?: string;
+  /** Where it is paid online. */
+  payPage?: string;
+  /** What the back end wants to be read first. */
+  message?: string;
+}
+
+/** Everything that one kind of order has of its own. */
+export interface OrderSpec<O extends Order> {
+  title: string;
+  load: () => Promise<Loaded<O>>;
+  choices: ChoiceOf<O>[];
+  /** What else it asks. */
+  fields?: Field<O>[];
+  line: (line: O['lines'][number], order: O) => LineLook;
+  rebate?: (line: O['lines'][number]) => Promise<Rebate | undefined>;
+  /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
+  retail?: (order: O) => boolean | 'fixed';
+  /** The end user was handed over with the order, and is looked up nowhere. */
+  userGiven?: boolean;
+  arrival?: ArrivalTerms;
+  fee?: FeeTerms<O>;
+  /** In the order in which the user is told. */
+  checks: Check<O>[];
+  /** What stands between the checks and the submission. */
+  approval: 'payPassword' | 'confirm' | ((order: O) => 'payPassword' | 'confirm' | 'none');
+  /** Of the pay password, where they differ. */
+  texts?: PasswordQuestion['texts'];
+  send: (order: O) => Promise<Placed>;
+  /** Where its orders are listed, as the user knows the page and as the app does. */
+  list: { name: string; route: RouteName };
+  /** Where the result leads back to, or the page that tells it in its own way. */
+  back: Back | ((orderCode: string) => Target);
+  /** Cards that no other order has. */
+  children?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
+}

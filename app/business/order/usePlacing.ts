@@ -1,0 +1,82 @@
+import { check } from '../../components/screen/check';
+import { money } from '../../components/screen/figures';
+import { UnknownResult, useSubmission } from '../../components/screen/useSubmission';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { NavigationService } from '../../core/NavigationService';
+import { confirm, notice } from '../../core/popups/dialogs';
+import { refreshCartCount } from '../goods/buying';
+import { finishOrder } from '../payment/finishOrder';
+import { payPassword } from '../payment/payPassword';
+import { Instead } from './checks';
+import { type Order, totalsOf } from './order';
+import type { OrderSpec, Placed } from './spec';
+
+/** What the user agrees to, as it will be ordered. */
+function summary({ lines, method, street, chosen }: Order) {
+  const { quantity, amount } = totalsOf(lines);
+  const where = method?.toUser ? street : chosen.address?.name;
+  return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where}`;
+}
+
+/** Leads an order from its checks to its result; it is sent once. */
+export function usePlacing<O extends Order>(
+  spec: OrderSpec<O>,
+  complete: () => Promise<O>,
+  change: (changes: Partial<Order>) => void,
+) {
+  const { checks, approval, texts, send, list, back } = spec;
+  const submit = useSubmission(send, { lookAt: list.name, never: true });
+
+  async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
+    refreshCartCount();
+    if (message) await notice(message);
+    function finish() {
+      if (typeof back !== 'function')
+        return finishOrder({ feeCode, orderCode, orderList: list.route }, back);
+      const { route, params } = back(orderCode);
+      NavigationService.replace(route, params);
+    }
+    if (!payPage) return finish();
+    const page = { url: payPage, title: '订单支付', goBack: finish };
+    NavigationService.replace('PublicWebview', page);
+  }
+
+  /** What follows the submission, for when nothing covers the form any more. */
+  const attempt = (order: O) =>
+    submit(order).then(
+      placed => () => handOver(placed),
+      error => {
+        if (error instanceof Instead) return () => error.run(change);
+        if (!(error instanceof UnknownResult)) throw error;
+        return async () => {
+          await notice(error.message, { ok: `查看${list.name}` });
+          NavigationService.replace(list.route);
+        };
+      },
+    );
+
+  async function checked() {
+    const order = await complete();
+    await check(order, checks);
+    return order;
+  }
+
+  return async function place() {
+    // Nothing may change in the form between its checks and what is sent.
+    const order = await whileBusy(checked()).catch(error => {
+      if (!(error instanceof Instead)) throw error;
+      error.run(change);
+    });
+    if (!order) return;
+    let next: (() => unknown) | undefined;
+    const run = async () => {
+      next = await attempt(order);
+    };
+    const way = typeof approval === 'function' ? approval(order) : approval;
+    if (way === 'payPassword')
+      await payPassword({ amount: totalsOf(order.lines).amount, texts, run });
+    else if (way === 'none' || (await confirm(summary(order), { title: '确认提交订单？' })))
+      await whileBusy(run());
+    await next?.();
+  };
+}

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { type Evaluation, indicatorOf } from '../cards/evaluations';
+import { fixed } from '../cards/figures';
+import { YearChange } from '../cards/YearChange';
+
+const shown = [
+  { indicator: '提货', name: '提货完成' },
+  { indicator: '高中端占比', name: '高中端完成' },
+  { indicator: '专供机占比', name: '专供机完成' },
+  { indicator: '毛利', name: '毛利率' },
+];
+
+/** One figure for each of the cards below. */
+export const Glance = ({ data }: { data?: Evaluation }) => (
+  <View style={[s.udr, s.ptb(10), s.radiusA(8), s.bgColor('#F3FBFB')]}>
+    {shown.map(({ indicator, name }, place) => {
+      const { rate, yoy } = indicatorOf(data, indicator);
+      return (
+        <View key={name} style={[s.uf1, s.uac, place > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
+          <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color('#262626'), aligned]}>
+            {fixed(rate)}
+            <Text style={s.fSize(11)}>%</Text>
+          </Text>
+          <Text style={[s.fSize(11), s.lh(18), s.color('#4E5969')]}>{name}</Text>
+          <YearChange yoy={yoy} short />
+        </View>
+      );
+    })}
+  </View>
+);

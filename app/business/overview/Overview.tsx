@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import { told } from '../../components/told';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { useStoreState } from '../../core/store';
+import { DashCard } from '../cards/DashCard';
+import type { Evaluation } from '../cards/evaluations';
+import { isStoreStaff } from '../roles';
+import { Glance } from './Glance';
+import { Period, type PeriodProps } from './Period';
+import { type Store, StoreProfile } from './StoreProfile';
+import { StoreSummary } from './StoreSummary';
+import { loadStoreFigures } from './storeFigures';
+
+interface Props extends PeriodProps {
+  /** 1: the dealer's own figures, 2: its specialty stores, 0: neither. */
+  coreIndicators: number;
+  setCoreIndicators: (view: number) => void;
+  data?: Evaluation;
+}
+
+const views = [
+  { view: 1, name: '经营指标' },
+  { view: 2, name: '专卖店' },
+];
+
+/** So many stores show before the rest is asked for. */
+const few = 2;
+
+const loadStores = async (): Promise<Store[]> => {
+  const judgement = { ok: [0], pick: 'data' };
+  return (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, judgement))) ?? [];
+};
+
+function Stores({ stores }: { stores?: Store[] }) {
+  const [open, setOpen] = useState(false);
+  if (stores?.length === 0)
+    return <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color('#86909C')]}>暂无专卖店</Text>;
+  const rest = (stores?.length ?? 0) - few;
+  return (
+    <>
+      {(open ? stores : stores?.slice(0, few))?.map(store => (
+        <StoreProfile key={store.shopKdvCode} store={store} />
+      ))}
+      {rest > 0 && (
+        <Button
+          onPress={() => setOpen(!open)}
+          style={[s.udr, s.uac, s.ujc, s.h(40), s.mt(4), s.mb(-8)]}
+        >
+          <Text style={[s.fSize(13), s.color('#86909C')]}>
+            {open ? '收起' : `展开其余${rest}家`}
+          </Text>
+          <IconSvg type={open ? 'new_retract_icon' : 'new_expand_icon'} width={14} height={14} />
+        </Button>
+      )}
+    </>
+  );
+}
+
+/** Where the dealer stands, in the period that all cards below it show. */
+export function Overview({ coreIndicators, setCoreIndicators, data, ...period }: Props) {
+  const { account, ssoLoginToken, showExclusiveCore, showOperatorCore } = useStoreState(
+    state => state.userModel,
+  );
+  const [month] = useState(() => dayjs().format('YYYY-MM'));
+  const staff = isStoreStaff(account);
+  const owns = showExclusiveCore === '1';
+  const stores = useFreshAnswer(owns && ssoLoginToken, loadStores);
+  const figures = useFreshAnswer(staff && account?.account, () => loadStoreFigures(month));
+  const operates = coreIndicators === 1 && !staff;
+
+  return (
+    <DashCard title={staff ? '本月经营' : '经营概览'} right={operates && <Period {...period} />}>
+      {!staff && owns && showOperatorCore === '1' && (
+        <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
+          {views.map(({ view, name }) => {
+            const chosen = view === coreIndicators;
+            return (
+              <Button
+                key={view}
+                role="tab"
+                aria-selected={chosen}
+                onPress={() => setCoreIndicators(view)}
+                style={[s.h(32), s.ujc, s.bb(2), s.bdColor(chosen ? '#00AAA6' : 'transparent')]}
+              >
+                <Text style={[s.fSize(14), s.color(chosen ? '#00AAA6' : '#4E5969')]}>{name}</Text>
+              </Button>
+            );
+          })}
+        </View>
+      )}
+      {operates && <Glance data={data} />}
+      {staff && <StoreSummary figures={figures.value} />}
+      {owns && !operates && <Stores stores={stores.value} />}
+    </DashCard>
+  );
+}

@@ -1,0 +1,105 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { dashboardPage } from '../../api';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { Framed } from '../goods/Framed';
+
+export interface Store {
+  shopFullName?: string;
+  shopLevel?: string | number;
+  shopKdvCode?: string;
+  marketCenter?: string;
+  gridName?: string;
+  enterAgeLimit?: string | number;
+  channel?: string;
+  isSpecialShop?: string | number;
+  materialGroup?: string;
+}
+
+async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: Store) {
+  const works = String(isSpecialShop) === '1' ? 'specialStore' : 'store';
+  const url = await dashboardPage({ works, shopCode }).catch(() => undefined);
+  if (url) NavigationService.open('StoreDetailWebView', { url });
+}
+
+const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
+
+const Years = ({ years }: { years: string | number }) => (
+  <View style={[s.udr, s.uac, s.pr(5), s.radiusA(3), s.uof, s.bgColor('#FFF6E5')]}>
+    <Text
+      style={[s.minw(18), s.utxc, s.fSize(11), s.lh(18), s.color('#fff'), s.bgColor('#E5A63C')]}
+    >
+      {years}
+    </Text>
+    <Text style={[s.ml(4), s.fSize(11), s.color('#B47A13')]}>进驻{years}年</Text>
+  </View>
+);
+
+/** One of the dealer's stores, and the way to its figures. */
+export function StoreProfile({ store }: { store: Store }) {
+  const { shopFullName, shopLevel, shopKdvCode, marketCenter, gridName } = store;
+  const { enterAgeLimit: years, channel, materialGroup } = store;
+  const special = String(store.isSpecialShop) === '1';
+  const groups = materialGroup?.includes(',') ? materialGroup.split(',') : [];
+  return (
+    <LinearGradient
+      colors={['#F0FAFA', '#F8FBFE']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={[s.mt(8), s.pl(12), s.pb(12), s.radiusA(8)]}
+    >
+      <View style={[s.udr, s.uac]}>
+        <Text
+          numberOfLines={1}
+          style={[
+            s.maxw(224),
+            s.mr(6),
+            s.fSize(15),
+            s.fWeight('600'),
+            s.color('#262626'),
+            { flexShrink: 1 },
+          ]}
+        >
+          {shopFullName}
+        </Text>
+        {!!shopLevel && <Framed text={`${shopLevel}级`} colour="#FF7D00" />}
+        <View style={s.uf1} />
+        <Button
+          accessibilityLabel={`${shopFullName}详情`}
+          onPress={() => openDashboard(store)}
+          style={[s.udr, s.uac, s.ujc, s.w(56), s.h(48)]}
+        >
+          <Text style={[s.fSize(12), s.color('#86909C')]}>详情</Text>
+          <IconSvg type="index_jiantou" width={12} height={12} />
+        </Button>
+      </View>
+      <Text style={grey}>
+        门店编码 <Text style={s.color('#262626')}>{shopKdvCode}</Text>
+      </Text>
+      {(marketCenter || gridName) && (
+        <Text style={grey}>{[marketCenter, gridName].filter(Boolean).join(' ')}</Text>
+      )}
+      {(years || channel || special) && (
+        <View style={[s.udr, s.uWrap, s.mt(6), { gap: 6 }]}>
+          {!!years && <Years years={years} />}
+          <Framed text={channel} />
+          {special && <Framed text="专卖店" />}
+        </View>
+      )}
+      {groups.length > 0 && (
+        <View style={[s.udr, s.uWrap, s.uac, s.mt(6)]}>
+          {groups.map((group, place) => (
+            <View key={group} style={[s.udr, s.uac]}>
+              {place > 0 && <View style={[s.w_(1), s.h(10), s.mlr(6), s.bgColor('#C9CDD4')]} />}
+              <Text style={grey}>{group}</Text>
+            </View>
+          ))}
+        </View>
+      )}
+    </LinearGradient>
+  );
+}

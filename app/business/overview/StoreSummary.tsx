@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { fixed, number } from '../cards/figures';
+import { Box, Change, Figure } from '../cards/parts';
+import { type StoreFigures, signOf } from './storeFigures';
+
+interface Item {
+  label: string;
+  value: string;
+  change?: string;
+}
+
+const tenThousands = (yuan?: number) => fixed(number(yuan) / 10_000);
+const count = (value?: number) => String(value ?? '--');
+
+const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
+  {
+    label: '零售额(万元)',
+    value: tenThousands(figures.salesTotalAmount),
+    change: figures.salesTotalAmountTB ?? '0',
+  },
+  {
+    label: '零售量(台)',
+    value: count(number(figures.salesTotalQty)),
+    change: figures.salesTotalQtyTB ?? '0',
+  },
+  { label: '分销额(万元)', value: tenThousands(figures.dmsTotalAmount) },
+  { label: '分销量(台)', value: count(number(figures.dmsTotalQty)) },
+  { label: '进货额(万元)', value: tenThousands(figures.kdvTotalAmount) },
+  { label: '进货量(台)', value: count(number(figures.kdvTotalQty)) },
+  { label: '库存周转天数', value: count(figures.turnoverDays) },
+  { label: '套机库存(套)', value: count(number(figures.turnoverAmount)) },
+];
+
+/** A store's month at a glance. */
+export const StoreSummary = ({ figures }: { figures?: StoreFigures }) => (
+  <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
+    {itemsOf(figures ?? { turnoverDays: 0 }).map(({ label, value, change }) => (
+      <Box key={label} style={s.wRatio(48.8)}>
+        <Figure label={label} value={value} size={20} />
+        {change !== undefined && <Change label="较去年 " text={change} trend={signOf(change)} />}
+      </Box>
+    ))}
+  </View>
+);

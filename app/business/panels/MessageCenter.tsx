@@ -1,0 +1,167 @@
+import { useIsFocused } from '@react-navigation/native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { Carousel } from '../../components/swiper/Carousel';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { NavigationService } from '../../core/NavigationService';
+import { useStoreState } from '../../core/store';
+import title from '../../images/home/msgCenter.png';
+import { kinds, loadMessages, type Message } from './messages';
+
+/** So long a page stands before the next one comes. */
+const standing = 3000;
+
+const Row = ({ message, kind }: { message: Message; kind: string }) => (
+  <Button
+    onPress={() => NavigationService.open(message.route, message.params)}
+    style={[s.udr, s.uac, s.h(26)]}
+  >
+    <Text
+      style={[
+        s.w(28),
+        s.radiusA(3),
+        s.uof,
+        s.utxc,
+        s.fSize(10),
+        s.lh(15),
+        s.color('#fff'),
+        s.bgColor('#00AAA6'),
+      ]}
+    >
+      {kind}
+    </Text>
+    <Text numberOfLines={1} style={[s.uf1, s.mlr(8), s.fSize(12), s.color('#262626')]}>
+      {message.title}
+    </Text>
+    <Text style={[s.fSize(11), s.color('#AAAAAA'), aligned]}>{message.day}</Text>
+  </Button>
+);
+
+const Note = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
+  <Button disabled={!onPress} onPress={onPress} style={[s.uf1, s.uac, s.ujc]}>
+    <Text style={[s.fSize(13), s.color('#777777')]}>{text}</Text>
+  </Button>
+);
+
+/** Keeps the room of three messages. */
+const Coming = () => (
+  <View aria-label="加载中" style={[s.uf1, s.uja]}>
+    {[70, 90, 60].map(width => (
+      <View key={width} style={[s.h(12), s.wRatio(width), s.radiusA(3), s.bgColor('#F2F3F5')]} />
+    ))}
+  </View>
+);
+
+interface PagesProps {
+  kind: string;
+  pages: Message[][];
+  /** The last page has stood long enough. */
+  onEnd: () => void;
+  reload: () => unknown;
+}
+
+function Pages({ kind, pages, onEnd, reload }: PagesProps) {
+  const [page, setPage] = useState(0);
+  const focused = useIsFocused();
+  const end = useCurrent(onEnd);
+  const atEnd = focused && page >= pages.length - 1;
+  useEffect(() => {
+    if (!atEnd) return;
+    const timer = setTimeout(() => end.current(), standing);
+    return () => clearTimeout(timer);
+  }, [atEnd, end]);
+  if (!pages.length) return <Note text={`暂无最新${kind}！`} onPress={reload} />;
+  return (
+    <Carousel
+      vertical
+      autoplay={focused}
+      autoplayInterval={standing}
+      afterChange={setPage}
+      style={s.uf1}
+    >
+      {pages.map((messages, place) => (
+        <View key={place}>
+          {messages.map((message, row) => (
+            <Row key={row} message={message} kind={kind} />
+          ))}
+        </View>
+      ))}
+    </Carousel>
+  );
+}
+
+/** The newest messages, one kind after the other. */
+export function MessageCenter() {
+  const who = useStoreState(
+    ({ userModel }) => !!userModel.ssoLoginToken && userModel.account?.account,
+  );
+  const { value, failure, reload } = useAnswer(who, loadMessages);
+  const [place, setPlace] = useState(0);
+  const shown = kinds[place] ?? kinds[0];
+
+  return (
+    <View style={[s.mlr(10), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
+      <LinearGradient
+        colors={['#FEE3E3', '#FFFFFF']}
+        style={[s.upa, s.left(0), s.right(0), s.top(0), s.h(48)]}
+      />
+      <View style={[s.udr, s.uac, s.h(42), s.pl(12)]}>
+        <Image source={title} accessibilityLabel="消息中心" style={[s.w(58), s.h(14)]} />
+        <View style={[s.w_(1), s.h(12), s.ml(10), s.mr(2), s.bgColor('#E5D5D5')]} />
+        <View accessibilityRole="tablist" style={[s.udr, s.uf1]}>
+          {kinds.map((kind, at) => {
+            const chosen = at === place;
+            return (
+              <Button
+                key={kind.name}
+                role="tab"
+                aria-selected={chosen}
+                onPress={() => setPlace(at)}
+                style={[s.h(42), s.plr(8), s.ujc]}
+              >
+                <Text
+                  style={[
+                    s.fSize(13),
+                    s.color(chosen ? '#00AAA6' : '#777777'),
+                    s.fWeight(chosen ? '500' : '400'),
+                  ]}
+                >
+                  {kind.name}
+                </Text>
+              </Button>
+            );
+          })}
+        </View>
+        <Button
+          onPress={() => NavigationService.navigate(shown.all)}
+          style={[s.udr, s.uac, s.h(42), s.pl(8), s.pr(10)]}
+        >
+          <Text style={[s.fSize(12), s.color('#AAAAAA')]}>查看更多</Text>
+          <IconSvg type="index_jiantou" width={12} height={12} />
+        </Button>
+      </View>
+      <View style={[s.h(86), s.plr(12), s.pb(8)]}>
+        {!who && <Note text="请登录查看消息！" />}
+        {failure && <Note text="消息没有取到，点击重试" onPress={reload} />}
+        {who && !value && !failure && <Coming />}
+        {value && (
+          <Pages
+            key={shown.name}
+            kind={shown.name}
+            pages={value[place] ?? []}
+            onEnd={() => setPlace((place + 1) % kinds.length)}
+            reload={reload}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,129 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import { aligned } from '../../components/screen/figures';
+import { Carousel } from '../../components/swiper/Carousel';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { NavigationService } from '../../core/NavigationService';
+import { useStoreState } from '../../core/store';
+import { MenuIcon } from '../menus/MenuIcon';
+import { openServerMenuItem } from '../menus/menu';
+import { Thumb } from '../menus/Thumb';
+import { loadPending, type Pending, pendingOf } from './pending';
+
+interface RecentMenuVisit {
+  customerAccountSourceUrl?: string;
+  customerAccountSourceName?: string;
+  iconUrl?: string;
+  menuCode?: string;
+}
+
+const mostVisits = 8;
+
+async function loadVisits(): Promise<RecentMenuVisit[]> {
+  const list = await ask(api.custMenuVisit_pagend_GET, { clientPlatform: 'app' }, { pick: 'list' });
+  return list.slice(0, mostVisits);
+}
+
+const name = [s.mt(4), s.fSize(12), s.lh(17), s.color('#4E5969')];
+
+interface SheetProps {
+  tag: string;
+  height: number;
+  /** How many stand in a row. */
+  columns: number;
+  children: ReactNode[];
+}
+
+const Sheet = ({ tag, height, columns, children }: SheetProps) => (
+  <View style={[s.h(height), s.mlr(10), s.pt(22), s.plr(4), s.radiusA(10), s.bgColor('#fff')]}>
+    <Text
+      style={[
+        s.upa,
+        s.top(0),
+        s.right(0),
+        s.plr(8),
+        s.radiusTR(10),
+        s.radiusBL(10),
+        s.uof,
+        s.fSize(11),
+        s.lh(18),
+        s.color('#FD6A6E'),
+        s.bgColor('#FFEFEF'),
+      ]}
+    >
+      {tag}
+    </Text>
+    <View style={[s.udr, s.uWrap, { rowGap: s.h(16).height as number }]}>
+      {children.map((child, place) => (
+        <View key={place} style={s.wRatio(100 / columns)}>
+          {child}
+        </View>
+      ))}
+    </View>
+  </View>
+);
+
+const Waiting = ({ name: label, count, route, params }: Pending) => (
+  <Button onPress={() => NavigationService.navigate(route, params)} style={s.uac}>
+    <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
+      {count ?? '–'}
+    </Text>
+    <Text numberOfLines={1} style={name}>
+      {label}
+    </Text>
+  </Button>
+);
+
+const Visit = (visit: RecentMenuVisit) => {
+  const { customerAccountSourceUrl: url, customerAccountSourceName: sourceName } = visit;
+  return (
+    <Button onPress={() => openServerMenuItem({ url, sourceName })} style={s.uac}>
+      <View style={s.h(28)}>
+        <MenuIcon {...visit} size={28} />
+      </View>
+      <Text numberOfLines={1} style={name}>
+        {sourceName}
+      </Text>
+    </Button>
+  );
+};
+
+/** What waits for the dealer, and where the dealer went last. */
+export function RecentlyUsed() {
+  const { ssoLoginToken, account } = useStoreState(state => state.userModel);
+  const who = ssoLoginToken && account?.account;
+  const counted = useFreshAnswer(who, () => loadPending(account?.type));
+  // The entries are known from the menu, so nothing moves when their counts arrive.
+  const pending = who ? (counted.value ?? pendingOf(undefined, account?.type)) : [];
+  const { value: visits = [] } = useFreshAnswer(who, loadVisits, { kept: 'menuVisits' });
+  const [page, setPage] = useState(0);
+
+  const height = visits.length < 5 && pending.length < 6 ? 104 : 166;
+  const pages = [
+    pending.length > 0 && (
+      <Sheet key="pending" tag="待处理" height={height} columns={5}>
+        {pending.map(entry => (
+          <Waiting key={entry.name} {...entry} />
+        ))}
+      </Sheet>
+    ),
+    visits.length > 0 && (
+      <Sheet key="visits" tag="最近使用" height={height} columns={4}>
+        {visits.map((visit, place) => (
+          <Visit key={place} {...visit} />
+        ))}
+      </Sheet>
+    ),
+  ].filter(Boolean);
+  if (!pages.length) return null;
+  return (
+    <View style={s.mt(12)}>
+      <Carousel afterChange={setPage}>{pages}</Carousel>
+      {pages.length > 1 && <Thumb share={page} style={[s.upa, s.bottom(8), s.uSelfCenter]} />}
+    </View>
+  );
+}

@@ -1,0 +1,106 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { RouteName, Target } from '../../core/NavigationService';
+import { groupParams } from '../../core/pushTarget';
+
+export interface Message extends Target {
+  title: string;
+  day: string;
+}
+
+interface Row {
+  id?: Id;
+  groupId?: Id;
+  groupName?: string;
+  title?: string;
+  title2?: string;
+  type2?: Id;
+  createdDate?: string;
+  createdate?: string;
+  createDateStr?: string;
+}
+
+const dayOf = (date?: string) => {
+  const day = dayjs(date);
+  return date && day.isValid() ? day.format('YYYY-MM-DD') : '';
+};
+
+const shown = (row: Row, date: string | undefined, route: RouteName, params: object): Message => ({
+  title: row.title ?? '',
+  day: dayOf(date),
+  route,
+  params: { ...params },
+});
+
+interface Kind {
+  name: string;
+  /** The page with all of them. */
+  all: RouteName;
+  load: () => Promise<Row[] | undefined>;
+  read: (row: Row) => Message;
+}
+
+const announcements: Kind = {
+  name: '公告',
+  all: 'AnnouncementlistNew',
+  load: () =>
+    ask(api.menu_noticend_GET, { orgId: '', noticeType: '', visibleType: '' }, { pick: 'list' }),
+  read: (row: Row) =>
+    shown(row, row.createdDate || row.createdate, 'Announcementdetails', { id: row.id }),
+};
+
+const todos: Kind = {
+  name: '待办',
+  all: 'InHandList',
+  load: () =>
+    ask(
+      api.priceMessage_delegateListnd_POST,
+      { pageNo: 1, status: 0 },
+      { pick: 'priceDelegateMessageList' },
+    ),
+  read: (row: Row) =>
+    shown(row, row.createDateStr || row.createdDate, 'ToDoList', {
+      isRead: false,
+      code: row.groupId,
+      name: row.groupName,
+    }),
+};
+
+const notices: Kind = {
+  name: '通知',
+  all: 'Notification',
+  load: () =>
+    ask(
+      api.priceMessage_listnd_POST,
+      { fwOrgId: '', type: '', pageNo: 1, status: 0 },
+      { pick: 'priceMessageList' },
+    ),
+  read: (row: Row) =>
+    shown(
+      row,
+      row.createdDate,
+      'NotificationList',
+      groupParams(row.groupId, row.groupName, row.title2, row.type2),
+    ),
+};
+
+/** In the order in which they take turns. */
+export const kinds: [Kind, ...Kind[]] = [announcements, todos, notices];
+
+const perPage = 3;
+
+export const pagesOf = <T>(rows: T[]): T[][] =>
+  Array.from({ length: Math.ceil(rows.length / perPage) }, (_, page) =>
+    rows.slice(page * perPage, (page + 1) * perPage),
+  );
+
+/** The pages of every kind; all of them, or none. */
+export const loadMessages = () =>
+  Promise.all(
+    kinds.map(async ({ load, read }) => {
+      const rows = await load();
+      if (!rows) throw new Error('系统异常');
+      return pagesOf(rows.map(read));
+    }),
+  );

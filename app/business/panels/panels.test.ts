@@ -1,0 +1,52 @@
+import { setUserInfo } from '../../core/store';
+import { kinds, pagesOf } from './messages';
+import { pendingOf } from './pending';
+
+test('messages stand three to a page', () => {
+  expect(pagesOf([1, 2, 3, 4, 5, 6, 7]).map(({ length }) => length)).toEqual([3, 3, 1]);
+  expect(pagesOf([])).toEqual([]);
+});
+
+test('a notification opens its group, and the group of inspections its own title', () => {
+  const read = (row: object) => kinds[2]?.read({ title: 'T', groupName: '通知', ...row });
+  const group = { isRead: false, name: '通知' };
+  expect(
+    read({ groupId: 101007, title2: '巡检', type2: '3', createdDate: '2024-03-05 09:00:00' }),
+  ).toEqual({
+    title: 'T',
+    day: '2024-03-05',
+    route: 'NotificationList',
+    params: { ...group, code: 101007, title: '巡检', type: '' },
+  });
+  expect(read({ groupId: '101001', title2: '巡检', type2: 2 })?.params).toEqual({
+    ...group,
+    code: '101001',
+    title: '',
+    type: 2,
+  });
+});
+
+describe('pending work', () => {
+  const menu = (url: string) => ({ list: [{ id: 1, level: 0, subMenuList: [{ id: 2, url }] }] });
+  const names = (type?: string) => pendingOf({ ddsh: 3, cgrk: '1' }, type).map(({ name }) => name);
+
+  test('a main account sees all of it, also what is nothing', () => {
+    setUserInfo({ controlMenu: '' });
+    expect(pendingOf({ ddsh: 3, cgrk: '1' }, 'main').map(({ count }) => count)).toEqual([
+      3, 0, 1, 0, 0, 0, 0, 0, 0,
+    ]);
+  });
+
+  test('others see the messages, and what their menu leads to', () => {
+    setUserInfo({ controlMenu: '' });
+    expect(names('sub')).toEqual(['公告', '待办', '通知']);
+    setUserInfo({ controlMenu: menu('NewChannelProReturn?type=home') });
+    expect(names('sub')).toEqual(['退货待入库', '公告', '待办', '通知']);
+    expect(pendingOf({}, 'sub')[0]).toMatchObject({
+      route: 'NewChannelProReturn',
+      params: { type: 'home' },
+    });
+    setUserInfo({ controlMenu: menu('Orderreview') });
+    expect(pendingOf({}, 'sub')[0]?.params).toEqual({ type: null });
+  });
+});

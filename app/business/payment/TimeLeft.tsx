@@ -1,0 +1,19 @@
+import dayjs from 'dayjs';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls';
+
+/** Hours and minutes until a document is cancelled, without whole days; empty once it is too late. */
+export function timeLeft(expireDate = '', now = dayjs()): string {
+  const left = dayjs(expireDate).diff(now);
+  if (!(left > 0)) return '';
+  const minutes = Math.floor(left / 60_000);
+  const parts = [Math.floor(minutes / 60) % 24, minutes % 60];
+  return parts.map(part => `${part}`.padStart(2, '0')).join(':');
+}
+
+/** How long the documents wait to be paid. */
+export const TimeLeft = ({ until }: { until?: string }) => (
+  <Text style={[s.mt(8), s.fSize(13), s.color('#86909C')]}>
+    支付剩余时间 <Text style={s.color('#D9161C')}>{timeLeft(until)}</Text> 逾期将自动取消
+  </Text>
+);

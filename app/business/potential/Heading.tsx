@@ -1,0 +1,23 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  title: string;
+  required?: boolean;
+  hint?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export const Headed = ({ title, required, hint, style, children }: Props) => (
+  <View style={style}>
+    <Text style={[s.mb(10), s.fSize(14), s.color('#262626')]}>
+      {title}
+      {required && <Text style={s.color('#D9161C')}> *</Text>}
+      {!!hint && <Text style={[s.fSize(12), s.color('#86909C')]}> {hint}</Text>}
+    </Text>
+    {children}
+  </View>
+);

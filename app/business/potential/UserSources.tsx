@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { Refused } from '../../core/Refused';
+import { askNew, type Entered } from './askNew';
+import { Headed } from './Heading';
+
+interface Source {
+  id: Id;
+  source: string;
+}
+
+interface Props {
+  /** The merchant whose sources they are. */
+  id?: Id;
+  /** The chosen one. */
+  data?: Source | null;
+  isRequired?: boolean;
+  /** Gets nothing when the choice was given back. */
+  onChange?: (source?: Source) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const asOption = ({ id, source }: Source) => ({ key: id, name: source });
+
+/** Says how somebody became a customer. */
+export function UserSources({ id: custInfoId = '', data, isRequired, onChange, style }: Props) {
+  const { value: listed = [] } = useAnswer<Source[]>(`of ${custInfoId}`, () =>
+    ask(api.shopPotentialSource_findListnd_POST, { custInfoId }, { ok: [0] }),
+  );
+  const [added, setAdded] = useState<Source[]>([]);
+  const known = [...listed, ...added];
+  // A source that was found with its customer counts, wherever it comes from.
+  const sources =
+    data && !known.some(({ id }) => `${id}` === `${data.id}`) ? [data, ...known] : known;
+  const sourceOf = (id: unknown) => sources.find(source => `${source.id}` === `${id}`);
+
+  async function finish({ marked, text }: Entered) {
+    const [key] = marked;
+    if (!text && key === undefined) throw new Refused('请选择用户来源', 'info');
+    if (!text) return onChange?.(sourceOf(key));
+    const fields = { custInfoId, type: 2, source: text, remark: '' };
+    const id: Id = await ask(api.shopPotentialSource_saveInfond_POST, fields, { ok: [0] });
+    const source = { id, source: text };
+    setAdded(now => [...now, source]);
+    onChange?.(source);
+  }
+
+  const create = () => {
+    const marked = data ? [data.id] : [];
+    const toggle = (_: Id[], id: Id) => [id];
+    askNew({ title: '用户来源', options: sources.map(asOption), marked, toggle, finish });
+  };
+  return (
+    <Headed title="用户来源" required={isRequired} style={style}>
+      <ChipRow
+        label="用户来源"
+        options={sources.map(asOption)}
+        chosen={data?.id}
+        onPick={({ key }) => onChange?.(`${key}` === `${data?.id}` ? undefined : sourceOf(key))}
+      >
+        <Chip name="+" onPress={create} />
+      </ChipRow>
+    </Headed>
+  );
+}

@@ -1,0 +1,38 @@
+import { useIsFocused } from '@react-navigation/native';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { NavigationService } from '../../core/NavigationService';
+import { useStoreState } from '../../core/store';
+import { WebView } from '../../platform/WebView';
+import { askedPage, terminalPage } from './site';
+
+interface Props {
+  /** The page's place in the terminal system's web app. */
+  path: string;
+  scrollEnabled?: boolean;
+}
+
+/** A page of the terminal system for the user's position, loaded anew at each visit. */
+export function TerminalPage({ path, scrollEnabled }: Props) {
+  const account = useStoreState(({ userModel }) => userModel.account);
+  const focused = useIsFocused();
+  const uri = terminalPage(path, account);
+  return (
+    <View style={s.uf1}>
+      {focused && !!uri && (
+        <WebView
+          source={{ uri }}
+          scalesPageToFit
+          scrollEnabled={scrollEnabled}
+          onMessage={({ nativeEvent }) => {
+            const url = askedPage(nativeEvent.data);
+            if (url) NavigationService.open('GridTasksWebView', { url });
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+/** The tasks of those who look after a region. */
+export const GridTasks = () => <TerminalPage path="grid-index/index" />;

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { DialogBox } from '../../core/popups/DialogBox';
+import { Mask } from '../../core/popups/Mask';
+import { links } from '../../platform/links';
+import { Framed } from '../goods/Framed';
+
+interface Props {
+  version?: string;
+  address?: string;
+  onClose: () => void;
+}
+
+const line = [s.fSize(14), s.lh(22), s.color('#4E5969')];
+
+/** The app in use is older than the newest one in the store. */
+export const NewVersion = ({ version, address = '', onClose }: Props) => (
+  <Mask visible usepopup animationType="fade" title="发现新版本" onClose={onClose}>
+    <DialogBox
+      actions={[
+        { label: '退出应用', onPress: links.exitApp },
+        { label: '现在升级', onPress: () => links.open(address), main: true },
+      ]}
+    >
+      <View style={s.pa(24)}>
+        <View style={[s.udr, s.uac, s.mb(12), { gap: 6 }]}>
+          <Text style={[s.fSize(18), s.fWeight('600'), s.color('#262626')]}>发现新版本</Text>
+          <Framed filled colour="#FF7D00" text="NEW" />
+        </View>
+        <Text style={line}>检测到当前版本过低，请升级到最新版本</Text>
+        <Text style={[line, s.mt(8), s.color('#262626')]}>更棒体验就在V{version}：</Text>
+        <Text style={line}>1.修复已知问题，优化用户体验；</Text>
+        <Text style={line}>2.优化部分页面的UI设计。</Text>
+      </View>
+    </DialogBox>
+  </Mask>
+);

@@ -1,0 +1,28 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button, IconSvg, Text } from '../../core/controls';
+
+interface Props {
+  icon: string;
+  label: string;
+  onPress: () => unknown;
+}
+
+/** A round button over the page. */
+export const Floating = ({ icon, label, onPress }: Props) => (
+  <Button
+    onPress={onPress}
+    style={[
+      s.w(44),
+      s.h(44),
+      s.radiusA(22),
+      s.uac,
+      s.ujc,
+      s.ba(0.5),
+      s.bdColor('#E5E6EB'),
+      s.bgColor('rgba(255,255,255,.94)'),
+    ]}
+  >
+    <IconSvg type={icon} width={16} height={16} newfill="#4E5969" />
+    <Text style={[s.fSize(10), s.lh(13), s.color('#4E5969')]}>{label}</Text>
+  </Button>
+);

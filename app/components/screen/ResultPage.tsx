@@ -1,0 +1,113 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button, IconSvg, Text } from '../../core/controls';
+import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
+
+interface Way {
+  label?: string;
+  onPress: () => unknown;
+}
+
+interface Props {
+  /** What became of it. */
+  title: string;
+  /** Why it failed. */
+  reason?: string;
+  look?: keyof typeof looks;
+  /** What it is filed under, and where it can be looked at. */
+  filed?: { label: string; number?: string; look?: Way };
+  /** The second is the main one. */
+  buttons: [Way, Way];
+  onBack: () => unknown;
+}
+
+const looks = {
+  sent: { colour: '#00AAA6', fading: '#2CC4B4', icon: 'success' },
+  paid: { colour: '#00C4A9', fading: '#3AD6BF', icon: 'success' },
+  failed: { colour: '#FC5260', fading: '#FF8088', icon: 'fail' },
+};
+
+const Filed = ({ label, number, look }: NonNullable<Props['filed']>) => (
+  <View style={[s.mlr(12), s.plr(16), s.pt(20), s.radiusA(12), s.bgColor('#fff')]}>
+    <Text style={[s.fSize(13), s.color('#86909C'), s.utxc]}>{label}</Text>
+    <Text
+      selectable
+      style={[
+        s.mt(6),
+        s.mb(8),
+        s.fSize(18),
+        s.lh(26),
+        s.fWeight('600'),
+        s.color('#262626'),
+        s.utxc,
+      ]}
+    >
+      {number?.split(',').join('\n')}
+    </Text>
+    {look && (
+      <Button
+        onPress={look.onPress}
+        style={[s.udr, s.uac, s.ujc, s.minh(48), s.bt(0.5), s.bdColor('#EEE')]}
+      >
+        <Text style={[s.fSize(14), s.color('#00AAA6')]}>{look.label}</Text>
+        <IconSvg type="new_right_arrow_icon" width={14} height={14} />
+      </Button>
+    )}
+  </View>
+);
+
+/** The end of something that was sent: how it went, and the ways on. */
+export function ResultPage({ title, reason, look = 'sent', filed, buttons, onBack }: Props) {
+  const { top } = useSafeAreaInsets();
+  const { colour, fading, icon } = looks[look];
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
+      <LinearGradient colors={[colour, fading]} style={[s.hRatio(40), s.pt_(top)]}>
+        <Button
+          accessibilityLabel="返回"
+          onPress={onBack}
+          style={[s.w(48), s.h(44), s.pl(12), s.ujc]}
+        >
+          <IconSvg type="iconicBack" width={18} height={18} newfill="#fff" />
+        </Button>
+        <View style={[s.uf1, s.uac, s.ujc, s.plr(24), s.pb(40)]}>
+          <IconSvg type={icon} width={64} height={64} newfill="#fff" />
+          <Text role="heading" style={[s.mt(12), s.fSize(20), s.fWeight('600'), s.color('#fff')]}>
+            {title}
+          </Text>
+          {!!reason && (
+            <Text style={[s.mt(6), s.fSize(14), s.lh(20), s.color('#fff'), s.utxc]}>{reason}</Text>
+          )}
+        </View>
+      </LinearGradient>
+      <ScrollView style={[s.uf1, filed && s.mt(-32)]}>
+        {filed && <Filed {...filed} />}
+        <View style={[s.udr, s.mlr(12), s.mtb(24), { gap: 12 }]}>
+          {buttons.map(({ label, onPress }, index) => (
+            <Button
+              key={index}
+              onPress={onPress}
+              style={[
+                s.uf1,
+                s.minh(44),
+                s.radiusA(22),
+                s.uac,
+                s.ujc,
+                s.ba(1),
+                s.bdColor(colour),
+                s.bgColor(index ? colour : '#fff'),
+              ]}
+            >
+              <Text style={[s.fSize(16), s.fWeight('500'), s.color(index ? '#fff' : colour)]}>
+                {label}
+              </Text>
+            </Button>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}

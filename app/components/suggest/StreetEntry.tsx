@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { TextInput } from '../../core/controls/TextInput';
+import { AddressDetailDialog } from './AddressDetailDialog';
+
+interface Props {
+  value: string;
+  /** The code of the chosen district. */
+  district?: string;
+  onChange: (street: string) => void;
+}
+
+/** Shorter texts fit too many places. */
+const telling = 4;
+
+/** The end of an address, with the places that fit it while it is typed. */
+export function StreetEntry({ value, district, onChange }: Props) {
+  const [typing, setTyping] = useState(false);
+  return (
+    <View>
+      <TextInput
+        multiline
+        numberOfLines={1}
+        accessibilityLabel="详细地址"
+        value={value}
+        onChangeText={text => {
+          setTyping(true);
+          onChange(text);
+        }}
+        // A tap on a place takes the focus before it is heard.
+        onBlur={() => setTimeout(() => setTyping(false), 300)}
+        placeholder="小区、楼栋、门牌号"
+        placeholderTextColor="#A9AEB8"
+        style={[s.minh(44), s.ptb(12), s.fSize(14), s.lh(20), s.utxr]}
+      />
+      {typing && value.length >= telling && (
+        <AddressDetailDialog
+          isShow
+          params={{ searchstr: value, region: district }}
+          onChange={(street, picked) => {
+            if (!picked) return;
+            onChange(street);
+            setTyping(false);
+          }}
+          style={[s.mb(8), { position: 'relative', top: 0, left: 0, width: '100%' }]}
+        />
+      )}
+    </View>
+  );
+}

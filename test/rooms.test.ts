@@ -1,0 +1,19 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+const pages = path.resolve(__dirname, '../app/pages');
+const areaOf = (file: string) => path.relative(pages, file).split(path.sep)[0];
+
+it('lets no area reach into the folder of another', () => {
+  const files = readdirSync(pages, { recursive: true })
+    .map(file => path.join(pages, `${file}`))
+    .filter(file => /\.tsx?$/.test(file) && path.dirname(file) !== pages);
+  const trespasses = files.flatMap(file =>
+    [...readFileSync(file, 'utf8').matchAll(/(?:from |import\()'(\.[^']+)'/g)]
+      .map(([, target = '']) => path.resolve(path.dirname(file), target))
+      .filter(target => target.startsWith(pages + path.sep) && areaOf(target) !== areaOf(file))
+      .map(target => `${path.relative(pages, file)} → ${path.relative(pages, target)}`),
+  );
+  expect(files.length).toBeGreaterThan(50);
+  expect(trespasses).toEqual([]);
+});
