@@ -15,7 +15,21 @@ export const roles = {
   mapapi: 'MAPHOST',
 } as const;
 
-export type Addresses = Partial<Record<keyof typeof roles, string>>;
+export type Role = keyof typeof roles;
+export type Addresses = Partial<Record<Role, string>>;
+
+/** Where the settings say that each role lies; an address without http:// leads nowhere. */
+export function addressesIn(settings: Record<string, string | undefined>): Addresses {
+  const set = Object.entries(roles).filter(([, setting]) => settings[setting]);
+  return Object.fromEntries(
+    set.map(([role, setting]) => {
+      const address = settings[setting] ?? '';
+      if (!/^https?:\/\//i.test(address) || !URL.canParse(address))
+        throw new Error(`${setting} must be an address that begins with http:// or https://`);
+      return [role, address];
+    }),
+  );
+}
 
 export interface BackEnds {
   /** The stand-in answers for every role without an address. */
@@ -27,8 +41,9 @@ export interface BackEnds {
 
 /** Answers a request to a back end; false for any other, which is left untouched. */
 export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
-  const paths = new Map<string, string | undefined>([['standin', undefined]]);
-  for (const role of Object.keys(roles)) paths.set(role, addresses[role as keyof Addresses]);
+  const paths = new Map(Object.keys(roles).map(role => [role, addresses[role as Role]]));
+  // Tests steer the stand-in through this one; beside a real main back end nobody does.
+  if (!addresses.kdvapi) paths.set('standin', undefined);
 
   const pretend = getRequestListener((request, { outgoing }) =>
     standin.fetch(request).catch(() => {
@@ -41,7 +56,7 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     const [, role = '', rest = ''] = /^\/(\w+)(?=[/?]|$)(.*)$/s.exec(request.url ?? '') ?? [];
     if (!paths.has(role)) return false;
     const address = paths.get(role);
-    if (address) forward(request, response, { address, rest, timeout });
+    if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
     else pretend(request, response);
     return true;
   };

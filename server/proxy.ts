@@ -21,20 +21,35 @@ function passedOn(headers: IncomingHttpHeaders): IncomingHttpHeaders {
   return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
 }
 
-/** Behind the address stands exactly what was asked: back ends know paths like "//a=b.nd". */
-function target(address: string, rest: string) {
-  const base = new URL(address);
-  return { base, path: base.pathname.replace(/\/$/, '') + rest || '/' };
+/**
+ * All back ends stand behind one address, where a browser would send each cookie to every one of
+ * them. So it is kept below the path of the one that set it.
+ */
+function ownCookie(cookie: string, base: string, asked: string, behind: string) {
+  const [, given] = /;\s*path=(\/[^;]*)/i.exec(cookie) ?? [];
+  // Without a path it belongs to the folder of what was asked.
+  const folder = (given ?? asked.replace(/\?.*/s, '').replace(/[^/]*$/, '')).replace(/\/$/, '');
+  const inside = `${folder}/`.startsWith(`${base}/`) ? folder.slice(base.length) : '';
+  return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${inside}`;
 }
 
 /** Nobody leaves the address that the role was given. */
 const climbs = (rest: string) => /\/(\.|%2e){1,2}(\/|$)/i.test(rest.split('?')[0] ?? '');
 
+interface Target {
+  address: string;
+  /** What was asked behind the address, exactly as it came: back ends know paths like "//a=b.nd". */
+  rest: string;
+  /** The path under which the browser reaches the address. */
+  behind?: string;
+  timeout?: number;
+}
+
 /** Hands a request on to a back end, and its answer back, both as they flow. */
 export function forward(
   request: IncomingMessage,
   response: ServerResponse,
-  { address, rest, timeout = patience }: { address: string; rest: string; timeout?: number },
+  { address, rest, behind = '', timeout = patience }: Target,
 ) {
   const fail = (status: number, text: string) => {
     if (response.headersSent) response.destroy();
@@ -42,14 +57,19 @@ export function forward(
   };
   if (climbs(rest)) return fail(400, 'Bad path');
 
-  const { base, path } = target(address, rest);
-  const headers = { ...passedOn(request.headers), host: base.host };
+  const { protocol, host, hostname, port, pathname } = new URL(address);
+  const base = pathname.replace(/\/$/, '');
+  const path = base + rest || '/';
+  const headers = { ...passedOn(request.headers), host };
   if (request.headers['transfer-encoding']) headers['transfer-encoding'] = 'chunked';
 
-  const asked = (base.protocol === 'https:' ? https : http).request(
-    { hostname: base.hostname, port: base.port, path, method: request.method, headers, timeout },
+  const asked = (protocol === 'https:' ? https : http).request(
+    { hostname, port, path, method: request.method, headers, timeout },
     answer => {
-      response.writeHead(answer.statusCode ?? 502, answer.statusMessage, passedOn(answer.headers));
+      const back = passedOn(answer.headers);
+      const cookies = back['set-cookie']?.map(cookie => ownCookie(cookie, base, path, behind));
+      if (cookies) back['set-cookie'] = cookies;
+      response.writeHead(answer.statusCode ?? 502, answer.statusMessage, back);
       pipeline(answer, response, () => {});
     },
   );

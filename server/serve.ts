@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import type { RequestListener, Server } from 'node:http';
-import { type Addresses, roles } from './backEnds';
+import { addressesIn, type Role, roles } from './backEnds';
 import { createStandin, demoAccount } from './standin';
 import { createWebServer } from './web';
 
@@ -8,16 +8,14 @@ import { createWebServer } from './web';
 export function serve(pages: RequestListener): Server {
   if (existsSync('.env')) process.loadEnvFile('.env');
 
-  const addresses: Addresses = {};
-  const missing: string[] = [];
-  for (const [role, setting] of Object.entries(roles)) {
-    const address = process.env[setting];
-    if (address) addresses[role as keyof Addresses] = new URL(address).href;
-    else missing.push(setting);
-  }
+  const addresses = addressesIn(process.env);
+  const missing = Object.entries(roles).flatMap(([role, setting]) =>
+    addresses[role as Role] ? [] : [setting],
+  );
+  const standin = createStandin({ guests: !!addresses.kdvapi });
 
   const port = Number(process.env.PORT || 3000);
-  const server = createWebServer({ pages, addresses, standin: createStandin() });
+  const server = createWebServer({ pages, addresses, standin });
   server.on('error', (error: NodeJS.ErrnoException) => {
     const taken = error.code === 'EADDRINUSE';
     console.error(taken ? `Port ${port} is taken: choose another with PORT=…` : error.message);
@@ -25,8 +23,8 @@ export function serve(pages: RequestListener): Server {
   });
   server.listen(port, () => {
     console.log(`The dealer portal is at http://localhost:${port}`);
-    if (!missing.length) return;
-    console.log(`The stand-in back end answers for ${missing.join(', ')}.`);
+    if (missing.length) console.log(`The stand-in back end answers for ${missing.join(', ')}.`);
+    if (addresses.kdvapi) return;
     console.log(
       `Sign in as "${demoAccount.userName}" with the password "${demoAccount.password}".`,
     );

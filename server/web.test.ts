@@ -3,6 +3,8 @@ import http, { type IncomingMessage, type RequestListener, type Server } from 'n
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { addressesIn } from './backEnds';
+import { createStandin } from './standin';
 import { builtPages, createWebServer } from './web';
 
 const open: Server[] = [];
@@ -46,7 +48,7 @@ test('a back end gets path, headers and body as they were sent, behind its own a
     for await (const part of request) body += part;
     const { host, te, cookie } = request.headers;
     seen.push([request.method, request.url, host, te, request.headers['x-once'], cookie, body]);
-    response.writeHead(203, { 'set-cookie': ['a=1', 'b=2'], 'content-encoding': 'odd' });
+    response.writeHead(203, { 'x-two': ['a', 'b'], 'content-encoding': 'odd' });
     response.end('{"code":0}');
   });
   const address = await portal({ addresses: { kdvapi: `${kdvapi}/front` } });
@@ -56,7 +58,7 @@ test('a back end gets path, headers and body as they were sent, behind its own a
   const odd = '//comm/method=uploadFile.nd?a=%E4%B8%AD&b=1|2&c=//';
   const answer = await ask(address, `/kdvapi${odd}`, { method: 'POST', headers }, 'x=1&y=中');
   expect(answer.statusCode).toBe(203);
-  expect(answer.headers).toMatchObject({ 'set-cookie': ['a=1', 'b=2'], 'content-encoding': 'odd' });
+  expect(answer.headers).toMatchObject({ 'x-two': 'a, b', 'content-encoding': 'odd' });
   expect(answer.text).toBe('{"code":0}');
   await ask(address, '/kdvapi?only=query');
   expect(seen).toEqual([
@@ -64,6 +66,26 @@ test('a back end gets path, headers and body as they were sent, behind its own a
     ['GET', '/front?only=query', host, undefined, undefined, undefined, ''],
   ]);
   expect((await ask(address, '/kdvapi/a/%2e%2E/admin')).statusCode).toBe(400);
+});
+
+test('a cookie goes back to the back end that set it, and to no other', async () => {
+  const shophost = await backEnd((_, response) => {
+    response.setHeader('set-cookie', [
+      'msid=1; Domain=mall.example.com; Path=/; HttpOnly',
+      'a=1; path=/shop/cart/; Secure',
+      'b=path=/x',
+      'c=3; Path=/shopping',
+    ]);
+    response.end();
+  });
+  const address = await portal({ addresses: { shophost: `${shophost}/shop/` } });
+  const { headers } = await ask(address, '/shophost/user/login?from=/a/b');
+  expect(headers['set-cookie']).toEqual([
+    'msid=1; HttpOnly; Path=/shophost',
+    'a=1; Secure; Path=/shophost/cart',
+    'b=path=/x; Path=/shophost/user',
+    'c=3; Path=/shophost',
+  ]);
 });
 
 test('an answer flows on while the back end is still writing it', async () => {
@@ -87,6 +109,29 @@ test('a back end that is down or silent is told from one that answers', async ()
   expect((await ask(address, '/rqkhost/x')).statusCode).toBe(504);
   expect((await ask(address, '/pwxhost/x')).text).toContain('stand-in');
   expect((await ask(address, '/kdvapiary')).text).toBe('page');
+});
+
+test('beside a real main back end the stand-in takes its users, and invents no places', async () => {
+  const other = createStandin();
+  const addresses = { kdvapi: `${await portal({ standin: other })}/kdvapi` };
+  const address = await portal({ addresses, standin: createStandin({ guests: true }) });
+  const { ssoLoginToken } = other.signIn('demo');
+  const headers = { account: 'demo', ssologintoken: ssoLoginToken };
+  const toDos = '/dmsapi/wechatEntrance/entrance.do?method=getSuperscriptModuleCount';
+  expect((await ask(address, toDos, { headers })).statusCode).toBe(200);
+  expect((await ask(address, toDos)).statusCode).toBe(203);
+
+  expect((await ask(address, '/standin/world/accounts')).text).toBe('page');
+  expect((await ask(address, '/mapapi/v3/geocode/regeo', { method: 'POST' })).text).toContain(
+    'MAPHOST',
+  );
+});
+
+test('an address that is none is refused by the name of its setting', () => {
+  const KDVHOST = 'https://portal.example.com/front';
+  expect(addressesIn({ KDVHOST, DMSHOST: '' })).toEqual({ kdvapi: KDVHOST });
+  for (const DMSHOST of ['gateway.example.com/dms', 'localhost:8080', 'https://'])
+    expect(() => addressesIn({ KDVHOST, DMSHOST })).toThrow('DMSHOST');
 });
 
 test('a connection that the stand-in breaks ends without an answer', async () => {

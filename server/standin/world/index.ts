@@ -12,16 +12,19 @@ import { seedStores } from './stores';
 export interface Seed {
   /** How many products the catalogue holds. */
   products?: number;
+  /** A real main back end signs people in: whoever it let in counts as the demo account here. */
+  guests?: boolean;
 }
 
 /** Everything that the back ends remember. Each family seeds its own part. */
-function emptyWorld({ products }: Seed = {}) {
+function emptyWorld({ products, guests = false }: Seed = {}) {
   let last = 100_000;
   return {
     nextId: () => ++last,
     accounts: seedAccounts(),
     customers: seedCustomers(),
     sessions: [] as Session[],
+    guests,
     organisations,
     materialGroups,
     products: seedProducts(products),

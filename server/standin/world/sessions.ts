@@ -1,5 +1,5 @@
 import type { World } from './';
-import { type Account, customerOf } from './accounts';
+import { type Account, accountNamed, customerOf, demoAccount } from './accounts';
 
 export interface Session {
   token: string;
@@ -20,6 +20,8 @@ const header = (headers: Headers, name: string) => {
 /** Who asks, by the headers that every request of a signed-in client carries. */
 export function sessionOf(world: World, headers: Headers): { account?: Account; over: string } {
   const token = header(headers, 'ssologintoken');
+  if (token && world.guests)
+    return { account: accountNamed(world, demoAccount.userName), over: '' };
   const session = world.sessions.find(known => known.token === token);
   const over = session?.ended ?? '登录已失效，请登录';
   // Uploads that go past the request core name the token only.
