@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import { narrowNumber } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import type { OrderLine } from './order';
 
@@ -25,7 +26,9 @@ export const retailPriceOf = (typed: string | undefined, rule?: RetailRule) =>
 
 /** A price as it may be typed: digits and one point. */
 export const typedPrice = (text: string) => {
-  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...rest] = narrowNumber(text)
+    .replace(/[^\d.]/g, '')
+    .split('.');
   return rest.length ? `${whole}.${rest.join('')}` : whole;
 };
 

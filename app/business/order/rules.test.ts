@@ -180,6 +180,7 @@ describe('a retail price', () => {
   const rule = { type: 1, money: 150, min: 100, max: 200, haveRetailL: 1, bei: 1.5 };
   test.each([
     ['12.3.4a', '12.34'],
+    ['２７００．５', '2700.5'],
     ['abc', ''],
     ['.5', '.5'],
   ])('typed as %s is %s', (text, price) => expect(typedPrice(text)).toBe(price));

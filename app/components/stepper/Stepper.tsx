@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { tell } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import {
@@ -15,50 +16,59 @@ import {
 import { type Look, lined, Step, soft } from './look';
 
 interface StepperProps extends Range {
-  /** The screen holds the quantity. */
-  value: number;
+  /** The screen holds the quantity; back ends may have sent it as a text. */
+  value: number | string;
   disabled?: boolean;
-  onChange?: (quantity: number) => void;
+  /** May refuse: the user is told, and the field shows the screen's quantity again. */
+  onChange?: (quantity: number) => unknown;
   style?: StyleProp<ViewStyle>;
 }
 type LimitedProps = StepperProps & PurchaseLimits;
 
 interface Variant {
   look: Look;
-  type: (text: string, line: LimitedProps) => Typed;
+  type: (text: string, line: LimitedProps & { value: number }) => Typed;
 }
 
 function Control({ look, type, ...props }: LimitedProps & Variant) {
-  const { value, min, max, disabled, onChange, style } = props;
-  const [shown, setShown] = useState({ value, text: String(value) });
-  if (shown.value !== value) setShown({ value, text: String(value) });
-  const show = (text: string) => setShown({ value, text });
+  const { min, max, disabled, onChange, style } = props;
+  const value = Number(props.value) || 0;
+  const line = { ...props, value };
+  const untouched = { value, typed: value, text: String(value) };
+  const [shown, setShown] = useState(untouched);
+  // What the screen takes over stays as it was typed; anything else it holds is shown.
+  if (shown.value !== value) setShown(value === shown.typed ? { ...shown, value } : untouched);
 
-  function take({ text, quantity, refused }: Typed) {
-    if (refused) return void Toast.fail(refused.why);
-    if (text !== undefined) show(text);
-    if (quantity !== undefined) onChange?.(quantity);
+  async function take({ text = shown.text, quantity, refused }: Typed) {
+    if (refused) return Toast.fail(refused);
+    setShown({ value, typed: quantity ?? shown.typed, text });
+    try {
+      if (quantity !== undefined) await onChange?.(quantity);
+    } catch (refusal) {
+      tell(refusal);
+      setShown(untouched);
+    }
   }
   function leave() {
-    const quantity = settle(shown.text, props);
+    const quantity = settle(shown.text, line);
     take({ text: String(quantity), quantity });
   }
+  /** Counts from what stands in the field, whether it was left or not. */
+  const step = (by: 1 | -1) => () => {
+    const quantity = settle(shown.text, line) + by;
+    const refused = by > 0 && limitTest(quantity - value, line);
+    return refused ? Toast.fail(refused) : onChange?.(quantity);
+  };
 
   const lowest = min !== undefined && value <= min;
   const highest = max !== undefined && value >= max;
   return (
     <View style={[s.udr, s.h(24), look.row, style]}>
-      <Step
-        side="less"
-        look={look}
-        atEnd={lowest}
-        disabled={disabled}
-        onPress={() => onChange?.(value - 1)}
-      />
+      <Step side="less" look={look} atEnd={lowest} disabled={disabled} onPress={step(-1)} />
       <TextInput
         accessibilityLabel="数量"
         value={shown.text}
-        onChangeText={text => take(type(text, props))}
+        onChangeText={text => take(type(text, line))}
         onBlur={leave}
         editable={!disabled}
         selectTextOnFocus
@@ -75,13 +85,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
           s.color(disabled ? look.disabledText : '#262626'),
         ]}
       />
-      <Step
-        side="more"
-        look={look}
-        atEnd={highest}
-        disabled={disabled}
-        onPress={() => take({ quantity: value + 1, ...limitTest(1, props) })}
-      />
+      <Step side="more" look={look} atEnd={highest} disabled={disabled} onPress={step(1)} />
     </View>
   );
 }

@@ -17,10 +17,10 @@ const threeModels = {
 };
 
 test('the limits count over all lines of the order', () => {
-  expect(limitTest(1, oneModel)).toEqual({ refused: { why: '单个型号超限' } });
-  expect(limitTest(1, threeModels)).toEqual({ refused: { why: '总数超限' } });
-  expect(limitTest(1, { ...oneModel, limitSingleQuantity: 0 })).toEqual({});
-  expect(limitTest(1, { ...oneModel, model: undefined })).toEqual({});
+  expect(limitTest(1, oneModel)).toBe('单个型号超限');
+  expect(limitTest(1, threeModels)).toBe('总数超限');
+  expect(limitTest(1, { ...oneModel, limitSingleQuantity: 0 })).toBeUndefined();
+  expect(limitTest(1, { ...oneModel, model: undefined })).toBeUndefined();
 });
 
 test('a typed quantity replaces the line’s own in both sums', () => {
@@ -29,13 +29,15 @@ test('a typed quantity replaces the line’s own in both sums', () => {
   expect(typeWithLimits('2', { ...threeModels, value: 3 }).quantity).toBe(2);
 });
 
-test('typing brings a quantity into range; the older stepper reports it later', () => {
-  const range = { value: 3, min: 1, max: 20 };
-  expect(typeWithLimits('', range)).toEqual({ text: '1', quantity: 1 });
+test('typing brings a quantity into range, but never replaces the start of one', () => {
+  const range = { value: 13, min: 10, max: 20 };
+  expect(typeWithLimits('', range)).toEqual({ text: '', quantity: 10 });
+  expect(typeWithLimits('1', range)).toEqual({ text: '1', quantity: 10 });
   expect(typeWithLimits('9a9', range)).toEqual({ text: '20', quantity: 20 });
   expect(typeWithLimits('7', { value: 1, min: 1, max: 0 }).quantity).toBe(1);
   expect(typeInRange('99', range)).toEqual({ text: '20' });
   expect(typeInRange('12', range)).toEqual({ text: '12', quantity: 12 });
+  expect(typeInRange('1', range)).toEqual({ text: '1' });
   expect(typeInRange('x', range)).toEqual({ text: '' });
 });
 

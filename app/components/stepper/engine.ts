@@ -1,3 +1,5 @@
+import { narrowNumber } from '../../core/CommonUtils';
+
 export interface Range {
   min?: number;
   max?: number;
@@ -26,20 +28,20 @@ export interface PurchaseLimits {
 export const clamp = (quantity: number, { min = -Infinity, max = Infinity }: Range) =>
   Math.max(Math.min(quantity, max), min);
 
+/** The messages are looked up, and may not be there. */
+const usual = '超出限购数量';
+
 const sum = (lines: OrderLine[]) =>
   lines.reduce((total, line) => total + (Number(line.xssl) || 0), 0);
 
-/** Whether one line may grow by `more`; a refusal tells why. */
-export function limitTest(more: number, limits: PurchaseLimits): { refused?: { why?: string } } {
+/** Why one line may not grow by `more`; nothing where it may. */
+export function limitTest(more: number, limits: PurchaseLimits): string | undefined {
   const { model, limitData = [], limitSingleQuantity, limitTotal } = limits;
-  if (!limitData.length || !model) return {};
+  if (!limitData.length || !model) return undefined;
   const same = limitData.filter(line => String(line.data?.model) === String(model));
   const breaks = (lines: OrderLine[], limit: number) => limit && sum(lines) + more > limit;
-  if (breaks(same, Number(limitSingleQuantity))) {
-    return { refused: { why: limits.limitSingleQuantityMessage } };
-  }
-  if (breaks(limitData, Number(limitTotal))) return { refused: { why: limits.limitTotalMessage } };
-  return {};
+  if (breaks(same, Number(limitSingleQuantity))) return limits.limitSingleQuantityMessage || usual;
+  return breaks(limitData, Number(limitTotal)) ? limits.limitTotalMessage || usual : undefined;
 }
 
 interface Line extends Range, PurchaseLimits {
@@ -50,31 +52,41 @@ interface Line extends Range, PurchaseLimits {
 export interface Typed {
   text?: string;
   quantity?: number;
-  refused?: { why?: string };
+  /** Why nothing changes. */
+  refused?: string;
 }
 
-const digits = (text: string) => text.replace(/\D/g, '');
+/**
+ * The field keeps what is typed, an emptied one its emptiness, until it is left: what stands there
+ * in place of it would become part of the next number.
+ */
+const kept = (text: string) => text.replace(/[^\d.０-９．。]/g, '');
 
-/** Reports what is in range; shows, but does not yet report, what it brings into range. */
-export function typeInRange(text: string, line: Line): Typed {
-  const typed = digits(text);
-  if (!typed) return { text: '' };
-  const quantity = clamp(Number(typed), line);
-  return quantity === Number(typed) ? { text: typed, quantity } : { text: String(quantity) };
+/** The whole number in a text; what follows a point doesn't count. */
+const wholeIn = (text: string) => Number.parseInt(narrowNumber(text), 10);
+
+/** Reports what is in range, and the rest once the field is left. */
+export function typeInRange(typed: string, line: Line): Typed {
+  const text = kept(typed);
+  const wanted = wholeIn(text);
+  const quantity = clamp(wanted, line);
+  if (quantity === wanted) return { text, quantity };
+  return { text: wanted > quantity ? String(quantity) : text };
 }
 
-/** Holds the order to its purchase limits while the user types. */
-export function typeWithLimits(text: string, line: Line): Typed {
-  const typed = Number(digits(text));
-  const { refused } = limitTest(typed - line.value, line);
+/** Reports every key, brought into range, and holds the order to its purchase limits. */
+export function typeWithLimits(typed: string, line: Line): Typed {
+  const text = kept(typed);
+  const wanted = wholeIn(text) || 0;
+  const refused = limitTest(wanted - line.value, line);
   if (refused) return { refused };
-  const quantity = clamp(typed, line);
-  return { text: String(quantity), quantity };
+  const quantity = clamp(wanted, line);
+  return { text: wanted > quantity ? String(quantity) : text, quantity };
 }
 
 /** The quantity that counts once the field is left. */
 export function settle(text: string, { value, min, max }: Line): number {
-  const typed = Number.parseInt(text, 10);
+  const typed = wholeIn(text);
   if (Number.isNaN(typed)) return min ?? value;
   if (min !== undefined && typed < min) return min;
   return max !== undefined && typed > max ? max : typed;

@@ -31,7 +31,7 @@ interface StepProps {
   /** The quantity can't go further this way. */
   atEnd: boolean;
   disabled?: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
 }
 
 const sides = {

@@ -21,7 +21,8 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   trigger?: Ref<() => void>;
 }
 
-function tell(error: unknown) {
+/** Says why something was not done; whoever stopped it by themselves knows. */
+export function tell(error: unknown) {
   const { message, telling = 'fail' } = (error ?? {}) as Partial<Refused>;
   if (telling !== 'silent') Toast[telling](message || '发生错误', 1);
 }

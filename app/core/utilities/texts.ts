@@ -15,3 +15,9 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
 /** "138****0001" of the first mobile number in a text. */
 export const maskedPhone = (text?: string) =>
   text?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2') ?? '';
+
+/** Digits and points as Chinese keyboards write them, in the width that numbers are read in. */
+export const narrowNumber = (text: string) =>
+  text
+    .replace(/[０-９．]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
+    .replace(/。/g, '.');

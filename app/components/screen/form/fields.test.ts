@@ -26,6 +26,7 @@ test('a change clears all that was chosen for the former value, down to the last
 test.each([
   ['amount', '1,2a.345.6', '12.34'],
   ['amount', '.5', '.5'],
+  ['amount', '１２。５', '12.5'],
   ['phone', '138 0000-1111', '13800001111'],
   ['text', 'A-1.5', 'A-1.5'],
 ])('%s keeps of %s only %s', (kind, typed, kept) => {

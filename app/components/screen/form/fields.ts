@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
+import { narrowNumber } from '../../../core/CommonUtils';
 import type { UploaderProps } from '../../upload/Uploader';
 import type { Check } from '../check';
 import { isSame } from '../isSame';
@@ -80,8 +81,9 @@ export function cardsOf<V>(fields: Field<V>[], values: V): FormCard<V>[] {
 
 /** What is left of typed text in a field of this kind. */
 export function cleaned(kind: string, text: string): string {
-  if (kind === 'digits' || kind === 'phone') return text.replace(/\D/g, '');
+  const number = narrowNumber(text);
+  if (kind === 'digits' || kind === 'phone') return number.replace(/\D/g, '');
   if (kind !== 'amount') return text;
-  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...rest] = number.replace(/[^\d.]/g, '').split('.');
   return rest.length ? `${whole}.${rest.join('').slice(0, 2)}` : whole;
 }
