@@ -1,5 +1,4 @@
-import { type Answer, accepted, HttpFailure, type RequestOptions } from '../core/request';
-import { session } from '../core/store';
+import { type Answer, accepts, at, failureIn, Refusal, type RequestOptions } from '../core/request';
 import type { Endpoint } from './endpoints';
 
 /** What the callers add by themselves where an endpoint declares it. */
@@ -17,40 +16,18 @@ export interface Judgement {
   options?: RequestOptions;
 }
 
-/** The answer's own reason, in whichever field its back end puts it. */
-function reasonOf(answer: Answer): string {
-  const reasons = [answer?.msg, answer?.message, answer?.returnMsg, answer?.text];
-  return reasons.find(reason => typeof reason === 'string' && reason) ?? '系统异常';
-}
-
-/** Why a request was not done: the message can be shown, the answer's fields stand beside it. */
-const refused = (answer: Answer) =>
-  Object.assign(new Error(), answer, { message: reasonOf(answer) });
-
-/** An answer with an HTTP status of its own keeps it, for pages know a refused login by that. */
-function explained(failure: unknown) {
-  if (failure instanceof HttpFailure) failure.message = reasonOf(failure.response.data);
-  return failure;
-}
-
-/** Is this an accepted answer? Each back end says it in its own way. */
-export function accepts(answer: Answer, ok?: Judgement['ok']): unknown {
+const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   if (typeof ok === 'function') return ok(answer);
-  if (ok) return ok.some(code => String(code) === String(answer?.code));
-  const { code, success, returnCode } = answer ?? {};
-  // The terminal platform says it in one of two fields of its own.
-  if (returnCode !== undefined) return success === true || Number(returnCode) === 100;
-  return accepted(code) && success !== false;
-}
+  return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);
+};
 
-/** What lies at 'data.content' in an answer. */
-export const at = (answer: Answer, path: string): Answer =>
-  path ? path.split('.').reduce((inner, name) => inner?.[name], answer) : answer;
-
+/** An answer without a code is what was asked for; any other holds it in one of two fields. */
 function payload(answer: Answer, pick: Judgement['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return at(answer, pick);
-  return [answer?.data, answer?.returnData, answer].find(part => part !== undefined);
+  const { code, returnCode, data, returnData } = answer ?? {};
+  const bare = code === undefined && returnCode === undefined && data === undefined;
+  return bare ? answer : (data ?? returnData);
 }
 
 /**
@@ -66,12 +43,10 @@ function withoutNulls(part: Answer): Answer {
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
 export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}): Promise<Answer> {
-  const answer = await asked.catch(failure => {
-    throw explained(failure);
-  });
+  const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
-  if (answer === undefined) throw new Error(session().ssoLoginToken ? '系统异常' : '请登录');
-  if (!accepts(answer, ok)) throw refused(answer);
+  if (answer === undefined) throw new Refusal('请登录');
+  if (!isAccepted(answer, ok)) throw failureIn(answer);
   return withoutNulls(payload(answer, pick));
 }
 

@@ -1,6 +1,7 @@
 import type { Standin } from '../../server/standin';
 import { backend, signIn } from '../../test/backend';
 import { NavigationService } from '../core/NavigationService';
+import { NoAnswer, Refusal } from '../core/request';
 import { setUserInfo } from '../core/store';
 import {
   MainApiClient as api,
@@ -29,8 +30,8 @@ afterEach(() => jest.restoreAllMocks());
 /** What the back end was last sent. */
 const lastFields = () => standin.calls.at(-1)?.fields;
 /** Every request is answered with this. */
-const answering = (answer: unknown) =>
-  jest.spyOn(standin, 'fetch').mockImplementation(async () => Response.json(answer));
+const answering = (answer: unknown, status = 200) =>
+  jest.spyOn(standin, 'fetch').mockImplementation(async () => Response.json(answer, { status }));
 
 describe('ask', () => {
   test('gives the payload, and says by itself what every call says', async () => {
@@ -50,14 +51,14 @@ describe('ask', () => {
     [{ code: 0, data: { id: 1 } }, { id: 1 }],
     [{ code: '200', data: null }, undefined],
     [{ code: 0, data: [{ id: 1, labels: null, shop: { name: null } }] }, [{ id: 1, shop: {} }]],
-    [
-      { code: 0, cartOrder: {} },
-      { code: 0, cartOrder: {} },
-    ],
+    // Only an answer without a code is itself what was asked for.
+    [{ code: 0, msg: '成功' }, undefined],
+    [{ cartOrder: {} }, { cartOrder: {} }],
     [{ returnCode: '100', returnData: [] }, []],
     [{ success: true, returnCode: 7, returnData: 'id' }, 'id'],
+    [{ flag: 200, data: 1 }, 1],
     ['Y', 'Y'],
-    [[1], [1]],
+    [[], []],
   ])('takes %j as accepted', async (answer, payload) => {
     answering(answer);
     expect(await ask(api.imSignnd_GET)).toEqual(payload);
@@ -66,14 +67,40 @@ describe('ask', () => {
   test.each([
     [{ code: 1, msg: '库存不足' }, '库存不足'],
     [{ code: 1, msg: { field: 'qty' }, message: '请减少数量' }, '请减少数量'],
+    [{ code: 1, data: '数量超过限制' }, '数量超过限制'],
+    [{ code: 1, data: { errMsg: '支付已关闭' } }, '支付已关闭'],
     [{ code: 1 }, '系统异常'],
     [{ success: false, returnCode: 300, returnMsg: '请先签到' }, '请先签到'],
     [{ success: false, message: '未开户' }, '未开户'],
-  ])('throws the reason in %j', async (answer, reason) => {
+    [{ successful: 0, message: '门店已存在' }, '门店已存在'],
+    [{ type: 'N', msg: '订单已发货，不能取消' }, '订单已发货，不能取消'],
+    [{ type: 'error', text: '已确认过' }, '已确认过'],
+    [{ ErrorCode: 500, msg: '工单不存在' }, '工单不存在'],
+    [{ status: 'false', msg: '账号不存在' }, '账号不存在'],
+    [{ flag: 500, msg: '对账单不存在' }, '对账单不存在'],
+    [{ error: '额度不足' }, '额度不足'],
+  ])('throws the reason in %j, with whichever status it comes', async (answer, reason) => {
     answering(answer);
-    const asked = ask(StoreInspectionClient.app_nearStores_getPwxSessionIddo_GET, {});
-    await expect(asked).rejects.toThrow(reason);
+    const { app_nearStores_getPwxSessionIddo_GET: asked } = StoreInspectionClient;
+    const refused = await ask(asked, {}).catch(error => error);
+    expect([refused instanceof Refusal, refused.message]).toEqual([true, reason]);
+    if (!('code' in answer)) return;
+    answering(answer, 400);
+    await expect(ask(api.imSignnd_GET)).rejects.toThrow(reason === '系统异常' ? '400' : reason);
   });
+
+  test.each([{}, '', '<!DOCTYPE html><p>请登录</p>'])(
+    'does not know what became of it when %j comes back',
+    async answer => {
+      jest.spyOn(standin, 'fetch').mockImplementation(async () => {
+        if (typeof answer === 'string') return new Response(answer);
+        return Response.json(answer);
+      });
+      const { cart_updateQuantitynd_POST: change } = api;
+      const told = await ask(change, { cartId: 1, quantity: 2 }).catch(error => error);
+      expect([told instanceof NoAnswer, told.message]).toEqual([true, '系统异常']);
+    },
+  );
 
   test('lets the caller say what is accepted', async () => {
     answering({ successful: 1, code: 7 });
@@ -104,9 +131,9 @@ describe('the relays', () => {
   test('a refusal of the gateway is an error, an unreadable answer too', async () => {
     standin.faults.add({ on: 'findBaseData', refuse: '没有权限' });
     await expect(baseData('agents')).rejects.toThrow('没有权限');
-    standin.faults.add({ on: 'getListCompany', status: 500 });
-    await expect(dms('getListCompany')).rejects.toThrow('服务器繁忙');
-    answering('<html>');
+    standin.faults.add({ on: 'getListCompany', lost: 'request', instead: 502 });
+    await expect(dms('getListCompany')).rejects.toThrow('服务器发生错误502');
+    answering('{"code":');
     await expect(dms('getListCompany')).rejects.toThrow('系统异常');
   });
 

@@ -144,6 +144,10 @@ test('equal questions of one moment share a request; changes are always sent', a
   expect(requests).toHaveLength(2);
   await Promise.all([ask(), api.logoutnd_POST(), api.logoutnd_POST()]);
   expect(requests).toHaveLength(5);
+  const buy = () =>
+    api.cart_addToCartNewnd_GET({ orgId: 1, productId: 2, num: 1, loginType: 'CS' });
+  await Promise.all([buy(), buy()]);
+  expect(requests).toHaveLength(7);
 });
 
 /** Never run: each line is here because it must not compile. */

@@ -60,6 +60,8 @@ interface Wire {
   body?: RequestTemplate['body'];
   fields?: string;
   open?: boolean;
+  /** A GET that changes something. */
+  acts?: boolean;
 }
 
 /** A field's name may end in a blank, written "~". */
@@ -72,7 +74,7 @@ const declared = (text = '') =>
       required: word.endsWith('*'),
     }));
 
-const templateOf = ({ query, fields, body = 'none', ...wire }: Wire): RequestTemplate => ({
+const templateOf = ({ query, fields, body = 'none', acts, ...wire }: Wire): RequestTemplate => ({
   ...wire,
   params: Array.from(wire.path.matchAll(/\{(\w+)\}/g), match => match[1] as string),
   query: declared(query),
@@ -90,8 +92,9 @@ function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
       return read;
     };
     const send = (fields: Values = {}, options: RequestOptions = {}) => {
-      const plain = wire.method === 'GET' && Object.keys(options).every(key => key === 'notJson');
-      const question = plain && JSON.stringify([host, wire.path, fields, options]);
+      const asks = wire.method === 'GET' && !wire.acts;
+      const plain = Object.keys(options).every(key => key === 'notJson' || key === 'quiet');
+      const question = asks && plain && JSON.stringify([host, wire.path, fields, options]);
       return together(question, () => httpRequest(host, policy, template(), fields, options));
     };
     const call = bare ? (options?: RequestOptions) => send({}, options) : send;
@@ -99,8 +102,14 @@ function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
   };
 }
 
-export const get = <Path extends string, Query extends string = ''>(path: Path, query?: Query) =>
-  line<Declared<InBraces<Path> | Query, Plain>>({ method: 'GET', path, query });
+const getting =
+  (acts: boolean) =>
+  <Path extends string, Query extends string = ''>(path: Path, query?: Query) =>
+    line<Declared<InBraces<Path> | Query, Plain>>({ method: 'GET', path, query, acts });
+
+export const get = getting(false);
+/** A GET that changes something: equal ones are sent each by itself. */
+export const act = getting(true);
 
 export const form = <Path extends string, Fields extends string = '', Query extends string = ''>(
   path: Path,

@@ -1,5 +1,5 @@
-import type { Answer } from '../core/request';
-import { at, type Judgement, type Own, whole } from './ask';
+import { type Answer, at } from '../core/request';
+import { type Judgement, type Own, whole } from './ask';
 import type { Endpoint } from './endpoints';
 
 /** One thing to choose; whatever else its back end says of it stays with it. */

@@ -1,6 +1,6 @@
 import type { PageOf } from '../core/frames/usePages';
-import type { Answer } from '../core/request';
-import { at, type Judgement, type Own, whole } from './ask';
+import { type Answer, at } from '../core/request';
+import { type Judgement, type Own, whole } from './ask';
 import type { Endpoint } from './endpoints';
 
 /** Where rows and counts lie, over all back ends; the first that an answer has is taken. */

@@ -1,6 +1,6 @@
-import type { Answer } from '../core/request';
+import { type Answer, accepts, decoded, NoAnswer } from '../core/request';
 import { session } from '../core/store';
-import { accepts, ask, type Judgement, judge, type Own } from './ask';
+import { ask, type Judgement, judge, type Own } from './ask';
 import { dmsEndpoints } from './dms';
 import type { Endpoint, FieldsOf } from './endpoints';
 import { relaysEndpoints } from './main/relays';
@@ -25,14 +25,11 @@ function wantsName(operation: string) {
   return named.has(`${operation}+`);
 }
 
-/** The gateway sends its answer as a text that holds JSON. */
-function decoded(answer: Answer): Answer {
-  if (typeof answer !== 'string') return answer;
-  try {
-    return JSON.parse(answer);
-  } catch {
-    throw new Error('系统异常');
-  }
+/** A text of the gateway's in which no answer stands is none. */
+function readable(answer: Answer): Answer {
+  const read = decoded(answer);
+  if (typeof read === 'string') throw new NoAnswer('系统异常');
+  return read;
 }
 
 /** Asks the dealers' gateway. Fields that are given take the place of the session's own. */
@@ -52,7 +49,7 @@ export function dms<Whole = Answer>(
     isNewRequest: true,
     ...fields,
   });
-  return judge(asked.then(decoded), { ok, pick: '' });
+  return judge(asked.then(readable), { ok, pick: '' });
 }
 
 /**
@@ -67,15 +64,11 @@ export async function submit(method: GatewayOperation, fields: GatewayFields): P
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
 }
 
-/** Statements have a success code of their own. */
-const terminalAccepts = (answer: Answer) =>
-  answer?.flag === undefined ? accepts(answer) : Number(answer.flag) === 200;
-
 /** Asks the terminal and sales platform, which reads whatever fields its service has. */
 export const terminal = <Whole = Answer>(
   serviceCode: TerminalService,
   fields: Record<string, unknown> = {},
-  { ok = terminalAccepts }: Accepts = {},
+  { ok }: Accepts = {},
 ): Promise<Whole> =>
   judge(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
     ok,

@@ -1,5 +1,5 @@
 import { secondaryPolicy } from '../core/request/policies';
-import { endpoints, form, get, json } from './endpoints';
+import { act, endpoints, form, get, json } from './endpoints';
 
 /** The odd spellings are the back end's own. */
 export const storeInspectionEndpoints = endpoints('pwxhost', secondaryPolicy, {
@@ -36,8 +36,8 @@ export const storeInspectionEndpoints = endpoints('pwxhost', secondaryPolicy, {
   ),
   app_storeCheck_findNoPassListdo_POST: json('/app/storeCheck/findNoPassList.do', 'id'),
   app_storeCheck_findShowListdo_POST: json('/app/storeCheck/findShowList.do', 'storeType'),
-  app_storycheck_deleteSearchHistorydo_GET: get('/app/story-check/deleteSearchHistory.do'),
-  app_storeCheckQvz_addCheckInRecorddo_GET: get(
+  app_storycheck_deleteSearchHistorydo_GET: act('/app/story-check/deleteSearchHistory.do'),
+  app_storeCheckQvz_addCheckInRecorddo_GET: act(
     '/app/storeCheckQvz/addCheckInRecord.do',
     'storeCode* storeName* beginAddress* beginLongitude* beginLatitude*',
   ),

@@ -1,13 +1,12 @@
 import { Toast } from '../core/kit';
+import { messageOf } from '../core/Refused';
 
-/** An answer for a part of a page that has no room for a failure: why it was refused is told here. */
+/** An answer for a part of a page that has no room for a failure: why it did not come is told here. */
 export async function told<T>(asked: Promise<T>): Promise<T> {
   try {
     return await asked;
   } catch (error) {
-    const { code, message } = error as { code?: unknown; message: string };
-    // Of an answer that never came the request core has told.
-    if (code !== undefined) Toast.fail(message);
+    Toast.fail(messageOf(error));
     throw error;
   }
 }

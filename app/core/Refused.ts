@@ -10,3 +10,12 @@ export class Refused extends Error {
     super(message);
   }
 }
+
+/**
+ * What a failure tells the user. Errors of the language and of the HTTP client have names of their
+ * own, and words that help nobody in a shop.
+ */
+export function messageOf(error: unknown, otherwise = '发生错误'): string {
+  const { name = 'Error', message } = (error ?? {}) as Partial<Error>;
+  return (name === 'Error' && message) || otherwise;
+}

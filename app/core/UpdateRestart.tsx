@@ -22,10 +22,10 @@ export function compareVerion(a?: string, b?: string): 1 | 0 | -1 {
 }
 
 /** The newest published version of the app for this platform. */
-export async function publishedVersion() {
+export async function publishedVersion(quiet = true) {
   const answer = await backEnd.appVersionnd_POST(
     { apptype: isIOS ? 'ios' : 'android' },
-    { verification: ({ code0 }) => (code0 === 0 ? '' : `code0:${code0}`) },
+    { quiet, verification: ({ code0 }) => (code0 === 0 ? '' : `code0:${code0}`) },
   );
   return answer?.info;
 }

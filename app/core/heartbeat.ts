@@ -5,7 +5,8 @@ import { session } from './store';
 /** Keeps the login alive while the app is in use: each answer may renew it. */
 function beat() {
   if (!session().ssoLoginToken) return;
-  backEnd.menu_listnd_GET({ pageNo: 1, pageSize: 500, loginPlant: 'APP' }).catch(() => {});
+  const fields = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
+  backEnd.menu_listnd_GET(fields, { quiet: true }).catch(() => {});
 }
 
 let timer: ReturnType<typeof setInterval> | undefined;

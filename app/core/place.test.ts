@@ -16,7 +16,7 @@ test('parts that an address lacks leave no trace', () => {
 });
 
 test.each([
-  [{ status: 503 }, '高德地图检索生错误503'],
+  [{ lost: 'request' as const, instead: 503 }, '高德地图检索生错误503'],
   [{ lost: 'request' as const }, '网络异常'],
 ])('%j is told as %s', async (fault, message) => {
   backend().faults.add({ on: 'geocode', ...fault });

@@ -2,7 +2,7 @@ import { AppStorage } from './AppStorage';
 import { backEnd } from './backEnd';
 import { NavigationService } from './NavigationService';
 import { onPushClicked } from './pushTarget';
-import { NoAnswer } from './request/NoAnswer';
+import { NoAnswer } from './request/answers';
 import { savedPassword } from './savedPassword';
 import { session, setUserInfo, store } from './store';
 
@@ -40,7 +40,10 @@ test('a kept session that the back end still knows is used as it is', async () =
     mobileid: 'phone',
     cid: 'push',
   };
-  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith(fields, { timeout: 10_000, quiet: true });
+  expect(backEnd.appPingnd_POST).toHaveBeenCalledWith(
+    fields,
+    expect.objectContaining({ timeout: 10_000, keepsSession: true }),
+  );
   expect(backEnd.appLoginnd_POST).not.toHaveBeenCalled();
   expect(store.getState().systemModel.preloading).toBe(false);
 });

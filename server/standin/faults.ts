@@ -10,13 +10,16 @@ export interface Fault {
   delay?: number;
   /** The back end refuses with this message. */
   refuse?: string;
-  /** The answer has this HTTP status. */
-  status?: number;
   /**
-   * The connection breaks: before the back end did anything, or after it did its work, so that
-   * the order exists and nobody knows. With a delay beyond the client's patience: a time-out.
+   * It is lost on its way: before the back end did anything, or after it did its work, so that the
+   * order exists and nobody knows. With a delay beyond the client's patience: a time-out.
    */
   lost?: 'request' | 'answer';
+  /**
+   * What comes in place of what was lost; the line breaks without it. A page with this HTTP status,
+   * as gateways send it (200 too), or a record in which nothing stands.
+   */
+  instead?: number | '{}';
 }
 
 export function createFaults() {

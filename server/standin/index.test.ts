@@ -90,12 +90,12 @@ describe('the kit', () => {
     const standin = createStandin();
     standin.faults.add(
       { on: '/appLogin.nd', times: 1, refuse: '系统维护中' },
-      { on: '/appLogin.nd', times: 2, status: 500 },
+      { on: '/appLogin.nd', times: 2, lost: 'request', instead: 502 },
     );
     const login = () => post(standin, '/kdvapi/appLogin.nd', {});
-    expect((await login()).status).toBe(500);
-    expect((await login()).status).toBe(500);
-    expect((await login()).status).toBe(200);
+    expect((await login()).status).toBe(502);
+    expect((await login()).status).toBe(502);
+    expect((await login()).status).toBe(400);
   });
 
   it('loses an answer after the work was done, and a request before', async () => {
@@ -112,7 +112,11 @@ describe('the kit', () => {
   it('is told what to do and looked into from outside', async () => {
     const standin = createStandin();
     await post(standin, '/standin/reset', { products: '3' });
-    await post(standin, '/standin/faults', { on: '/appLogin.nd', status: '503' });
+    await post(standin, '/standin/faults', {
+      on: '/appLogin.nd',
+      lost: 'request',
+      instead: '503',
+    });
     expect((await post(standin, '/kdvapi/appLogin.nd', {})).status).toBe(503);
     const products = await standin.fetch(new Request('http://portal/standin/world/products'));
     expect(await products.json()).toHaveLength(3);

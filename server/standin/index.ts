@@ -79,6 +79,14 @@ function envelope(role: string, answer: unknown): Response {
   return json(record ? { code: 0, ...answer } : (answer ?? { code: 0 }));
 }
 
+/** What the client gets of something that was lost. */
+function inPlaceOf(lost: string, instead: Fault['instead']): Response {
+  if (!instead) throw new Error(`${lost} was lost`);
+  if (instead === '{}') return json({});
+  const page = `<html><body>${lost} was lost</body></html>`;
+  return new Response(page, { status: instead, headers: { 'content-type': 'text/html' } });
+}
+
 /** The endpoint's answer, or its refusal in the words of every back end that may read it. */
 async function perform(endpoint: Endpoint, refusal: string | undefined, ask: Ask) {
   try {
@@ -90,9 +98,11 @@ async function perform(endpoint: Endpoint, refusal: string | undefined, ask: Ask
       console.error(endpoint.name, error);
       return json({ msg: `${endpoint.name}: ${error}` }, 500);
     }
-    if (endpoint.name.startsWith('dmsapi')) return { ...answer, code: `${answer.code}` };
-    if (endpoint.name.includes('/')) return answer;
-    return { ...answer, success: false, returnMsg: answer.msg, message: answer.msg };
+    // Back ends refuse with a status of their own, beside the code and the reason.
+    if (endpoint.name.startsWith('dmsapi'))
+      return json(JSON.stringify({ ...answer, code: `${answer.code}` }), 400);
+    if (endpoint.name.includes('/')) return json(answer, 400);
+    return json({ ...answer, success: false, returnMsg: answer.msg, message: answer.msg }, 400);
   }
 }
 
@@ -133,8 +143,7 @@ export function createStandin(seed: Seed = {}) {
     calls.push({ name, fields, account: session.account?.account });
     const fault = faults.meet(name);
     if (fault.delay) await new Promise(done => setTimeout(done, fault.delay));
-    if (fault.lost === 'request') throw new Error(`${name}: the request was lost`);
-    if (fault.status) return json({ msg: '服务器繁忙' }, fault.status);
+    if (fault.lost === 'request') return inPlaceOf(`the request ${name}`, fault.instead);
 
     const { endpoint, params } = find(`${role} ${operation}`);
     if (!endpoint) return envelope(role, unknown(name));
@@ -147,7 +156,7 @@ export function createStandin(seed: Seed = {}) {
       headers: request.headers,
       origin: url.origin,
     });
-    if (fault.lost === 'answer') throw new Error(`${name}: the answer was lost`);
+    if (fault.lost === 'answer') return inPlaceOf(`the answer to ${name}`, fault.instead);
     return envelope(role, done);
   }
 

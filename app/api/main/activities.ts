@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -158,8 +158,8 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
     '/exclusiveActivity/createOrEdit.nd',
     'activityId houseId houseTaskId shopInfoId activityTypeId activityTheme activityStartTime activityEndTime activityAttachmentIdStr posterTypeFlag exclusiveActivitySalesDTOList posterDTO isNewRequest',
   ),
-  exclusiveActivity_deletend_GET: get('/exclusiveActivity/delete.nd', 'activityId* isNewRequest'),
-  exclusiveActivity_withdrawnd_GET: get(
+  exclusiveActivity_deletend_GET: act('/exclusiveActivity/delete.nd', 'activityId* isNewRequest'),
+  exclusiveActivity_withdrawnd_GET: act(
     '/exclusiveActivity/withdraw.nd',
     'activityId* isNewRequest',
   ),

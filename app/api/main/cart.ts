@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -42,7 +42,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
     '/preferential/saveProduct.nd',
     'id plList trans billToId address1 contacts contactMobile purchaseCode maxEndDate endDate orgMatkl loginType countyId address address3 address2 district town fxShipToAddress fxShipToId address4 address7 city salesShopInfoId serviceTypeCodes officeId arrivalTimeStr rebateAccount rebateValue orderRebate potentialLabel potentialSourceId gender haveDeliveryFee validTown isCountrySubsidy',
   ),
-  preferential_savePreferentialnd_GET: get('/preferential/savePreferential.nd'),
+  preferential_savePreferentialnd_GET: act('/preferential/savePreferential.nd'),
 
   placeOrder_orderDetailnd_POST: form('/placeOrder/orderDetail.nd', 'mainId flag ids'),
   placeOrder_findBatchListnd_GET: get('/placeOrder/findBatchList.nd'),
@@ -95,7 +95,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
     'fileName file fileType isNewRequest',
   ),
 
-  cart_addToCartAddBuynd_GET: get(
+  cart_addToCartAddBuynd_GET: act(
     '/cart/addToCartAddBuy.nd',
     'productId* qty* orgId* policyId purchaseType',
   ),
@@ -117,7 +117,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
   cart_updateQuantitynd_POST: form('/cart/updateQuantity.nd', 'cartId* quantity* loginType'),
   cart_deleteProductnd_POST: form('/cart/deleteProduct.nd', 'cartId loginType cartIds'),
   cart_addToCartnd_POST: form('/cart/addToCart.nd', '', 'orgId* productId* num* loginType*'),
-  cart_addToCartNewnd_GET: get(
+  cart_addToCartNewnd_GET: act(
     '/cart/addToCartNew.nd',
     'orgId* productId* num* loginType* isNewRequest',
   ),

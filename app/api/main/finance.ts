@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -42,7 +42,7 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
 
   custAssessNotice_editSum_idnd_GET: get('/custAssessNotice/editSum/{id}.nd'),
-  custAssessNotice_confirm_idnd_GET: get('/custAssessNotice/confirm/{id}.nd'),
+  custAssessNotice_confirm_idnd_GET: act('/custAssessNotice/confirm/{id}.nd'),
   custAssessNotice_appealSumnd_POST: json('/custAssessNotice/appealSum.nd', 'id appealList'),
   custAssessNotice_appealnd_POST: form(
     '/custAssessNotice/appeal.nd',

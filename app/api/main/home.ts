@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -53,9 +53,9 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
     'title menuCode isNewRequest',
   ),
   billboard_loginMessageListnd_GET: get('/billboard/loginMessageList.nd', 'page* loginType*'),
-  billboard_saveViewWaitnd_GET: get('/billboard/saveViewWait.nd', 'id isNewRequest'),
+  billboard_saveViewWaitnd_GET: act('/billboard/saveViewWait.nd', 'id isNewRequest'),
   billboard_messageDetailnd_GET: get('/billboard/messageDetail.nd', 'noticeCode* id* loginType*'),
-  billboard_loginMessageDetailhtm_GET: get('/billboard/loginMessageDetail.htm', 'id*'),
+  billboard_loginMessageDetailhtm_GET: act('/billboard/loginMessageDetail.htm', 'id*'),
   billboard_loginMessagenoticeListforplatehtm_GET: get(
     '/billboard/loginMessagenoticeListforplate.htm',
     'pageNo pageSize noticeText dateStart dateEnd status type orderBy',

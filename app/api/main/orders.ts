@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -19,7 +19,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
     '_loading agentCheckStart agentCheckEnd pageNo orderTypeCode status sapOrderStatus returnOrderCode zzprdmodel orgId matklId startOrderDate endOrderDate timeFrame agentId trans directBuy purchaseTypeId returnWarehouse loginType',
   ),
 
-  order_cancelOrdernd_GET: get('/order/cancelOrder.nd', 'orderCode cancelReason loginType'),
+  order_cancelOrdernd_GET: act('/order/cancelOrder.nd', 'orderCode cancelReason loginType'),
   order_waitCheckNumnd_GET: get('/order/waitCheckNum.nd', 'loginType'),
   order_checkRetailLnd_POST: json('/order/checkRetailL.nd', 'id isNewRequest isSampleToSales'),
   order_common_isVexaPilotRegionnd_GET: get(

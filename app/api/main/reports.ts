@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -89,7 +89,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
     '/evaluation/findComprehensiveEvaluationNew.nd',
     'kdvCode queryTime type isNewRequest',
   ),
-  evaluation_saveLognd_GET: get('/evaluation/saveLog.nd', 'interfaceName'),
+  evaluation_saveLognd_GET: act('/evaluation/saveLog.nd', 'interfaceName'),
   evaluation_findComprehensiveEvaluationnd_GET: get(
     '/evaluation/findComprehensiveEvaluation.nd',
     'kdvCode queryTime',

@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -94,7 +94,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   question_closeQuestionnd_POST: form('/question/closeQuestion.nd', 'score feel id loginType'),
   question_commonListnd_GET: get('/question/commonList.nd', 'page* beginDate* title* loginType*'),
   question_commonDetailnd_GET: get('/question/commonDetail.nd', 'id* loginType*'),
-  question_commitQuestionnd_GET: get('/question/commitQuestion.nd', 'level loginType'),
+  question_commitQuestionnd_GET: act('/question/commitQuestion.nd', 'level loginType'),
   question_mineListnd_GET: get(
     '/question/mineList.nd',
     'page* title beginDate answerFlag loginType*',
@@ -134,16 +134,16 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
     'formCode* waitData isNew* orgId matklId checkStatus serialCode delegationCode createdDate zzprdmodel reback creator custId isSub isNewRequest pageNo',
   ),
   defectiveProduct_detailnd_GET: get('/defectiveProduct/detail.nd', 'id* isNewRequest'),
-  defectiveProduct_cancelDefective_codend_GET: get(
+  defectiveProduct_cancelDefective_codend_GET: act(
     '/defectiveProduct/cancelDefective/{code}.nd',
     'isNewRequest',
   ),
-  defectiveProduct_updatend_GET: get(
+  defectiveProduct_updatend_GET: act(
     '/defectiveProduct/update.nd',
     'id* audit* auditRemark isNewRequest',
   ),
 
-  defective_auditnd_GET: get('/defective/audit.nd', 'defectiveId* audit* auditRemark'),
+  defective_auditnd_GET: act('/defective/audit.nd', 'defectiveId* audit* auditRemark'),
   defective_verifyCodend_GET: get(
     '/defective/verifyCode.nd',
     'machineCode identificationCode isNewRequest identificationFlag* productModel* organizationCode* matnrCode',

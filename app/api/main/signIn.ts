@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json } from '../endpoints';
+import { act, endpoints, form, get, json } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -26,8 +26,8 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
     'custLoginName* custFullName* custLegalPerson* loginType*',
   ),
   checkMsgCodend_POST: form('/checkMsgCode.nd', 'account* msgCode* loginType*'),
-  getMsmByPhonend_GET: get('/getMsmByPhone.nd', 'account* phone* msgType* loginType'),
-  checkImg2nd_GET: get('/checkImg2.nd', 'loginType* imgCodeId*'),
+  getMsmByPhonend_GET: act('/getMsmByPhone.nd', 'account* phone* msgType* loginType'),
+  checkImg2nd_GET: act('/checkImg2.nd', 'loginType* imgCodeId*'),
   resetPwdByPhonend_POST: form('/resetPwdByPhone.nd', 'msmCode* account* pwd* loginType*'),
   bindAccountnd_POST: form(
     '/bindAccount.nd',
@@ -50,7 +50,7 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
     'loginPlant mobileId appVersion apiUrl params errorCode errorMsg createdDate',
   ),
 
-  log_writeLognd_GET: get('/log/writeLog.nd', 'menuName* routePath* system* brower*'),
+  log_writeLognd_GET: act('/log/writeLog.nd', 'menuName* routePath* system* brower*'),
 
   fast_report_privacyPolicynd_GET: get('/fast/report/privacyPolicy.nd', 'loginPlant'),
 });

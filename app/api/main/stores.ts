@@ -1,5 +1,5 @@
 import { mainPolicy } from '../../core/request/policies';
-import { endpoints, form, get, json, list } from '../endpoints';
+import { act, endpoints, form, get, json, list } from '../endpoints';
 
 /** The odd spellings are the back end's own. */
 export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -183,7 +183,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     '',
     'mobilePhoneNumber*',
   ),
-  shopPermission_judgeCaptchand_GET: get(
+  shopPermission_judgeCaptchand_GET: act(
     '/shopPermission/judgeCaptcha.nd',
     'mobilePhoneNumber* captcha*',
   ),
@@ -192,7 +192,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     '',
     'mobilePhoneNumber isNewRequest',
   ),
-  shopPermission_judgeCaptchaapi_GET: get(
+  shopPermission_judgeCaptchaapi_GET: act(
     '/shopPermission/judgeCaptcha.api',
     'mobilePhoneNumber captcha isNewRequest',
   ),
@@ -201,7 +201,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     '',
     'mobilePhoneNumber isNewRequest',
   ),
-  shopPermission_judgeLoginCaptchaapi_GET: get(
+  shopPermission_judgeLoginCaptchaapi_GET: act(
     '/shopPermission/judgeLoginCaptcha.api',
     'mobilePhoneNumber account captcha isNewRequest',
   ),

@@ -16,7 +16,7 @@ const purchaseTypes = [
 /** What goods of one category can be narrowed by. */
 export async function loadFields(category: string | number): Promise<FilterField[]> {
   const [{ nameMap = {}, map = {} }, suppliers] = await Promise.all([
-    ask(api.product_productnd_GET, { catalogId: category }) as Promise<Properties>,
+    ask(api.product_productnd_GET, { catalogId: category }, { pick: '' }) as Promise<Properties>,
     ask(api.product_productOrgnd_GET, { filter1: category }, { pick: 'list' }),
   ]);
   const check = (name: string, key: string, data: FilterField['data'] = []): FilterField => ({

@@ -56,7 +56,7 @@ test('an unknown answer sends the user to the cart, not to a second try', async 
   await expect(addToCart(washer, 2)).rejects.toThrow('请先到购物车确认');
   expect(success).not.toHaveBeenCalled();
   // The count of the cart is no reason to call a purchase failed.
-  standin.faults.add({ on: 'getCartNum', status: 500 });
+  standin.faults.add({ on: 'getCartNum', lost: 'request', instead: 500 });
   await addToCart(washer, 2);
   expect(success).toHaveBeenCalledWith('添加成功');
 });

@@ -1,6 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { Animated, View } from 'react-native';
-import { MainApiClient as api } from '../../api';
+import { MainApiClient as api, ask } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -16,11 +16,8 @@ import { Thumb } from './Thumb';
 const fitting = 5;
 const step = s.w(80).width as number;
 
-async function loadMenus(): Promise<ServerMenuItem[]> {
-  const fields = { clientPlatform: 'APP', loginType: 'CS' };
-  const answer = await api.custMenuVisit_homePageMenuListnd_GET(fields, { notJson: true });
-  return (Number(answer?.code) === 0 && answer.list) || [];
-}
+const loadMenus = (): Promise<ServerMenuItem[]> =>
+  ask(api.custMenuVisit_homePageMenuListnd_GET, { clientPlatform: 'APP' }, { pick: 'list' });
 
 function open(item: ServerMenuItem) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');

@@ -28,9 +28,8 @@ export function openServerMenuItem(entry: Entry, { title, visit, academy }: Mann
   const { id, sourceName, url } = entry;
   if (academy && sourceName?.includes('澜岳学堂')) return openAcademy(academy);
   if (visit) {
-    ask(api.custMenuVisit_addOrUpdatend_POST, { menuId: id, clientPlatform: 'app' }).catch(
-      () => {},
-    );
+    const fields = { menuId: id, clientPlatform: 'app' };
+    ask(api.custMenuVisit_addOrUpdatend_POST, fields, { options: { quiet: true } }).catch(() => {});
   }
   const target = menuTarget(url);
   if (!target) {

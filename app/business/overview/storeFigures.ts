@@ -57,9 +57,11 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
   const sold = await dms('salesStatsReport', {
     terms: { materialGroupCode: '', orgCode: '', date: month },
   });
-  const turnover = await ask(api.fast_userReport_reportTurnoverDetailnd_POST, {
-    dataDate: dayjs().format('YYYY-MM-DD'),
-  });
+  const turnover = await ask(
+    api.fast_userReport_reportTurnoverDetailnd_POST,
+    { dataDate: dayjs().format('YYYY-MM-DD') },
+    { pick: 'list' },
+  );
   const stock = await dms('findTaojiInventoryTotal', {
     terms: { ...stockTerms, selectBom: false },
     page: { pageNo: 1, pageSize: 10, sortName: '', sortOrder: '' },
@@ -75,7 +77,7 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
     salesTotalAmountTB: amount?.TB ?? '0',
     salesTotalQty: quantity?.count ?? 0,
     salesTotalQtyTB: quantity?.TB ?? '0',
-    turnoverDays: turnoverOf(turnover?.list),
+    turnoverDays: turnoverOf(turnover),
     turnoverAmount: stock.data?.totalActQty ?? 0,
   };
 }

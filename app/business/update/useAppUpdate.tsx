@@ -62,7 +62,7 @@ interface Manner {
 async function check({ asked }: Manner = {}) {
   // A browser always has the newest build.
   if (isWeb) return;
-  const { version, appurl = '' } = (await publishedVersion()) ?? {};
+  const { version, appurl = '' } = (await publishedVersion(!asked)) ?? {};
   const outdated = compareVerion(device.appVersion, version) === -1;
   if (outdated && !appurl) return;
   alone(() =>

@@ -1,6 +1,7 @@
 import { useReducer, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
+import { messageOf } from '../../core/Refused';
 import { askOptions } from './askOptions';
 import type { FilterField, FilterOption } from './fields';
 import { emptied, missing, optionsIn, termsOf, toAsk } from './linked';
@@ -64,7 +65,7 @@ export function useFields(props: Props, { rules, look, linked }: Variant) {
       const others = options.filter(option => !kept.some(({ key: same }) => same === option.key));
       answer({ data: [...kept, ...others] });
     } catch (error) {
-      answer({ failure: (error as Error)?.message || '加载失败' });
+      answer({ failure: messageOf(error, '加载失败') });
     }
   }
 

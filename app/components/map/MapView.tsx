@@ -3,6 +3,7 @@ import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Toast } from '../../core/kit';
 import { isWeb } from '../../core/PlatformFlags';
+import { messageOf } from '../../core/Refused';
 import { locationKit, type Position } from '../../platform/location';
 import { MapButtons } from './MapButtons';
 import {
@@ -103,7 +104,7 @@ export function MapView(props: Props) {
     try {
       show(await locationKit.current(), Math.max(zoom, 13), 1000);
     } catch (error) {
-      Toast.fail((error as Error).message);
+      Toast.fail(messageOf(error));
     }
   }
 

@@ -14,7 +14,7 @@ import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
 import { Pill } from './Pill';
 import { useLeave } from './useLeave';
-import { useSubmission } from './useSubmission';
+import { untilRead, useSubmission } from './useSubmission';
 
 interface FormProps<V, Answer> {
   fields: Field<V>[];
@@ -26,7 +26,7 @@ interface FormProps<V, Answer> {
   done?: string | ((answer: Answer) => string);
   /** What follows an accepted form; back to the page before without it. */
   then?: (answer: Answer, values: V) => unknown;
-  /** Where to see whether it arrived when no answer came. */
+  /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: string;
   header?: ReactNode;
   /** Below the fields: what follows from the values. */
@@ -44,7 +44,7 @@ function Form<V extends object, Answer>({
   initial,
   ...form
 }: FormProps<V, Answer> & { initial: V }) {
-  const { fields, checks = [], send, sendLabel = '提交', done, then, lookAt = '列表' } = form;
+  const { fields, checks = [], send, sendLabel = '提交', done, then, lookAt } = form;
   const [values, setValues] = useState(initial);
   const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
   const cards = cardsOf(fields, values);
@@ -58,7 +58,7 @@ function Form<V extends object, Answer>({
       ...(field.rules ?? []),
     ]);
     await check(values, [...own, ...checks]);
-    const answer = await submit(values);
+    const answer = await submit(values).catch(untilRead);
     if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
     if (then) await then(answer, values);
     else leave();
@@ -97,7 +97,10 @@ type Props<V, Answer> = FormProps<V, Answer> & {
   title: string;
   /** Asked before the header's arrow leaves the form. */
   leaving?: Wording;
-} & ({ initial: V; load?: undefined } | { initial?: undefined; load: () => Promise<V> });
+} & (
+    | { initial: V; load?: undefined; lookAt: string }
+    | { initial?: undefined; load: () => Promise<V> }
+  );
 
 /**
  * A page that asks for something and sends it. What it edits is loaded first: a record that could

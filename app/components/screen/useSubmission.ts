@@ -1,40 +1,39 @@
 import { useRef } from 'react';
 import { Toast } from '../../core/kit';
-import { confirm } from '../../core/popups/dialogs';
+import { confirm, notice } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
-import { session } from '../../core/store';
+import { Refusal } from '../../core/request';
 
 /** No answer came that says what became of it: what was sent may have arrived. */
 export class UnknownResult extends Refused {}
 
-/** Refusals carry the code of their answer; whoever was signed out has been refused as well. */
-const isRefusal = (error: { code?: unknown }) =>
-  error instanceof Refused || error.code !== undefined || !session().ssoLoginToken;
-
 interface How {
-  /** Where the user sees whether it arrived, when no answer came: "采购订单". */
-  lookAt: string;
+  /**
+   * Where the user sees whether it arrived, when no answer came: "采购订单". What can simply be sent
+   * again, as a changed record can, needs none.
+   */
+  lookAt?: string;
   /** What would cost money twice is never sent again from the same form. */
   never?: boolean;
 }
 
 /**
  * Sends what a form holds at most once. An accepted form can't be sent again, also when the user
- * comes back to it; after a time-out the user is told that the result is unknown.
+ * comes back to it; when no answer came the user is told that the result is unknown.
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
   { lookAt, never }: How,
 ) {
   const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>('open');
-  const unknown = `提交结果未知，请先到“${lookAt}”确认`;
+  const unknown = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
 
   return async function submit(...args: Args): Promise<Answer> {
     if (state.current === 'sending') throw new Refused('正在提交，请稍候', 'info');
     if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
       if (never) throw new UnknownResult(unknown);
-      if (!(await confirm(`${unknown}没有该记录。需要重新提交吗？`)))
+      if (lookAt && !(await confirm(`${unknown}没有该记录。需要重新提交吗？`)))
         throw new Refused('', 'silent');
     }
     state.current = 'sending';
@@ -43,7 +42,7 @@ export function useSubmission<Args extends unknown[], Answer>(
       state.current = 'accepted';
       return answer;
     } catch (error) {
-      const refused = isRefusal(error as object);
+      const refused = error instanceof Refused || error instanceof Refusal;
       state.current = refused ? 'open' : 'unknown';
       if (refused) throw error;
       // The request core has said no more than that it took too long.
@@ -51,4 +50,11 @@ export function useSubmission<Args extends unknown[], Answer>(
       throw new UnknownResult(unknown);
     }
   };
+}
+
+/** For a submission's failure: an unknown result stands until the user has read it. */
+export async function untilRead(failure: Error): Promise<never> {
+  if (!(failure instanceof UnknownResult)) throw failure;
+  await notice(failure.message);
+  throw new Refused('', 'silent');
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
+import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
 import { lanes } from './lanes';
 
@@ -81,7 +82,7 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
         if (item && !now.dropped.has(key)) change([...now.items, item]);
       });
     } catch (error) {
-      if (!now.dropped.has(key)) Toast.fail((error as Error).message || '上传失败');
+      if (!now.dropped.has(key)) Toast.fail(messageOf(error, '上传失败'));
     }
     forget(key);
     if (!--now.running) form.current.onBusy?.(false);

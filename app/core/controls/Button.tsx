@@ -9,7 +9,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { Toast } from '../kit/Toast';
-import type { Refused } from '../Refused';
+import { messageOf, type Refused } from '../Refused';
 
 /** Two presses closer than this are one: a double tap. */
 const GUARD = 100;
@@ -23,8 +23,8 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
 
 /** Says why something was not done; whoever stopped it by themselves knows. */
 export function tell(error: unknown) {
-  const { message, telling = 'fail' } = (error ?? {}) as Partial<Refused>;
-  if (telling !== 'silent') Toast[telling](message || '发生错误', 1);
+  const { telling = 'fail' } = (error ?? {}) as Partial<Refused>;
+  if (telling !== 'silent') Toast[telling](messageOf(error), 1);
 }
 
 export function Button({ onPress, trigger, role, style, children, ...props }: Props) {

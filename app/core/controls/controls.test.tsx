@@ -58,6 +58,12 @@ describe('Button', () => {
     press();
     expect(screen.getByText('库存不足')).toBeTruthy();
   });
+
+  test("keeps the language's own words to itself", () => {
+    const { press } = draw(() => (undefined as unknown as object[]).length);
+    press();
+    expect(screen.getByRole('alert')).toHaveTextContent('发生错误');
+  });
 });
 
 test('a picture that failed gives way to the other one for good', () => {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
+import { messageOf } from '../Refused';
 import type { HttpFailure } from '../request/policies';
 import { useStoreState } from '../store';
 import { useCurrent } from './useCurrent';
@@ -11,8 +12,8 @@ const signInFirst = '请登录';
 
 /** What a failed load tells the user. A refused login (HTTP 400) ends the session first. */
 export function failureMessage(error: unknown): string {
-  const { message, response, late } = (error ?? {}) as Partial<HttpFailure>;
-  if (response?.status !== 400) return message || '发生错误';
+  const { response, late } = (error ?? {}) as Partial<HttpFailure>;
+  if (response?.status !== 400) return messageOf(error);
   if (!late) leaveSession('refused');
   return signInFirst;
 }

@@ -1,3 +1,4 @@
+import { Refused } from '../Refused';
 import type { Field, FilePart, RequestOptions, RequestTemplate } from './types';
 
 export type Values = Record<string, unknown>;
@@ -15,14 +16,14 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
     field => field.name,
   );
   if (template.body === 'list' && !values.array) names.push('array');
-  if (names.length) throw new Error(`错误信息：缺少必须字段 ${names.join(',')}`);
+  if (names.length) throw new Refused(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
 /** The path with its parameters and the declared query fields. */
 export function address(template: RequestTemplate, values: Values): string {
   const path = template.params.reduce((filled, name) => {
     const value = values[name];
-    if (value === undefined) throw new Error(`路径参数 ${name} 不能为空`);
+    if (value === undefined) throw new Refused(`路径参数 ${name} 不能为空`);
     return filled.replace(`{${name}}`, () => encodeURIComponent(String(value)));
   }, template.path);
   const query = template.query

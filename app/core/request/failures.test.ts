@@ -3,7 +3,7 @@ import { Toast } from '../kit';
 import { NavigationService } from '../NavigationService';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
-import { HttpFailure, httpRequest, type RequestOptions, type RequestTemplate } from './';
+import { httpRequest, Refusal, type RequestOptions, type RequestTemplate } from './';
 import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
 
 const { adapter } = axios.defaults;
@@ -57,7 +57,7 @@ afterEach(() => {
 async function ending(policy: Policy): Promise<string> {
   const end = await ask(policy).then(
     answer => (answer === undefined ? 'nothing' : 'done'),
-    failure => (failure instanceof HttpFailure ? 'the answer' : failure.message),
+    failure => `${failure instanceof Refusal ? 'refused' : 'unknown'}: ${failure.message}`,
   );
   return jest.mocked(NavigationService.navigate).mock.calls.length ? `${end}, signed out` : end;
 }
@@ -66,15 +66,18 @@ const expired = { code: 400, msg: '请登录' };
 const refused = { code: '400', msg: '参数错误' };
 
 test.each`
-  status | answer                            | main                     | secondary                | rebate
-  ${203} | ${expired}                        | ${'nothing, signed out'} | ${'nothing, signed out'} | ${'服务器发生错误203'}
-  ${203} | ${refused}                        | ${'nothing'}             | ${'nothing'}             | ${'服务器发生错误203'}
-  ${204} | ${''}                             | ${'服务器发生错误204'}   | ${'服务器发生错误204'}   | ${'服务器发生错误204'}
-  ${400} | ${expired}                        | ${'nothing, signed out'} | ${'the answer'}          | ${'the answer, signed out'}
-  ${400} | ${refused}                        | ${'nothing'}             | ${'the answer'}          | ${'the answer'}
-  ${400} | ${{ code: '500', msg: '请登录' }} | ${'服务器发生错误400'}   | ${'the answer'}          | ${'the answer'}
-  ${401} | ${''}                             | ${'服务器发生错误401'}   | ${'the answer'}          | ${'nothing, signed out'}
-  ${500} | ${'<html>'}                       | ${'服务器发生错误500'}   | ${'the answer'}          | ${'the answer'}
+  status | answer                             | main                            | secondary                       | rebate
+  ${203} | ${expired}                         | ${'nothing, signed out'}        | ${'nothing, signed out'}        | ${'unknown: 服务器发生错误203'}
+  ${203} | ${refused}                         | ${'refused: 参数错误'}          | ${'refused: 参数错误'}          | ${'refused: 参数错误'}
+  ${204} | ${''}                              | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'}
+  ${400} | ${expired}                         | ${'nothing, signed out'}        | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400, signed out'}
+  ${400} | ${refused}                         | ${'refused: 参数错误'}          | ${'refused: 参数错误'}          | ${'refused: 参数错误'}
+  ${400} | ${{ code: '500', msg: '请登录' }}  | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400'}
+  ${400} | ${{ code: 1, msg: '库存不足' }}    | ${'refused: 库存不足'}          | ${'refused: 库存不足'}          | ${'refused: 库存不足'}
+  ${401} | ${''}                              | ${'refused: 服务器发生错误401'} | ${'refused: 服务器发生错误401'} | ${'nothing, signed out'}
+  ${404} | ${'<html>'}                        | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'}
+  ${502} | ${{ code: 1, msg: 'Bad Gateway' }} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'}
+  ${200} | ${'<!DOCTYPE html><html></html>'}  | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}
 `('an answer of status $status with $answer', async ({ status, answer, ...ends }) => {
   answers(status, answer);
   expect(await ending(mainPolicy)).toBe(ends.main);

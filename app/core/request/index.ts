@@ -2,14 +2,14 @@ import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
 import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
+import { accepted, isPage, NoAnswer, Refusal } from './answers';
 import { address, body, checkRequestParams, type Values } from './encode';
-import { NoAnswer } from './NoAnswer';
-import { type Policy, unknownStatus } from './policies';
+import { isRefusal, otherStatus, type Policy } from './policies';
 import { renewSession } from './renewSession';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
-export { NoAnswer } from './NoAnswer';
-export { HttpFailure } from './policies';
+export * from './answers';
+export type { HttpFailure } from './policies';
 export * from './types';
 
 // Requests that screens send by themselves wait no longer either.
@@ -44,15 +44,12 @@ interface Envelope {
   status?: unknown;
 }
 
-/** Is this the code of an accepted request? Back ends spell it in many ways. */
-export const accepted = (code: unknown) =>
-  !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
-
 /** The refusal as an error: its message can be shown, and it carries every field of the answer. */
-export function refusal(answer: Envelope): Error {
+function refusal(answer: Envelope): Refusal {
   const { msg } = answer;
   const message = typeof msg === 'string' ? msg : JSON.stringify(msg ?? '');
-  return Object.assign(new Error(msg ? message : '发生错误'), answer, {
+  return Object.assign(new Refusal(msg ? message : '发生错误'), answer, {
+    name: 'Error',
     status: Number(answer.status ?? Number.NaN),
   });
 }
@@ -84,7 +81,7 @@ export async function httpRequest(
 ): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
-  const { notJson, verification, quiet, ...config } = options;
+  const { notJson, verification, quiet, keepsSession, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
   const { ssoLoginToken } = session();
@@ -95,15 +92,16 @@ export async function httpRequest(
     quiet,
   );
   if (policy.renews) await renewSession().catch(console.log);
-  if (response.status !== 200) {
-    return unknownStatus(policy, response, ssoLoginToken === session().ssoLoginToken);
-  }
-
   const answer = response.data;
+  if (response.status !== 200 && !isRefusal(response)) {
+    const late = ssoLoginToken !== session().ssoLoginToken;
+    return otherStatus(policy, response, { late, keepsSession });
+  }
+  if (isPage(answer)) throw new NoAnswer('系统异常');
   if (notJson) return answer;
   if (verification) {
     const message = verification(answer);
-    if (message) throw new Error(message);
+    if (message) throw new Refusal(message);
     return answer;
   }
   if (asksForRaw(template, values, data) || accepted(answer?.code)) return answer;

@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { type Ending, leaveSession } from '../leaveSession';
+import { decoded, isPage, NoAnswer, Refusal, reasonIn, refuses } from './answers';
 
 /** How a back end's client takes an answer whose status is not 200, and a login grown old. */
 export interface Policy {
@@ -8,19 +9,8 @@ export interface Policy {
   /** Is this answer about the login, and what becomes of the call then? */
   login(answer: AxiosResponse): 'empty' | 'failure' | undefined;
   leaves: Ending;
-  /** Hands other statuses to the caller with the whole answer, or as a text that can be shown. */
+  /** Leaves an ended login to the page frames, which look at the whole answer. */
   tells: 'answer' | 'status';
-}
-
-/** The HTTP answer as a failure without a text of its own. */
-export class HttpFailure extends Error {
-  constructor(
-    readonly response: AxiosResponse,
-    /** It was asked with a login that is no longer in use. */
-    readonly late: boolean,
-  ) {
-    super('');
-  }
 }
 
 const success = (status: number) => status >= 200 && status < 300;
@@ -50,20 +40,45 @@ export const rebatePolicy: Policy = {
   tells: 'answer',
 };
 
-/**
- * The end of a call whose answer came with another status than 200. What it says of the login counts
- * only while that login is the one in use: the user may have signed out or in again meanwhile.
- */
-export function unknownStatus(policy: Policy, answer: AxiosResponse, current: boolean): undefined {
-  const { status, data } = answer;
-  const login = policy.login(answer);
-  if (login) {
-    const message = status === 401 ? '请登录' : String(data?.msg ?? '');
-    if (/请登录|账号已在其他地方登陆/.test(message)) {
-      if (current) leaveSession(policy.leaves, message);
-    } else if (message) console.log(message);
+const loginOver = /请登录|账号已在其他地方登陆/;
+
+/** Back ends refuse with a status of their own too: with a code and a reason it is read as any other. */
+export function isRefusal({ status, data }: AxiosResponse): boolean {
+  const answer = decoded(data);
+  const reason = reasonIn(answer);
+  return status < 500 && refuses(answer) && !!answer.code && !!reason && !loginOver.test(reason);
+}
+
+/** What page frames learn beside the message when a secondary back end answers with such a status. */
+export interface HttpFailure extends Error {
+  response: AxiosResponse;
+  /** It was asked with a login that is no longer in use. */
+  late: boolean;
+}
+
+/** Whose login an answer speaks of. */
+interface Asked {
+  /** The user has signed out or in again meanwhile: what the answer says of the login is old. */
+  late: boolean;
+  keepsSession?: boolean;
+}
+
+/** The end of a call whose answer came with another status than 200, and is no plain refusal. */
+export function otherStatus(
+  policy: Policy,
+  response: AxiosResponse,
+  { late, keepsSession }: Asked,
+): undefined {
+  const { status, data } = response;
+  const login = policy.login(response);
+  const reason = status === 401 ? '请登录' : String(data?.msg ?? '');
+  if (login && loginOver.test(reason)) {
+    if (keepsSession) throw new Refusal(reason);
+    if (!late) leaveSession(policy.leaves, reason);
     if (login === 'empty') return undefined;
   }
-  if (policy.tells === 'answer' && !success(status)) throw new HttpFailure(answer, !current);
-  throw new Error(`服务器发生错误${status}`);
+  // Only a back end's own status of the 400s says that nothing was done.
+  const Failure = status >= 400 && status < 500 && !isPage(data) ? Refusal : NoAnswer;
+  const failure = new Failure(`服务器发生错误${status}`);
+  throw policy.tells === 'answer' ? Object.assign(failure, { response, late }) : failure;
 }

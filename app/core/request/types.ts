@@ -31,6 +31,8 @@ export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'pa
   notJson?: boolean;
   /** Nobody waits for the answer: the user isn't told when none comes. */
   quiet?: boolean;
+  /** An ended login is the caller's business: the user isn't led to the sign-in page. */
+  keepsSession?: boolean;
   /** A text that this makes of the answer refuses it. */
   verification?: (answer: Answer) => string | undefined | null | false | 0;
 }

@@ -2,7 +2,7 @@ import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
 import { backEnd } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
-import { NoAnswer } from '../request/NoAnswer';
+import { NoAnswer } from '../request/answers';
 import { savedPassword } from '../savedPassword';
 import type { UserModelState } from './records';
 import { sessionOf } from './sessionOf';
@@ -29,7 +29,7 @@ const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState) =>
       mobileid: unionid,
       cid: clientId,
     },
-    { timeout: patience, quiet: true },
+    { timeout: patience, quiet: true, keepsSession: true },
   );
 
 async function signIn({ account, unionid, clientId }: UserModelState) {

@@ -80,7 +80,8 @@ export const userModel: UserModel = {
   }),
 
   getCartNum: thunk(async ({ setUserInfo }) => {
-    const cartNum = await backEnd.cart_getCartNumnd_GET({ loginType: 'CS' }, { notJson: true });
-    setUserInfo({ cartNum: Number(cartNum) || 0 });
+    const manner = { notJson: true, quiet: true };
+    const cartNum = Number(await backEnd.cart_getCartNumnd_GET({ loginType: 'CS' }, manner));
+    if (cartNum >= 0) setUserInfo({ cartNum });
   }),
 };

@@ -166,7 +166,7 @@ export default function OperatingUser() {
         missing,
       ])}
       send={person => (accountId ? saveRights(accountId, person) : addPerson(person))}
-      lookAt="账号管理"
+      lookAt={accountId ? undefined : '账号管理'}
       done={answer => (accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机')}
     >
       {(person, set) =>

@@ -25,10 +25,11 @@ function showTab(name: 'procurement' | 'home') {
 }
 
 async function turnIntoOrder(userActId: string | number, code?: string) {
-  const participation = await ask(api.marketActivity_actToOrderInitnd_POST, {
-    userActId,
-    _loading: true,
-  });
+  const participation = await ask(
+    api.marketActivity_actToOrderInitnd_POST,
+    { userActId, _loading: true },
+    { pick: '' },
+  );
   const { route, params } = orderPageOf(participation, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Option } from '../../../api/options';
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { messageOf } from '../../../core/Refused';
 import { type Answers, type Choice, type Criterion, idOf, type Terms, termsOf } from './criteria';
 
 export const isChoice = (criterion: Criterion): criterion is Choice => 'options' in criterion;
@@ -39,7 +40,7 @@ export function useOptions(terms: Terms) {
     mine.options.then(
       list => tell({ options: list }),
       error => {
-        tell({ failure: error.message || '加载失败' });
+        tell({ failure: messageOf(error, '加载失败') });
         // A failed question is asked again when the choice is next opened.
         if (asked.current.get(id) === mine) asked.current.delete(id);
       },

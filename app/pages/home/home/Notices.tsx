@@ -31,9 +31,7 @@ async function firstToPop(): Promise<Notice | undefined> {
 
 const putAside = ({ id }: Notice) => ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
 
-async function read({ id }: Notice) {
-  if (!(await api.billboard_loginMessageDetailhtm_GET({ id }))) throw new Error('发生错误');
-}
+const read = ({ id }: Notice) => ask(api.billboard_loginMessageDetailhtm_GET, { id });
 
 const ReleaseTime = ({ date }: { date?: string }) => (
   <Text style={[s.mt(8), s.fSize(12), s.lh(18), s.color('#4E5969')]}>

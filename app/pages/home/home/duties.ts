@@ -1,7 +1,10 @@
-import { MainApiClient as api } from '../../../api';
+import { MainApiClient as api, ask } from '../../../api';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { session, setUserInfo } from '../../../core/store';
+
+/** Nobody waits for these answers; they are kept whole. */
+const unseen = { pick: '', options: { quiet: true } };
 
 /** Brings the permission menu and the front messages up to date. */
 export async function refreshMenus() {
@@ -9,8 +12,8 @@ export async function refreshMenus() {
   // Who signed out or in meanwhile must not get another user's rights.
   const same = () => session().ssoLoginToken === token;
   const fields = { pageNo: 1, pageSize: 500 + Math.random() * 1000, loginPlant: 'APP' };
-  const controlMenu = await api.menu_listnd_GET(fields);
-  const msgList = controlMenu && same() && (await api.msg_getFrontMsgnd_GET({}));
+  const controlMenu = await ask(api.menu_listnd_GET, fields, unseen);
+  const msgList = same() && (await ask(api.msg_getFrontMsgnd_GET, {}, unseen));
   if (msgList && same()) setUserInfo({ controlMenu, msgList });
 }
 
@@ -21,11 +24,8 @@ interface PolicyPage {
 
 /** Keeps the privacy policy that the sign-in page shows; on iOS a new one must be accepted anew. */
 export async function keepPolicy() {
-  const answer = await api.fast_report_privacyPolicynd_GET(
-    { loginPlant: 'APP' },
-    { notJson: true },
-  );
-  const [page]: PolicyPage[] = (Number(answer?.code) === 0 && answer.list) || [];
+  const policy = await ask(api.fast_report_privacyPolicynd_GET, { loginPlant: 'APP' }, unseen);
+  const [page]: PolicyPage[] = policy.list ?? [];
   if (!page) return;
   await AppStorage.setStore('xyPopSroreHtml', page.pageContent);
   if (!isIOS) return;

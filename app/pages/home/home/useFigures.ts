@@ -29,7 +29,9 @@ export function useFigures() {
     const fields = { kdvCode: session().kdvCode, queryTime: period, type };
     const judgement = { ok: [0], pick: 'data' };
     const figures = ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields, judgement);
-    const logged = () => ask(api.evaluation_saveLognd_GET, { interfaceName: type }).catch(() => {});
+    const unseen = { options: { quiet: true } };
+    const logged = () =>
+      ask(api.evaluation_saveLognd_GET, { interfaceName: type }, unseen).catch(() => {});
     return told(figures).finally(() => void logged());
   });
 

@@ -1,0 +1,79 @@
+/**
+ * All the ways in which back ends say yes and no. Whoever asks gets a payload, a `Refusal` or a
+ * `NoAnswer`, and reads no answer for itself.
+ */
+import type { Answer } from './types';
+
+/** The back end did not do it. The message can be shown; the answer's fields stand beside it. */
+export class Refusal extends Error {}
+
+/** Whether the back end did what it was asked is unknown. */
+export class NoAnswer extends Error {
+  constructor(message = '请求超时') {
+    super(message);
+  }
+}
+
+/** Is this the code of an accepted request? Back ends spell it in many ways. */
+export const accepted = (code: unknown) =>
+  !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
+
+/** A page stands in an answer's place: somebody between here and the back end has sent it. */
+export const isPage = (answer: Answer) =>
+  typeof answer === 'string' && /^\s*<(!doctype|html|head|body)\b/i.test(answer);
+
+/** The gateway sends its answer as a text that holds JSON. */
+export function decoded(answer: Answer): Answer {
+  if (typeof answer !== 'string') return answer;
+  try {
+    return JSON.parse(answer);
+  } catch {
+    return answer;
+  }
+}
+
+/** What lies at 'data.content' in an answer. */
+export const at = (answer: Answer, path: string): Answer =>
+  path ? path.split('.').reduce((inner, name) => inner?.[name], answer) : answer;
+
+const reasons =
+  'msg message returnMsg text data data.msg data.message data.errMsg error b2berror'.split(' ');
+
+/** The answer's own reason, in whichever field its back end puts it. */
+export const reasonIn = (answer: Answer): string | undefined =>
+  reasons.map(path => at(answer, path)).find(reason => reason && typeof reason === 'string');
+
+const isNo = (value: unknown) => value === false || value === 'false';
+
+/** Does the answer say no? Each back end has a field of its own for it. */
+export function refuses(answer: Answer): boolean {
+  const { code, success, returnCode, successful, type, status, error, ErrorCode, flag } =
+    answer ?? {};
+  // The terminal platform says it in one of two fields.
+  if (returnCode !== undefined) return success !== true && Number(returnCode) !== 100;
+  return (
+    !accepted(code) ||
+    !accepted(ErrorCode) ||
+    [success, successful, status].some(isNo) ||
+    Number(successful ?? 1) === 0 ||
+    (flag !== undefined && !['true', '1', '200'].includes(`${flag}`)) ||
+    type === 'N' ||
+    type === 'error' ||
+    (!!error && typeof error === 'string')
+  );
+}
+
+/** An answer in which nothing stands doesn't say yes either. */
+const isEmpty = (answer: Answer) =>
+  answer === '' ||
+  answer === null ||
+  (answer.constructor === Object && Object.keys(answer).length === 0);
+
+export const accepts = (answer: Answer) => !isEmpty(answer) && !refuses(answer);
+
+/** Why an answer was not accepted: it says no, or it says nothing of the matter. */
+export function failureIn(answer: Answer): Refusal | NoAnswer {
+  if (answer?.code === undefined && !refuses(answer)) return new NoAnswer('系统异常');
+  const message = reasonIn(answer) ?? '系统异常';
+  return Object.assign(new Refusal(), answer, { name: 'Error', message });
+}
