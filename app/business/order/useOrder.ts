@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { useEach } from '../../core/frames/useEach';
 import { useRecord } from '../../core/frames/useRecord';
 import { askArrival, routeOf } from './arrival';
 import { askFee, earliestDay, feeQuestion } from './fee';
 import { isMobile, knownUser, withKnownUser } from './knownUser';
-import { changed, type Order } from './order';
+import { changed, type Order, type OrderLine } from './order';
 import { type RetailRule, retailPriceOf, retailRule } from './retail';
 import type { OrderSpec } from './spec';
-import { useEach } from './useEach';
 
 /** The order with the retail prices that stand in its form. */
 const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>): O => ({
@@ -48,15 +48,16 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
   const { drawn, now, change: put } = useRecord(begun);
   const change = (changes: Partial<O>) => put(changed(now.current, changes));
 
-  const retail = spec.retail?.(drawn);
-  const priced = retail ? drawn.lines.map(({ productId }) => `${productId}`) : [];
-  const rules = useEach([...new Set(priced)], retailRule);
   const rebates = useEach(
-    drawn.lines.map(({ id }) => `${id}`),
-    async id => {
-      const line = now.current.lines.find(known => `${known.id}` === id);
-      return line && spec.rebate?.(line);
-    },
+    drawn.lines,
+    ({ id }) => id,
+    async line => spec.rebate?.(line),
+  );
+  const retail = spec.retail?.(drawn);
+  const rules = useEach<OrderLine, RetailRule>(
+    retail ? drawn.lines : [],
+    ({ productId }) => productId,
+    ({ productId }) => retailRule(productId),
   );
 
   const route = spec.arrival && routeOf(drawn, spec.arrival);

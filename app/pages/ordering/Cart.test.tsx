@@ -80,6 +80,34 @@ test('more than a policy allows is ordered without it', async () => {
   expect(params.cartDTOs).toEqual([expect.objectContaining({ quantity: 6, zhenceid: undefined })]);
 });
 
+test('a cart is ready before its rebates are known, and they leave room for what the user does', async () => {
+  const { standin } = await openScreen(Cart, {
+    before: ({ world, faults }) => {
+      const rebated = world.products.find(({ modelId }) => modelId % 3 === 1)?.id ?? 0;
+      const of = { customerId: 501, productId: rebated, quantity: 1 };
+      world.cart = Array.from({ length: 12 }, (_, at) => ({ ...of, id: at + 1 }));
+      faults.add({ on: 'ReturnPolicy', delay: 1000 });
+    },
+  });
+  await screen.findAllByLabelText('数量');
+  await press('全选');
+  await press('立即下单');
+  expect(navigate).toHaveBeenCalled();
+  expect(screen.queryByText('返利')).toBeNull();
+  expect(standin.sent('ReturnPolicy').length).toBeLessThan(5);
+  expect(await screen.findAllByText(/^最高可享台返/, {}, { timeout: 2000 })).toBeTruthy();
+});
+
+test('a group that has just been emptied elsewhere leaves the way to the others', async () => {
+  const { standin } = await openScreen(Cart, {
+    before: ({ faults }) => faults.add({ on: 'showCartList', delay: 300 }),
+  });
+  await waitFor(() => expect(standin.sent('showCartList')).not.toHaveLength(0));
+  standin.world.cart = [];
+  expect(await screen.findByText(/^您的购物车空空如也/)).toBeOnTheScreen();
+  expect(screen.getByText('全部')).toBeOnTheScreen();
+});
+
 test('only who may buy sees a cart', async () => {
   const { standin } = await openScreen(Cart, {
     before: () => setUserInfo({ controlMenu: { list: [{ id: 1, sourceName: '采购中心' }] } }),

@@ -15,6 +15,7 @@ import {
   useTicks,
 } from '../../../ComponentLibrary';
 import type { DetailRef } from '../../../core/frames/Detail';
+import { useEach } from '../../../core/frames/useEach';
 import { useRecord } from '../../../core/frames/useRecord';
 import { useSteady } from '../../../core/frames/useSteady';
 import { removeLines } from './actions';
@@ -23,7 +24,7 @@ import { checkout } from './checkout';
 import { GroupHead } from './GroupHead';
 import { type LineActions, LineCard } from './LineCard';
 import { canOrder, withLine } from './lines';
-import { cartGroups, loadCart } from './load';
+import { cartGroups, loadCart, rebateOfLine } from './load';
 import type { Group, Line } from './records';
 import { useQuantities } from './useQuantities';
 
@@ -52,13 +53,14 @@ export function CartPage({ firstGroupOnly }: Props) {
   const narrow = useRef(firstGroupOnly);
   const turn = useRef(0);
   const { drawn, now, change } = useRecord<Shown>({ named: [], filter: [], groups: [] });
-  const { filter, groups } = drawn;
+  const { named, filter, groups } = drawn;
   const [editing, setEditing] = useState(false);
   const lines = groups.flatMap(group => group.lines);
   const ticks = useTicks(lines, { canTick: editing ? undefined : canOrder });
 
   const changeLine = (id: Line['id'], changes: Partial<Line>) =>
     change({ groups: withLine(now.current.groups, id, line => ({ ...line, ...changes })) });
+  const rebates = useEach(lines, ({ id }) => id, rebateOfLine);
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }));
 
   async function load() {
@@ -128,42 +130,47 @@ export function CartPage({ firstGroupOnly }: Props) {
     ...group.lines.map(line => ({ group, line })),
   ]);
 
-  const cart = () => {
-    if (!lines.length) return <EmptyData type="空购物车" style={[s.w100, s.h100]} />;
-    return (
-      <>
+  const content = () => (
+    <>
+      <FlatList
+        data={rows}
+        keyExtractor={({ group, line }) => `${group.code} ${line?.id ?? ''}`}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item: { group, line } }) =>
+          line ? (
+            <LineCard
+              line={line}
+              policies={group.policies[line.productId]}
+              rebate={rebates.answers[line.id]}
+              ticked={ticks.has(line)}
+              tickable={ticks.can(line)}
+              last={line === group.lines.at(-1)}
+              on={on}
+            />
+          ) : (
+            <GroupHead group={group} ticks={ticks} />
+          )
+        }
+      />
+      {editing ? (
+        <DeleteBar ticks={ticks} onDelete={() => remove(lines.filter(ticks.has))} />
+      ) : (
+        <OrderBar ticks={ticks} lines={lines.filter(ticks.has)} onOrder={order} />
+      )}
+    </>
+  );
+  const cart = () => (
+    <>
+      {named.length > 0 && (
         <TopBar
           filter={filter}
           onFilter={() => void chooseGroups()}
           editing={editing}
           onEdit={toggleEditing}
         />
-        <FlatList
-          data={rows}
-          keyExtractor={({ group, line }) => `${group.code} ${line?.id ?? ''}`}
-          keyboardShouldPersistTaps="handled"
-          renderItem={({ item: { group, line } }) =>
-            line ? (
-              <LineCard
-                line={line}
-                policies={group.policies[line.productId]}
-                ticked={ticks.has(line)}
-                tickable={ticks.can(line)}
-                last={line === group.lines.at(-1)}
-                on={on}
-              />
-            ) : (
-              <GroupHead group={group} ticks={ticks} />
-            )
-          }
-        />
-        {editing ? (
-          <DeleteBar ticks={ticks} onDelete={() => remove(lines.filter(ticks.has))} />
-        ) : (
-          <OrderBar ticks={ticks} lines={lines.filter(ticks.has)} onOrder={order} />
-        )}
-      </>
-    );
-  };
+      )}
+      {lines.length ? content() : <EmptyData type="空购物车" style={[s.w100, s.uf1]} />}
+    </>
+  );
   return <Detail ref={frame} getData={load} render={cart} />;
 }

@@ -4,7 +4,7 @@ import type { PricePolicy } from '../../../api/records/products';
 import { purchaseTags, stockTexts } from '../../../business/goods/card';
 import { Framed } from '../../../business/goods/Framed';
 import { ModelName } from '../../../business/goods/ModelName';
-import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/offers';
+import { isFromAgent, isUnpriced, type Rebate, rebateText } from '../../../business/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../../business/goods/policies';
 import {
   Button,
@@ -87,6 +87,7 @@ export interface LineActions {
 interface Props {
   line: Line;
   policies?: PricePolicy[];
+  rebate?: Rebate;
   ticked: boolean;
   tickable: boolean;
   /** The last one of its group closes the card. */
@@ -96,8 +97,8 @@ interface Props {
 
 /** Drawn again only when something changes that it shows. */
 export const LineCard = memo(function LineCard(props: Props) {
-  const { line, policies, ticked, tickable, last, on } = props;
-  const { productId, orgId, orgCode, agentKdvCode, policy, stocks, isShowRebate } = line;
+  const { line, policies, rebate, ticked, tickable, last, on } = props;
+  const { productId, orgId, orgCode, agentKdvCode, policy, stocks } = line;
   const name = line.b2bName ?? line.productName;
   const price = priceOf(line);
   const open = () =>
@@ -118,7 +119,7 @@ export const LineCard = memo(function LineCard(props: Props) {
           { label: '删除', colour: '#E8303A', run: () => on.remove([line]) },
         ]}
       >
-        <View style={[s.udr, s.pl(12), s.pr(12), s.ptb(12)]}>
+        <View style={[s.udr, s.plr(12), s.pt(12), s.pb(22)]}>
           <View style={[s.h(84), s.ujc]}>
             <Tick row={name} on={ticked} disabled={!tickable} onPress={() => on.tick(line)} />
           </View>
@@ -149,7 +150,6 @@ export const LineCard = memo(function LineCard(props: Props) {
               {purchaseTags(line).map(([text, colour]) => (
                 <Framed key={text} text={text} colour={colour} />
               ))}
-              {isShowRebate && <Framed text="返利" colour="#FF7D00" />}
               <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ')}</Text>
             </View>
             {!!policies?.length && (
@@ -178,12 +178,16 @@ export const LineCard = memo(function LineCard(props: Props) {
                 </>
               )}
             </View>
-            {isShowRebate && (
-              <Text style={[s.mt(4), s.fSize(11), s.lh(16), s.color('#FC5260')]}>
-                {rebateText(line.returnAmount, price ?? 0)}
-              </Text>
-            )}
           </View>
+          {rebate && (
+            // It is told last, and must not move a line away from the thumb.
+            <View style={[s.upa, s.right(12), s.bottom(4), s.udr, s.uac, { columnGap: 4 }]}>
+              <Framed text="返利" colour="#FF7D00" />
+              <Text style={[s.fSize(11), s.lh(16), s.color('#FC5260')]}>
+                {rebateText(rebate.returnAmount, price ?? 0)}
+              </Text>
+            </View>
+          )}
         </View>
       </SwipeRow>
     </View>

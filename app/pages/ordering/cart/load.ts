@@ -8,37 +8,26 @@ import {
   makerPrices,
   makerStocks,
   ownStock,
-  type Rebate,
   rebateOf,
 } from '../../../business/goods/offers';
 import { Toast } from '../../../core/kit';
 import { session } from '../../../core/store';
 import type { Group, Line } from './records';
 
-const rebated = (rebate?: Rebate): Partial<Line> =>
-  rebate ? { isShowRebate: true, returnAmount: rebate.returnAmount } : {};
-
 const productIds = (lines: CartLine[]) => lines.map(({ productId }) => productId);
 
 async function fromMaker(lines: CartLine[]): Promise<Line[]> {
   const goods = lines.map(inCart);
-  const pricing = makerPrices(goods);
-  const [prices, stocks, own, rebates] = await Promise.all([
-    pricing,
+  const [prices, stocks, own] = await Promise.all([
+    makerPrices(goods),
     makerStocks(goods, 'stock', session().kdvCode),
     dealerStocks('', productIds(lines)),
-    pricing.then(prices =>
-      Promise.all(
-        goods.map((one, at) => rebateOf(one, { pricingGroup: prices[at]?.pricingGroupCode })),
-      ),
-    ),
   ]);
   return lines.map((line, at) => {
     const held = own.data?.find(({ productCode }) => `${productCode}` === `${line.productId}`);
     const stock = stocks[at];
     return {
       ...line,
-      ...rebated(rebates[at]),
       prices: prices[at],
       stocks: stock && { ...stock, ...(held && { myNum: ownStock(held) }) },
     };
@@ -49,23 +38,25 @@ async function fromMaker(lines: CartLine[]): Promise<Line[]> {
 const nothingKnown = '9401';
 
 async function fromAgent(lines: CartLine[]): Promise<Line[]> {
-  const goods = lines.map(inCart);
-  const [prices, { data, code, msg }, rebates] = await Promise.all([
-    agentPrices(goods),
+  const [prices, { data, code, msg }] = await Promise.all([
+    agentPrices(lines.map(inCart)),
     dealerStocks(lines[0]?.agentKdvCode ?? '', productIds(lines)),
-    Promise.all(goods.map(one => rebateOf(one))),
   ]);
-  const priced = lines.map((line, at): Line => ({ ...line, prices: prices[at] }));
-  if (!data) {
-    if (`${code}` !== nothingKnown) Toast.fail(msg);
-    return priced;
-  }
-  return priced.map((line, at) => ({
+  if (!data && `${code}` !== nothingKnown) Toast.fail(msg);
+  const stockOf = ({ productId }: CartLine) =>
+    data?.find(({ productCode }) => `${productCode}` === `${productId}`) ?? {};
+  return lines.map((line, at) => ({
     ...line,
-    ...rebated(rebates[at]),
-    stocks: data.find(({ productCode }) => `${productCode}` === `${line.productId}`),
+    prices: prices[at],
+    stocks: data && stockOf(line),
   }));
 }
+
+/** What is paid back for one later. Where an agent's stock can't be told, no rebate is. */
+export const rebateOfLine = async (line: Line) =>
+  isFromAgent(line) && !line.stocks
+    ? undefined
+    : rebateOf(inCart(line), { pricingGroup: line.prices?.pricingGroupCode });
 
 async function loadGroup({ code }: CartGroup): Promise<Group> {
   const content: CartContent = await ask(

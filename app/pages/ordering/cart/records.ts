@@ -13,8 +13,6 @@ export interface Line extends CartLine, Partial<PolicyOfLine> {
   /** Nothing where no price is known. */
   prices?: Partial<MakerPrice & AgentPrice>;
   stocks?: Partial<MakerStock & DealerStock> & { myNum?: number };
-  isShowRebate?: boolean;
-  returnAmount?: number;
 }
 
 /** What one supplier sells of one material group. */
