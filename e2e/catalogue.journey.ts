@@ -43,3 +43,24 @@ journey('what is chosen on the page of a product is what comes into the cart', a
   await line.scrollIntoViewIfNeeded();
   await shot('catalogue: the cart');
 });
+
+journey('a cart line opens its own colour, whatever was chosen on its page before', async tools => {
+  const { page, open, signIn } = tools;
+  await signIn();
+  await open('/cart');
+  const golden = page.getByText('KFR-26GW/LY1').last();
+  await golden.tap();
+  // Opened anew, the page has the cart above it, not below.
+  await page.reload();
+  await page.getByText(/^流沙金，/).tap();
+  await page.getByRole('radio', { name: '星空灰' }).tap();
+  await page.getByRole('button', { name: '关闭' }).tap();
+  await page.getByText(/^星空灰，/).waitFor();
+  await page.getByRole('button', { name: /^购物车/ }).tap();
+  await page.getByText('全选').waitFor();
+  await golden.tap();
+  await page
+    .getByText(/^流沙金，/)
+    .last()
+    .waitFor();
+});

@@ -32,13 +32,15 @@ const stack = () => navigator.getRootState()?.routes.map(({ name }) => name);
 const move = (how: 'navigate' | 'push' | 'replace', name: RouteName, params?: object) =>
   act(() => NavigationService[how](name, { ...params }));
 
-test('a page that is open is returned to, and keeps the params that are not given anew', () => {
+test('a page that is open is returned to as it was, or has the new params alone', () => {
   start();
   move('navigate', 'cart', { from: 'home', fresh: true });
   move('navigate', 'Login');
-  move('navigate', 'cart', { from: 'Login' });
+  move('navigate', 'cart', { from: 'home' });
   expect(stack()).toEqual(['MainTab', 'cart']);
-  expect(NavigationService.getParams()).toEqual({ from: 'Login', fresh: true });
+  expect(NavigationService.getParams()).toEqual({ from: 'home', fresh: true });
+  move('navigate', 'cart', { from: 'Login' });
+  expect(NavigationService.getParams()).toEqual({ from: 'Login' });
   move('push', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart', 'cart']);
 });
@@ -49,10 +51,10 @@ test.each(['navigate', 'push', 'replace'] as const)('%s leads to a tab in its on
   move('navigate', 'cart');
   move(how, 'me', { seen: 2 });
   expect(stack()).toEqual(['MainTab']);
-  expect(NavigationService.getCurrentNav()).toMatchObject({
-    name: 'me',
-    params: { tab: 1, seen: 2 },
-  });
+  expect(NavigationService.getCurrentNav()).toMatchObject({ name: 'me', params: { seen: 2 } });
+  expect(NavigationService.getParams()).toEqual({ seen: 2 });
+  move(how, 'me');
+  expect(NavigationService.getParams()).toEqual({ seen: 2 });
 });
 
 test('a page takes the place of another one, never of the tabs', () => {

@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native';
 import { reportPageView } from './pageView';
 import { routePaths } from './routePaths';
+import { keyOf } from './router/params';
 
 /** The page registry names the routes; opening one that it lacks does not compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the registry
@@ -30,13 +31,24 @@ const dispatch = (action: Parameters<typeof navigator.dispatch>[0]) => {
 
 const tabs = new Set(['home', 'task', 'procurement', 'Renovation', 'me']);
 
-/** A screen that is already open is returned to, with the new params over its own. */
+/** What an open page shows, be it a tab in the frame below the others. */
+function paramsOf(name: string) {
+  const { routes = [] } = (navigator.isReady() && navigator.getRootState()) || {};
+  return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name)
+    ?.params;
+}
+
+/**
+ * A page that is already open is returned to. It keeps its params, unless it is asked for something
+ * else: then it has the new ones alone.
+ */
 function open(name: string, params: Params = {}) {
-  const how = { merge: true, pop: true };
+  const shown = paramsOf(name);
+  const merge = keyOf({ ...shown, ...params }) === keyOf(shown);
   // The tabs stand in a frame of their own, which there is only once.
   if (tabs.has(name))
-    dispatch(CommonActions.navigate('MainTab', { screen: name, params, ...how }, how));
-  else dispatch(CommonActions.navigate(name, params, how));
+    dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
+  else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }
 
 const onStack =

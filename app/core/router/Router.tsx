@@ -1,7 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useMemo } from 'react';
+import { type ComponentType, Fragment, type ReactElement, useMemo } from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import launchImage from '../../images/launch_image.png';
@@ -17,6 +17,7 @@ import { settings } from '../settings';
 import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
+import { keyOf } from './params';
 import { type Pages, screenOf } from './registry';
 
 // In a browser too, what is not seen must not be reached by the keyboard.
@@ -51,6 +52,16 @@ const Back = ({ canGoBack }: { canGoBack?: boolean }) =>
       <IconSvg type="iconicBack" />
     </Button>
   ) : null;
+
+interface Opened {
+  route: { params?: object };
+  children: ReactElement;
+}
+
+/** Opened for something else, a page starts anew: what it holds belongs to what it showed before. */
+const startAnew = ({ route, children }: Opened) => (
+  <Fragment key={keyOf(route.params)}>{children}</Fragment>
+);
 
 function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
   const { colors } = useTheme();
@@ -100,6 +111,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             key={name}
             name={name}
             component={screenOf(page)}
+            layout={page.recordOf ? undefined : startAnew}
             getId={page.recordOf && (({ params }) => page.recordOf?.((params ?? {}) as Params))}
             options={{
               // A page with a header of its own says there what it is.

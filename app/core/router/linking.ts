@@ -6,54 +6,27 @@ import {
 } from '@react-navigation/native';
 import { getNetworkDomain } from '../HostConfig';
 import type { Params } from '../NavigationService';
+import { readAgain, written } from './params';
 import type { Pages } from './registry';
 
 type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 type Route = State['routes'][number];
 
-/** Marks what is not text, so that a page finds its params again after a reload. */
-const mark = '~';
 /** Servers refuse longer addresses; a page with more in its params is reloaded without them. */
 const longest = 4000;
-
-function write(value: unknown) {
-  if (typeof value === 'string' && !value.startsWith(mark)) return value;
-  try {
-    const text = JSON.stringify(value);
-    return text && mark + text;
-  } catch {
-    // What refers to itself has no text.
-  }
-}
-
-function read(value: unknown) {
-  if (typeof value !== 'string' || !value.startsWith(mark)) return value;
-  try {
-    return JSON.parse(value.slice(mark.length));
-  } catch {
-    return value;
-  }
-}
-
-const mapParams = (params: object = {}, change: (value: unknown) => unknown) =>
-  Object.fromEntries(
-    Object.entries(params)
-      .map(([name, value]) => [name, change(value)])
-      .filter(([, value]) => value !== undefined),
-  );
 
 /** The page that is seen, with its params as an address holds them. */
 function shown({ routes, index = routes.length - 1 }: State): Route {
   const { params, state, ...route } = routes[index] as Route;
   // Params of the tabs' frame only tell which of them was asked for.
   if (state) return { ...route, state: { routes: [shown(state as State)] } };
-  return { ...route, params: route.name === 'MainTab' ? undefined : mapParams(params, write) };
+  return { ...route, params: route.name === 'MainTab' ? undefined : written(params) };
 }
 
 /** A route as its address gives it. */
 const linked = ({ params, state, ...route }: Route): Route => ({
   ...route,
-  params: params && mapParams(params, read),
+  params: params && readAgain(params),
   state: state && { routes: (state.routes as Route[]).map(linked) },
 });
 

@@ -20,7 +20,10 @@ export interface Page {
   path?: string;
   /** True for pages that pay, sign or show an address given as a param: no link may open them. */
   inside?: boolean;
-  /** Which record it shows. Another one opens above it, instead of taking over its params. */
+  /**
+   * Which record it shows. Another one opens above it, in place of starting the page anew; the page
+   * itself goes on to another with `setParams`.
+   */
   recordOf?: (params: Params) => string;
 }
 

@@ -1,3 +1,5 @@
+import type { Page } from '../../core/router/registry';
+
 export const homeRoutes = {
-  rt: { load: () => import('./DesignPage'), headerShown: false },
-};
+  rt: { load: () => import('./DesignPage'), headerShown: false, recordOf: ({ id }) => `${id}` },
+} satisfies Record<string, Page>;

@@ -1,3 +1,4 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
@@ -18,7 +19,8 @@ export default function GoodsDetail() {
   const statusBar = iosheight + androidheight;
   const offset = useRef(new Animated.Value(0)).current;
   const detail = useRef<DetailRef<GoodsRecord>>(null);
-  const variant = useRef<Id>(params.productId);
+  const { setParams } = useNavigation<NavigationProp<{ GoodsDetail: GoodsParams }>>();
+  const variant = useRef<Id>(params.variantId ?? params.productId);
   const seen = useState(() => {
     const product = glanced(params.productId, params.orgId);
     return product && { product, infoList: [] };
@@ -45,6 +47,8 @@ export default function GoodsDetail() {
             variantId={variant.current}
             onVariant={id => {
               variant.current = id;
+              // Whoever opens the first colour again opens it above this one.
+              setParams({ variantId: id });
               detail.current?.reload();
             }}
             offset={offset}

@@ -5,8 +5,8 @@ export const productRoutes = {
   GoodsDetail: {
     load: () => import('./GoodsDetail'),
     headerShown: false,
-    recordOf: ({ productId, orgId, activityProductId = '' }) =>
-      `${productId}-${orgId}-${activityProductId}`,
+    recordOf: ({ productId, variantId = productId, orgId, activityProductId = '' }) =>
+      `${variantId}-${orgId}-${activityProductId}`,
   },
   ProductMall: { load: () => import('./ProductMall'), headerShown: false },
   Search: { load: () => import('./Search'), headerShown: false },

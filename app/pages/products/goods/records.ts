@@ -13,6 +13,8 @@ import type { ChosenPolicy } from '../../../business/goods/policies';
 /** What the page is opened with. */
 export interface GoodsParams {
   productId: Id;
+  /** The colour chosen on the page. */
+  variantId?: Id;
   orgId: Id;
   orgCode: string;
   agentKdvCode: string;

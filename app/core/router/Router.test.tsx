@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StoreProvider } from 'easy-peasy';
+import { useState } from 'react';
+import { Text } from '../controls/Text';
+import { NavigationService, type Params, type RouteName } from '../NavigationService';
+import { store } from '../store';
+import { Router } from './Router';
+import type { Pages } from './registry';
+
+/** Shows what it was opened with, and how often it was pressed since. */
+function Record({ route }: { route: { params?: Params } }) {
+  const [presses, setPresses] = useState(0);
+  return (
+    <Text onPress={() => setPresses(presses + 1)}>
+      {`${route.params?.id} ${route.params?.colour ?? ''}${presses}`}
+    </Text>
+  );
+}
+const load = async () => ({ default: Record });
+const pages: Pages = {
+  Order: { load },
+  Product: { load, recordOf: ({ id, colour }) => `${id} ${colour}` },
+};
+
+const open = (name: string, params?: Params) =>
+  act(async () => NavigationService.open(name as RouteName, params));
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+
+beforeEach(async () => {
+  store.getActions().systemModel.querySuccess({ preloading: false, splashVisible: false });
+  render(
+    <StoreProvider store={store}>
+      <Router pages={pages} tabs={{ home: { load } }} Tabbar={() => null} />
+    </StoreProvider>,
+  );
+  await act(async () => {});
+});
+
+test('an open page starts anew for another record, and stays as it was for the same', async () => {
+  await open('Order', { id: 'A' });
+  await press('A 0');
+  await open('Order');
+  expect(screen.getByText('A 1')).toBeTruthy();
+  await open('Order', { id: 'B' });
+  expect(screen.getByText('B 0')).toBeTruthy();
+});
+
+test('a page that tells its records apart may go on to another; the first then opens above it', async () => {
+  await open('Product', { id: 'A', colour: 'black' });
+  await press('A black0');
+  await act(async () => NavigationService.setParams({ colour: 'grey' }));
+  expect(screen.getByText('A grey1')).toBeTruthy();
+  await open('Product', { id: 'A', colour: 'black' });
+  expect(screen.getByText('A black0')).toBeTruthy();
+  await act(async () => NavigationService.goBack());
+  expect(screen.getByText('A grey1')).toBeTruthy();
+});

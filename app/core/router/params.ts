@@ -1,0 +1,37 @@
+/** Marks what is not text, so that a page finds its params again after a reload. */
+const mark = '~';
+
+function write(value: unknown) {
+  if (typeof value === 'string' && !value.startsWith(mark)) return value;
+  try {
+    const text = JSON.stringify(value);
+    return text && mark + text;
+  } catch {
+    // What refers to itself has no text.
+  }
+}
+
+function read(value: unknown) {
+  if (typeof value !== 'string' || !value.startsWith(mark)) return value;
+  try {
+    return JSON.parse(value.slice(mark.length));
+  } catch {
+    return value;
+  }
+}
+
+const mapped =
+  (change: (value: unknown) => unknown) =>
+  (params: object = {}) =>
+    Object.fromEntries(
+      Object.entries(params)
+        .map(([name, value]) => [name, change(value)])
+        .filter(([, value]) => value !== undefined),
+    );
+
+/** Params as an address holds them. Callbacks never leave the memory. */
+export const written = mapped(write);
+export const readAgain = mapped(read);
+
+/** The same for all that open the same thing, whatever callbacks they bring. */
+export const keyOf = (params?: object) => JSON.stringify(written(params));
