@@ -45,4 +45,9 @@ journey('a long list keeps its place through a failure, and is pulled down for n
   await touch('touchStart', 200);
   for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
   await Promise.all([page.waitForResponse(/unifyWarehouseReturnList/), touch('touchEnd')]);
+
+  // A window that its first rows don't fill asks for more without any scrolling.
+  await page.setViewportSize({ width: 800, height: 3200 });
+  await page.reload();
+  await page.getByText('TH20261010').waitFor();
 });

@@ -199,6 +199,9 @@ describe('pages', () => {
     answering({ preperList: [1], totalRows: 2, total: 5 });
     const paths = { list: 'preperList', total: 'total' };
     expect(await pages(api.imSignnd_GET, {}, paths)).toEqual({ list: [1], total: 5 });
+    answering([1, 2]);
+    expect(await pages(api.imSignnd_GET, {}, { size: 2 })).toEqual({ list: [1, 2], more: true });
+    expect(await pages(api.imSignnd_GET, {}, { size: 3 })).toEqual({ list: [1, 2], more: false });
     answering({ code: 1, msg: '查询范围过大' });
     await expect(pages(api.region_querynd_GET, {})).rejects.toThrow('查询范围过大');
   });

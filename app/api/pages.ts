@@ -41,6 +41,8 @@ export interface Paths extends Pick<Judgement, 'ok'> {
   list?: string;
   total?: string;
   totalPage?: string;
+  /** Rows of a full page, for answers without a count: one that comes short is the last. */
+  size?: number;
 }
 
 const first = (answer: Answer, paths: string[], fits: (value: unknown) => boolean) =>
@@ -52,14 +54,18 @@ const count = (answer: Answer, paths: string[]): number | undefined => {
 };
 
 /** One page of rows from an accepted answer, whatever its shape. */
-export function pageOf<Row>(answer: Answer, { list, total, totalPage }: Paths = {}): PageOf<Row> {
+export function pageOf<Row>(
+  answer: Answer,
+  { list, total, totalPage, size }: Paths = {},
+): PageOf<Row> {
   const rows: Row[] = first(answer, list === undefined ? known.list : [list], Array.isArray) ?? [];
   if (total) return { list: rows, total: Number(at(answer, total) ?? 0) };
   const pages = count(answer, totalPage ? [totalPage] : known.totalPage);
   if (pages !== undefined) return { list: rows, totalPage: pages };
   const all = count(answer, known.total);
+  if (all !== undefined) return { list: rows, total: all };
   // Without any count the answer is the whole list.
-  return all === undefined ? { list: rows, totalPage: 1 } : { list: rows, total: all };
+  return size ? { list: rows, more: rows.length >= size } : { list: rows, totalPage: 1 };
 }
 
 /** One page of a list: from an endpoint and its fields, or from the answer of another caller. */

@@ -135,17 +135,14 @@ export function ProductList({ keyword }: Props) {
                   busy.current = false;
                 }, rest);
             }}
-            renderItem={product => {
-              const key = keyOf(product);
-              return (
-                <CommodityItem
-                  key={key}
-                  {...product}
-                  {...facts.get(key)}
-                  productType={choices.tab}
-                />
-              );
-            }}
+            keyOf={keyOf}
+            renderItem={product => (
+              <CommodityItem
+                {...product}
+                {...facts.get(keyOf(product))}
+                productType={choices.tab}
+              />
+            )}
             emptyData={size => (
               <EmptyData
                 type="空白页搜索"

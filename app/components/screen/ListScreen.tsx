@@ -41,6 +41,8 @@ interface Props<Row> {
   resetsAtOnce?: boolean;
   load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
   row: (row: Row, index: number) => ReactElement | null;
+  /** What tells the rows apart, where they have no `id` and hold what the user types. */
+  keyOf?: (row: Row) => unknown;
   /** Kind of the empty page. */
   empty: string;
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
@@ -51,7 +53,18 @@ interface Props<Row> {
 
 /** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
 export function ListScreen<Row>(props: Props<Row>) {
-  const { title, terms: given, tabs, search, bar = [], drawer = [], load, row, empty } = props;
+  const {
+    title,
+    terms: given,
+    tabs,
+    search,
+    bar = [],
+    drawer = [],
+    load,
+    row,
+    keyOf,
+    empty,
+  } = props;
   const { checks = [], resetsAtOnce, reloadOn = 'show', header, footer } = props;
   const list = useRef<ListRef<Row>>(null);
   const criteria = [...bar, ...drawer];
@@ -119,6 +132,7 @@ export function ListScreen<Row>(props: Props<Row>) {
           ref={list}
           getData={getData}
           renderItem={row}
+          keyOf={keyOf}
           emptyData={size => (
             <EmptyData type={empty} style={[s.w_(size.width), s.h_(size.height)]} />
           )}

@@ -6,6 +6,7 @@ import {
   type Ref,
   useCallback,
   useImperativeHandle,
+  useMemo,
   useRef,
   useState,
 } from 'react';
@@ -23,8 +24,10 @@ import { ActivityIndicator } from '../kit';
 import type { Params } from '../NavigationService';
 import { PullToRefresh } from './PullToRefresh';
 import { Overlay, Retry } from './parts';
+import { rowKeys } from './rowKeys';
 import { useCurrent } from './useCurrent';
 import { useKeyboardHeight } from './useKeyboardHeight';
+import { useNearEnd } from './useNearEnd';
 import { type LoadPage, usePages } from './usePages';
 
 export interface ListRef<Row = unknown> {
@@ -39,10 +42,18 @@ export interface ListRef<Row = unknown> {
 interface Props<Row>
   extends Omit<
     FlatListProps<Row>,
-    'data' | 'renderItem' | 'onScroll' | 'onRefresh' | 'style' | 'contentContainerStyle'
+    | 'data'
+    | 'renderItem'
+    | 'keyExtractor'
+    | 'onScroll'
+    | 'onRefresh'
+    | 'style'
+    | 'contentContainerStyle'
   > {
   getData: LoadPage<Row>;
   renderItem: (row: Row, index: number, redraw: () => void, rows: Row[]) => ReactElement | null;
+  /** What tells the rows apart; their `id` without it, or else all that they came with. */
+  keyOf?: (row: Row) => unknown;
   emptyData?: (size: { width: number; height: number }) => ReactElement | null;
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
@@ -87,10 +98,12 @@ const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
  */
 export function List<Row>(props: Props<Row>) {
   const { getData, renderItem, emptyData = NoRows, footer, onScroll, onRefresh } = props;
-  const { loadingCallBack, contentStyle, style, noKeyBoardHeight, ref, ...rest } = props;
+  const { keyOf, loadingCallBack, contentStyle, style, noKeyBoardHeight, ref, ...rest } = props;
   const pages = usePages(getData, loadingCallBack);
   const { rows, complete, errMsg, since } = pages;
   const now = useCurrent(pages);
+  const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
+  const { seen, look } = useNearEnd(rows, pages.more);
   const list = useRef<FlatList<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [refreshing, setRefreshing] = useState(false);
@@ -101,10 +114,11 @@ export function List<Row>(props: Props<Row>) {
     [renderItem, rows, now],
   );
   const drawItem = useCallback(
-    ({ item, index }: { item: Row; index: number }) => (
-      <DrawnRow row={item} index={index} draw={draw as RowProps<unknown>['draw']} />
-    ),
-    [draw],
+    ({ item, index }: { item: Row; index: number }) => {
+      seen.drawn = Math.max(seen.drawn, index);
+      return <DrawnRow row={item} index={index} draw={draw as RowProps<unknown>['draw']} />;
+    },
+    [draw, seen],
   );
 
   useImperativeHandle(ref, () => ({
@@ -129,13 +143,12 @@ export function List<Row>(props: Props<Row>) {
       <FlatList
         testID="rows"
         keyboardShouldPersistTaps="handled"
-        keyExtractor={(_, index) => String(index)}
+        keyExtractor={(_, index) => keys[index] ?? ''}
         initialNumToRender={10}
         // A few rows at a time keep the scrolling smooth on old phones.
         maxToRenderPerBatch={2}
         updateCellsBatchingPeriod={16}
         windowSize={5}
-        onEndReachedThreshold={0.5}
         {...rest}
         ref={list}
         data={rows}
@@ -151,10 +164,17 @@ export function List<Row>(props: Props<Row>) {
             title={since && `上次刷新 ${dayjs(since).format('HH:mm')}`}
           />
         }
-        onEndReached={pages.more}
-        onScroll={event => rows.length && onScroll?.(event.nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) => {
+          const offset = nativeEvent.contentOffset.y;
+          look({ offset });
+          if (rows.length) onScroll?.(offset);
+        }}
         scrollEventThrottle={16}
-        onLayout={event => setSize(event.nativeEvent.layout)}
+        onContentSizeChange={(_, content) => look({ content })}
+        onLayout={({ nativeEvent: { layout } }) => {
+          setSize(layout);
+          look({ window: layout.height });
+        }}
         style={[s.uf1, style, (pages.firstLoading || errMsg) && unseen]}
         contentContainerStyle={contentStyle}
       />

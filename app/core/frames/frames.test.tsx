@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
-import { createRef, type ReactElement } from 'react';
+import { createRef, type ReactElement, useState } from 'react';
+import { TextInput } from 'react-native';
 import { Text } from '../controls/Text';
 import { NavigationService } from '../NavigationService';
 import { session, setUserInfo, store } from '../store';
@@ -40,6 +41,11 @@ function slow<T>() {
   return { ask, asked };
 }
 
+function Quantity() {
+  const [text, setText] = useState('');
+  return <TextInput accessibilityLabel="数量" value={text} onChangeText={setText} />;
+}
+
 const rows = (...list: string[]) => ({ list, total: 25 });
 const expired = { response: { status: 400 } };
 
@@ -55,7 +61,11 @@ describe('a list', () => {
     const ref = createRef<ListRef<string>>();
     show(<List<string> ref={ref} getData={ask} renderItem={row => <Text>{row}</Text>} />);
     const reload = (terms: object) => act(async () => void ref.current?.reload({ ...terms }));
-    return { ref, reload, asked, shown: () => ref.current?.getListData() };
+    const layout = { width: 375, height: 600 };
+    fireEvent(screen.getByTestId('rows'), 'layout', { nativeEvent: { layout } });
+    const grow = (height: number) =>
+      fireEvent(screen.getByTestId('rows'), 'contentSizeChange', 375, height);
+    return { ref, reload, asked, grow, shown: () => ref.current?.getListData() };
   }
 
   test('shows the answer to the newest question, whichever comes last', async () => {
@@ -69,15 +79,59 @@ describe('a list', () => {
   });
 
   test('a retry asks exactly what failed, and keeps the rows before it', async () => {
-    const { ref, reload, asked } = list();
+    const { ref, reload, asked, grow } = list();
     await reload({ status: 'all' });
     await asked[0]?.answer(rows('a', 'b'));
-    fireEvent(screen.getByTestId('rows'), 'onEndReached');
+    grow(100);
     await asked[1]?.refuse(new Error('网络异常'));
     fireEvent.press(screen.getByText('网络异常'));
     expect(asked[2]?.with).toEqual([2, 10, { status: 'all' }]);
     await asked[2]?.answer(rows('c'));
     expect(ref.current?.getListData()).toEqual(['a', 'b', 'c']);
+  });
+
+  test('asks for more until half a window is left below what is seen', async () => {
+    const { reload, asked, grow } = list();
+    await reload({});
+    await asked[0]?.answer(rows('a'));
+    grow(500);
+    await asked[1]?.answer(rows('b'));
+    grow(1000);
+    expect(asked).toHaveLength(2);
+    const nativeEvent = {
+      contentOffset: { y: 200 },
+      contentSize: { height: 1000 },
+      layoutMeasurement: { height: 600 },
+    };
+    fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent });
+    expect(asked).toHaveLength(3);
+  });
+
+  test('passes over pages that the phone has emptied, and ends where no more follow', async () => {
+    const { reload, asked, grow, shown } = list();
+    await reload({});
+    await asked[0]?.answer({ list: [], more: true });
+    await asked[1]?.answer({ list: ['a'], more: true });
+    grow(100);
+    await asked[2]?.answer({ list: ['b'], more: false });
+    grow(200);
+    expect(shown()).toEqual(['a', 'b']);
+    expect(asked.map(question => question.with[0])).toEqual([1, 2, 3]);
+  });
+
+  test.each([
+    ['by their ids', [{ id: 1, stock: 5 }, { id: 2 }], [{ id: 2 }, { id: 1, stock: 4 }]],
+    ['by what they hold', [{ name: 'a' }, { name: 'b' }], [{ name: 'b' }, { name: 'a' }]],
+  ])('what is typed stays with its record: told apart %s', async (_, before, after) => {
+    const { ask, asked } = slow<PageOf<object>>();
+    const ref = createRef<ListRef<object>>();
+    show(<List ref={ref} getData={ask} renderItem={() => <Quantity />} />);
+    await act(async () => void ref.current?.reload());
+    await asked[0]?.answer({ list: before, totalPage: 1 });
+    fireEvent.changeText(screen.getAllByLabelText('数量')[0] as never, '7');
+    await act(async () => void ref.current?.reload());
+    await asked[1]?.answer({ list: after, totalPage: 1 });
+    expect(screen.getAllByLabelText('数量').map(({ props }) => props.value)).toEqual(['', '7']);
   });
 
   test.each([

@@ -9,6 +9,8 @@ export interface PageOf<Row> {
   list: Row[];
   total?: number;
   totalPage?: number;
+  /** Whether another page follows, where nothing is counted or the phone itself leaves rows out. */
+  more?: boolean;
 }
 
 export type LoadPage<Row> = (
@@ -35,26 +37,18 @@ interface Rows<Row> {
 
 const pageSize = 10;
 
-function check({ list, total, totalPage }: Partial<PageOf<unknown>>) {
+function check({ list, total, totalPage, more }: Partial<PageOf<unknown>>) {
   if (!list) throw new Error('getData方法没有返回list字段');
-  if (total == null && totalPage == null) throw new Error('getData方法没有返回total字段');
+  if ((total ?? totalPage ?? more) == null) throw new Error('getData方法没有返回total字段');
 }
 
-function added<Row>(before: Rows<Row>, page: number, answer: PageOf<Row>): Rows<Row> {
-  const { list, total, totalPage } = answer;
-  const first = page === 1;
-  const rows = first ? list : [...before.rows, ...list];
+function added<Row>(before: Row[], page: number, answer: PageOf<Row>) {
+  const { list, total, totalPage, more } = answer;
+  const rows = [...before, ...list];
   const all = total == null ? page >= Number(totalPage) : rows.length >= Number(total);
-  return {
-    rows,
-    nextPage: page + 1,
-    // An empty page ends the list, whatever total the back end counts.
-    complete: all || !list.length,
-    firstLoading: false,
-    loading: false,
-    errMsg: '',
-    since: first ? new Date() : before.since,
-  };
+  // An empty page ends the list, whatever total the back end counts.
+  const complete = more === undefined ? all || !list.length : !more;
+  return { rows, complete, nextPage: page + 1 };
 }
 
 /**
@@ -79,12 +73,23 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     const mine = ++turn.current;
     asked.current = question;
     pending.current = true;
-    const { page, params = {} } = question;
+    const { params = {} } = question;
+    const first = question.page === 1;
+    let { page } = question;
     try {
-      const answer = await screen.current.getData(page, pageSize, params);
+      let answer = await screen.current.getData(page, pageSize, params);
+      // A page of which the phone itself has left out every row is passed over.
+      while (answer?.more && !answer.list?.length && mine === turn.current)
+        answer = await screen.current.getData(++page, pageSize, params);
       if (mine !== turn.current) return;
       check(answer);
-      change(added(now.current, page, answer));
+      change({
+        ...added(first ? [] : now.current.rows, page, answer),
+        ...(first && { since: new Date() }),
+        firstLoading: false,
+        loading: false,
+        errMsg: '',
+      });
     } catch (error) {
       if (mine !== turn.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });

@@ -1,0 +1,18 @@
+import { useRef } from 'react';
+
+/**
+ * Asks for more rows whenever less than half a window of them is left below. The platform's own
+ * event comes with scrolling, and never where the first rows don't fill the window.
+ */
+export function useNearEnd(rows: unknown[], more: () => void) {
+  const seen = useRef({ rows, drawn: 0, window: 0, content: 0, offset: 0 }).current;
+  if (seen.rows !== rows) Object.assign(seen, { rows, drawn: 0 });
+  return {
+    /** Rows are drawn a few at a time: how much is left is known with the last of them. */
+    seen,
+    look(changes: Partial<typeof seen>) {
+      const { drawn, window, content, offset } = Object.assign(seen, changes);
+      if (drawn >= rows.length - 1 && content - offset - window < window / 2) more();
+    },
+  };
+}
