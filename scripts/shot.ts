@@ -13,6 +13,7 @@ const usage = `A picture of one screen, with a stand-in back end of its own.
   --params <json>    the route's params
   --account <name>   who is signed in; "none" for nobody
   --tap <text>       presses what shows this text or has this label; may be given again
+  --refuse <call>    the back end refuses calls whose path or operation holds this; may be given again
   --size <w>x<h>     of the window, 375x812 without it
   --out <file>       shots/<route>.png without it`;
 
@@ -83,6 +84,7 @@ async function main() {
       params: { type: 'string', default: '{}' },
       account: { type: 'string' },
       tap: { type: 'string', multiple: true, default: [] },
+      refuse: { type: 'string', multiple: true, default: [] },
       size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
     },
@@ -98,6 +100,7 @@ async function main() {
   const back = new Set(Object.keys(roles));
   await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
   if (values.account !== 'none') await signIn(context, standin, values.account);
+  standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
   const page = await context.newPage();
   const complaints = new Set<string>();
   page.on('pageerror', error => complaints.add(`error: ${error.stack}`));

@@ -1,19 +1,22 @@
 import { View } from 'react-native';
 import { Echarts } from '../../components/chart/Echarts';
+import { useKnown } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
 interface Props {
   option: object;
   /** In unscaled points. */
   size: [width: number, height: number];
-  /** Nothing to draw yet: a plain ring keeps the place, and the chart library stays unloaded. */
-  empty?: boolean;
 }
 
-/** A card's chart. */
-export function Chart({ option, size: [width, height], empty }: Props) {
+/**
+ * A card's chart. As long as there is nothing to draw, a plain ring keeps its place, and the chart
+ * library stays unloaded.
+ */
+export function Chart({ option, size: [width, height] }: Props) {
+  const known = useKnown();
   const room = { width, height };
-  if (!empty) return <Echarts option={option} style={room} />;
+  if (known) return <Echarts option={option} style={room} />;
   const ring = Math.min(width, height) - 8;
   return (
     <View style={[room, s.uac, s.ujc]}>

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { AskAgain, type Asked, FiguresOf } from '../../components/screen/FiguresOf';
+import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -9,6 +11,8 @@ import { useStoreState } from '../../core/store';
 
 interface Props {
   title: string;
+  /** What its figures come with, unless that stands around several cards. */
+  answer?: Asked;
   /** Beside the title: an explanation. */
   beside?: ReactNode;
   /** The page with the details, for those who are signed in. */
@@ -36,9 +40,9 @@ function More({ route, params }: Target) {
 }
 
 /** Figures of the dealer's business under a title. */
-export function DashCard({ title, beside, more, right, onPress, children }: Props) {
-  const Ground = onPress ? Button : View;
-  return (
+export function DashCard({ title, answer, beside, more, right, onPress, children }: Props) {
+  const Ground = onPress ? Surface : View;
+  const card = (
     <Ground
       onPress={onPress}
       style={[s.mlr(10), s.mt(12), s.plr(12), s.pb(12), s.radiusA(10), s.bgColor('#fff')]}
@@ -49,10 +53,12 @@ export function DashCard({ title, beside, more, right, onPress, children }: Prop
         </Text>
         {beside}
         <View style={s.uf1} />
+        <AskAgain />
         {more && <More {...more} />}
         {right}
       </View>
       {children}
     </Ground>
   );
+  return answer ? <FiguresOf answer={answer}>{card}</FiguresOf> : card;
 }

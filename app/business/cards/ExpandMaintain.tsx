@@ -1,17 +1,16 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
+import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
-import { session } from '../../core/store';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { asSent, trendBy } from './figures';
 import { completionOption, runGaugeOption } from './options';
 import { Box, Boxes, Change } from './parts';
-import { thisMonth } from './store';
-import { useFigures } from './useFigures';
+import { useMonthFigures } from './useFigures';
 
 type Part = Record<string, string | number | undefined>;
 type Network = Partial<
@@ -96,18 +95,22 @@ const runs = [
   { name: '下沉跑动', rate: 'sinkRunRate', count: 'sinkRunNum', colour: '#1890FF', unitSize: 10 },
 ];
 
-/** As sent; "0" as long as the whole part isn't known. */
+/** As sent; "0" where the whole part is missing. */
 const shown = (part: Part | undefined, field: string) => (part ? String(part[field] ?? '') : '0');
 
 const openReport = (type: string) => NavigationService.open('reportFormDetails', { type });
 
-const Reached = ({ row, part, colour }: { row: Row; part?: Part; colour: string }) => (
-  <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
-    {row.label}{' '}
-    <Text style={[s.fSize(15), s.fWeight('600'), s.color(colour)]}>{shown(part, row.field)}</Text>
-    {row.unit}
-  </Text>
-);
+const Reached = ({ row, part, colour }: { row: Row; part?: Part; colour: string }) => {
+  return (
+    <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
+      {row.label}{' '}
+      <Text style={[s.fSize(15), s.fWeight('600'), s.color(colour)]}>
+        <Known>{shown(part, row.field)}</Known>
+      </Text>
+      {row.unit}
+    </Text>
+  );
+};
 
 const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
   const { title, type, target, reached, change, completion, colour } = respect;
@@ -123,49 +126,39 @@ const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
           trend={trendBy.flagOrDecline(part?.[change.arrow])}
         />
       </View>
-      <Chart
-        option={completionOption(shown(part, completion), colour)}
-        size={[90, 90]}
-        empty={!part}
-      />
+      <Chart option={completionOption(shown(part, completion), colour)} size={[90, 90]} />
     </Box>
   );
 };
 
+function RunBox({ run, part }: { run: (typeof runs)[0]; part?: Part }) {
+  const { name, rate, count, colour, unitSize } = run;
+  const gauge = { name, count: asSent(part?.[count]), rate: part?.[rate], colour, unitSize };
+  return (
+    <Box onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
+      <Text style={[s.mb(6), s.fSize(13), s.color('#4E5969'), aligned]}>
+        {name}(<Known>{shown(part, rate)}</Known>)
+      </Text>
+      <Chart option={runGaugeOption(gauge)} size={[100, 90]} />
+    </Box>
+  );
+}
+
 /** How the dealer's network of outlets grows, and how it is looked after. */
 export function ExpandMaintain() {
-  const network = useFigures<Network>({
-    ask: () =>
-      api.evaluation_findOperationCenter_distributeNetworknd_GET({
-        kdvCode: session().kdvCode,
-        queryTime: thisMonth(),
-      }),
-    pick: ({ data }) => data?.distributeNetworkDevelopMaintain,
-  });
-  const monthRun = network?.monthRun;
+  const answer = useMonthFigures<Network>(
+    api.evaluation_findOperationCenter_distributeNetworknd_GET,
+    'distributeNetworkDevelopMaintain',
+  );
+  const network = answer.value;
   return (
-    <DashCard title="分销网络拓展与维护">
+    <DashCard title="分销网络拓展与维护" answer={answer}>
       {respects.map(respect => (
         <RespectBox key={respect.part} respect={respect} part={network?.[respect.part]} />
       ))}
       <Boxes>
-        {runs.map(({ name, rate, count, colour, unitSize }) => (
-          <Box key={name} onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
-            <Text style={[s.mb(6), s.fSize(13), s.color('#4E5969'), aligned]}>
-              {name}({shown(monthRun, rate)})
-            </Text>
-            <Chart
-              option={runGaugeOption({
-                name,
-                count: asSent(monthRun?.[count]),
-                rate: monthRun?.[rate],
-                colour,
-                unitSize,
-              })}
-              size={[100, 90]}
-              empty={!monthRun}
-            />
-          </Box>
+        {runs.map(run => (
+          <RunBox key={run.name} run={run} part={network?.monthRun} />
         ))}
       </Boxes>
     </DashCard>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -21,7 +22,7 @@ export interface FrontFigures {
 /** Business that comes on top of the usual, against its target. */
 export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
   const completion = String(figures.completion ?? '');
-  const known = completion.includes('%');
+  const told = completion.includes('%');
   return (
     <Box
       onPress={() => NavigationService.open('reportFormDetails', { type: '6' })}
@@ -44,15 +45,17 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
         <HomeSlider
           min={0}
           max={100}
-          defaultValue={known ? lead(completion) : 0}
+          defaultValue={told ? lead(completion) : 0}
           cirBdColor="#1890FF"
           cirTextColor="#1890FF"
-          cirText={known ? completion : '0%'}
+          cirText={told ? completion : '0%'}
         />
         <Text style={[s.mt(4), s.fSize(11), s.color('#777777'), aligned]}>
           本月目标达成(%)：
-          <Text style={s.color('#FC5260')}>{asSent(figures.currentMonthProportion)}</Text>/
-          {asSent(figures.proportionTarget)}
+          <Text style={s.color('#FC5260')}>
+            <Known>{asSent(figures.currentMonthProportion)}</Known>
+          </Text>
+          /<Known>{asSent(figures.proportionTarget)}</Known>
         </Text>
       </View>
     </Box>

@@ -31,7 +31,7 @@ export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
             value={`${fixed(basicOperationPoint, 2)}%`}
           />
         </View>
-        <Chart option={rings} size={[150, 100]} empty={!data?.individualEvaluations} />
+        <Chart option={rings} size={[150, 100]} />
       </Box>
     </DashCard>
   );

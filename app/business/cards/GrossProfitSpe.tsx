@@ -7,7 +7,7 @@ import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Figure } from './parts';
 import type { Changes, StoreProps } from './store';
-import { useStoreFigures } from './useStoreFigures';
+import { useStoreFigures } from './useFigures';
 
 interface Profit extends Changes {
   currentGrossTotalAmount?: string;
@@ -16,13 +16,14 @@ interface Profit extends Changes {
 
 /** What one store earned this month. */
 export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
-  const profit = useStoreFigures<Profit>(
+  const answer = useStoreFigures<Profit>(
     kdvShopCode,
     api.exclusive_findGrossProfitnd_GET,
     'grossProfit',
   );
+  const profit = answer.value;
   return (
-    <DashCard title="毛利">
+    <DashCard title="毛利" answer={answer}>
       <Box style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="本月毛利总额(万元)" value={asSent(profit?.currentGrossTotalAmount)} />

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Known, useKnown } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Drawing } from '../../core/controls/Drawing';
@@ -20,26 +21,34 @@ interface Props {
 }
 
 /** A completion as a half ring, with its figure inside. */
-export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }: Props) => (
-  <View style={[s.w(160), s.h(90), s.uje, s.uac]}>
-    <Drawing
-      box="0 0 1000 1000"
-      width={s.w(160).width as number}
-      height={s.h(90).height as number}
-      style={[s.upa, s.top(0), s.left(0)]}
-      paths={[
-        { ...line, d: track, stroke: '#E1E1E1', strokeWidth: 120 },
-        { ...line, d: arcPath(arc, 'arc'), stroke: colour, strokeWidth: 120 },
-        { ...line, d: arcPath(knob, 'dot'), stroke: 'white', strokeWidth: 80 },
-      ]}
-    />
-    <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color('#262626'), aligned]}>
-      {figure}
-      {percent && <Text style={s.fSize(12)}>%</Text>}
-    </Text>
-    <Text style={[s.fSize(11), s.lh(16), s.color('#AAAAAA')]}>{caption}</Text>
-  </View>
-);
+export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }: Props) => {
+  const known = useKnown();
+  const reached = [
+    { ...line, d: arcPath(arc, 'arc'), stroke: colour, strokeWidth: 120 },
+    { ...line, d: arcPath(knob, 'dot'), stroke: 'white', strokeWidth: 80 },
+  ];
+  return (
+    <View style={[s.w(160), s.h(90), s.uje, s.uac]}>
+      <Drawing
+        box="0 0 1000 1000"
+        width={s.w(160).width as number}
+        height={s.h(90).height as number}
+        style={[s.upa, s.top(0), s.left(0)]}
+        paths={[
+          { ...line, d: track, stroke: '#E1E1E1', strokeWidth: 120 },
+          ...(known ? reached : []),
+        ]}
+      />
+      <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color('#262626'), aligned]}>
+        <Known>
+          {figure}
+          {percent && <Text style={s.fSize(12)}>%</Text>}
+        </Known>
+      </Text>
+      <Text style={[s.fSize(11), s.lh(16), s.color('#AAAAAA')]}>{caption}</Text>
+    </View>
+  );
+};
 
 interface StoreRingProps extends Pick<Props, 'colour' | 'caption'> {
   completion: number;

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, PanResponder, View } from 'react-native';
+import { Known } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
@@ -118,7 +119,9 @@ export function HomeSlider(props: Props) {
           ]}
         >
           {!!cirText && (
-            <Text style={[s.fSize(12), s.fWeight('500'), s.color(cirTextColor)]}>{cirText}</Text>
+            <Text style={[s.fSize(12), s.fWeight('500'), s.color(cirTextColor)]}>
+              <Known>{cirText}</Known>
+            </Text>
           )}
         </Animated.View>
       )}

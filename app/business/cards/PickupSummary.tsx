@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -26,16 +27,19 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
         <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), aligned]}>
           达成{' '}
           <Text style={[s.fSize(18), s.fWeight('600'), s.color('#FC5260')]}>
-            {fixed(accomplish)}
+            <Known>{fixed(accomplish)}</Known>
           </Text>
-          /{fixed(target)}
+          /<Known>{fixed(target)}</Known>
         </Text>
         <YearChange yoy={yoy} />
       </View>
       <View style={[s.w(148), s.uae]}>
         <Text style={[s.fSize(12), s.lh(18), s.color('#777777'), aligned]}>
-          排名 <Text style={[s.fWeight('600'), s.color('#00C4A9')]}>{number(rankingShow)}</Text>/
-          {number(custNum)}
+          排名{' '}
+          <Text style={[s.fWeight('600'), s.color('#00C4A9')]}>
+            <Known>{number(rankingShow)}</Known>
+          </Text>
+          /<Known>{number(custNum)}</Known>
         </Text>
         <View style={s.w100}>
           <HomeSlider

@@ -7,7 +7,7 @@ import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Figure } from './parts';
 import type { Changes, StoreProps } from './store';
-import { useStoreFigures } from './useStoreFigures';
+import { useStoreFigures } from './useFigures';
 
 interface Pickup extends Changes {
   currentMonthTotal?: string;
@@ -16,14 +16,14 @@ interface Pickup extends Changes {
 
 /** What one store has picked up this month. */
 export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
-  const pickup = useStoreFigures<Pickup>(
+  const answer = useStoreFigures<Pickup>(
     kdvShopCode,
     api.exclusive_findDeliverynd_GET,
     'deliveryData',
-    { keeps: true },
   );
+  const pickup = answer.value;
   return (
-    <DashCard title="提货汇总">
+    <DashCard title="提货汇总" answer={answer}>
       <Box style={[s.udr, s.ujb, s.bgColor('#F3FBFD')]}>
         <View style={s.uf1}>
           <Figure label="本月提货总额(万元)" value={asSent(pickup?.currentMonthTotal)} />

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
+import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -12,8 +13,7 @@ import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
 import { Box, Boxes, Change, Figure, Heading, HeadingText, Legend } from './parts';
 import type { Changes, StoreProps } from './store';
-import { useTurns } from './useFigures';
-import { useStoreFigures } from './useStoreFigures';
+import { useStoreFigures, useTurns } from './useFigures';
 
 interface Retail extends Changes {
   currentRetailTotalAmount?: string;
@@ -40,45 +40,50 @@ const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
 /** What one store has sold to people, and how much of that the maker wants to see sold. */
 export function RetailSpe({ kdvShopCode }: StoreProps) {
   const inTurn = useTurns();
-  const retail = useStoreFigures<Retail>(
+  const sold = useStoreFigures<Retail>(
     kdvShopCode,
     api.exclusive_findRetailnd_GET,
     'retailData',
-    { inTurn },
+    inTurn,
   );
-  const dedicated = useStoreFigures<Dedicated>(
+  const ofDedicated = useStoreFigures<Dedicated>(
     kdvShopCode,
     api.exclusive_findDedicatedProductnd_GET,
     'dedicatedProduct',
-    { inTurn },
+    inTurn,
   );
-  const midHigh = useStoreFigures<MidHigh>(
+  const ofMidHigh = useStoreFigures<MidHigh>(
     kdvShopCode,
     api.exclusive_findMidHighnd_GET,
     'midHigh',
-    { inTurn },
+    inTurn,
   );
+  const { value: retail } = sold;
+  const { value: dedicated } = ofDedicated;
+  const { value: midHigh } = ofMidHigh;
   const [high, low] = [midHigh?.midHighAmount || 0, midHigh?.midLowAmount || 0];
 
   return (
-    <DashCard title="零售">
-      <Box style={[s.udr, s.ujb]}>
-        <View style={s.uf1}>
-          <Figure label="年度零售总额(万元)" value={asSent(retail?.year)} />
-          <Change
-            label="较去年 "
-            text={asSent(retail?.chain)}
-            trend={trendBy.flag(retail?.arrowMonth)}
-          />
-          <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
-            其中本月{' '}
-            <Text style={[s.fSize(13), s.fWeight('500'), s.color('#262626'), aligned]}>
-              {fixed(retail?.currentRetailTotalAmount)}
+    <DashCard title="零售" answer={asOne(sold, ofDedicated, ofMidHigh)}>
+      <FiguresOf answer={sold}>
+        <Box style={[s.udr, s.ujb]}>
+          <View style={s.uf1}>
+            <Figure label="年度零售总额(万元)" value={asSent(retail?.year)} />
+            <Change
+              label="较去年 "
+              text={asSent(retail?.chain)}
+              trend={trendBy.flag(retail?.arrowMonth)}
+            />
+            <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
+              其中本月{' '}
+              <Text style={[s.fSize(13), s.fWeight('500'), s.color('#262626'), aligned]}>
+                <Known>{fixed(retail?.currentRetailTotalAmount)}</Known>
+              </Text>
             </Text>
-          </Text>
-        </View>
-        <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
-      </Box>
+          </View>
+          <StoreRing completion={lead(retail?.completion)} colour="#18D1BC" caption="完成进度" />
+        </Box>
+      </FiguresOf>
       <Heading>
         <HeadingText>本月专供产品明细</HeadingText>
         <TitleMessage
@@ -86,15 +91,17 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
           message="专供产品占比=本月专供产品零售额/月度实际零售额"
         />
       </Heading>
-      <Boxes>
-        <Box style={s.uf1}>
-          <Figure label="占比" value={percentOf(dedicated?.ratio)} unit="%" />
-          <MonthAndYear {...(dedicated ?? none)} />
-        </Box>
-        <Box style={s.uf1}>
-          <Figure label="零售额(万元)" value={asSent(dedicated?.dedicatedRetailAmount)} />
-        </Box>
-      </Boxes>
+      <FiguresOf answer={ofDedicated}>
+        <Boxes>
+          <Box style={s.uf1}>
+            <Figure label="占比" value={percentOf(dedicated?.ratio)} unit="%" />
+            <MonthAndYear {...(dedicated ?? none)} />
+          </Box>
+          <Box style={s.uf1}>
+            <Figure label="零售额(万元)" value={asSent(dedicated?.dedicatedRetailAmount)} />
+          </Box>
+        </Boxes>
+      </FiguresOf>
       <Heading>
         <HeadingText>本月中高端产品明细</HeadingText>
         <TitleMessage
@@ -102,24 +109,25 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
           message="中高端产品占比=本月中高端产品零售额/月度实际零售额"
         />
       </Heading>
-      <Box style={[s.udr, s.ujb, s.uac]}>
-        <View>
-          <Figure label="占比" value={percentOf(midHigh?.midHighRatio)} unit="%" />
-          <MonthAndYear {...(midHigh ?? none)} />
-        </View>
-        <Chart
-          size={[100, 100]}
-          empty={!midHigh}
-          option={pieOption([
-            { name: '中低端', value: Math.trunc(lead(midHigh?.midLowRatio)), colour: '#727EFF' },
-            { name: '中高端', value: Math.trunc(lead(midHigh?.midHighRatio)), colour: '#FF8A8A' },
-          ])}
-        />
-        <View style={s.uSelfEnd}>
-          <Legend colour="#FF8A8A" name="中高端" value={`${high}万`} />
-          <Legend colour="#727EFF" name="中低端" value={`${low}万`} />
-        </View>
-      </Box>
+      <FiguresOf answer={ofMidHigh}>
+        <Box style={[s.udr, s.ujb, s.uac]}>
+          <View>
+            <Figure label="占比" value={percentOf(midHigh?.midHighRatio)} unit="%" />
+            <MonthAndYear {...(midHigh ?? none)} />
+          </View>
+          <Chart
+            size={[100, 100]}
+            option={pieOption([
+              { name: '中低端', value: Math.trunc(lead(midHigh?.midLowRatio)), colour: '#727EFF' },
+              { name: '中高端', value: Math.trunc(lead(midHigh?.midHighRatio)), colour: '#FF8A8A' },
+            ])}
+          />
+          <View style={s.uSelfEnd}>
+            <Legend colour="#FF8A8A" name="中高端" value={`${high}万`} />
+            <Legend colour="#727EFF" name="中低端" value={`${low}万`} />
+          </View>
+        </Box>
+      </FiguresOf>
     </DashCard>
   );
 }

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Known, useKnown } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -15,6 +16,7 @@ import { YearChange } from './YearChange';
 export function Sale({ data, selectType, selectDate }: EvaluationProps) {
   const all = indicatorOf(data, '销售');
   const retail = indicatorOf(data, '零售');
+  const known = useKnown();
   return (
     <DashCard
       title="销售"
@@ -33,13 +35,13 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
           caption="完成进度"
         />
       </Box>
-      {retail.functionName && (
+      {(retail.functionName || !known) && (
         <Box style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
           <View style={s.uf1}>
             <Figure label="其中零售(万元)" value={fixed(retail.accomplish, 0)} size={18} />
             <Text style={[s.fSize(11), s.lh(20), s.color('#777777'), aligned]}>
-              目标 {fixed(retail.target, 0)}，排名 {number(retail.rankingShow)}/
-              {number(retail.custNum)}
+              目标 <Known>{fixed(retail.target, 0)}</Known>，排名{' '}
+              <Known>{number(retail.rankingShow)}</Known>/<Known>{number(retail.custNum)}</Known>
             </Text>
             <YearChange yoy={retail.yoy} />
           </View>

@@ -1,11 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ImageBackground, View } from 'react-native';
 import { MainApiClient as api, dms } from '../../api';
+import { asOne, FiguresOf } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
-import { session } from '../../core/store';
 import bubble from '../../images/home/salesSummaryTipBg.png';
 import { HelpIcon } from '../checkout/HelpIcon';
 import { Chart } from './Chart';
@@ -14,8 +14,7 @@ import { FrontChannel, type FrontFigures } from './FrontChannel';
 import { fixed, number, trendBy } from './figures';
 import { pieOption } from './options';
 import { Box, Boxes, Change, Figure, Legend } from './parts';
-import { thisMonth } from './store';
-import { useFigures } from './useFigures';
+import { useFigures, useMonthFigures, useTurns } from './useFigures';
 
 interface Total {
   count?: number;
@@ -51,7 +50,7 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
       <Change label="较上月 " text={total?.HB ?? ''} trend={trendBy.sign(total?.HB)} />
       <Change label="较去年 " text={total?.TB ?? ''} trend={trendBy.sign(total?.TB)} />
       <View style={s.uac}>
-        <Chart option={pieOption(slices)} size={[130, 130]} empty={!total} />
+        <Chart option={pieOption(slices)} size={[130, 130]} />
       </View>
       {slices.map(({ name, value, colour }) => (
         <Legend key={name} colour={colour} name={name} value={total ? shown(value) : '0'} />
@@ -63,24 +62,16 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
 /** The month's sales, the dealer's own retail and its distribution together. */
 export function SalesSummary() {
   const [explained, setExplained] = useState(false);
-  const before = useRef<Promise<unknown>>(undefined);
-  const report = useFigures<Report>({
-    ask: () => {
-      const asked = dms('homepageSalesReport', {}, { ok: () => true });
-      before.current = asked;
-      // Its refusals are not for the user.
-      return asked.then(answer => ({ ...answer, msg: '' }));
-    },
-    pick: answer => answer.report,
-  });
-  const front = useFigures<FrontFigures>({
-    ask: async () => {
-      await before.current;
-      const fields = { kdvCode: session().kdvCode, queryTime: thisMonth() };
-      return api.evaluation__findOperationCenter_frontChannelnd_GET(fields);
-    },
-    pick: ({ data }) => data?.frontChannel,
-  });
+  const inTurn = useTurns();
+  const sales = useFigures<Report>('', () =>
+    inTurn(async () => (await dms('homepageSalesReport', {})).report),
+  );
+  const report = sales.value;
+  const front = useMonthFigures<FrontFigures>(
+    api.evaluation__findOperationCenter_frontChannelnd_GET,
+    'frontChannel',
+    inTurn,
+  );
 
   function openReport() {
     setExplained(false);
@@ -90,6 +81,7 @@ export function SalesSummary() {
   return (
     <DashCard
       title="销售汇总"
+      answer={asOne(sales, front)}
       beside={
         <HelpIcon
           type="iconapp_shuoming"
@@ -101,25 +93,33 @@ export function SalesSummary() {
         />
       }
     >
-      <Button onPress={openReport}>
-        <Boxes>
-          <Sales
-            label="销售额(万元)"
-            parts={[report?.salesTotalAmount, report?.salesRetailAmount, report?.salesNormalAmount]}
-            shown={yuan => fixed(number(yuan) / 10_000)}
-          />
-          <Sales
-            label="销售量(台)"
-            parts={[
-              report?.salesTotalQuantity,
-              report?.salesRetailQuantity,
-              report?.salesNormalQuantity,
-            ]}
-            shown={count => String(count ?? '')}
-          />
-        </Boxes>
-      </Button>
-      <FrontChannel figures={front} />
+      <FiguresOf answer={sales}>
+        <Button onPress={openReport}>
+          <Boxes>
+            <Sales
+              label="销售额(万元)"
+              parts={[
+                report?.salesTotalAmount,
+                report?.salesRetailAmount,
+                report?.salesNormalAmount,
+              ]}
+              shown={yuan => fixed(number(yuan) / 10_000)}
+            />
+            <Sales
+              label="销售量(台)"
+              parts={[
+                report?.salesTotalQuantity,
+                report?.salesRetailQuantity,
+                report?.salesNormalQuantity,
+              ]}
+              shown={count => String(count ?? '')}
+            />
+          </Boxes>
+        </Button>
+      </FiguresOf>
+      <FiguresOf answer={front}>
+        <FrontChannel figures={front.value} />
+      </FiguresOf>
       {explained && (
         <ImageBackground
           source={bubble}

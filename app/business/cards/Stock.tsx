@@ -2,14 +2,12 @@ import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { NavigationService } from '../../core/NavigationService';
-import { session } from '../../core/store';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { asSent, trendBy } from './figures';
 import { stockColours, stockOption } from './options';
 import { Box, Change, Figure, Legend } from './parts';
-import { thisMonth } from './store';
-import { useFigures } from './useFigures';
+import { useMonthFigures } from './useFigures';
 
 interface Turnover {
   turnoverDays?: string;
@@ -19,24 +17,23 @@ interface Turnover {
   inventoryList?: { name?: string; count?: number }[];
 }
 
+const openReport = () => NavigationService.open('Repertoryreport');
+
 /** The whole dealer's stock, by its three groups. */
 export function Stock() {
-  const stock = useFigures<Turnover>({
-    ask: () =>
-      api.evaluation__findOperationCenter_inventorynd_GET({
-        kdvCode: session().kdvCode,
-        queryTime: thisMonth(),
-      }),
-    pick: ({ data }) => data?.inventoryTurnover,
-  });
+  const answer = useMonthFigures<Turnover>(
+    api.evaluation__findOperationCenter_inventorynd_GET,
+    'inventoryTurnover',
+  );
+  const stock = answer.value;
   const groups = stock?.inventoryList?.slice(0, 3) ?? [];
   const option = stockOption(
     groups.map(({ count }) => count),
     asSent(stock?.inventoryTotalNum),
   );
   return (
-    <DashCard title="库存" onPress={() => NavigationService.open('Repertoryreport')}>
-      <Box style={[s.udr, s.uac, s.ujb]}>
+    <DashCard title="库存" answer={answer} onPress={openReport}>
+      <Box onPress={openReport} style={[s.udr, s.uac, s.ujb]}>
         <View style={s.uf1}>
           <Figure label="库存周转天数(天)" value={asSent(stock?.turnoverDays)} />
           <Change
@@ -53,7 +50,7 @@ export function Stock() {
             />
           ))}
         </View>
-        <Chart option={option} size={[135, 135]} empty={!stock} />
+        <Chart option={option} size={[135, 135]} />
       </Box>
     </DashCard>
   );

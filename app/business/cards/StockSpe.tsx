@@ -6,7 +6,7 @@ import { asSent } from './figures';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Boxes, Figure } from './parts';
 import type { StoreProps } from './store';
-import { useStoreFigures } from './useStoreFigures';
+import { useStoreFigures } from './useFigures';
 
 type Turnover = Partial<
   Record<
@@ -26,14 +26,16 @@ type Turnover = Partial<
 
 /** How long one store's stock lasts, and how much it is. */
 export function StockSpe({ kdvShopCode }: StoreProps) {
-  const stock = useStoreFigures<Turnover>(
+  const answer = useStoreFigures<Turnover>(
     kdvShopCode,
     api.exclusive_findInventoryTurnovernd_GET,
     'inventoryTurnover',
   );
+  const stock = answer.value;
   return (
     <DashCard
       title="库存"
+      answer={answer}
       beside={
         <TitleMessage
           title="库存"

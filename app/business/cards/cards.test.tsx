@@ -43,12 +43,13 @@ test('more figures are for those who are signed in, of the same period', async (
   ]);
 });
 
-test('a refused sales report leaves its boxes blank and is no reason to leave out the rest', async () => {
+test('a refused sales report is no zero, and no reason to leave out the rest', async () => {
   const { standin } = await openScreen(SalesSummary, {
     before: ({ faults }) => faults.add({ on: 'homepageSalesReport', refuse: '报表维护中' }),
   });
   expect(await text('较上月 4.1%')).toBeOnTheScreen();
-  expect(screen.queryByText('78.0')).toBeNull();
+  expect(screen.getAllByText('--').length).toBeGreaterThan(0);
+  expect(screen.getByLabelText('报表维护中，重试')).toBeOnTheScreen();
   expect(screen.queryByText('报表维护中')).toBeNull();
   expect(standin.sent('frontChannel')).toHaveLength(1);
 });

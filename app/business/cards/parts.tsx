@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Known, useKnown } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -54,8 +55,10 @@ export const Figure = ({ label, value, unit, size = 22 }: FigureProps) => (
         aligned,
       ]}
     >
-      {value}
-      {!!unit && <Text style={[s.fSize(13), s.fWeight('400')]}>{unit}</Text>}
+      <Known>
+        {value}
+        {!!unit && <Text style={[s.fSize(13), s.fWeight('400')]}>{unit}</Text>}
+      </Known>
     </Text>
   </View>
 );
@@ -68,21 +71,24 @@ interface ChangeProps {
 }
 
 /** A figure beside an earlier one. */
-export const Change = ({ label, text, trend }: ChangeProps) => (
-  <View style={[s.udr, s.uac, s.h(20)]}>
-    <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), aligned]}>
-      {label}
-      {text}
-    </Text>
-    {trend && (
-      <Image
-        source={arrows[trend]}
-        accessibilityLabel={trend === 'rise' ? '上升' : '下降'}
-        style={[s.ml(4), s.w(10), s.h(10)]}
-      />
-    )}
-  </View>
-);
+export const Change = ({ label, text, trend }: ChangeProps) => {
+  const known = useKnown();
+  return (
+    <View style={[s.udr, s.uac, s.h(20)]}>
+      <Text numberOfLines={1} style={[s.fSize(11), s.color('#777777'), aligned]}>
+        {label}
+        <Known>{text}</Known>
+      </Text>
+      {known && trend && (
+        <Image
+          source={arrows[trend]}
+          accessibilityLabel={trend === 'rise' ? '上升' : '下降'}
+          style={[s.ml(4), s.w(10), s.h(10)]}
+        />
+      )}
+    </View>
+  );
+};
 
 /** A dot, a name and a figure, in a chart's colour. */
 export const Legend = ({
@@ -97,7 +103,9 @@ export const Legend = ({
   <View style={[s.udr, s.uac, s.h(22)]}>
     <View style={[s.w(6), s.h(6), s.mr(6), s.radiusA(3), s.bgColor(colour)]} />
     <Text style={[s.fSize(12), s.color('#777777')]}>{name} </Text>
-    <Text style={[s.fSize(12), s.color('#262626'), aligned]}>{value}</Text>
+    <Text style={[s.fSize(12), s.color('#262626'), aligned]}>
+      <Known>{value}</Known>
+    </Text>
   </View>
 );
 

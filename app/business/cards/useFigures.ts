@@ -1,54 +1,53 @@
-import { useEffect, useRef, useState } from 'react';
-import { useCurrent } from '../../core/frames/useCurrent';
-import { Toast } from '../../core/kit';
-import type { Answer } from '../../core/request';
-import { useStoreState } from '../../core/store';
-
-interface Question<Figures> {
-  /** Whose figures they are: a store's code. They never stand under another one. */
-  about?: string;
-  ask: () => Promise<Answer>;
-  /** The card's record in the answer. */
-  pick: (answer: Answer) => Figures | undefined;
-  /** A refused question takes away what was shown before; otherwise that stays. */
-  strict?: boolean;
-}
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { ask } from '../../api';
+import type { Endpoint } from '../../api/endpoints';
+import { told } from '../../components/told';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { session, useStoreState } from '../../core/store';
+import { thisMonth } from './store';
 
 /** The figures of one card, asked for once somebody is signed in. */
-export function useFigures<Figures>(question: Question<Figures>): Figures | undefined {
-  const { about = '' } = question;
+export function useFigures<Figures>(about: string | false, question: () => Promise<Figures>) {
   const token = useStoreState(state => state.userModel.ssoLoginToken);
-  const [shown, setShown] = useState<{ about: string; figures?: Figures }>();
-  const now = useCurrent(question);
-  const turn = useRef(0);
-
-  useEffect(() => {
-    const mine = ++turn.current;
-    const load = async () => {
-      const { ask, pick, strict } = now.current;
-      const answer = await ask();
-      if (mine !== turn.current) return;
-      const accepted = Number(answer?.code) === 0;
-      if (!accepted && answer?.msg) Toast.info(answer.msg);
-      const figures = accepted ? pick(answer) : undefined;
-      if (figures || strict) setShown({ about, figures });
-    };
-    // The request core tells what the user must know; the figures stay as they were.
-    if (token) load().catch(() => {});
-    return () => {
-      turn.current++;
-    };
-  }, [about, token, now]);
-
-  return shown?.about === about ? shown.figures : undefined;
+  return useAnswer(token && about !== false && `${token} ${about}`, question);
 }
 
+type InTurn = <T>(send: () => Promise<T>) => Promise<T>;
+
+const atOnce: InTurn = send => send();
+
 /** Has requests wait for each other: the next one goes out when the one before is settled. */
-export function useTurns() {
+export function useTurns(): InTurn {
   const before = useRef<Promise<unknown>>(Promise.resolve());
-  return <T>(send: () => Promise<T>): Promise<T> => {
+  return send => {
     const mine = before.current.then(send, send);
     before.current = mine;
     return mine;
   };
 }
+
+const recordOf = (name: string) => ({ ok: [0], pick: `data.${name}` });
+
+/** One record of a store's figures up to yesterday. */
+export const useStoreFigures = <Figures>(
+  kdvShopCode = '',
+  endpoint: Endpoint<{ kdvShopCode: string; queryTime: string }>,
+  record: string,
+  inTurn = atOnce,
+) =>
+  useFigures<Figures | undefined>(!!kdvShopCode && kdvShopCode, () => {
+    const queryTime = dayjs().subtract(1, 'day').format('YYYY-MM-DD');
+    return inTurn(() => told(ask(endpoint, { kdvShopCode, queryTime }, recordOf(record))));
+  });
+
+/** One record of what the dealer's operation centre has reached this month. */
+export const useMonthFigures = <Figures>(
+  endpoint: Endpoint<{ kdvCode: string; queryTime: string }>,
+  record: string,
+  inTurn = atOnce,
+) =>
+  useFigures<Figures | undefined>('', () => {
+    const fields = { kdvCode: session().kdvCode, queryTime: thisMonth() };
+    return inTurn(() => told(ask(endpoint, fields, recordOf(record))));
+  });

@@ -4,7 +4,7 @@ import { MainApiClient as api, ask } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
-import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { useAnswer } from '../../core/frames/useAnswer';
 import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { type ServerMenuItem, session, useStoreState } from '../../core/store';
@@ -27,7 +27,7 @@ function open(item: ServerMenuItem) {
 /** What a dealer opens all day, in one row. */
 export function NavigatRegNew() {
   const who = useStoreState(({ userModel }) => userModel.account?.account ?? 'nobody');
-  const { value: items = [] } = useFreshAnswer(who, loadMenus, { kept: 'homeMenus' });
+  const { value: items = [] } = useAnswer(who, loadMenus, { fresh: true, kept: 'homeMenus' });
   const scrolled = useRef(new Animated.Value(0)).current;
   const onScroll = useMemo(
     () =>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -21,8 +22,10 @@ export const Glance = ({ data }: { data?: Evaluation }) => (
       return (
         <View key={name} style={[s.uf1, s.uac, place > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
           <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color('#262626'), aligned]}>
-            {fixed(rate)}
-            <Text style={s.fSize(11)}>%</Text>
+            <Known>
+              {fixed(rate)}
+              <Text style={s.fSize(11)}>%</Text>
+            </Known>
           </Text>
           <Text style={[s.fSize(11), s.lh(18), s.color('#4E5969')]}>{name}</Text>
           <YearChange yoy={yoy} short />

@@ -2,12 +2,13 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
-import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 import { DashCard } from '../cards/DashCard';
 import type { Evaluation } from '../cards/evaluations';
@@ -38,14 +39,18 @@ const loadStores = async (): Promise<Store[]> => {
   return (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, judgement))) ?? [];
 };
 
-function Stores({ stores }: { stores?: Store[] }) {
+function Stores({ stores }: { stores: Store[] }) {
   const [open, setOpen] = useState(false);
-  if (stores?.length === 0)
-    return <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color('#86909C')]}>暂无专卖店</Text>;
-  const rest = (stores?.length ?? 0) - few;
+  if (!stores.length)
+    return (
+      <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color('#86909C')]}>
+        <Known>暂无专卖店</Known>
+      </Text>
+    );
+  const rest = stores.length - few;
   return (
     <>
-      {(open ? stores : stores?.slice(0, few))?.map(store => (
+      {(open ? stores : stores.slice(0, few)).map(store => (
         <StoreProfile key={store.shopKdvCode} store={store} />
       ))}
       {rest > 0 && (
@@ -71,12 +76,18 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
   const [month] = useState(() => dayjs().format('YYYY-MM'));
   const staff = isStoreStaff(account);
   const owns = showExclusiveCore === '1';
-  const stores = useFreshAnswer(owns && ssoLoginToken, loadStores);
-  const figures = useFreshAnswer(staff && account?.account, () => loadStoreFigures(month));
+  const stores = useAnswer(owns && ssoLoginToken, loadStores, { fresh: true });
+  const figures = useAnswer(staff && account?.account, () => loadStoreFigures(month), {
+    fresh: true,
+  });
   const operates = coreIndicators === 1 && !staff;
 
   return (
-    <DashCard title={staff ? '本月经营' : '经营概览'} right={operates && <Period {...period} />}>
+    <DashCard
+      title={staff ? '本月经营' : '经营概览'}
+      answer={operates ? undefined : asOne(figures, stores)}
+      right={operates && <Period {...period} />}
+    >
       {!staff && owns && showOperatorCore === '1' && (
         <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
           {views.map(({ view, name }) => {
@@ -96,8 +107,16 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
         </View>
       )}
       {operates && <Glance data={data} />}
-      {staff && <StoreSummary figures={figures.value} />}
-      {owns && !operates && <Stores stores={stores.value} />}
+      {staff && (
+        <FiguresOf answer={figures}>
+          <StoreSummary figures={figures.value} />
+        </FiguresOf>
+      )}
+      {owns && !operates && (
+        <FiguresOf answer={stores}>
+          <Stores stores={stores.value ?? []} />
+        </FiguresOf>
+      )}
     </DashCard>
   );
 }

@@ -33,9 +33,9 @@ const itemsOf = (figures: Partial<StoreFigures>): Item[] => [
 ];
 
 /** A store's month at a glance. */
-export const StoreSummary = ({ figures }: { figures?: StoreFigures }) => (
+export const StoreSummary = ({ figures = {} }: { figures?: Partial<StoreFigures> }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
-    {itemsOf(figures ?? { turnoverDays: 0 }).map(({ label, value, change }) => (
+    {itemsOf(figures).map(({ label, value, change }) => (
       <Box key={label} style={s.wRatio(48.8)}>
         <Figure label={label} value={value} size={20} />
         {change !== undefined && <Change label="较去年 " text={change} trend={signOf(change)} />}

@@ -1,18 +1,19 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import { AskAgain, asOne, FiguresOf } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { Carousel } from '../../components/swiper/Carousel';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
-import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { useAnswer } from '../../core/frames/useAnswer';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import { MenuIcon } from '../menus/MenuIcon';
 import { openServerMenuItem } from '../menus/menu';
 import { Thumb } from '../menus/Thumb';
-import { loadPending, type Pending, pendingOf } from './pending';
+import { messageCounts, type Pending, pendingOf, stockCounts } from './pending';
 
 interface RecentMenuVisit {
   customerAccountSourceUrl?: string;
@@ -57,6 +58,7 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
     >
       {tag}
     </Text>
+    <AskAgain style={[s.upa, s.top(0), s.right(52), s.h(26)]} />
     <View style={[s.udr, s.uWrap, { rowGap: s.h(16).height as number }]}>
       {children.map((child, place) => (
         <View key={place} style={s.wRatio(100 / columns)}>
@@ -70,7 +72,7 @@ const Sheet = ({ tag, height, columns, children }: SheetProps) => (
 const Waiting = ({ name: label, count, route, params }: Pending) => (
   <Button onPress={() => NavigationService.navigate(route, params)} style={s.uac}>
     <Text style={[s.fSize(18), s.lh(26), s.fWeight('700'), s.color('#f57668'), aligned]}>
-      {count ?? '–'}
+      {count ?? '--'}
     </Text>
     <Text numberOfLines={1} style={name}>
       {label}
@@ -96,20 +98,24 @@ const Visit = (visit: RecentMenuVisit) => {
 export function RecentlyUsed() {
   const { ssoLoginToken, account } = useStoreState(state => state.userModel);
   const who = ssoLoginToken && account?.account;
-  const counted = useFreshAnswer(who, () => loadPending(account?.type));
+  const modules = useAnswer(who, stockCounts, { fresh: true });
+  const messages = useAnswer(who, messageCounts, { fresh: true });
   // The entries are known from the menu, so nothing moves when their counts arrive.
-  const pending = who ? (counted.value ?? pendingOf(undefined, account?.type)) : [];
-  const { value: visits = [] } = useFreshAnswer(who, loadVisits, { kept: 'menuVisits' });
+  const counts = { modules: modules.value, messages: messages.value };
+  const pending = who ? pendingOf(counts, account?.type) : [];
+  const { value: visits = [] } = useAnswer(who, loadVisits, { fresh: true, kept: 'menuVisits' });
   const [page, setPage] = useState(0);
 
   const height = visits.length < 5 && pending.length < 6 ? 104 : 166;
   const pages = [
     pending.length > 0 && (
-      <Sheet key="pending" tag="待处理" height={height} columns={5}>
-        {pending.map(entry => (
-          <Waiting key={entry.name} {...entry} />
-        ))}
-      </Sheet>
+      <FiguresOf key="pending" answer={asOne(modules, messages)}>
+        <Sheet tag="待处理" height={height} columns={5}>
+          {pending.map(entry => (
+            <Waiting key={entry.name} {...entry} />
+          ))}
+        </Sheet>
+      </FiguresOf>
     ),
     visits.length > 0 && (
       <Sheet key="visits" tag="最近使用" height={height} columns={4}>

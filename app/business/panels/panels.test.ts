@@ -28,13 +28,14 @@ test('a notification opens its group, and the group of inspections its own title
 
 describe('pending work', () => {
   const menu = (url: string) => ({ list: [{ id: 1, level: 0, subMenuList: [{ id: 2, url }] }] });
-  const names = (type?: string) => pendingOf({ ddsh: 3, cgrk: '1' }, type).map(({ name }) => name);
+  const names = (type?: string) =>
+    pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, type).map(({ name }) => name);
 
-  test('a main account sees all of it, also what is nothing', () => {
+  test('a main account sees all of it, also what is nothing, but not what is unknown as nothing', () => {
     setUserInfo({ controlMenu: '' });
-    expect(pendingOf({ ddsh: 3, cgrk: '1' }, 'main').map(({ count }) => count)).toEqual([
-      3, 0, 1, 0, 0, 0, 0, 0, 0,
-    ]);
+    expect(
+      pendingOf({ modules: { ddsh: 3, cgrk: '1' } }, 'main').map(({ count }) => count),
+    ).toEqual([3, 0, 1, 0, 0, undefined, undefined, undefined, undefined]);
   });
 
   test('others see the messages, and what their menu leads to', () => {

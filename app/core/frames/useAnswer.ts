@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { AppStorage } from '../AppStorage';
 import { failureMessage } from './failure';
 import { useCurrent } from './useCurrent';
+import { useShowing } from './useShowing';
 
 interface Asked<T> {
   key: string;
@@ -8,44 +10,78 @@ interface Asked<T> {
   failure?: string;
 }
 
+interface Manner {
+  /**
+   * Asks each time the page is shown. Until the new answer comes, and when none does, the one before
+   * stays.
+   */
+  fresh?: boolean;
+  /** Under this name the phone keeps the answer, and shows it at once the next time. */
+  kept?: string;
+}
+
+/** The answer that the phone has kept. */
+function useKept<T>(name?: string) {
+  const [kept, setKept] = useState<Asked<T>>();
+  useEffect(() => {
+    if (name) AppStorage.getStore<Asked<T>>(name).then(before => before && setKept(before));
+  }, [name]);
+  return kept;
+}
+
 /**
- * What the back end answers to a question, asked anew whenever its key changes; nothing is asked
- * without a key. The answer to an older question is never shown under a newer one.
+ * What the back end answers to a question. It is asked when the page is shown and whenever its key
+ * changes, and after a failure again at the next showing; nothing is asked without a key. The answer
+ * to an older question is never shown under a newer one.
  */
-export function useAnswer<T>(key: string | number | false | undefined, question: () => Promise<T>) {
+export function useAnswer<T>(
+  key: string | number | false | undefined,
+  question: () => Promise<T>,
+  { fresh, kept }: Manner = {},
+) {
   const wanted = key === false || key === undefined ? '' : `${key}`;
   const [asked, setAsked] = useState<Asked<T>>({ key: '' });
+  const before = useKept<T>(kept);
   const turn = useRef(0);
   const running = useRef<Promise<T | undefined>>(undefined);
-  const ask = useCurrent(question);
+
+  const answered = asked.key === wanted;
+  const failure = answered ? asked.failure : undefined;
+  const now = useCurrent({ question, known: answered && !failure && !fresh });
 
   const reload = useCallback(async () => {
     const mine = ++turn.current;
     running.current = undefined;
     if (!wanted) return;
-    const tell = (answer: Omit<Asked<T>, 'key'>) =>
-      mine === turn.current && setAsked({ key: wanted, ...answer });
-    running.current = ask.current().then(
+    running.current = now.current.question().then(
       value => {
-        tell({ value });
+        if (mine === turn.current) {
+          setAsked({ key: wanted, value });
+          if (kept) AppStorage.setStore(kept, { key: wanted, value });
+        }
         return value;
       },
-      error => void tell({ failure: failureMessage(error) }),
+      error => {
+        const failure = failureMessage(error);
+        if (mine === turn.current)
+          setAsked(was => ({ ...(was.key === wanted && was), key: wanted, failure }));
+        return undefined;
+      },
     );
     await running.current;
-  }, [wanted, ask]);
+  }, [wanted, kept, now]);
 
-  useEffect(() => {
-    reload();
-    return () => {
-      turn.current++;
-    };
-  }, [reload]);
+  useShowing(
+    useCallback(() => {
+      if (!now.current.known) reload();
+    }, [reload, now]),
+  );
 
-  const answered = asked.key === wanted;
+  const told = answered && 'value' in asked ? asked : before;
+  const value = told?.key === wanted ? told.value : undefined;
   return {
-    value: answered ? asked.value : undefined,
-    failure: answered ? asked.failure : undefined,
+    value: failure && !fresh ? undefined : value,
+    failure,
     loading: !!wanted && !answered,
     reload,
     /** The answer to the newest question, once there is one; nothing when it has failed. */

@@ -16,7 +16,7 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { menuSections } from '../../core/CommonUtils';
-import { useFreshAnswer } from '../../core/frames/useFreshAnswer';
+import { useAnswer } from '../../core/frames/useAnswer';
 import { setUserInfo, useStoreState } from '../../core/store';
 import { business, type Unread, unread } from './mine/counts';
 import { type Group, menuGroups } from './mine/groups';
@@ -131,12 +131,13 @@ const Entries = ({ group }: { group: Group }) => (
 function Mine({ token }: { token: string }) {
   const { account } = useStoreState(state => state.userModel);
   const last = useRef<Unread>({});
-  const { value: counts = {} } = useFreshAnswer(token, async () => {
+  const keepCounting = async () => {
     // A kind that an answer leaves out keeps its count.
     last.current = { ...last.current, ...(await unread()) };
     return last.current;
-  });
-  useFreshAnswer(!!account && token, business);
+  };
+  const { value: counts = {} } = useAnswer(token, keepCounting, { fresh: true });
+  useAnswer(!!account && token, business, { fresh: true });
   return (
     <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />

@@ -30,12 +30,12 @@ const Ground = ({ children }: { children: ReactNode }) => (
 /** Where the day starts: what is new, what waits, and how business goes. */
 export default function Home() {
   useDuties();
-  const { value: pictures, loading } = usePictures();
+  const pictures = usePictures();
   const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
   const tasks = useStoreState(({ userModel }) => !!userModel.ssoLoginToken && hasTasks(userModel));
   // The head and the menu stand at once; the rest is drawn when they can be seen.
   const rest = useDeferredValue(true, false);
-  const header = <Header pictures={pictures} loading={loading} />;
+  const header = <Header {...pictures} />;
 
   if (tasks)
     return (
@@ -64,7 +64,7 @@ export default function Home() {
         <>
           <ServiceButton />
           <Notices />
-          <AnnualInvitation pictures={pictures} />
+          <AnnualInvitation pictures={pictures.value} />
         </>
       )}
     </Ground>

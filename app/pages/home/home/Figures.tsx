@@ -8,26 +8,29 @@ import {
   Sale,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
+import { FiguresOf } from '../../../components/screen/FiguresOf';
 import { useStoreState } from '../../../core/store';
 import { useFigures } from './useFigures';
 
 /** How the dealer's business goes, as far as the account may see it. */
 export function Figures() {
   const staff = useStoreState(({ userModel }) => isStoreStaff(userModel.account));
-  const { loading, chosen, shown } = useFigures();
+  const { answer, chosen, shown } = useFigures();
   if (!chosen.coreIndicators && !staff) return null;
   return (
     <View>
-      <Overview {...chosen} />
-      {chosen.coreIndicators === 1 && !staff && (
-        <>
-          <Sale {...shown} />
-          <PickupSummary {...shown} />
-          <GrossProfit {...shown} />
-        </>
-      )}
+      <FiguresOf answer={answer}>
+        <Overview {...chosen} />
+        {chosen.coreIndicators === 1 && !staff && (
+          <>
+            <Sale {...shown} />
+            <PickupSummary {...shown} />
+            <GrossProfit {...shown} />
+          </>
+        )}
+      </FiguresOf>
       {/* Over the figures alone: the rest of the page stays in reach. */}
-      {loading && (
+      {answer.loading && (
         <View pointerEvents="none" style={[s.upa, s.w100, s.top(70), s.uac]}>
           <ActivityIndicator size="large" />
         </View>

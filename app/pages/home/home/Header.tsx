@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   ActivityIndicator,
   Badge,
@@ -21,7 +21,7 @@ import { HostConfig } from '../../../core/HostConfig';
 import { settings } from '../../../core/settings';
 import { session, useStoreState } from '../../../core/store';
 import cart from '../../../images/home/cart.png';
-import type { TopPicture } from './usePictures';
+import type { TopPicture, usePictures } from './usePictures';
 
 function search() {
   if (!session().ssoLoginToken) return NavigationService.open('Login', { showLogin: true });
@@ -97,29 +97,37 @@ const Pictures = ({ pictures }: { pictures: TopPicture[] }) => {
   );
 };
 
-interface Props {
-  pictures?: TopPicture[];
-  loading: boolean;
-}
-
-/** The maker's pictures, with the search and the cart over them. */
-export const Header = ({ pictures = [], loading }: Props) => (
-  <View style={s.h(240)}>
+/** Stands where the pictures are to come, and asks for them again when they did not. */
+const Ground = ({ loading, failure, reload }: Omit<Props, 'value'>) => (
+  <Button
+    disabled={!failure}
+    onPress={reload}
+    style={[s.upa, s.w100, s.h100, s.uac, s.ujc, s.pt(60)]}
+  >
     <LinearGradient
       colors={['#00A5A1', '#35C9BE']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 1 }}
-      style={[s.upa, s.w100, s.h100, s.uac, s.ujc, s.pt(60)]}
-    >
-      {loading ? (
-        <>
-          <ActivityIndicator size="large" color="#fff" />
-          <Text style={[s.mt(10), s.fSize(13), s.color('#fff')]}>正在玩命加载中...</Text>
-        </>
-      ) : (
-        <Text style={[s.fSize(24), s.fWeight('600'), s.color('#fff')]}>{settings.appName}</Text>
-      )}
-    </LinearGradient>
+      style={StyleSheet.absoluteFill}
+    />
+    {loading ? (
+      <>
+        <ActivityIndicator size="large" color="#fff" />
+        <Text style={[s.mt(10), s.fSize(13), s.color('#fff')]}>正在玩命加载中...</Text>
+      </>
+    ) : (
+      <Text style={[s.fSize(24), s.fWeight('600'), s.color('#fff')]}>{settings.appName}</Text>
+    )}
+    {failure && <Text style={[s.mt(10), s.fSize(13), s.color('#fff')]}>点击重试</Text>}
+  </Button>
+);
+
+type Props = ReturnType<typeof usePictures>;
+
+/** The maker's pictures, with the search and the cart over them. */
+export const Header = ({ value: pictures = [], ...asked }: Props) => (
+  <View style={s.h(240)}>
+    <Ground {...asked} />
     {pictures.length > 0 && <Pictures pictures={pictures} />}
     {/* Keeps the search and the cart in sight over any picture. */}
     <LinearGradient

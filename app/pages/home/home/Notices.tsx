@@ -5,7 +5,7 @@ import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { Image, Mask, Pill, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { useFreshAnswer } from '../../../core/frames/useFreshAnswer';
+import { useAnswer } from '../../../core/frames/useAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';
 
@@ -82,14 +82,14 @@ const pause = 1000;
 /** Notices that stand before the page until they are read or put aside. */
 export function Notices() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
-  const { value: notice, load } = useFreshAnswer(token, firstToPop);
+  const { value: notice, reload } = useAnswer(token, firstToPop, { fresh: true });
   const [done, setDone] = useState<Notice>();
 
   useEffect(() => {
     if (!done) return;
-    const timer = setTimeout(load, pause);
+    const timer = setTimeout(reload, pause);
     return () => clearTimeout(timer);
-  }, [done, load]);
+  }, [done, reload]);
 
   if (!notice || notice === done) return null;
   return (

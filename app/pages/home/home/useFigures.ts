@@ -36,7 +36,7 @@ export function useFigures() {
   });
 
   return {
-    loading: answer.loading,
+    answer,
     /** For the cards that only show them. */
     shown: { data: answer.value, selectType, selectDate: period },
     /** For the card that also chooses them. */

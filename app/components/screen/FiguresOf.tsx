@@ -1,0 +1,56 @@
+import { createContext, type ReactNode, use } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import type { useAnswer } from '../../core/frames/useAnswer';
+
+export type Asked = Omit<ReturnType<typeof useAnswer<unknown>>, 'settled'>;
+
+const Question = createContext<Asked | undefined>(undefined);
+
+const isMissing = (asked?: Asked) =>
+  asked?.value === undefined && !!(asked?.loading || asked?.failure);
+
+/**
+ * Around figures that come with one answer. Not known is not zero: until the answer is there they all
+ * read "--", and `AskAgain` offers another try.
+ */
+export const FiguresOf = ({ answer, children }: { answer: Asked; children: ReactNode }) => (
+  <Question value={answer}>{children}</Question>
+);
+
+/** Several answers on one card: those that did not come are asked for together. */
+export function asOne(...answers: Asked[]): Asked {
+  const missing = answers.filter(isMissing);
+  return {
+    value: missing.length ? undefined : answers,
+    failure: missing.find(({ failure }) => failure)?.failure,
+    loading: missing.some(({ loading }) => loading),
+    reload: async () => {
+      await Promise.all(missing.map(({ failure, reload }) => failure && reload()));
+    },
+  };
+}
+
+/** Are the figures around here known? */
+export const useKnown = () => !isMissing(use(Question));
+
+/** A figure with its unit, alone or within a text; "--" as long as nobody has told it. */
+export const Known = ({ children }: { children: ReactNode }) => (useKnown() ? children : '--');
+
+/** Asks again for figures that did not come; nothing where there is no need. */
+export function AskAgain({ style }: { style?: StyleProp<ViewStyle> }) {
+  const asked = use(Question);
+  if (!asked?.failure || !isMissing(asked)) return null;
+  return (
+    <Button
+      accessibilityLabel={`${asked.failure}，重试`}
+      onPress={asked.reload}
+      hitSlop={8}
+      style={[s.h(40), s.plr(10), s.ujc, style]}
+    >
+      <Text style={[s.fSize(13), s.color('#00AAA6')]}>重试</Text>
+    </Button>
+  );
+}

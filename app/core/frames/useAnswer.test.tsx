@@ -1,0 +1,58 @@
+import { StackActions } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { openScreen } from '../../../test/openScreen';
+import { AppStorage } from '../AppStorage';
+import { useAnswer } from './useAnswer';
+
+test('what was kept shows at once, is replaced, survives a failure, and is never shown to others', async () => {
+  await AppStorage.setStore('kept', { key: 'me', value: 'of yesterday' });
+  const answers = [
+    () => new Promise<string>(done => setTimeout(done, 300, 'of today')),
+    () => Promise.reject(new Error()),
+    () => new Promise<string>(() => {}),
+  ];
+  let load = async () => {};
+  let become = (_: string) => {};
+  await openScreen(() => {
+    const [who, setWho] = useState('me');
+    const fresh = useAnswer(who, async () => answers.shift()?.(), { fresh: true, kept: 'kept' });
+    load = fresh.reload;
+    become = setWho;
+    return <Text>{`${who}: ${fresh.value}`}</Text>;
+  });
+  expect(await screen.findByText('me: of yesterday')).toBeOnTheScreen();
+  expect(await screen.findByText('me: of today')).toBeOnTheScreen();
+  await act(load);
+  expect(screen.getByText('me: of today')).toBeOnTheScreen();
+  expect(await AppStorage.getStore('kept')).toEqual({ key: 'me', value: 'of today' });
+  act(() => become('you'));
+  expect(screen.getByText('you: undefined')).toBeOnTheScreen();
+});
+
+test('a question that failed is asked again when its page is next shown, and only then', async () => {
+  const answers = ['忙', 'another page', 'at last'];
+  const asked = jest.fn(async () => {
+    await new Promise(done => setTimeout(done, 20));
+    const answer = answers.shift();
+    if (answer === '忙') throw new Error(answer);
+    return answer;
+  });
+  const { navigation } = await openScreen(() => {
+    const { value, failure } = useAnswer('me', asked);
+    return <Text>{value ?? failure}</Text>;
+  });
+  expect(await screen.findByText('忙')).toBeOnTheScreen();
+  const leaveAndReturn = async () => {
+    act(() => navigation.dispatch(StackActions.push('screen')));
+    await screen.findByText('another page');
+    act(() => navigation.goBack());
+  };
+  await leaveAndReturn();
+  expect(await screen.findByText('at last')).toBeOnTheScreen();
+  answers.push('another page');
+  await leaveAndReturn();
+  expect(screen.getByText('at last')).toBeOnTheScreen();
+  expect(asked).toHaveBeenCalledTimes(4);
+});
