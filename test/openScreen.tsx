@@ -1,9 +1,10 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import type { ComponentType } from 'react';
 import { Provider } from '../app/core/kit';
+import { navigator } from '../app/core/NavigationService';
 import { store } from '../app/core/store';
 import { backend, signIn } from './backend';
 
@@ -22,11 +23,10 @@ export async function openScreen(Screen: ComponentType, { params, account, befor
   const standin = backend();
   await signIn(standin, account);
   before?.(standin);
-  const navigation = createNavigationContainerRef();
   render(
     <StoreProvider store={store}>
       <Provider>
-        <NavigationContainer ref={navigation}>
+        <NavigationContainer ref={navigator}>
           <Stack.Navigator screenOptions={{ headerShown: false }}>
             <Stack.Screen name="screen" component={Screen} initialParams={params} />
           </Stack.Navigator>
@@ -34,5 +34,5 @@ export async function openScreen(Screen: ComponentType, { params, account, befor
       </Provider>
     </StoreProvider>,
   );
-  return { standin, navigation };
+  return { standin, navigation: navigator };
 }

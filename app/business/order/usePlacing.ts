@@ -4,8 +4,9 @@ import { UnknownResult, useSubmission } from '../../components/screen/useSubmiss
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { confirm, notice } from '../../core/popups/dialogs';
+import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
-import { finishOrder } from '../payment/finishOrder';
+import { finishOrder, orderResults } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
 import { Instead } from './checks';
 import { type Order, totalsOf } from './order';
@@ -58,6 +59,9 @@ export function usePlacing<O extends Order>(
   async function checked() {
     const order = await complete();
     await check(order, checks);
+    // Whoever doesn't see what became of an order places it again.
+    const results = typeof back === 'function' ? [back('').route] : orderResults;
+    await fetchPages(list.route, 'PublicWebview', ...results);
     return order;
   }
 

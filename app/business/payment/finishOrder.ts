@@ -15,6 +15,9 @@ export interface Back {
   route: RouteName;
 }
 
+/** Where an accepted order can lead. */
+export const orderResults: RouteName[] = ['MultiplePay', 'OrderSuccess'];
+
 /**
  * Leads on from an order that was accepted: to its fees when it has any, else to the result. Takes
  * the form's place, so that going back never leads into a form that has been sent.

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import { PasswordEntry } from '../../components/screen/Entry';
@@ -6,7 +6,7 @@ import { Pill } from '../../components/screen/Pill';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { NavigationService, navigator } from '../../core/NavigationService';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
@@ -38,49 +38,26 @@ async function confirmPassword(password: string) {
   if (told !== '支付密码正确') throw new Refused(told || '系统异常');
 }
 
-const pageNow = () => NavigationService.getCurrentNav()?.key;
-
-/** Tells whether the user has left the page: signed out, or by the browser's button. */
-function usePageLeft() {
-  const [page] = useState(pageNow);
-  const isLeft = () => pageNow() !== page;
-  const [left, setLeft] = useState(false);
-  useEffect(() => navigator.addListener('state', () => setLeft(pageNow() !== page)), [page]);
-  return { left, isLeft };
-}
-
-function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid: boolean) => void }) {
+function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: boolean) => void }) {
   const { amount, before, run } = how;
   const texts = { ...usual, ...how.texts };
   const [password, setPassword] = useState('');
-  const [busy, setBusy] = useState(false);
   const press = useRef(() => {});
-  const { left, isLeft } = usePageLeft();
+  const close = () => answer();
 
-  useEffect(() => {
-    if (left && !busy) answer(false);
-  }, [left, busy, answer]);
+  async function pay() {
+    await before?.();
+    await confirmPassword(password);
+    await run();
+  }
 
   async function confirm() {
     if (!password) throw new Refused(texts.empty);
     if (passwordValidate2(password)) throw new Refused(texts.invalid);
-    setBusy(true);
-    try {
-      await before?.();
-      await confirmPassword(password);
-      // Nobody would see what becomes of it.
-      if (isLeft()) throw new Refused('', 'silent');
-      await run();
-      answer(true);
-    } finally {
-      setBusy(false);
-    }
+    await whileBusy(pay());
+    answer(true);
   }
 
-  // While money may be moving the box stays: whoever opened it learns how that ended.
-  const close = () => !busy && answer(false);
-
-  if (left) return null;
   return (
     <Mask visible usepopup animationType="fade" title={texts.title} onClose={close}>
       <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
@@ -99,7 +76,6 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid: boo
             placeholder="请输入密码"
             value={password}
             onChange={setPassword}
-            editable={!busy}
             returnKeyType="done"
             onSubmitEditing={() => press.current()}
             style={[s.pl(12), s.pr(8), s.radiusA(8), s.bgColor('#F5F6F8')]}
@@ -116,5 +92,17 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid: boo
  * the user closed the box before. The box stays open over a refusal, and forgets what was typed
  * whenever it closes.
  */
-export const payPassword = async (how: PasswordQuestion): Promise<boolean> =>
-  !!(await open<boolean>(answer => <PasswordBox {...how} answer={answer} />));
+export async function payPassword({ run, ...how }: PasswordQuestion): Promise<boolean> {
+  let paying = Promise.resolve(false);
+  const pay = async () => {
+    const done = run();
+    paying = Promise.resolve(done).then(
+      () => true,
+      () => false,
+    );
+    await done;
+  };
+  const paid = await open<boolean>(answer => <PasswordBox {...how} run={pay} answer={answer} />);
+  // The box may have gone with its page while money was moving.
+  return paid ?? paying;
+}

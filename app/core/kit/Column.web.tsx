@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import './browserBack';
 
 /** Pages are drawn for phones: a wide browser window shows them in its middle. */
 export const Column = ({ children }: { children: ReactNode }) => (

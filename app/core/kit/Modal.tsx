@@ -1,9 +1,4 @@
-import {
-  NavigationContext,
-  NavigationProvider,
-  NavigationRouteContext,
-} from '@react-navigation/native';
-import { type ReactNode, useCallback, useContext, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -94,38 +89,24 @@ function Layer(props: ModalProps) {
           {props.children}
         </Animated.View>
       </KeyboardAvoidingView>
+      <SecondTap />
     </View>
   );
 }
 
-/** A popup belongs to its screen: it isn't seen over the sign-in page that an ended login opens. */
-function useScreen() {
-  const navigation = useContext(NavigationContext);
-  const route = useContext(NavigationRouteContext);
-  const watch = useCallback(
-    (changed: () => void) => {
-      const releases = [
-        navigation?.addListener('focus', changed),
-        navigation?.addListener('blur', changed),
-      ];
-      return () => {
-        for (const release of releases) release?.();
-      };
-    },
-    [navigation],
-  );
-  const focused = useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
-  return { focused, screen: navigation && route && { navigation, route } };
+/** A second tap on what opened a popup is not meant for the popup. */
+function SecondTap() {
+  const [awaited, setAwaited] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAwaited(false), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return awaited && <View style={StyleSheet.absoluteFill} />;
 }
 
-function Shown(props: ModalProps) {
-  const { focused, screen } = useScreen();
-  if (!focused) return null;
-  const layer = <Layer {...props} />;
-  return (
-    // What is drawn over the app stands outside the screen, whose navigation it still needs.
-    <Over>{screen ? <NavigationProvider {...screen}>{layer}</NavigationProvider> : layer}</Over>
+export const Modal = (props: ModalProps) =>
+  props.visible && (
+    <Over>
+      <Layer {...props} />
+    </Over>
   );
-}
-
-export const Modal = (props: ModalProps) => (props.visible ? <Shown {...props} /> : null);

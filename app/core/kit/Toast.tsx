@@ -21,7 +21,7 @@ interface Props extends Look {
 }
 
 /** Read aloud as soon as it shows. */
-function Message({ text, icon, busy, mask }: Props) {
+export function Message({ text, icon, busy, mask }: Props) {
   const opacity = useEntrance();
   useEffect(() => {
     if (isIOS) AccessibilityInfo.announceForAccessibility(text);
@@ -86,7 +86,7 @@ const toast =
   (message?: string | string[], seconds = 3, onClose?: () => void, mask = !!busy): number => {
     removeAll();
     const text = [message ?? []].flat().join('\n');
-    const key = layers.add(<Message {...{ text, icon, busy, mask }} />);
+    const key = layers.add(<Message {...{ text, icon, busy, mask }} />, 'message');
     const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
     shown = { key, timer, onClose };
     return key;

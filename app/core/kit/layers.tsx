@@ -1,10 +1,23 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import {
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
+import { useInFront } from '../inFront';
+
+/** What covers the app stands over all popups, and what is told over that. */
+const heights = { popup: 0, cover: 1, message: 2 };
 
 interface Layer {
   key: number;
   drawn: ReactNode;
+  height: number;
 }
 
 let made = 0;
@@ -21,15 +34,16 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** What stands over the pages, the newest uppermost. Added before the app is drawn, it waits. */
+/** What stands over the pages; of one kind, the newest uppermost. Added before the app is drawn, it waits. */
 export const layers = {
-  add(drawn: ReactNode): number {
+  add(drawn: ReactNode, kind: keyof typeof heights = 'popup'): number {
     made += 1;
-    show([...shown, { key: made, drawn }]);
-    return made;
+    const layer = { key: made, drawn, height: heights[kind] };
+    show([...shown, layer].sort((one, other) => one.height - other.height));
+    return layer.key;
   },
   change: (key: number, drawn: ReactNode) =>
-    show(shown.map(layer => (layer.key === key ? { key, drawn } : layer))),
+    show(shown.map(layer => (layer.key === key ? { ...layer, drawn } : layer))),
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
 
@@ -46,15 +60,35 @@ export function LayerHost() {
   ));
 }
 
+/** While another page stands above its own it isn't seen, but keeps what was typed into it. */
+function OfPage({ children }: { children: ReactNode }) {
+  const display = useInFront() ? 'flex' : 'none';
+  return (
+    <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { display }]}>
+      {children}
+    </View>
+  );
+}
+
 /** Belongs to the page that draws it, and stands over all of them. */
 export function Over({ children }: { children: ReactNode }) {
+  // Drawn outside the page, it still needs to know it.
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  const drawn = (
+    <NavigationContext value={navigation}>
+      <NavigationRouteContext value={route}>
+        <OfPage>{children}</OfPage>
+      </NavigationRouteContext>
+    </NavigationContext>
+  );
   const key = useRef(0);
   useLayoutEffect(() => {
-    key.current = layers.add(children);
+    key.current = layers.add(drawn);
     return () => layers.remove(key.current);
   }, []);
   useLayoutEffect(() => {
-    layers.change(key.current, children);
-  }, [children]);
+    layers.change(key.current, drawn);
+  }, [children, navigation, route]);
   return null;
 }

@@ -1,15 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { BackHandler, type View } from 'react-native';
+import { closeUppermost, usePopup } from './uppermost';
 
 /** The back key closes the uppermost popup, and never leaves the page under it. */
-export function useDismissal(onClose?: () => void) {
-  const close = useRef(onClose);
-  close.current = onClose;
+export function useDismissal(onClose?: () => void, cover?: boolean) {
+  usePopup(onClose, cover);
   useEffect(() => {
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      close.current?.();
-      return true;
-    });
+    // A function of its own: the same one twice counts as one.
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => closeUppermost());
     return () => subscription.remove();
   }, []);
   return useRef<View>(null);

@@ -1,10 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
 import { Provider } from '../kit';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';
-import { Mask } from './Mask';
 import { MaskMultiSelect } from './MaskMultiSelect';
 import { MaskSelect } from './MaskSelect';
 import { MultiSelectText } from './MultiSelectText';
@@ -131,24 +129,4 @@ describe('dialogs answer', () => {
     press('确定');
     expect(await agreed).toBe(true);
   });
-});
-
-test('a popup is not seen over another page than its own', () => {
-  const watchers: (() => void)[] = [];
-  let focused = true;
-  const navigation = {
-    isFocused: () => focused,
-    addListener: (_: string, changed: () => void) => watchers.push(changed) && (() => {}),
-  };
-  draw(
-    <NavigationContext value={navigation as never}>
-      <Mask visible title="筛选" />
-    </NavigationContext>,
-  );
-  expect(screen.getByLabelText('筛选')).toBeTruthy();
-  focused = false;
-  act(() => {
-    for (const changed of watchers) changed();
-  });
-  expect(screen.queryByLabelText('筛选')).toBeNull();
 });

@@ -2,7 +2,8 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
 import { Retry, Spinner } from '../frames/parts';
-import type { Params } from '../NavigationService';
+import type { Params, RouteName } from '../NavigationService';
+import { Refused } from '../Refused';
 import { broken, ScreenBoundary } from './ScreenBoundary';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
@@ -36,6 +37,22 @@ const loaded = new Map<Page, Screen>();
 export async function loadPage(page: Page) {
   const { default: screen } = await page.load();
   loaded.set(page, screen);
+}
+
+let registered: Pages = {};
+
+/** Told once, by whoever knows all pages. */
+export const register = (pages: Pages) => {
+  registered = pages;
+};
+
+/** For what must not be done before the pages that tell how it ended can be shown. */
+export async function fetchPages(...names: RouteName[]) {
+  try {
+    await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
+  } catch {
+    throw new Refused(`${broken}，请刷新后重试`);
+  }
 }
 
 /**

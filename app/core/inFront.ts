@@ -1,0 +1,34 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useSyncExternalStore } from 'react';
+import { navigator } from './NavigationService';
+
+interface Route {
+  key: string;
+  state?: { index?: number; routes: Route[] };
+}
+
+/** A route and what is shown in it: the tabs' frame holds the chosen tab alone. */
+function keysOf({ key, state }: Route): string[] {
+  const shown = state?.routes[state.index ?? 0];
+  return shown ? [key, ...keysOf(shown)] : [key];
+}
+
+/** The pages that stand on each other, the uppermost last; nothing before the first one stands. */
+const standing = () =>
+  (navigator.isReady() ? navigator.getRootState() : undefined)?.routes.map(route =>
+    keysOf(route as Route),
+  );
+
+/** What no page has opened is in front of them all. */
+export const isInFront = (page?: string) => !page || (standing()?.at(-1)?.includes(page) ?? true);
+
+export const isLeft = (page?: string) =>
+  !!page && !(standing()?.some(keys => keys.includes(page)) ?? true);
+
+export const onMove = (moved: () => void) => navigator.addListener('state', moved);
+
+/** Whether the page that draws this is the one that is seen. */
+export function useInFront(): boolean {
+  const page = useContext(NavigationRouteContext)?.key;
+  return useSyncExternalStore(onMove, () => isInFront(page));
+}

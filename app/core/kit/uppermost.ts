@@ -1,0 +1,36 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import { isInFront } from '../inFront';
+
+interface Popup {
+  /** The page that it belongs to. */
+  page?: string;
+  close?: () => void;
+  cover?: boolean;
+}
+
+/** What is open, the newest last. */
+const open: Popup[] = [];
+
+/** The one popup that hears of the back key and of Escape. A cover stands over every other. */
+export const uppermost = () =>
+  open.findLast(({ cover }) => cover) ?? open.findLast(({ page }) => isInFront(page));
+
+/** False when there is none, and back means the page. */
+export function closeUppermost(): boolean {
+  const popup = uppermost();
+  popup?.close?.();
+  return !!popup;
+}
+
+/** Makes it known as long as it is drawn. What has no way to close still keeps back from the page. */
+export function usePopup(close?: () => void, cover?: boolean): Popup {
+  const page = useContext(NavigationRouteContext)?.key;
+  const popup = useRef<Popup>({}).current;
+  Object.assign(popup, { page, close, cover });
+  useEffect(() => {
+    open.push(popup);
+    return () => void open.splice(open.indexOf(popup), 1);
+  }, [popup]);
+  return popup;
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { layers } from './layers';
+import { Message } from './Toast';
+import { useDismissal } from './useDismissal';
+
+function Cover() {
+  const cover = useDismissal(undefined, true);
+  return (
+    <View ref={cover} accessible aria-busy aria-label="请稍候" style={StyleSheet.absoluteFill}>
+      <Message text="" busy mask />
+    </View>
+  );
+}
+
+/**
+ * Covers the app with a spinner for as long as something runs that nothing else may get between. No
+ * message takes its place, and back doesn't lead out from under it.
+ */
+export async function whileBusy<T>(work: Promise<T>): Promise<T> {
+  const cover = layers.add(<Cover />, 'cover');
+  try {
+    return await work;
+  } finally {
+    layers.remove(cover);
+  }
+}

@@ -1,0 +1,68 @@
+import { StackActions } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { Toast } from '../kit';
+import { whileBusy } from '../kit/whileBusy';
+import { navigator } from '../NavigationService';
+import { confirm, prompt } from './dialogs';
+import { Mask } from './Mask';
+
+const move = (to: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
+  act(async () => navigator.dispatch(to));
+const pages = () => navigator.getRootState()?.routes.length;
+const backKey = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+const busy = () => screen.queryByLabelText('请稍候');
+
+/** Asks over the page that is seen. */
+async function ask<T>(question: () => Promise<T>) {
+  const answered = jest.fn();
+  await act(async () => void question().then(answered));
+  return answered;
+}
+
+test('a popup waits under a page that was opened above its own, and goes with its page', async () => {
+  await openScreen(() => <Mask visible title="筛选" />);
+  expect(screen.getByLabelText('筛选')).toBeOnTheScreen();
+  await move(StackActions.push('screen'));
+  const answered = await ask(() => prompt('原因', { accessibilityLabel: '必填' }));
+  await type('必填', '破损');
+  await move(StackActions.push('screen'));
+  expect(screen.queryByLabelText('必填')).toBeNull();
+  expect(screen.getAllByLabelText('筛选')).toHaveLength(1);
+  await move(StackActions.pop());
+  expect(screen.getByLabelText('必填')).toHaveDisplayValue('破损');
+  await move(StackActions.pop());
+  expect(screen.queryByLabelText('必填')).toBeNull();
+  expect(answered.mock.calls).toEqual([[undefined]]);
+});
+
+test('the back key closes what stands over the page in front, then leaves that page', async () => {
+  await openScreen(() => null);
+  const below = await ask(() => confirm('删除？'));
+  await move(StackActions.push('screen'));
+  const above = await ask(() => confirm('退出？'));
+  await backKey();
+  expect([above, below].map(({ mock }) => mock.calls)).toEqual([[[false]], []]);
+  await backKey();
+  expect(pages()).toBe(1);
+  await backKey();
+  expect(below).toHaveBeenCalledWith(false);
+});
+
+test('neither a message nor the back key takes away what covers the app', async () => {
+  await openScreen(() => null);
+  let finish = () => {};
+  const answered = await ask(() => confirm('提交？'));
+  await ask(() => whileBusy(new Promise<void>(done => (finish = done))));
+  await act(async () => void Toast.fail('后台出错'));
+  await act(async () => Toast.removeAll());
+  await backKey();
+  expect(busy()).toBeOnTheScreen();
+  expect(answered).not.toHaveBeenCalled();
+  await act(async () => finish());
+  expect(busy()).toBeNull();
+  await press('确定');
+  expect(answered).toHaveBeenCalledWith(true);
+});

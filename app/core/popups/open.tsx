@@ -1,0 +1,25 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { isLeft, onMove } from '../inFront';
+import { layers } from '../kit/layers';
+import { NavigationService } from '../NavigationService';
+
+/**
+ * Shows a dialog until it gives its answer: nothing when it is closed without one. It belongs to the
+ * page that is seen as it opens: hidden while another stands above that page, gone when it is left.
+ */
+export const open = <T,>(draw: (answer: (value?: T) => void) => ReactNode) =>
+  new Promise<T | undefined>(resolve => {
+    const page = NavigationService.getCurrentNav();
+    const release = onMove(() => {
+      if (isLeft(page?.key)) answer();
+    });
+    function answer(value?: T) {
+      release();
+      layers.remove(key);
+      resolve(value);
+    }
+    const key = layers.add(
+      <NavigationRouteContext value={page}>{draw(answer)}</NavigationRouteContext>,
+    );
+  });

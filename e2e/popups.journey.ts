@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/** Up to the question before a distributor's order, or before one from the maker. */
+async function submit({ page, signIn, open }: Journey, group: string) {
+  await signIn();
+  await open('/cart');
+  await page.getByRole('checkbox', { name: `选择${group}` }).tap();
+  await button(page, '立即下单').tap();
+  await button(page, '提交订单').tap();
+}
+
+journey('back closes what stands over a page, then leaves the page', async tools => {
+  const { page, open } = tools;
+  await submit(tools, '电视');
+  const question = page.getByText('确认提交订单？');
+  await question.waitFor();
+  await page.goBack();
+  await question.waitFor({ state: 'detached' });
+  await button(page, '提交订单').tap();
+  await question.waitFor();
+  await page.goBack();
+  await question.waitFor({ state: 'detached' });
+  await page.goBack();
+  await button(page, '立即下单').waitFor();
+
+  // Below the first page that was opened there is only another site.
+  await open('/SharedReturnList');
+  await button(page, '销售组织').tap();
+  const option = page.getByRole('radio', { name: '全部' });
+  await option.waitFor();
+  await page.goBack();
+  await option.waitFor({ state: 'detached' });
+
+  await open();
+  await page.getByLabel('客服').tap();
+  const sheet = page.getByRole('dialog', { name: '请选择服务类型' });
+  await sheet.waitFor();
+  await page.goBack();
+  await sheet.waitFor({ state: 'detached' });
+  await page.getByLabel('客服').waitFor();
+  await page.goBack();
+  await button(page, '销售组织').waitFor();
+});
+
+journey('nothing takes away what covers an order on its way', async tools => {
+  const { page, standin } = tools;
+  const before = standin.world.orders.length;
+  await submit(tools, '洗衣机');
+  await page.getByLabel('请输入密码').fill('Pay@2024');
+  standin.faults.add({ on: 'saveOrder', delay: 2000 });
+  await button(page, '立即支付').tap();
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await page.getByRole('heading', { name: '提交成功' }).waitFor();
+  assert.equal(standin.world.orders.length, before + 1);
+});
+
+journey('a second tap on what opened a sheet buys nothing', async ({ page, standin, ...tools }) => {
+  await tools.signIn();
+  const product = standin.world.products.find(({ id }) => id === 30_006);
+  await tools.open(`/GoodsDetail?productId=${product?.id}&orgId=${product?.org.id}`);
+  const place = await button(page, '加入购物车').boundingBox();
+  assert.ok(place);
+  const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
+  await page.touchscreen.tap(x, y);
+  await page.waitForTimeout(150);
+  await page.touchscreen.tap(x, y);
+  await page.getByText('购买数量').waitFor();
+  await page.waitForTimeout(600);
+  assert.equal(standin.sent('addToCart').length, 0);
+  await button(page, '确定').tap();
+  await page.getByText('添加成功').waitFor();
+});
+
+journey('an order is sent only once its result can be shown', async tools => {
+  const { page, standin } = tools;
+  await page.route(/OrderSuccess/, route => route.abort());
+  const before = standin.world.orders.length;
+  await submit(tools, '电视');
+  await button(page, '确定')
+    .tap({ timeout: 3000 })
+    .catch(() => {});
+  await page.waitForTimeout(1000);
+  assert.equal(standin.world.orders.length, before);
+  await page.unrouteAll();
+  await button(page, '提交订单').tap();
+  await button(page, '确定').tap();
+  await page.getByRole('heading', { name: '提交成功' }).waitFor();
+});
