@@ -14,7 +14,7 @@ export function Framed({ text, colour = '#00AAA6', filled }: Props) {
   if (!text) return null;
   const ground = [s.bdColor(colour), filled && s.bgColor(colour)];
   return (
-    <View style={[s.h(16), s.plr(4), s.radiusA(3), s.ba(0.5), s.ujc, ground]}>
+    <View style={[{ flexShrink: 1 }, s.h(16), s.plr(4), s.radiusA(3), s.ba(0.5), s.ujc, ground]}>
       <Text numberOfLines={1} style={[s.fSize(10), s.lh(14), s.color(filled ? '#fff' : colour)]}>
         {text}
       </Text>

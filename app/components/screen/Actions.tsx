@@ -29,31 +29,33 @@ async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise
   await reload();
 }
 
+/** Looks slim in a row, and is as high as a thumb needs it. */
+function Act({ label, main, onPress }: { label: string; main?: boolean; onPress: () => unknown }) {
+  const colour = main ? '#00AAA6' : '#4E5969';
+  const frame = s.bdColor(main ? colour : '#C9CDD4');
+  return (
+    <Button onPress={onPress} style={[s.h_(40), s.ujc]}>
+      <View style={[s.h(32), s.plr(14), s.radiusA(16), s.ba(1), s.ujc, frame]}>
+        <Text style={[s.fSize(13), s.color(colour)]}>{label}</Text>
+      </View>
+    </Button>
+  );
+}
+
 /** The actions that a record's state allows; nothing when there are none. */
 export function Actions<Row>({ of, row }: { of: Action<Row>[]; row: Row }) {
   const reload = useReload();
   const allowed = of.filter(action => !action.when || action.when(row));
   if (!allowed.length) return null;
   return (
-    <View style={[s.udr, s.uje, s.uWrap, s.mt(8), { gap: 8 }]}>
+    <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
       {allowed.map(action => (
-        <Button
+        <Act
           key={action.label}
+          label={action.label}
+          main={action.main}
           onPress={() => perform(action, row, reload)}
-          style={[
-            s.h(32),
-            s.plr(14),
-            s.radiusA(16),
-            s.ba(1),
-            s.uac,
-            s.ujc,
-            s.bdColor(action.main ? '#00AAA6' : '#C9CDD4'),
-          ]}
-        >
-          <Text style={[s.fSize(13), s.color(action.main ? '#00AAA6' : '#4E5969')]}>
-            {action.label}
-          </Text>
-        </Button>
+        />
       ))}
     </View>
   );

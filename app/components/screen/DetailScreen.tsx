@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
+import { found } from './found';
 import { Page } from './Page';
 import { ReloadContext } from './reload';
 import { useReturn } from './useReturn';
@@ -28,7 +29,7 @@ export function DetailScreen<T>({ title, load, children, footer, reloadOn = 'sho
       <ReloadContext value={reload}>
         <Detail<T>
           ref={detail}
-          getData={load}
+          getData={async () => found(await load())}
           render={record => (
             <>
               <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>

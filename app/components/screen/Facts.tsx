@@ -18,6 +18,9 @@ export type Fact = [label: string, value: ReactNode, how?: How];
 
 const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 
+/** Long codes and addresses break, rather than run over their label. */
+const breaking = { flexShrink: 1, minWidth: 0 };
+
 function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
   const missing = value === undefined || value === null || value === '';
   const text = missing ? (how.otherwise ?? '--') : value;
@@ -26,7 +29,7 @@ function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
     <View style={[s.uf1, s.udr, s.uje, s.uas]}>
       <Text
         selectable
-        style={[{ flexShrink: 1 }, s.fSize(14), s.lh(20), s.utxr, s.color(how.colour ?? '#262626')]}
+        style={[breaking, s.fSize(14), s.lh(20), s.utxr, s.color(how.colour ?? '#262626')]}
       >
         {text}
       </Text>

@@ -10,6 +10,7 @@ import { BottomBar } from './BottomBar';
 import { type Check, check, isBlank } from './check';
 import { FieldRow } from './form/FieldRow';
 import { cardsOf, changed, type Field } from './form/fields';
+import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
 import { Pill } from './Pill';
@@ -116,7 +117,7 @@ export function FormScreen<V extends object, Answer>(props: Props<V, Answer>) {
       {load ? (
         <Detail<V>
           noKeyBoardHeight
-          getData={load}
+          getData={async () => found(await load())}
           render={record => <Form {...form} initial={record} />}
         />
       ) : (

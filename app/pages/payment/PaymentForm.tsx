@@ -131,12 +131,12 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
   const [chosen, setChosen] = useState<Choice>({});
   const change = (changes: Choice) => setChosen(was => ({ ...was, ...changes }));
 
-  /** Nothing once everything has been paid: on the bank's page, on another phone, a moment ago. */
+  /** Without a payment once everything is paid: on the bank's page, on another phone, a moment ago. */
   async function unpaid() {
     const record = load();
     // Where the documents stand is told first, whatever has become of their record by then.
     record.catch(() => {});
-    return isPaid(await standingOf(codes)) ? undefined : record;
+    return isPaid(await standingOf(codes)) ? {} : { payment: await record };
   }
 
   function finish() {
@@ -158,7 +158,7 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
       title="服务费支付"
       load={unpaid}
       reloadOn="focus"
-      footer={payment =>
+      footer={({ payment }) =>
         payment && (
           <PayBar
             {...partOf(payment)}
@@ -173,7 +173,7 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
         )
       }
     >
-      {payment =>
+      {({ payment }) =>
         payment ? (
           <>
             <Due amount={payment.amount}>{due?.(payment)}</Due>

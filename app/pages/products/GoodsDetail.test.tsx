@@ -83,11 +83,16 @@ test('a refusal is told, and the page can be used on', async () => {
   expect(screen.getByText('立即下单')).toBeTruthy();
 });
 
-test('without its price the page is a retry, whatever else has come', async () => {
+test('without its price the page is a retry, but it stands without stock and opinions', async () => {
   await openScreen(GoodsDetail, {
     params,
-    before: standin => standin.faults.add({ on: 'getPrices', refuse: '价格服务繁忙', times: 1 }),
+    before({ faults }) {
+      faults.add({ on: 'getPrices', refuse: '价格服务繁忙', times: 1 });
+      for (const on of ['getStocks', 'evaluate', 'findVideos']) faults.add({ on, lost: 'request' });
+    },
   });
   fireEvent.press(await screen.findByText('价格服务繁忙'));
+  await costs('2103.93');
+  await rest();
   await costs('2103.93');
 });

@@ -69,12 +69,14 @@ async function favouriteOf({ variantId, orgId }: Asked) {
   return { favourite: answer === 'Y' };
 }
 
-/** Some products have no video, and some back ends no videos: the page is whole without. */
-const videoOf = ({ productId }: Asked) =>
-  ask(api.product_findVideosapi_GET, { productId }, { pick: 'data' }).then(
-    videos => ({ video: videos?.[0] as string | undefined }),
-    () => ({}),
+async function videoOf({ productId }: Asked) {
+  const videos: string[] = await ask(
+    api.product_findVideosapi_GET,
+    { productId },
+    { pick: 'data' },
   );
+  return { video: videos?.[0] };
+}
 
 async function activityOf({ activityProductId: id }: Asked) {
   if (!id) return {};
@@ -137,15 +139,15 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     add({ stock: maker && { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
   }
 
-  await Promise.all([
-    whole.then(add),
-    price(),
+  const aside = [
     stock(),
     favouriteOf(asked).then(add),
     evaluationsOf(asked).then(add),
     videoOf(asked).then(add),
-    activityOf(asked).then(add),
     agentStockOf(asked).then(add),
-  ]);
+  ];
+  // Without one of these the page has a gap; without the others it can't sell.
+  for (const part of aside) part.catch(() => {});
+  await Promise.all([whole.then(add), price(), activityOf(asked).then(add)]);
   return record;
 }
