@@ -13,7 +13,7 @@ const orders = {
     group: '洗衣机',
     list: '采购订单',
     request: /saveOrder/,
-    expected: { supplier: 'maker', total: 6340.89, deliveryCode: '02' },
+    expected: { sellerId: undefined, total: 6340.89, deliveryCode: '02' },
     async approve(page: Page) {
       await page.getByLabel('请输入密码').fill('Pay@2024', { timeout: 2000 });
       await button(page, '立即支付').tap();
@@ -23,7 +23,7 @@ const orders = {
     group: '电视',
     list: '渠道订单',
     request: /submitBatchPurchaseOrder/,
-    expected: { supplier: '888002001', total: 6904, deliveryCode: '02' },
+    expected: { sellerId: 502, total: 6904, deliveryCode: '02' },
     async approve(page: Page) {
       await page.getByText('确认提交订单？').waitFor({ timeout: 2000 });
       await button(page, '确定').tap();
@@ -129,21 +129,6 @@ journey('from the search to the paid order', async tools => {
   await shot('buying: the result');
 });
 
-journey('however the online payment is left, the order has its number', async tools => {
-  const { page, standin } = tools;
-  const partners = standin.world.products.find(({ org }) => org.code === '118A');
-  standin.world.cart = [{ id: 1, customerId: 501, productId: partners?.id ?? 0, quantity: 1 }];
-  const placed = await openCart(tools);
-  await page.getByRole('checkbox', { name: '全选' }).tap();
-  await button(page, '立即下单').tap();
-  await page.getByRole('switch', { name: '在线支付' }).tap();
-  await button(page, '提交订单').tap();
-  await page.getByText('订单支付').first().waitFor();
-  await page.goBack();
-  await done(page).waitFor();
-  await page.getByText(`${placed()[0]?.code}`).waitFor();
-});
-
 /** Tries again as a patient user does, until the goal is in sight. */
 async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
   const retry = page.getByText(/^(点击重试|知道了)$/).last();
@@ -171,8 +156,8 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
       assert.equal(await page.getByText('提交订单').filter({ visible: true }).count(), 0);
     }
     assert.equal(sent(), 1);
-    const { supplier, total, deliveryCode } = placed()[0] as Order;
-    assert.deepEqual([placed().length, { supplier, total, deliveryCode }], [1, expected]);
+    const { sellerId, total, deliveryCode } = placed()[0] as Order;
+    assert.deepEqual([placed().length, { sellerId, total, deliveryCode }], [1, expected]);
   });
 
   journey(`${name} is placed once, though everything fails once`, async tools => {

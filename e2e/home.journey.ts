@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { stamp } from '../server/standin/dates';
+import { stockAt } from '../server/standin/world/figures';
 import { type Journey, journey } from './journey';
 
 const shows = (page: Page, text: string) =>
@@ -67,12 +69,12 @@ journey('a grid manager sees the region’s tasks and opens one', async tools =>
 journey(
   'a specialty store’s clerk sees how the store does, and the way to its dashboard',
   async tools => {
-    const { page, open, signIn, shot } = tools;
+    const { page, standin, open, signIn, shot } = tools;
     await signIn('store');
     await open();
     await shows(page, '本月经营');
     await page.getByText('崂山澜岳专卖店', { exact: true }).scrollIntoViewIfNeeded();
-    await shows(page, '46.8');
+    await shows(page, `${stockAt(standin.world, 505, stamp())}`);
     assert.equal(await isOn(page, '销售总额(万元)'), false);
     await shot('home: store clerk');
     await page.getByRole('button', { name: '崂山澜岳专卖店详情' }).tap();

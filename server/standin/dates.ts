@@ -10,3 +10,22 @@ export const daysAgo = (days: number, hour = 9) =>
 
 export const stamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
 export const day = (time = dayjs()) => time.format('YYYY-MM-DD');
+
+/** What has a time of its own: hours before or after the real one. */
+interface Timed {
+  ahead: number;
+}
+
+/** The time in a world, some hours later if need be. Its past takes thousands of them. */
+export function time({ ahead }: Timed, later = 0) {
+  const at = new Date(Date.now() + (ahead + later) * 3_600_000);
+  at.setMinutes(at.getMinutes() - at.getTimezoneOffset());
+  return at.toISOString().slice(0, 19).replace('T', ' ');
+}
+
+export const hoursSince = ({ ahead }: Timed, moment: string) =>
+  ahead + (Date.now() - Date.parse(moment.replace(' ', 'T'))) / 3_600_000;
+
+/** The moment some hours after another one. */
+export const after = (moment: string, hours: number) =>
+  hours ? stamp(dayjs(moment).add(hours, 'hour')) : moment;

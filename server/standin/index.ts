@@ -17,10 +17,23 @@
  * /standin/faults, /standin/expire or /standin/reset, GET /standin/calls or /standin/world/orders.
  * Every SMS code is 123456.
  *
- * A new family is a new file and a line in `families/index.ts`; what it remembers between
- * requests is a new file and a line in `world/index.ts`.
+ * A new family is a new file and a line in `families/index.ts`. What it remembers between requests
+ * is a file of its own in `world/`, and no line elsewhere: `remember` of `world/index.ts`.
+ *
+ * The world is one for all. What a screen sends is done there, by one function for each deed, which
+ * refuses what can't be; what a screen shows is read from there, by the names that it expects:
+ *
+ *   place, cancel            orders, whoever buys and whoever sells
+ *   approve, reject, issue   a dealer's sales            saleOf, salesOf, toApprove, toIssue
+ *   receiveAll, receive      purchases into stock        makerOrder, purchaseOf, toReceive
+ *   giveBack, takeIn         returns                     returnOf, toTakeIn
+ *   move, reserve, release   stock                       stockOf, available, named
+ *   book, payFees, payOrder  money                       balanceOf, flowOf, holding
+ *   tell, assign, settle     messages                    boxOf
+ *
+ * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships.
  */
-import { families } from './families';
+import * as families from './families';
 import { createFaults, type Fault } from './faults';
 import { type Ask, type Endpoint, type Fields, type Refusal, refuse, relays } from './kit';
 import { read } from './read';
@@ -39,7 +52,7 @@ export interface Call {
 
 const exact = new Map<string, Endpoint>();
 const patterns: { endpoint: Endpoint; path: RegExp }[] = [];
-for (const endpoint of families) {
+for (const endpoint of Object.values(families).flat()) {
   if (exact.has(endpoint.name)) throw new Error(`${endpoint.name} is answered twice`);
   exact.set(endpoint.name, endpoint);
   if (!endpoint.name.includes('{')) continue;

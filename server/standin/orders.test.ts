@@ -8,12 +8,15 @@ const product = (standin: Standin, fits: (one: Standin['world']['products'][0]) 
   return found;
 };
 
-const own = (standin: Standin) => {
-  const { customerId } = standin.world.accounts.find(({ account }) => account === 'agent') ?? {};
-  const mine = <Row extends { customerId: number }>(rows: Row[]) =>
-    rows.filter(row => row.customerId === customerId);
-  return { cart: mine(standin.world.cart), orders: mine(standin.world.orders) };
-};
+const past = createStandin().world.orders.length;
+
+/** What was ordered since the world began. */
+const ordered = ({ world }: Standin) => world.orders.slice(0, -past);
+
+const own = (standin: Standin) => ({
+  cart: standin.world.cart.filter(({ customerId }) => customerId === 502),
+  orders: ordered(standin),
+});
 
 /** Three pieces of a product with policies in the cart, settled under the first of them. */
 async function settled(standin = createStandin()) {
@@ -153,8 +156,7 @@ describe("a distributor's order", () => {
         purchaseOrderItem: [change({ ...item, cartId: standin.world.cart.at(-1)?.id })],
       },
     });
-    const before = createStandin().world.orders.length;
-    return { answer, placed: standin.world.orders.slice(0, -before) };
+    return { answer, placed: ordered(standin) };
   }
 
   it('goes to the agent at the price that the agent told', async () => {

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { createStandin } from '../../../server/standin';
+import { clientOf } from '../../../server/standin/testClient';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { setUserInfo } from '../../core/store';
@@ -10,6 +12,8 @@ import { SalesSummary } from './SalesSummary';
 const text = (shown: string | RegExp) => screen.findByText(shown);
 
 test('figures of one store never stand under another, however late they come', async () => {
+  const told = await clientOf(createStandin()).get('/exclusive/findGrossProfit.nd');
+  const profit = told.data.grossProfit.currentGrossTotalAmount;
   let show = (_: string) => {};
   const { standin } = await openScreen(
     () => {
@@ -22,10 +26,10 @@ test('figures of one store never stand under another, however late they come', a
   standin.faults.add({ on: 'findGrossProfit', refuse: '暂无数据', times: 1 });
   act(() => show('S2'));
   await act(() => new Promise(done => setTimeout(done, 300)));
-  expect(screen.queryByText('4.86')).toBeNull();
+  expect(screen.queryByText(profit)).toBeNull();
 
   act(() => show('S3'));
-  expect(await text('4.86')).toBeOnTheScreen();
+  expect(await text(profit)).toBeOnTheScreen();
   const asked = standin.sent('findGrossProfit').map(({ fields }) => fields.kdvShopCode);
   expect(asked).toEqual(['S1', 'S2', 'S3']);
 });

@@ -1,3 +1,4 @@
+import { move } from '../../../server/standin/world/stock';
 import { backend, signIn } from '../../../test/backend';
 import { MainApiClient as api, pages } from '../../api';
 import type { Product } from '../../api/records/products';
@@ -6,6 +7,12 @@ import { askFacts, type Facts } from './facts';
 async function factsOf(change: (products: Product[]) => Product[] = same => same) {
   const standin = backend();
   await signIn(standin);
+  const came = { transactionType: '采购入库', stvNum: '' };
+  const bring = (productId: number, quantity: number, wmrWarehouse: string, dealer: number) =>
+    move(standin.world, dealer, [{ productId, quantity, wmrWarehouse }], came);
+  bring(30002, 7, '700101', 501);
+  bring(30007, 38, '700201', 502);
+  bring(30007, 19, 'TC3702', 502);
   const { list } = await pages<object, Product>(api.product_searchnd_POST, {});
   const products = change(list);
   const facts = new Map<Product, Facts>();
@@ -30,7 +37,7 @@ test('a page of products is priced in one request for each way of buying', async
 });
 
 test('each agent tells its own stock, and one that fails keeps nobody waiting', async () => {
-  const agents = ['V1', 'V2', 'V3'];
+  const agents = ['V1', 'V8002001', '888002001'];
   const { standin, asked } = await factsOf(products =>
     agents.map(agentKdvCode => ({ ...(products[6] as Product), agentKdvCode })),
   );

@@ -1,5 +1,3 @@
-import isEqual from 'fast-deep-equal';
-import { memo } from 'react';
 import { View } from 'react-native';
 import { aligned, money } from '../../components/screen/figures';
 import { ProductRow } from '../../components/screen/ProductRow';
@@ -47,17 +45,13 @@ interface Props {
   rebate?: Rebate;
   /** Shown where the dealer says what an end user pays. */
   retail: boolean | 'fixed';
-  onRetail: (line: OrderLine['id'], price: string) => void;
+  onRetail: (price: string) => void;
   /** What its delivery costs, where that is charged; a text while it isn't known. */
   fee?: number | string;
 }
 
-/**
- * One product of an order that is being filled in. An order may have dozens, and is drawn at every
- * key that is typed into it: a row only when something changes that it shows.
- */
-export const LineRow = memo(function LineRow(props: Props) {
-  const { line, look, rebate, retail, onRetail, fee } = props;
+/** One product of an order that is being filled in. */
+export function LineRow({ line, look, rebate, retail, onRetail, fee }: Props) {
   const { name, price, quantity, retailPrice = '' } = line;
   const { facts = [], ...row } = look;
   return (
@@ -77,7 +71,7 @@ export const LineRow = memo(function LineRow(props: Props) {
           name={name}
           value={retailPrice}
           fixed={retail === 'fixed'}
-          onChange={entered => onRetail(line.id, entered)}
+          onChange={onRetail}
         />
       )}
       {fee !== undefined && (
@@ -89,4 +83,4 @@ export const LineRow = memo(function LineRow(props: Props) {
       )}
     </ProductRow>
   );
-}, isEqual);
+}

@@ -1,7 +1,5 @@
-import { useRef } from 'react';
 import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
-import { useReturn } from '../../components/screen/useReturn';
 import { UnknownResult, useSubmission } from '../../components/screen/useSubmission';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
@@ -30,10 +28,6 @@ export function usePlacing<O extends Order>(
   const { checks, approval, texts, send, list, back } = spec;
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
-  /** Waits below the bank's page: however that is left, the order's number is what stands next. */
-  const result = useRef<() => void>(undefined);
-  useReturn(() => result.current?.());
-
   async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
     refreshCartCount();
     if (message) await notice(message);
@@ -44,8 +38,8 @@ export function usePlacing<O extends Order>(
       NavigationService.replace(route, params);
     }
     if (!payPage) return finish();
-    result.current = finish;
-    NavigationService.push('PublicWebview', { url: payPage, title: '订单支付' });
+    const page = { url: payPage, title: '订单支付', goBack: finish };
+    NavigationService.replace('PublicWebview', page);
   }
 
   /** What follows the submission, for when nothing covers the form any more. */

@@ -1,12 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isWeb } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
-import { noUploads, Uploads } from '../upload/uploads';
 
 /** The params that a screen was opened with. */
 export function useParams<P extends object>(): Partial<P> {
@@ -28,7 +27,6 @@ export function Page({ title, onBack, onClose, children }: Props) {
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const { title: given } = useParams<{ title: string }>();
   const name = given || title;
-  const [uploads] = useState(noUploads);
   useEffect(() => {
     // The browser's tab and its history name the page too.
     if (isWeb) navigation.setOptions({ title: name });
@@ -43,7 +41,7 @@ export function Page({ title, onBack, onClose, children }: Props) {
         showClosecharts={!!onClose}
         handleCloseGoBack={onClose}
       />
-      <Uploads value={uploads}>{children}</Uploads>
+      {children}
     </View>
   );
 }

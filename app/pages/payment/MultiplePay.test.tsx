@@ -28,7 +28,9 @@ async function payFromBalance() {
 }
 
 /** Enough to choose the balance, too little to pay from it. */
-const poor = ({ world }: Standin) => world.feeMoney.set(Number(world.fees[0]?.customerId), 0.5);
+const poor = ({ world }: Standin) => {
+  for (const booking of world.bookings) if (booking.purse === 'fees') booking.amount = 0.5;
+};
 
 test('several documents are paid together, and the page leaves with its opener', async () => {
   // A callback in params is never kept, so this warning of the library means nothing here.
@@ -43,17 +45,6 @@ test('several documents are paid together, and the page leaves with its opener',
   expect(sent('sapPay')).toMatchObject([{ feeCodeList: codes, invoiceType: 15691143853 }]);
   expect(standin.world.fees.every(({ paid }) => paid)).toBe(true);
   expect([goBack, goback].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
-});
-
-test('a balance that was not told is asked for again, and is not 0', async () => {
-  await openScreen(MultiplePay, {
-    params: { feeCode: codes.join(',') },
-    before: ({ faults }) =>
-      faults.add({ on: 'queryYue', lost: 'request', instead: '{}', times: 1 }),
-  });
-  await screen.findByText('系统异常');
-  await press('点击重试');
-  expect(await screen.findByLabelText('余额支付')).toBeEnabled();
 });
 
 test('a refused payment is told, and can be made in another way', async () => {

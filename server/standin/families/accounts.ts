@@ -1,9 +1,10 @@
 import { type Ask, type Fields, main, page, refuse } from '../kit';
 import { checkNewPassword, unseal } from '../password';
-import type { World } from '../world';
 import { type Account, customerOf, demoAccount, type Rights } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
+import { assign } from '../world/messages';
 import { endSession } from '../world/sessions';
+import { warehousesOf } from '../world/stock';
 import { sendSms, takeSms } from './signIn';
 
 const roles = [
@@ -13,10 +14,8 @@ const roles = [
   { id: 604, name: '财务' },
 ];
 
-const warehousesOf = (world: World, customerId: number) =>
-  world.stores
-    .filter(store => store.customerId === customerId)
-    .map(({ id, name }) => ({ id, name: `${name}仓库` }));
+const warehousesFor = ({ world, account }: Ask) =>
+  warehousesOf(world, account.customerId).map(({ code: id, name }) => ({ id, name }));
 
 /** An account of the same dealer; nobody reaches into another dealer's accounts. */
 function colleague({ world, account }: Ask, id: unknown): Account {
@@ -100,12 +99,12 @@ export const accountFamily = main({
       baseMatklList: world.materialGroups.map(({ id, name }) => ({ id, matklName: name, name })),
     },
   }),
-  'POST /custbasePermission/getCustBaseRoleDataByCustId.nd': ({ world, account }) => ({
+  'POST /custbasePermission/getCustBaseRoleDataByCustId.nd': ask => ({
     code: 'success',
-    data: { roleList: roles, shopCkList: warehousesOf(world, account.customerId) },
+    data: { roleList: roles, shopCkList: warehousesFor(ask) },
   }),
   'POST /custbasePermission/getCustBasePermissionDataByCustId.nd': ask => {
-    const { world, account, fields } = ask;
+    const { world, fields } = ask;
     const { rights } = colleague(ask, fields.custAccountId);
     const works = choices(14181287560).map(work => ({
       ...work,
@@ -117,7 +116,7 @@ export const accountFamily = main({
         workList: marked(works, rights.works),
         baseMatklList: marked(world.materialGroups, rights.groups),
         roleList: marked(roles, rights.roles),
-        shopCkList: marked(warehousesOf(world, account.customerId), rights.warehouses),
+        shopCkList: marked(warehousesFor(ask), rights.warehouses),
         dealList: marked(choices(102000), rights.todos),
         noticeList: marked(choices(101000), rights.notices),
       },
@@ -198,6 +197,13 @@ export const accountFamily = main({
   'POST /account/applyCancelAccountNew.nd': ({ world, account, fields }) => {
     if (!takeSms(world, account.account, 'applyCancelAccount', fields.code)) refuse('验证码已失效');
     account.status = 'cancelling';
+    assign(world, account.customerId, {
+      group: '102001',
+      title: '账号注销待审核',
+      content: `${account.userName}申请注销账号${account.account}，请审核。`,
+      targetUrl: 'cancellationToDo',
+      sourceId: `${account.id}`,
+    });
     endSession(world, account.account);
     return {};
   },

@@ -3,11 +3,12 @@ import { day } from '../dates';
 import { type Ask, main, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
+import { balanceOf } from '../world/money';
 import type { CartLine } from '../world/orders';
 import { totalOf } from '../world/placing';
-import { channelOf } from '../world/products';
+import { channelOf, productOf } from '../world/products';
 import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/trade';
-import { card, productOf } from './catalogue';
+import { card } from './catalogue';
 
 const ids = (value: unknown) => `${value ?? ''}`.split(',');
 
@@ -79,14 +80,6 @@ export type BilledLine = ReturnType<typeof billedLine>;
 export const bill = (lines: BilledLine[]) =>
   JSON.stringify(lines.map(({ id, quantity, price, policyId }) => [id, quantity, price, policyId]));
 
-/** A dealer's money for one organisation and product family. */
-export function balanceOf(world: World, customerId: number, orgAndGroup: string) {
-  const key = `${customerId}-${orgAndGroup}`;
-  const balance = world.balances.get(key) ?? { account: 300_000, waiting: 0, rebate: 1_200 };
-  world.balances.set(key, balance);
-  return balance;
-}
-
 const advanceRate = 0.2;
 
 /** Routine orders of freezers are paid by the week for which they are asked. */
@@ -101,11 +94,11 @@ export function confirmation(
 ) {
   const [orgId, matklId] = orgAndGroup.split('-').map(Number);
   const total = totalOf(lines);
-  const { account, waiting, rebate } = balanceOf(world, customer.id, orgAndGroup);
+  const { account, waiting, free, rebate } = balanceOf(world, customer.id, orgAndGroup);
   const balance = {
     balanceAccount: account,
     waitMoney: waiting,
-    canUseMoney: toCents(account - waiting),
+    canUseMoney: free,
     totalMoney: total,
     rebate,
     rebateAccount: rebate,

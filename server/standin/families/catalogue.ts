@@ -1,21 +1,16 @@
-import { type Ask, type Fields, main, mainOpen, refuse } from '../kit';
+import { type Ask, type Fields, main, mainOpen } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
-import { channelOf, type Product } from '../world/products';
+import { channelOf, labelsOf, type Product, productOf } from '../world/products';
+import { available } from '../world/stock';
 import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/trade';
 import { film } from './pictures';
 
 const list = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean);
 
-export const productOf = (world: World, id: unknown): Product =>
-  world.products.find(known => `${known.id}` === `${id}`) ?? refuse('商品不存在或已下架');
-
 /** The products asked for by a comma-joined list of ids, in its order. */
 const productsOf = (world: World, ids: unknown) =>
   list(ids).flatMap(id => world.products.filter(known => `${known.id}` === id));
-
-const labels = ({ freeShipping, premium }: Product) =>
-  [freeShipping && '15691143850', premium && '15691143849'].filter(Boolean).join(',');
 
 /** What every record of a product tells about who supplies it. */
 export function supply(world: World, customer: Customer, product: Product) {
@@ -57,7 +52,7 @@ export function card(world: World, customer: Customer, product: Product) {
     brandName: '澜岳',
     color: product.colour,
     importInfo: product.text,
-    productLabel: labels(product),
+    productLabel: labelsOf(product),
     productLabelList: product.isNew ? [{ name: '新品' }] : [],
     zzcpjdMap: { name: product.premium ? '高端' : '' },
     zzcpdcMap: { name: product.type },
@@ -143,6 +138,7 @@ function detail(ask: Ask) {
   const { world, account, fields } = ask;
   const customer = customerOf(world, account);
   const product = productOf(world, fields.productId);
+  const { own, shared } = available(world, customer.id, product.id);
   const variants = world.products.filter(({ modelId }) => modelId === product.modelId);
   const specification = [
     `体积     :     ${product.loadVolume}立方米`,
@@ -153,7 +149,7 @@ function detail(ask: Ask) {
       ...card(world, customer, product),
       upCatalogName: product.group.name,
       onSaleDate: '2024-03-01 00:00:00',
-      qty: product.ownStock * 3,
+      qty: own + shared,
       channelQty: product.sold,
       productContent: `<p>${product.name}，${product.text}。</p><p>整机一年、主要部件三年质保。</p>`,
       productVideos: explanations(ask, product),

@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
 import { dms, dmsOpen, type Fields, main, refuse, terminal } from '../kit';
+import { customerOf } from '../world/accounts';
+import { productOf } from '../world/products';
 import { regions } from '../world/regions';
+import { grades, warehousesOf } from '../world/stock';
 import { deliveryFee, deliveryMethods, isDirect, toCents } from '../world/trade';
-import { productOf } from './catalogue';
 
 const served = '370000000000';
 
@@ -129,16 +131,18 @@ export const deliveryFamily = [
           .filter(known => known.customerId === account.customerId)
           .map(known => [known.account, known.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
-        kczt: [
-          ['10', '正品'],
-          ['20', '样机'],
-          ['30', '残次品'],
-        ],
+        kczt: Object.entries(grades),
+        agent: world.customers
+          .filter(({ kdvCode }) => kdvCode === customerOf(world, account).parentKdvCode)
+          .map(({ kdvCode, customerName }) => [kdvCode, customerName]),
       };
-      const warehouses = world.stores
-        .filter(({ customerId }) => customerId === account.customerId)
-        .map(({ id, name }): [number, string] => [id, `${name}仓库`]);
-      return { data: (lists[fields.type] ?? warehouses).map(([code, name]) => ({ [code]: name })) };
+      const warehouses = warehousesOf(world, account.customerId).map(({ code, name }) => [
+        code,
+        name,
+      ]);
+      return {
+        data: (lists[fields.type] ?? warehouses).map(([code = '', name]) => ({ [code]: name })),
+      };
     },
   }),
   ...dmsOpen({ findOwnerCodeByMaterialGroupCode: () => ({ data: 'HZ-QD01' }) }),

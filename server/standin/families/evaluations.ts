@@ -1,7 +1,7 @@
 import { daysAgo, stamp } from '../dates';
 import { type Ask, main, page, refuse } from '../kit';
-import type { Product } from '../world/products';
-import { productOf } from './catalogue';
+import type { Evaluation } from '../world/evaluations';
+import { type Product, productOf } from '../world/products';
 import { film } from './pictures';
 
 const remarks = [
@@ -21,16 +21,16 @@ const media = (ask: Pick<Ask, 'origin'>, id: number, index: number) => {
 };
 
 /** What other dealers think of a product; some have nobody's opinion yet. */
-const opinions = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
+const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
   Array.from({ length: id % 5 }, (_, index) => ({
     id: id * 10 + index,
-    type: 1,
+    type: 1 as const,
     orderNo: `BHO${id}${index}`,
     productId: id,
     scoreProduct: 10 - (index % 3),
     scorePrice: 9 - (index % 4) * 2,
     scoreProfit: 8 - (index % 3),
-    remark: remarks[(id + index) % remarks.length],
+    remark: remarks[(id + index) % remarks.length] ?? '',
     remarkUrlEntity: media(ask, id, index),
     creator: `dealer${1000 + index}`,
     createdDateStr: stamp(daysAgo(index * 9 + 2)),
@@ -46,10 +46,14 @@ const opinions = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
         : [],
   }));
 
-type Opinion = ReturnType<typeof opinions>[number];
+const opinions = (ask: Pick<Ask, 'world' | 'origin'>, product: Product) => [
+  ...ask.world.evaluations.filter(({ type, productId }) => type === 1 && productId === product.id),
+  ...strangers(ask, product),
+];
 
-const isGood = ({ scorePrice }: Opinion) => scorePrice > 4;
-const isSeen = ({ remarkUrlEntity }: Opinion) => Object.values(remarkUrlEntity).flat().length > 0;
+const isGood = ({ scorePrice }: Evaluation) => scorePrice > 4;
+const isSeen = ({ remarkUrlEntity }: Evaluation) =>
+  Object.values(remarkUrlEntity).flat().length > 0;
 
 export const evaluationFamily = main({
   'GET /evaluate/countDetail.nd': ask => {
@@ -77,8 +81,10 @@ export const evaluationFamily = main({
     return { data: { content: list, totalPage } };
   },
   'GET /evaluate/detail.nd': ask => {
-    const product = productOf(ask.world, Math.floor(Number(ask.fields.evaluateId) / 10));
-    const found = opinions(ask, product).find(({ id }) => `${id}` === `${ask.fields.evaluateId}`);
-    return { data: found ?? refuse('评价不存在') };
+    const { world, fields } = ask;
+    const isAsked = ({ id }: Evaluation) => `${id}` === `${fields.evaluateId}`;
+    const own = world.evaluations.find(isAsked);
+    const product = () => productOf(world, Math.floor(Number(fields.evaluateId) / 10));
+    return { data: own ?? strangers(ask, product()).find(isAsked) ?? refuse('评价不存在') };
   },
 });

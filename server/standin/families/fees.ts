@@ -1,16 +1,13 @@
-import { stamp } from '../dates';
 import { type Ask, type Fields, main, mainOpen, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { dictionary } from '../world/dictionaries';
-import type { FeeDocument } from '../world/orders';
+import { balanceOf, checkPayable, feePurse, payFees, payOrder } from '../world/money';
+import { type FeeDocument, isLate } from '../world/orders';
+import { productOf } from '../world/products';
 import { toCents } from '../world/trade';
-import { productOf } from './catalogue';
-
-const isLate = ({ expires, paid }: FeeDocument) => !paid && expires < stamp();
 
 /** 1 to be paid, 2 paid, 4 too late. */
-const statusOf = (fee: FeeDocument) => (fee.paid ? 2 : isLate(fee) ? 4 : 1);
+const statusOf = (world: World, fee: FeeDocument) => (fee.paid ? 2 : isLate(world, fee) ? 4 : 1);
 const statusNames: Record<number, string> = { 1: '待支付', 2: '已支付', 4: '已过期' };
 
 /** The dealer's own documents by their codes, given as a list or joined by commas. */
@@ -25,18 +22,6 @@ function documents({ world, account }: Ask, codes: unknown): FeeDocument[] {
 }
 
 const totalOf = (fees: FeeDocument[]) => toCents(fees.reduce((sum, { amount }) => sum + amount, 0));
-
-/** Nothing is paid twice, nor too late. */
-function payable(ask: Ask) {
-  const fees = documents(ask, ask.fields.feeCodeList);
-  if (fees.some(({ paid }) => paid)) refuse('服务费单据已支付，请勿重复支付');
-  if (fees.some(isLate)) refuse('服务费单据已过期');
-  const types = dictionary(14963960652).map(({ code }) => `${code}`);
-  if (!types.includes(`${ask.fields.invoiceType}`)) refuse('请选择开票类型');
-  return fees;
-}
-
-const moneyOf = (world: World, customerId: number) => world.feeMoney.get(customerId) ?? 5_000;
 
 const line = (world: World, { productId, quantity, fee }: FeeDocument['items'][number]) => {
   const product = productOf(world, productId);
@@ -56,8 +41,8 @@ const line = (world: World, { productId, quantity, fee }: FeeDocument['items'][n
 const head = (world: World, fee: FeeDocument) => ({
   feeCode: fee.code,
   label: '',
-  status: statusOf(fee),
-  statusName: statusNames[statusOf(fee)],
+  status: statusOf(world, fee),
+  statusName: statusNames[statusOf(world, fee)],
   documentTypeName: '支付单',
   documentSourceName: fee.orderCode.startsWith('BHO') ? 'B2B' : 'DMS',
   creator: world.customers.find(({ id }) => id === fee.customerId)?.customerName,
@@ -74,7 +59,7 @@ const head = (world: World, fee: FeeDocument) => ({
 export const feeFamily = [
   ...main({
     'POST /orderServiceFee/queryYue.nd': ({ world, account }) => ({
-      msg: { canUseMoney: moneyOf(world, account.customerId) },
+      msg: { canUseMoney: balanceOf(world, account.customerId, feePurse).free },
     }),
     'GET /orderServiceFee/selectByCode.nd': ask => {
       const { world, account, fields } = ask;
@@ -99,7 +84,7 @@ export const feeFamily = [
           other: {
             serviceFeeCode: first.code,
             documentType: 1,
-            status: statusOf(first),
+            status: statusOf(world, first),
             documentSource: 1,
             creator: head(world, first).creator,
             createdDate: first.created,
@@ -110,18 +95,16 @@ export const feeFamily = [
       };
     },
     'POST /orderServiceFee/sapPay.nd': ask => {
-      const { world, account, fields } = ask;
-      const fees = payable(ask);
-      const left = toCents(moneyOf(world, account.customerId) - totalOf(fees));
-      if (left < 0) refuse('余额不足，请选择在线支付');
-      world.feeMoney.set(account.customerId, left);
-      for (const fee of fees)
-        fee.paid = { at: stamp(), how: '余额支付', invoiceType: `${fields.invoiceType}` };
+      const { feeCodeList, invoiceType } = ask.fields;
+      payFees(ask.world, documents(ask, feeCodeList), '余额支付', invoiceType);
       return { msg: '支付成功' };
     },
     'POST /orderServiceFee/payInfo.nd': ask => {
-      const codes = payable(ask).map(({ code }) => code);
-      const query = new URLSearchParams({ type: `${ask.fields.invoiceType}` });
+      const { feeCodeList, invoiceType } = ask.fields;
+      const fees = documents(ask, feeCodeList);
+      checkPayable(ask.world, fees, invoiceType);
+      const codes = fees.map(({ code }) => code);
+      const query = new URLSearchParams({ type: `${invoiceType}` });
       return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/${codes.join('-')}?${query}` } };
     },
     'POST /orderServiceFee/queryFeeItem.nd': ask => {
@@ -134,7 +117,7 @@ export const feeFamily = [
     'POST /fast/orderServiceFee/orderServiceFee/page.nd': ({ world, account, fields }) => {
       const [from = '', to = ''] = `${fields.createdDate ?? ''}`.split('_');
       const fits = (fee: FeeDocument) =>
-        (!fields.status || `${statusOf(fee)}` === `${fields.status}`) &&
+        (!fields.status || `${statusOf(world, fee)}` === `${fields.status}`) &&
         (!fields.documentType || `${fields.documentType}` === '1') &&
         fee.code.includes(fields.feeCode ?? '') &&
         fee.orderCode.includes(fields.relationOrderCode ?? '') &&
@@ -150,18 +133,12 @@ export const feeFamily = [
       const codes = `${fields.codes}`.split('-');
       const fees = world.fees.filter(({ code }) => codes.includes(code));
       const order = world.orders.find(({ code }) => codes.includes(code));
-      if (fields.pay) {
-        if (order) order.paidOnline = true;
-        for (const fee of fees)
-          fee.paid ??= { at: stamp(), how: '在线支付', invoiceType: `${fields.type}` };
+      const isPaid = () => (order ? order.paidOnline : fees.every(({ paid }) => paid));
+      if (fields.pay && !isPaid()) {
+        if (order) payOrder(world, order);
+        else payFees(world, fees, '在线支付', fields.type);
       }
-      return order
-        ? cashier(order.total, order.paidOnline, fields)
-        : cashier(
-            totalOf(fees),
-            fees.every(({ paid }) => paid),
-            fields,
-          );
+      return cashier(order?.total ?? totalOf(fees), isPaid(), fields);
     },
   }),
 ];

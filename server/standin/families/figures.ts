@@ -1,126 +1,182 @@
-import { daysAgo } from '../dates';
-import { dms, main } from '../kit';
+import dayjs from 'dayjs';
+import { daysAgo, stamp } from '../dates';
+import { type Ask, dms, main } from '../kit';
+import { stockAt, turnover, turnoverDays } from '../world/figures';
+import { stockOf } from '../world/stock';
 
-/** Figures that look like a dealer's month and differ from month to month. */
-const wave = (period: unknown, seed: number) => {
-  const digits = [...`${period}`.replace(/\D/g, '')].reduce(
-    (sum, digit) => sum * 3 + Number(digit),
-    seed,
-  );
-  return (digits % 37) / 100;
-};
+type Turnover = ReturnType<typeof turnover>;
 
+/** Money as reports show it: in ten thousand yuan. */
+const wan = (amount: number) => Math.round(amount / 100) / 100;
+
+const percent = (part: number, whole: number) =>
+  whole ? Math.round((part / whole) * 1000) / 10 : 0;
+
+const growth = (now: number, before: number) => percent(now - before, before);
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
-/** Money in ten thousand yuan, shares in percent. */
-const indicators = [
-  ['销售', 168, 190],
-  ['零售', 62, 70],
-  ['提货', 126, 150],
-  ['高中端占比', 46.5, 50],
-  ['专供机占比', 31.2, 30],
-  ['毛利', 18.2, 21],
-] as const;
+/** What the dealer traded in a month or a year, in the month before, and one year earlier. */
+const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM')) =>
+  [0, 1, 12].map(months => {
+    const form = 'YYYY-MM'.slice(0, period.length);
+    const at = dayjs(period).subtract(months, 'month').format(form);
+    return turnover(world, account.customerId, { from: at, to: at });
+  }) as [now: Turnover, lastMonth: Turnover, lastYear: Turnover];
 
-const arrows = { arrowMonth: '1', arrowYear: '0', chain: '6.4%', year: '2.1%' };
+/** By what the maker judges a dealer, and what it expects of each in a month. */
+const judged = ({ sales, retail, purchases }: Turnover) =>
+  [
+    ['销售', wan(sales.amount), 12],
+    ['零售', wan(retail.amount), 8],
+    ['提货', wan(purchases.amount), 10],
+    ['高中端占比', percent(purchases.premium, purchases.amount), 50],
+    ['专供机占比', percent(retail.premium, retail.amount), 30],
+    ['毛利', wan(retail.amount - retail.cost), 2],
+  ] as const;
+
+/** One figure of this month, as the cards of a store compare it. */
+function compared(ask: Ask, figureOf: (traded: Turnover) => number) {
+  const [now, lastMonth, lastYear] = traded(ask).map(figureOf) as [number, number, number];
+  return {
+    now,
+    changes: {
+      arrowMonth: now < lastMonth ? '0' : '1',
+      chain: `${Math.abs(growth(now, lastMonth))}%`,
+      arrowYear: now < lastYear ? '0' : '1',
+      year: `${Math.abs(growth(now, lastYear))}%`,
+    },
+  };
+}
+
+/** The dealer's stock now, a month ago and a year ago: how much, and for how many days. */
+const stocked = ({ world, account }: Ask) =>
+  [0, 30, 365].map(days => {
+    const moment = stamp(dayjs().subtract(days, 'day'));
+    return {
+      days: turnoverDays(world, account.customerId, moment),
+      pieces: stockAt(world, account.customerId, moment),
+    };
+  }) as [Stocked, Stocked, Stocked];
+type Stocked = { days: number; pieces: number };
+
+const arrow = (now: number, before: number) => (now < before ? '0' : '1');
+const apart = (now: number, before: number, unit: string) => `${Math.abs(now - before)}${unit}`;
 
 export const figureFamily = [
   ...main({
-    'GET /evaluation/findComprehensiveEvaluationNew.nd': ({ fields }) => ({
-      data: {
-        individualEvaluations: indicators.map(([functionName, done, target], index) => {
-          const accomplish = Math.round(done * (0.8 + wave(fields.queryTime, index)) * 10) / 10;
-          return {
-            functionName,
-            accomplish,
-            target,
-            yoy: Math.round((wave(fields.queryTime, index + 5) - 0.12) * 1000) / 10,
-            rate: Math.round((accomplish / target) * 1000) / 10,
-            rankingShow: index + 3,
-            custNum: 86,
-            basicOperationPoint: 20 - index,
-          };
-        }),
-      },
-    }),
+    'GET /evaluation/findComprehensiveEvaluationNew.nd': ask => {
+      const period = `${ask.fields.queryTime ?? dayjs().format('YYYY-MM')}`.slice(0, 7);
+      const [now, , lastYear] = traded(ask, period).map(judged);
+      const months = period.length > 4 ? 1 : 12;
+      return {
+        data: {
+          individualEvaluations: now?.map(([functionName, accomplish, monthly], index) => {
+            const target = functionName.endsWith('占比') ? monthly : monthly * months;
+            return {
+              ...{ functionName, accomplish, target },
+              yoy: growth(accomplish, lastYear?.[index]?.[1] ?? 0),
+              rate: percent(accomplish, target),
+              rankingShow: index + 3,
+              custNum: 86,
+              basicOperationPoint: 20 - index,
+            };
+          }),
+        },
+      };
+    },
     'GET /evaluation/saveLog.nd': () => ({}),
-    'GET /purchaseStatement/findPurchaseReport.nd': ({ fields }) => ({
-      data: {
-        purchaseTotalAmount: Math.round(860_000 * (1 + wave(fields.queryStartTime, 2))),
-        purchaseTotalNum: Math.round(310 * (1 + wave(fields.queryStartTime, 2))),
-      },
-    }),
-    'POST /fast/userReport/reportTurnoverDetail.nd': () => ({
-      list: Array.from({ length: 30 }, (_, index) => ({
-        dayDt: daysAgo(index + 1).format('YYYYMMDD'),
-        dayQty: 31 + (index % 6),
-      })),
+    'GET /purchaseStatement/findPurchaseReport.nd': ({ world, account, fields }) => {
+      const period = { from: `${fields.queryStartTime}`, to: `${fields.queryEndTime}` };
+      const { amount, quantity } = turnover(world, account.customerId, period).purchases;
+      return { data: { purchaseTotalAmount: amount, purchaseTotalNum: quantity } };
+    },
+    'POST /fast/userReport/reportTurnoverDetail.nd': ({ world, account }) => ({
+      list: Array.from({ length: 30 }, (_, index) => {
+        const end = daysAgo(index + 1, 23);
+        const dayQty = turnoverDays(world, account.customerId, stamp(end));
+        return { dayDt: end.format('YYYYMMDD'), dayQty };
+      }),
     }),
 
-    'GET /exclusive/findDelivery.nd': () => ({
-      data: { deliveryData: { currentMonthTotal: '26.8', completion: '85.2%', ...arrows } },
-    }),
-    'GET /exclusive/findRetail.nd': () => ({
-      data: {
-        retailData: {
-          ...arrows,
-          year: '268.5',
-          currentRetailTotalAmount: 31.2,
-          completion: '91.0%',
+    'GET /exclusive/findDelivery.nd': ask => {
+      const { now, changes } = compared(ask, ({ purchases }) => wan(purchases.amount));
+      const completion = `${percent(now, 10)}%`;
+      return { data: { deliveryData: { ...changes, currentMonthTotal: `${now}`, completion } } };
+    },
+    'GET /exclusive/findRetail.nd': ask => {
+      const { now, changes } = compared(ask, ({ retail }) => wan(retail.amount));
+      const completion = `${percent(now, 8)}%`;
+      return { data: { retailData: { ...changes, currentRetailTotalAmount: now, completion } } };
+    },
+    'GET /exclusive/findDedicatedProduct.nd': ask => {
+      const { now, changes } = compared(ask, ({ retail }) => wan(retail.premium));
+      const ratio = `${percent(now, wan(traded(ask)[0].retail.amount))}%`;
+      return { data: { dedicatedProduct: { ...changes, ratio, dedicatedRetailAmount: `${now}` } } };
+    },
+    'GET /exclusive/findMidHigh.nd': ask => {
+      const { now, changes } = compared(ask, ({ retail }) =>
+        percent(retail.premium, retail.amount),
+      );
+      const { amount, premium } = traded(ask)[0].retail;
+      return {
+        data: {
+          midHigh: {
+            ...changes,
+            midHighRatio: `${now}%`,
+            midLowRatio: `${(100 - now).toFixed(1)}%`,
+            midHighAmount: `${wan(premium)}`,
+            midLowAmount: `${wan(amount - premium)}`,
+          },
         },
-      },
-    }),
-    'GET /exclusive/findDedicatedProduct.nd': () => ({
-      data: { dedicatedProduct: { ratio: '31.2%', dedicatedRetailAmount: '9.7', ...arrows } },
-    }),
-    'GET /exclusive/findMidHigh.nd': () => ({
-      data: {
-        midHigh: {
-          midHighRatio: '46.5%',
-          midLowRatio: '53.5%',
-          midHighAmount: '14.5',
-          midLowAmount: '16.7',
-          ...arrows,
-        },
-      },
-    }),
-    'GET /exclusive/findGrossProfit.nd': () => ({
-      data: { grossProfit: { currentGrossTotalAmount: '4.86', rate: '85.6%', ...arrows } },
-    }),
+      };
+    },
+    'GET /exclusive/findGrossProfit.nd': ask => {
+      const { now, changes } = compared(ask, ({ retail }) => wan(retail.amount - retail.cost));
+      const rate = `${percent(now, 2)}%`;
+      return { data: { grossProfit: { ...changes, currentGrossTotalAmount: `${now}`, rate } } };
+    },
     'GET /exclusive/findActivity.nd': () => ({
       data: { activityData: { monthActivityNum: 3, quarterActivityNum: 8 } },
     }),
-    'GET /exclusive/findInventoryTurnover.nd': () => ({
-      data: {
-        inventoryTurnover: {
-          turnoverDays: 33,
-          turnoverNum: 210,
-          chainDay: '2天',
-          chainNum: '12台',
-          yearDay: '5天',
-          yearNum: '30台',
-          arrowChainDay: '0',
-          arrowChainNum: '1',
-          arrowYearDay: '0',
-          arrowYearNum: '1',
+    'GET /exclusive/findInventoryTurnover.nd': ask => {
+      const [now, lastMonth, lastYear] = stocked(ask);
+      return {
+        data: {
+          inventoryTurnover: {
+            ...{ turnoverDays: now.days, turnoverNum: now.pieces },
+            chainDay: apart(now.days, lastMonth.days, '天'),
+            chainNum: apart(now.pieces, lastMonth.pieces, '台'),
+            yearDay: apart(now.days, lastYear.days, '天'),
+            yearNum: apart(now.pieces, lastYear.pieces, '台'),
+            arrowChainDay: arrow(now.days, lastMonth.days),
+            arrowChainNum: arrow(now.pieces, lastMonth.pieces),
+            arrowYearDay: arrow(now.days, lastYear.days),
+            arrowYearNum: arrow(now.pieces, lastYear.pieces),
+          },
         },
-      },
-    }),
-    'GET /evaluation/findOperationCenter/inventory.nd': () => ({
-      data: {
-        inventoryTurnover: {
-          turnoverDays: 33,
-          compareLastMonth: '2天',
-          arrowMonth: '0',
-          inventoryTotalNum: 612,
-          inventoryList: [
-            { name: '自有仓', count: 402 },
-            { name: '共享仓', count: 168 },
-            { name: '样机', count: 42 },
-          ],
+      };
+    },
+    'GET /evaluation/findOperationCenter/inventory.nd': ask => {
+      const [now, lastMonth] = stocked(ask);
+      const count = (type: string) =>
+        stockOf(ask.world, ask.account.customerId)
+          .filter(({ wmrWarehouseType }) => wmrWarehouseType === type)
+          .reduce((sum, { totalBig }) => sum + totalBig, 0);
+      return {
+        data: {
+          inventoryTurnover: {
+            turnoverDays: now.days,
+            compareLastMonth: apart(now.days, lastMonth.days, '天'),
+            arrowMonth: arrow(now.days, lastMonth.days),
+            inventoryTotalNum: now.pieces,
+            inventoryList: [
+              { name: '自有仓', count: count('70') },
+              { name: '共享仓', count: count('20') },
+            ],
+          },
         },
-      },
-    }),
+      };
+    },
     'GET /evaluation/findOperationCenter/frontChannel.nd': () => ({
       data: {
         frontChannel: {
@@ -175,29 +231,41 @@ export const figureFamily = [
     }),
   }),
   ...dms({
-    homepageSalesReport: () => {
-      const change = { HB: signed(6.2), TB: signed(-1.8) };
+    homepageSalesReport: ask => {
+      const [now, lastMonth, lastYear] = traded(ask);
+      const total = (part: 'sales' | 'retail' | 'distribution', of: 'amount' | 'quantity') => ({
+        count: now[part][of],
+        HB: signed(growth(now[part][of], lastMonth[part][of])),
+        TB: signed(growth(now[part][of], lastYear[part][of])),
+      });
       return {
         report: {
-          salesTotalAmount: { count: 780_000, ...change },
-          salesTotalQuantity: { count: 286, ...change },
-          salesRetailAmount: { count: 312_000 },
-          salesNormalAmount: { count: 468_000 },
-          salesRetailQuantity: { count: 104 },
-          salesNormalQuantity: { count: 182 },
+          salesTotalAmount: total('sales', 'amount'),
+          salesTotalQuantity: total('sales', 'quantity'),
+          salesRetailAmount: total('retail', 'amount'),
+          salesNormalAmount: total('distribution', 'amount'),
+          salesRetailQuantity: total('retail', 'quantity'),
+          salesNormalQuantity: total('distribution', 'quantity'),
         },
       };
     },
-    normalSalesReport: () => ({ report: { allAmount: { totalAmount: 468_000, totalQty: 182 } } }),
-    salesStatsReport: ({ fields }) => ({
-      report: {
-        salesRetailAmount: {
-          count: Math.round(312_000 * (1 + wave(fields.terms?.date, 4))),
-          TB: signed(4.3),
-        },
-        salesRetailQuantity: { count: 104, TB: signed(-2.6) },
-      },
+    normalSalesReport: ask => {
+      const [{ distribution }] = traded(ask, ask.fields.terms?.queryStartTime);
+      const { amount: totalAmount, quantity: totalQty } = distribution;
+      return { report: { allAmount: { totalAmount, totalQty } } };
+    },
+    salesStatsReport: ask => {
+      const [now, , lastYear] = traded(ask, ask.fields.terms?.date);
+      const total = (of: 'amount' | 'quantity') => ({
+        count: now.retail[of],
+        TB: signed(growth(now.retail[of], lastYear.retail[of])),
+      });
+      return {
+        report: { salesRetailAmount: total('amount'), salesRetailQuantity: total('quantity') },
+      };
+    },
+    findTaojiInventoryTotal: ({ world, account }) => ({
+      data: { totalActQty: stockAt(world, account.customerId, stamp()) },
     }),
-    findTaojiInventoryTotal: () => ({ data: { totalActQty: 612 } }),
   }),
 ];

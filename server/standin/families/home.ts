@@ -3,6 +3,9 @@ import type { World } from '../world';
 import { type Account, accountNamed, customerOf } from '../world/accounts';
 import { designs } from '../world/designs';
 import { menuOf } from '../world/menus';
+import { toReceive } from '../world/purchases';
+import { toTakeIn } from '../world/returns';
+import { toApprove, toIssue } from '../world/sales';
 
 type MenuItem = ReturnType<typeof menuOf>[number];
 
@@ -31,7 +34,13 @@ const visitsOf = (world: World, account: Account) =>
       .map(({ id }) => id),
   );
 
-const pending = { ddsh: 2, xsck: 3, cgrk: 1, return_wait_outbound: 0, return_wait_inbound: 1 };
+/** What waits for a dealer, by the list that shows it. */
+const pending: Record<string, (world: World, dealer: number) => unknown[]> = {
+  ddsh: toApprove,
+  xsck: toIssue,
+  cgrk: toReceive,
+  return_wait_inbound: toTakeIn,
+};
 
 const tab = (name: string, url: string) => ({
   name,
@@ -84,7 +93,9 @@ export const homeFamily = [
       message: '',
       data: { datas: [], pagecount: 0, count: 0 },
     }),
-    'GET /order/waitCheckNum.nd': () => ({ waitCheckNum: pending.ddsh }),
+    'GET /order/waitCheckNum.nd': ({ world, account }) => ({
+      waitCheckNum: toApprove(world, account.customerId).length,
+    }),
 
     'GET /wechat/designComponent/getCurrCustDesignComponent.nd': ({ world, origin }) => ({
       list: designs(world.products, origin).map(({ blocks, ...design }) => design),
@@ -114,11 +125,11 @@ export const homeFamily = [
     }),
   }),
   ...dms({
-    getSuperscriptModuleCount: ({ fields }) => ({
+    getSuperscriptModuleCount: ({ world, account, fields }) => ({
       data: Object.fromEntries(
         `${fields.module}`
           .split(',')
-          .map(name => [name, pending[name as keyof typeof pending] ?? 0]),
+          .map(name => [name, pending[name]?.(world, account.customerId).length ?? 0]),
       ),
     }),
     findOmsOrgConfigByOrgName: ({ fields, world, account }) => ({

@@ -1,53 +1,26 @@
-import { accountFamily } from './accounts';
-import { activityFamily } from './activities';
-import { cartFamily } from './cart';
-import { catalogueFamily } from './catalogue';
-import { dashboardFamily } from './dashboards';
-import { deliveryFamily } from './delivery';
-import { evaluationFamily } from './evaluations';
-import { feeFamily } from './fees';
-import { figureFamily } from './figures';
-import { fileFamily } from './files';
-import { homeFamily } from './home';
-import { inventoryFamily } from './inventory';
-import { lookupFamily } from './lookups';
-import { mallSiteFamily } from './mallSite';
-import { manualFamily } from './manuals';
-import { messageFamily } from './messages';
-import { orderFamily } from './orders';
-import { pictureFamily } from './pictures';
-import { placeFamily } from './places';
-import { potentialUserFamily } from './potentialUsers';
-import { problemFamily } from './problems';
-import { rebateFamily } from './rebates';
-import { signInFamily } from './signIn';
-import { terminalSiteFamily } from './terminalSite';
-import { uploadFamily } from './uploads';
-
-export const families = [
-  ...accountFamily,
-  ...activityFamily,
-  ...cartFamily,
-  ...catalogueFamily,
-  ...dashboardFamily,
-  ...deliveryFamily,
-  ...evaluationFamily,
-  ...feeFamily,
-  ...figureFamily,
-  ...fileFamily,
-  ...homeFamily,
-  ...inventoryFamily,
-  ...lookupFamily,
-  ...mallSiteFamily,
-  ...manualFamily,
-  ...messageFamily,
-  ...orderFamily,
-  ...pictureFamily,
-  ...placeFamily,
-  ...potentialUserFamily,
-  ...problemFamily,
-  ...rebateFamily,
-  ...signInFamily,
-  ...terminalSiteFamily,
-  ...uploadFamily,
-];
+/** One line for each family; merges keep the lines of both sides. */
+export { accountFamily } from './accounts';
+export { activityFamily } from './activities';
+export { cartFamily } from './cart';
+export { catalogueFamily } from './catalogue';
+export { dashboardFamily } from './dashboards';
+export { deliveryFamily } from './delivery';
+export { evaluationFamily } from './evaluations';
+export { feeFamily } from './fees';
+export { figureFamily } from './figures';
+export { fileFamily } from './files';
+export { homeFamily } from './home';
+export { inventoryFamily } from './inventory';
+export { lookupFamily } from './lookups';
+export { mallSiteFamily } from './mallSite';
+export { manualFamily } from './manuals';
+export { messageFamily } from './messages';
+export { orderFamily } from './orders';
+export { pictureFamily } from './pictures';
+export { placeFamily } from './places';
+export { potentialUserFamily } from './potentialUsers';
+export { problemFamily } from './problems';
+export { rebateFamily } from './rebates';
+export { signInFamily } from './signIn';
+export { terminalSiteFamily } from './terminalSite';
+export { uploadFamily } from './uploads';

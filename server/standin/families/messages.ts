@@ -1,19 +1,19 @@
 import { type Fields, main, page, refuse } from '../kit';
-import { groupName, type seedMessages } from '../world/messages';
-
-type Box = ReturnType<typeof seedMessages>;
-type Message = Box['notices'][number];
+import { boxOf, groupName, type Message } from '../world/messages';
 
 const NOTICES = 101000;
 const TODOS = 102000;
 
-const waiting = (messages: Message[]) => messages.filter(({ done }) => !done);
+type Text = Pick<Message, 'done' | 'title' | 'content'> & Partial<Message>;
+
+const waiting = <T extends Text>(messages: T[]) => messages.filter(({ done }) => !done);
 
 /** The messages that a list asks for: of one group or all, done or not, holding a text. */
-const asked = (messages: Message[], fields: Fields) =>
+const asked = <T extends Text>(messages: T[], fields: Fields) =>
   messages.filter(
-    ({ group, done, title, content }) =>
+    ({ group, title2, done, title, content }) =>
       (!(fields.type ?? fields.typeValue) || group === `${fields.type ?? fields.typeValue}`) &&
+      (!fields.title || title2 === fields.title) &&
       (!/^[01]$/.test(`${fields.status}`) || done === (`${fields.status}` === '1')) &&
       `${title}${content}`.includes(
         fields.content || fields.searchKeyWords || fields.noticeText || '',
@@ -42,14 +42,11 @@ const row = (pid: number, message: Message) => ({
   groupName: groupName(pid, message.group),
   createdDate: message.date,
   createDateStr: message.date,
-  title2: message.group === '101007' ? '门店巡检' : '',
-  type2: message.group === '101007' ? '3' : '',
-  sourceUrl: '',
-  orderCode: '',
 });
 
 export const messageFamily = main({
-  'GET /priceMessage/getUnTreatNum.nd': ({ world: { messages } }) => {
+  'GET /priceMessage/getUnTreatNum.nd': ({ world, account }) => {
+    const messages = boxOf(world, account);
     const counts = (pid: number, rows: Message[]) =>
       groups(pid, rows, {}).map(({ code, amount }) => ({ code, unreadNum: amount }));
     return {
@@ -62,16 +59,19 @@ export const messageFamily = main({
       TASK: { item: counts(TODOS, messages.todos) },
     };
   },
-  'POST /priceMessage/getPriceMessageNum.nd': ({ world }) => waiting(world.messages.notices).length,
+  'POST /priceMessage/getPriceMessageNum.nd': ({ world, account }) =>
+    waiting(boxOf(world, account).notices).length,
   'GET /msg/indexMsg.nd': ({ world }) => ({ list: world.messages.announcements }),
-  'GET /msg/msgNum.nd': ({ world }) => ({ data: waiting(world.messages.notices).length }),
+  'GET /msg/msgNum.nd': ({ world, account }) => ({
+    data: waiting(boxOf(world, account).notices).length,
+  }),
 
-  'POST /priceMessage/list.nd': ({ world, fields }) => {
-    const { list, totalPage } = page(asked(world.messages.notices, fields), fields);
+  'POST /priceMessage/list.nd': ({ world, account, fields }) => {
+    const { list, totalPage } = page(asked(boxOf(world, account).notices, fields), fields);
     return { totalPages: totalPage, priceMessageList: list.map(message => row(NOTICES, message)) };
   },
-  'POST /priceMessage/notice/page.nd': ({ world, fields }) => ({
-    content: groups(NOTICES, world.messages.notices, fields).map(
+  'POST /priceMessage/notice/page.nd': ({ world, account, fields }) => ({
+    content: groups(NOTICES, boxOf(world, account).notices, fields).map(
       ({ code, name, newest, amount }) => ({
         noticeType: code,
         typeName: name,
@@ -81,38 +81,48 @@ export const messageFamily = main({
       }),
     ),
   }),
-  'POST /priceMessage/read.nd': ({ world, fields }) => {
-    const read = world.messages.notices.find(({ id }) => `${id}` === `${fields.priceMessageId}`);
+  'POST /priceMessage/read.nd': ({ world, account, fields }) => {
+    const read = boxOf(world, account).notices.find(
+      ({ id }) => `${id}` === `${fields.priceMessageId}`,
+    );
     if (read) read.done = true;
     return {};
   },
-  'POST /priceMessage/batchRead.nd': ({ world, fields }) => {
+  'POST /priceMessage/batchRead.nd': ({ world, account, fields }) => {
     const types = `${fields.type ?? ''}`.split(',');
-    for (const message of world.messages.notices)
+    for (const message of boxOf(world, account).notices)
       if (fields.priceMessageIds?.includes(message.id) || types.includes(message.group))
         message.done = true;
     return {};
   },
-  'GET /priceMessage/titleList.nd': () => ({
-    data: [
-      { name: '门店巡检', type: '3', pic: '', unreadQty: '1' },
-      { name: '陈列达标', type: '4', pic: '', unreadQty: '0' },
-    ],
-  }),
+  'GET /priceMessage/titleList.nd': ({ world, account, fields }) => {
+    const own = boxOf(world, account).notices.filter(
+      ({ group, title2 }) => title2 && (!fields.groupId || group === `${fields.groupId}`),
+    );
+    const data = [...new Map(own.map(({ title2, type2 }) => [title2, type2]))];
+    return {
+      data: data.map(([name, type]) => ({
+        ...{ name, type, pic: '' },
+        unreadQty: `${waiting(own).filter(({ title2 }) => title2 === name).length}`,
+      })),
+    };
+  },
   'GET /priceMessage/queryTitleId.nd': () => ({ list: [] }),
 
-  'POST /priceMessage/delegateList.nd': ({ world, fields }) => {
-    const { list, totalPage } = page(asked(world.messages.todos, fields), fields);
+  'POST /priceMessage/delegateList.nd': ({ world, account, fields }) => {
+    const { list, totalPage } = page(asked(boxOf(world, account).todos, fields), fields);
     return { totalPages: totalPage, priceDelegateMessageList: list.map(todo => row(TODOS, todo)) };
   },
-  'POST /priceMessage/backlog/pageNew.nd': ({ world, fields }) => ({
-    content: groups(TODOS, world.messages.todos, fields).map(({ code, name, newest, amount }) => ({
-      backlogType: code,
-      typeName: name,
-      iconUrl: '',
-      backlogAmount: amount,
-      backlogDto: { createDateStr: newest.date, content: newest.content },
-    })),
+  'POST /priceMessage/backlog/pageNew.nd': ({ world, account, fields }) => ({
+    content: groups(TODOS, boxOf(world, account).todos, fields).map(
+      ({ code, name, newest, amount }) => ({
+        backlogType: code,
+        typeName: name,
+        iconUrl: '',
+        backlogAmount: amount,
+        backlogDto: { createDateStr: newest.date, content: newest.content },
+      }),
+    ),
   }),
 
   'GET /menu/notice.nd': ({ world, fields }) => ({

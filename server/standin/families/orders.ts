@@ -1,11 +1,13 @@
-import { type Ask, dms, type Fields, main, refuse } from '../kit';
-import type { World } from '../world';
-import { customerOf } from '../world/accounts';
-import type { CartLine, OrderLine } from '../world/orders';
+import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import { customerOf, dealerBy } from '../world/accounts';
+import { costOf, holding } from '../world/money';
+import type { CartLine } from '../world/orders';
 import { place, totalOf } from '../world/placing';
-import { agentPrice, deliveryMethods, isDirect, retailRule, toCents } from '../world/trade';
-import { type BilledLine, balanceOf, bill, billedLine, confirmation, linesOf } from './cart';
-import { productOf } from './catalogue';
+import { productOf } from '../world/products';
+import { stageOf, words } from '../world/progress';
+import { makerOrder } from '../world/purchases';
+import { checkRetailPrice, deliveryMethods, isDirect, toCents } from '../world/trade';
+import { type BilledLine, bill, billedLine, confirmation, linesOf } from './cart';
 
 /** What a delivery needs to arrive, whoever supplies it. */
 function checkDelivery(code: string | undefined, fields: Fields) {
@@ -14,15 +16,6 @@ function checkDelivery(code: string | undefined, fields: Fields) {
   if (!fields.phone) refuse('请填写联系方式');
   if (isDirect(code) && !(fields.town && fields.address && fields.store))
     refuse('直配订单缺少收货地区、详细地址或销量所属门店');
-}
-
-function checkRetailPrice(world: World, productId: number, retailPrice: unknown) {
-  const product = productOf(world, productId);
-  const rule = retailRule(product);
-  const asked = Number(retailPrice);
-  if (!retailPrice) refuse(`【${product.model}】缺少零售价格`);
-  if (rule.type && !(asked >= Number(rule.min) && asked <= Number(rule.max)))
-    refuse(`【${product.model}】的零售价格不在允许范围内`);
 }
 
 /** An order from the maker is the settlement that was shown last, or it is refused. */
@@ -49,43 +42,36 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
   const retailPrice = (line: BilledLine) =>
     prices.find(({ cartId }) => `${cartId}` === `${line.id}`)?.retailPrice;
   if (isDirect(method?.code) && prices.length)
-    for (const line of lines) checkRetailPrice(world, line.productId, retailPrice(line));
+    for (const line of lines) checkRetailPrice(productOf(world, line.productId), retailPrice(line));
 
   const online = fields.payType === 'QR';
   if (online && lines.some(({ orgCode }) => orgCode !== '118A')) refuse('该商品不支持在线支付');
-  const money = balanceOf(world, account.customerId, fields.orgAndGroup);
-  const total = totalOf(lines);
-  if (!online && total > money.account - money.waiting) refuse('账户余额不足!');
+  const direct = isDirect(method?.code);
   const order = place(
     world,
     {
       customerId: account.customerId,
-      supplier: 'maker',
       orgAndGroup: fields.orgAndGroup,
-      lines: lines.map(
-        (line): OrderLine => ({
-          id: world.nextId(),
-          productId: line.productId,
-          quantity: line.quantity,
-          price: line.price,
-          policyId: line.policyId,
-          retailPrice: Number(retailPrice(line)) || undefined,
-        }),
-      ),
+      lines: lines.map(line => ({
+        productId: line.productId,
+        quantity: line.quantity,
+        price: line.price,
+        policyId: line.policyId,
+        retailPrice: Number(retailPrice(line)) || undefined,
+      })),
       deliveryCode: method?.code ?? '',
       contact: fields.contact,
       phone: fields.mobile,
-      address: isDirect(method?.code) ? fields.address3 : shipTo.address,
+      address: direct ? fields.address3 : shipTo.address,
       remark: fields.orderCode ?? '',
+      ...(direct && { town: fields.town, storeId: Number(fields.salesShopInfoId) }),
       ...(online && { paidOnline: false }),
     },
-    used,
+    { used },
   );
   world.settled.delete(account.customerId);
   const answer = { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
-  if (online) return { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` };
-  money.waiting = toCents(money.waiting + total);
-  return answer;
+  return online ? { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` } : answer;
 }
 
 const orderOf = ({ world, account }: Ask, id: unknown) =>
@@ -117,17 +103,15 @@ function submitToAgent({ world, account, fields }: Ask) {
   const used = items
     .filter(({ cartId }) => cartId)
     .flatMap(({ cartId }) => linesOf({ world, account }, cartId));
-  const lines = items.map((item): OrderLine => {
+  const lines = items.map(item => {
     const product = productOf(world, item.productCode);
     const inCart = used.find(({ id }) => `${id}` === `${item.cartId}`);
     const [price, quantity] = [Number(item.price), Number(item.orderedQty)];
-    if (price !== agentPrice(product)) refuse(`【${product.model}】价格已变化，请重新下单`);
     if (inCart && inCart.quantity !== quantity)
       refuse(`【${product.model}】数量与购物车不一致，请重新下单`);
     if (toCents(Number(item.amount)) !== toCents(price * quantity))
       refuse(`【${product.model}】金额计算有误`);
     return {
-      id: world.nextId(),
       productId: product.id,
       quantity,
       price,
@@ -138,12 +122,15 @@ function submitToAgent({ world, account, fields }: Ask) {
   const town = { town: sent.townId, address: sent.address, store: sent.storeCode };
   checkDelivery(sent.deliveryMode, { contact: sent.contact, phone: sent.contactInfo, ...town });
   if (isDirect(sent.deliveryMode))
-    for (const { productId, retailPrice } of lines) checkRetailPrice(world, productId, retailPrice);
+    for (const { productId, retailPrice } of lines)
+      checkRetailPrice(productOf(world, productId), retailPrice);
+  const { parentKdvCode } = customerOf(world, account);
+  const agent = dealerBy(world, parentKdvCode) ?? refuse('请选择供应商');
   const order = place(
     world,
     {
       customerId: account.customerId,
-      supplier: sent.supplierCode,
+      sellerId: agent.id,
       orgAndGroup: `${sent.orgCode}`,
       lines,
       deliveryCode: sent.deliveryMode,
@@ -151,8 +138,10 @@ function submitToAgent({ world, account, fields }: Ask) {
       phone: sent.contactInfo,
       address: sent.address,
       remark: sent.message ?? '',
+      town: sent.townId,
+      storeId: Number(sent.storeCode) || undefined,
     },
-    used,
+    { used },
   );
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }
@@ -182,29 +171,22 @@ export const orderFamily = [
     'POST /dmsPurchaseOrder/submit.nd': submitToAgent,
     'GET /balance/queryWaitBalanceInfoList.nd': ({ world, account, fields }) => {
       const key = `${fields.orgIdParam ?? fields.orgCode}-${fields.matklIdParam ?? fields.matklCode}`;
-      const waiting = world.orders.filter(
-        order => order.customerId === account.customerId && order.orgAndGroup === key,
-      );
-      return {
-        dataList: {
-          totalPages: 1,
-          list: waiting.map(order => ({
-            orgName: world.organisations.find(({ id }) => key.startsWith(`${id}-`))?.name,
-            matklName: world.materialGroups.find(({ id }) => key.endsWith(`-${id}`))?.name,
-            orderCode: order.code,
-            fkStatus: '待付款',
-            orderType: '常规订单',
-            status: '待发货',
-            weekName: '',
-            createdDate: order.created,
-            orderAmt: order.total,
-            waitBalance: order.total,
-            productAndQtys: order.lines
-              .map(line => `${productOf(world, line.productId).model}*${line.quantity}`)
-              .join('，'),
-          })),
-        },
-      };
+      const waiting = holding(world, account.customerId, key).map(order => ({
+        ...makerOrder(world, order),
+        matklName: world.materialGroups.find(({ id }) => key.endsWith(`-${id}`))?.name,
+        fkStatus: '待付款',
+        orderType: '常规订单',
+        status: words[stageOf(world, order)].maker[1],
+        weekName: '',
+        createdDate: order.created,
+        orderAmt: order.total,
+        waitBalance: costOf(order),
+        productAndQtys: order.lines
+          .map(line => `${productOf(world, line.productId).model}*${line.quantity}`)
+          .join('，'),
+      }));
+      const { list, totalPage } = page(waiting, fields);
+      return { dataList: { totalPages: totalPage, list } };
     },
   }),
   ...dms({

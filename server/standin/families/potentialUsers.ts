@@ -1,21 +1,14 @@
 import { main, refuse } from '../kit';
-
-/** End users whom a store knows already, found by their phone when an order goes to their door. */
-const users = [
-  {
-    phone: '13900001111',
-    userName: '林晓',
-    genderName: '女',
-    sourceName: '老客户介绍',
-    sourceId: 5007685,
-    userLableList: [{ labelId: 5007818, labelName: '换新' }],
-  },
-];
+import { userOf } from '../world/potentialUsers';
 
 export const potentialUserFamily = main({
-  'POST /fast/potential/shopPotentialUser/page.nd': ({ fields }) => ({
+  'POST /fast/potential/shopPotentialUser/page.nd': ({ world, account, fields }) => ({
     code: '0',
-    list: users.filter(({ phone }) => phone === fields.phone),
+    list: world.potentialUsers
+      .filter(
+        ({ custInfoId, phone }) => custInfoId === account.customerId && phone === fields.phone,
+      )
+      .map(user => userOf(world, user)),
   }),
   'POST /shopPotentialLabel/findList.nd': ({ world }) => ({ data: world.userLabels }),
   'POST /shopPotentialSource/findList.nd': ({ world }) => ({ data: world.userSources }),

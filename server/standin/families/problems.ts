@@ -1,4 +1,5 @@
 import { main, refuse } from '../kit';
+import '../world/problems';
 
 const categories: Record<string, Record<string, string>> = {
   '721 价格问题': { 754: '价格投诉', 755: '政策未兑现' },

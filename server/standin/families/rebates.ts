@@ -1,5 +1,7 @@
 import { type Ask, dms, type Fields, main, terminal } from '../kit';
 import type { World } from '../world';
+import { dealerBy } from '../world/accounts';
+import { available } from '../world/stock';
 import { rebate } from '../world/trade';
 
 /** What comes back later for one piece of a model; without a model there is nothing. */
@@ -18,16 +20,18 @@ export const rebateFamily = [
       fields.paramsList.map((question: Fields) => rebatePolicy(world, question)),
   }),
   ...dms({
-    hasProductInventory: ({ world, fields }) => ({
-      data: world.products
-        .filter(({ id }) => fields.productCodes?.map(String).includes(`${id}`))
-        .map(product => ({
-          productCode: `${product.id}`,
-          invQty: fields.supplierCode ? product.agentStock : product.ownStock,
-          wmrInvQty: fields.supplierCode ? Math.round(product.agentStock / 2) : 0,
-          inventory: product.stock,
-        })),
-    }),
+    hasProductInventory: ({ world, account, fields }) => {
+      const { supplierCode } = fields;
+      const owner = supplierCode ? dealerBy(world, supplierCode)?.id : account.customerId;
+      return {
+        data: world.products
+          .filter(({ id }) => fields.productCodes?.map(String).includes(`${id}`))
+          .map(({ id, stock }) => {
+            const { own, shared } = available(world, owner ?? 0, id);
+            return { productCode: `${id}`, invQty: own, wmrInvQty: shared, inventory: stock };
+          }),
+      };
+    },
     getInvStatusBatch: () => ({ data: [] }),
   }),
 ];

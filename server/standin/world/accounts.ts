@@ -176,6 +176,10 @@ export function accountNamed(world: People, name: string): Account {
   return account;
 }
 
+/** A dealer by one of its codes. */
+export const dealerBy = ({ customers }: People, code: unknown) =>
+  customers.find(({ kdvCode, customerCode }) => kdvCode === code || customerCode === code);
+
 export function customerOf(world: People, account: Account): Customer {
   const found = world.customers.find(customer => customer.id === account.customerId);
   if (!found) throw new Error(`${account.account} belongs to no dealer`);

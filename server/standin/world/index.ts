@@ -1,12 +1,19 @@
 import { seedAccounts, seedCustomers } from './accounts';
 import { seedAddresses } from './addresses';
+import { seedCommunities } from './communities';
+import type { Evaluation } from './evaluations';
+import { seedHistory } from './history';
 import { seedManuals } from './manuals';
-import { seedMessages } from './messages';
+import { type Message, seedAnnouncements } from './messages';
+import type { Booking } from './money';
 import type { CartLine, FeeDocument, Order } from './orders';
 import { materialGroups, organisations } from './organisations';
-import { seedTrade } from './placing';
+import type { KnownUser } from './potentialUsers';
 import { seedProducts } from './products';
+import type { Return } from './returns';
 import type { Session } from './sessions';
+import type { Statement } from './statements';
+import type { Movement, Reservation, Stock } from './stock';
 import { seedStores } from './stores';
 
 export interface Seed {
@@ -16,11 +23,13 @@ export interface Seed {
   guests?: boolean;
 }
 
-/** Everything that the back ends remember. Each family seeds its own part. */
-function emptyWorld({ products, guests = false }: Seed = {}) {
+/** What several areas share. */
+function trunk({ products, guests = false }: Seed) {
   let last = 100_000;
   return {
     nextId: () => ++last,
+    /** Hours by which this world is ahead of the real time: a test lets days pass with it. */
+    ahead: 0,
     accounts: seedAccounts(),
     customers: seedCustomers(),
     sessions: [] as Session[],
@@ -33,12 +42,17 @@ function emptyWorld({ products, guests = false }: Seed = {}) {
     cart: [] as CartLine[],
     /** What each dealer's last settlement showed, and the earlier order that it repeats. */
     settled: new Map<number, { bill: string; orderId?: number }>(),
+    /** Every purchase and every sale once, the newest first. */
     orders: [] as Order[],
-    /** Fee documents, and the money that each dealer keeps for them. */
     fees: [] as FeeDocument[],
-    feeMoney: new Map<number, number>(),
-    /** Money by "customer-organisation-group". */
-    balances: new Map<string, { account: number; waiting: number; rebate: number }>(),
+    returns: [] as Return[],
+    evaluations: [] as Evaluation[],
+    stock: [] as Stock[],
+    reservations: [] as Reservation[],
+    movements: [] as Movement[],
+    bookings: [] as Booking[],
+    statements: [] as Statement[],
+    potentialUsers: [] as KnownUser[],
     userLabels: [
       { id: 5007817, label: '新居' },
       { id: 5007818, label: '换新' },
@@ -49,11 +63,15 @@ function emptyWorld({ products, guests = false }: Seed = {}) {
       { id: 5007685, source: '老客户介绍' },
       { id: 5007686, source: '小区推广' },
     ],
+    communities: seedCommunities(),
     stores: seedStores(),
     addresses: seedAddresses(),
     manuals: seedManuals(),
-    messages: seedMessages(),
-    problems: [] as { id: number; by: string; [field: string]: unknown }[],
+    messages: {
+      notices: [] as Message[],
+      todos: [] as Message[],
+      announcements: seedAnnouncements(),
+    },
     /** What the maker shows at the top of the home tab, and the page behind each picture. */
     topPictures: [
       { imgName: 'spring.svg', url: 'Activity' },
@@ -76,10 +94,39 @@ function emptyWorld({ products, guests = false }: Seed = {}) {
   };
 }
 
-export type World = ReturnType<typeof emptyWorld>;
+type Trunk = ReturnType<typeof trunk>;
+
+/** Everything that the back ends remember. What one area has for itself, it adds in its own file. */
+export interface World extends Trunk {}
+
+type Added = Omit<World, keyof Trunk>;
+const additions: Partial<Record<string, (world: World) => unknown>> = {};
+
+/**
+ * Adds to the world what one area remembers, in the area's own file and nowhere else:
+ *
+ *   declare module './' {
+ *     interface World {
+ *       booths: Booth[];
+ *     }
+ *   }
+ *   remember('booths', world => …);
+ *
+ * It is made anew for every world, when the dealers' past is there: it can place orders, move
+ * stock and send messages as a screen would. `problems.ts` is an example.
+ */
+export function remember<Name extends keyof Added>(
+  name: Name,
+  make: (world: World) => Added[Name],
+) {
+  if (additions[name]) throw new Error(`Two files remember "${name}"`);
+  additions[name] = make;
+}
 
 export function createWorld(seed: Seed = {}): World {
-  const world = emptyWorld(seed);
-  seedTrade(world);
+  const world = trunk(seed) as World;
+  seedHistory(world);
+  for (const [name, make] of Object.entries(additions))
+    Object.assign(world, { [name]: make?.(world) });
   return world;
 }

@@ -1,57 +1,136 @@
-import { daysAgo, stamp } from '../dates';
+import { daysAgo, stamp, time } from '../dates';
+import type { World } from './';
+import type { Account } from './accounts';
 import { dictionary } from './dictionaries';
 
-interface Message {
+export interface Message {
   id: number;
-  /** The group's code in its dictionary. */
+  /** A dealer, by its id, or one account, by its name. */
+  to: number | string;
+  /** The group's code in its dictionary; a group may have groups of its own. */
   group: string;
+  title2: string;
+  type2: string;
   title: string;
   content: string;
   /** Read, or dealt with. */
   done: boolean;
   date: string;
+  /** After that nobody can do it any more. */
+  until?: string;
   orgName: string;
-  sourceId: string;
+  /** What it is about, and what it leads to. */
   targetUrl: string;
+  sourceId: string;
+  sourceUrl: string;
+  orderCode: string;
 }
 
-type Seed = [group: number, title: string, content: string, targetUrl?: string];
+type Text = Pick<Message, 'title' | 'content'> & Partial<Message> & { group: string };
 
-const make = (first: number, seeds: Seed[]): Message[] =>
-  seeds.map(([group, title, content, targetUrl = ''], index) => ({
-    id: first + index,
-    group: `${group}`,
-    title,
-    content,
-    done: index % 4 === 3,
-    date: stamp(daysAgo(index, 8 + (index % 9))),
-    orgName: '澜岳冰箱销售公司',
-    sourceId: '',
-    targetUrl,
-  }));
-
-export const seedMessages = () => ({
-  notices: make(41001, [
-    [101001, '订单已发货', '您的采购订单已由澜岳物流发出，请注意查收。'],
-    [101003, '提货价调整', '冰箱部分型号提货价自下周一起调整，请留意。'],
-    [101002, '物流到仓提醒', '一批货物预计明日到达崂山仓，请安排收货。'],
-    [101001, '订单已签收', '您的采购订单已签收，欢迎评价本次服务。'],
-    [101007, '门店巡检结果', '海岚电器香港中路店巡检已完成，有1项待整改。'],
-    [101003, '政策到期提醒', '开门红提货政策将于本月底到期，剩余数量有限。'],
-  ]),
-  todos: make(42001, [
-    [102001, '分销订单待审核', '胶州惠民电器商行提交了一张采购订单，请尽快审核。'],
-    [102002, '年度合同待签署', '您有一份年度经销合同待签署。', 'contractToDo'],
-    [102004, '门店整改待提交', '香港中路店陈列不达标，请在3天内提交整改照片。'],
-    [102003, '考核通知单待处理', '您有一张考核通知单待确认。'],
-  ]),
-  announcements: make(43001, [
-    [0, '关于冰箱新品上市的通知', '<p>全新法式多门系列即日起开放提货，首批政策详见附件。</p>'],
-    [0, '春节期间物流安排', '<p>除夕至初三暂停发货，初四恢复正常。请提前备货。</p>'],
-    [0, '经销商门户升级说明', '<p>本次升级优化了购物车与下单体验。</p>'],
-    [0, '关于规范终端陈列的要求', '<p>请各门店对照陈列标准自查。</p>'],
-  ]).map(announcement => ({ ...announcement, isPop: 0, later: false })),
+const letter = (world: World, to: Message['to'], text: Text): Message => ({
+  id: world.nextId(),
+  to,
+  title2: '',
+  type2: '',
+  done: false,
+  date: time(world),
+  orgName: '澜岳冰箱销售公司',
+  targetUrl: 'none',
+  sourceId: '',
+  sourceUrl: '',
+  orderCode: '',
+  ...text,
 });
+
+/** Puts a notice into somebody's box. One with a later date comes when its time has come. */
+export const tell = (world: World, to: Message['to'], text: Text) =>
+  world.messages.notices.unshift(letter(world, to, text));
+
+/** Gives somebody something to do, until it is settled. */
+export const assign = (world: World, to: Message['to'], text: Text) =>
+  world.messages.todos.unshift(letter(world, to, text));
+
+/** What was to be done about something is done. */
+export function settle(world: World, targetUrl: string, sourceId: string | number) {
+  for (const todo of world.messages.todos)
+    if (todo.targetUrl === targetUrl && todo.sourceId === `${sourceId}`) todo.done = true;
+}
+
+/** Takes back what would have come later about something that won't happen. */
+export function recall(world: World, sourceId: string | number) {
+  const { messages } = world;
+  const now = time(world);
+  messages.notices = messages.notices.filter(
+    notice => notice.sourceId !== `${sourceId}` || notice.date <= now,
+  );
+}
+
+/** What lies in an account's box: its own post and its dealer's, the newest first. */
+export function boxOf(world: World, { account, customerId }: Account) {
+  const now = time(world);
+  const own = (messages: Message[]) =>
+    messages
+      .filter(
+        ({ to, date, until = now }) =>
+          (to === customerId || to === account) && date <= now && until >= now,
+      )
+      .sort((a, b) => b.date.localeCompare(a.date));
+  const { notices, todos, announcements } = world.messages;
+  return { notices: own(notices), todos: own(todos), announcements };
+}
+
+type Seed = [group: number, title: string, content: string, more?: Partial<Message>];
+
+/** What every dealer gets from the maker, as long as nobody in this world causes it. */
+const notices: Seed[] = [
+  [101003, '提货价调整', '冰箱部分型号提货价自下周一起调整，请留意。'],
+  [101002, '物流到仓提醒', '一批货物预计明日到达崂山仓，请安排收货。'],
+  [101007, '门店巡检结果', '门店巡检已完成，有1项待整改。', { title2: '门店巡检', type2: '3' }],
+  [101003, '政策到期提醒', '开门红提货政策将于本月底到期，剩余数量有限。'],
+];
+const todos: Seed[] = [
+  [102002, '年度合同待签署', '您有一份年度经销合同待签署。', { targetUrl: 'contractToDo' }],
+  [102004, '门店整改待提交', '门店陈列不达标，请在3天内提交整改照片。'],
+  [102003, '考核通知单待处理', '您有一张考核通知单待确认。'],
+];
+
+export function seedPost(world: World) {
+  const text = ([group, title, content, more]: Seed, index: number) => ({
+    group: `${group}`,
+    ...{ title, content },
+    date: time(world, -1 - 24 * index),
+    ...more,
+  });
+  for (const { id } of world.customers) {
+    notices.forEach((seed, index) => {
+      tell(world, id, text(seed, index));
+    });
+    todos.forEach((seed, index) => {
+      assign(world, id, text(seed, index));
+    });
+  }
+}
+
+const announcements = [
+  ['关于冰箱新品上市的通知', '全新法式多门系列即日起开放提货，首批政策详见附件。'],
+  ['春节期间物流安排', '除夕至初三暂停发货，初四恢复正常。请提前备货。'],
+  ['经销商门户升级说明', '本次升级优化了购物车与下单体验。'],
+  ['关于规范终端陈列的要求', '请各门店对照陈列标准自查。'],
+] as const;
+
+/** What the maker puts up for all. */
+export const seedAnnouncements = () =>
+  announcements.map(([title, text], index) => ({
+    id: 43001 + index,
+    title,
+    content: `<p>${text}</p>`,
+    date: stamp(daysAgo(index + 1)),
+    orgName: '澜岳冰箱销售公司',
+    done: index === 3,
+    isPop: 0,
+    later: false,
+  }));
 
 export const groupName = (pid: number, group: string) =>
   dictionary(pid).find(({ code }) => `${code}` === group)?.name ?? '其他';

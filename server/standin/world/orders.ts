@@ -1,3 +1,5 @@
+import { time } from '../dates';
+
 export interface CartLine {
   id: number;
   customerId: number;
@@ -15,14 +17,23 @@ export interface OrderLine {
   price: number;
   policyId?: string;
   retailPrice?: number;
+  /** Pieces that were called off, that lie in the buyer's stock, that went back. */
+  cancelled: number;
+  received: number;
+  returned: number;
 }
 
+/**
+ * Whatever one party buys from another. Both see the same order: the purchase of the one is the
+ * sale of the other.
+ */
 export interface Order {
   id: number;
   code: string;
-  customerId: number;
-  /** Who delivers it: the maker, or an agent by its dealer code. */
-  supplier: string;
+  /** The dealer that buys; an end user is none. */
+  customerId?: number;
+  /** The dealer that sells; the maker is none. */
+  sellerId?: number;
   orgAndGroup: string;
   lines: OrderLine[];
   total: number;
@@ -32,11 +43,19 @@ export interface Order {
   phone: string;
   address: string;
   remark: string;
+  /** The town's code, where it goes to an end user, and the store that sold it. */
+  town?: string;
+  storeId?: number;
   created: string;
-  status: 'placed' | 'cancelled';
+  /** When it was done. What the maker does follows from the order's age. */
+  done: Partial<Record<'approved' | 'rejected' | 'shipped' | 'signed' | 'cancelled', string>>;
   feeCode: string;
   /** Told for what is paid online, piece by piece. */
   paidOnline?: boolean;
+  /** Where a sale comes from, when nobody at the dealer entered it: its guides, the mall, the user. */
+  dataSource?: 'job' | 'O2O' | 'user';
+  /** The community task that it counts for. */
+  taskId?: number;
 }
 
 /** The fee for a delivery to an end user's door; it can be paid once. */
@@ -51,3 +70,9 @@ export interface FeeDocument {
   expires: string;
   paid?: { at: string; how: '余额支付' | '在线支付'; invoiceType: string };
 }
+
+export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
+  !paid && expires < time(world);
+
+/** The number under which the seller knows an order that another dealer placed, or that it placed. */
+export const saleNum = ({ code }: Order) => code.replace(/^[A-Z]+/, 'XSDD');

@@ -1,109 +1,158 @@
-import dayjs from 'dayjs';
-import { daysAgo, stamp } from '../dates';
+import { time } from '../dates';
+import { refuse } from '../kit';
 import type { World } from './';
-import type { CartLine, Order } from './orders';
-import { channelOf, type Product } from './products';
-import { agentPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
+import { assign, recall, settle } from './messages';
+import { balanceOf } from './money';
+import type { CartLine, Order, OrderLine } from './orders';
+import { meet } from './potentialUsers';
+import { productOf } from './products';
+import { setOut, stageOf } from './progress';
+import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
 /** What priced lines cost together. */
 export const totalOf = (lines: { price: number; quantity: number }[]) =>
   toCents(lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0));
-
-const find = (world: World, productId: number) =>
-  world.products.find(({ id }) => id === productId) as Product;
 
 /** Opens a fee document for the delivery to an end user's door. */
 function chargeDelivery(world: World, order: Order) {
   const items = order.lines.map(({ productId, quantity }) => ({
     productId,
     quantity,
-    fee: deliveryFee(find(world, productId), quantity),
+    fee: deliveryFee(productOf(world, productId), quantity),
   }));
   const amount = toCents(items.reduce((sum, { fee }) => sum + fee, 0));
-  if (!isDirect(order.deliveryCode) || !amount) return '';
+  const customerId = order.customerId ?? order.sellerId;
+  if (!isDirect(order.deliveryCode) || !amount || !customerId) return '';
   const code = `FWF${world.nextId()}`;
+  const expires = time(world, 2);
   world.fees.unshift({
-    code,
-    customerId: order.customerId,
+    ...{ code, customerId, items, amount, expires },
     orderCode: order.code,
     orderId: order.id,
-    items,
-    amount,
     created: order.created,
-    expires: stamp(dayjs().add(2, 'hour')),
+  });
+  assign(world, customerId, {
+    group: '102001',
+    title: '服务费待支付',
+    content: `订单${order.code}的物流服务费待支付，逾期将自动取消。`,
+    until: expires,
+    targetUrl: 'ServiceFeeReceipt',
+    sourceId: code,
+    sourceUrl: code,
+    orderCode: order.code,
   });
   return code;
 }
 
-type Placed = Omit<Order, 'id' | 'code' | 'total' | 'created' | 'status' | 'feeCode'>;
+type Line = Omit<OrderLine, 'id' | 'cancelled' | 'received' | 'returned'>;
+type Placed = Omit<Order, 'id' | 'code' | 'lines' | 'total' | 'created' | 'done' | 'feeCode'> & {
+  lines: Line[];
+};
 
-/** The order exists from here on; its cart lines, stock and policies are used up. */
-export function place(world: World, placed: Placed, used: CartLine[] = [], at = dayjs()): Order {
-  const id = world.nextId();
-  const order: Order = {
-    ...placed,
-    id,
-    code: `${placed.supplier === 'maker' ? 'BHO' : 'QDCG'}${at.format('YYMMDD')}${id}`,
-    total: totalOf(placed.lines),
-    created: stamp(at),
-    status: 'placed',
-    feeCode: '',
-  };
-  order.feeCode = chargeDelivery(world, order);
-  world.orders.unshift(order);
-  world.cart = world.cart.filter(line => !used.includes(line));
-  for (const { productId, quantity, policyId } of order.lines) {
-    const product = find(world, productId);
+interface Terms {
+  /** The cart lines that it uses up. */
+  used?: CartLine[];
+  /** What one costs under an offer, a project or an activity, in place of the product's price. */
+  agreed?(line: Line): number;
+}
+
+function check(world: World, order: Placed, agreed: Terms['agreed']) {
+  if (!order.lines.length) refuse('请选择商品');
+  for (const line of order.lines) {
+    const product = productOf(world, line.productId);
+    if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('购买数量不正确');
+    const ofDealer = order.sellerId ? agentPrice(product) : makerPrice(product, line.policyId);
+    const price = agreed?.(line) ?? (order.customerId ? ofDealer : undefined);
+    if (price === undefined) checkRetailPrice(product, line.price);
+    else if (price !== line.price || price < 0)
+      refuse(`【${product.model}】价格已变化，请重新下单`);
+  }
+  const { customerId, sellerId, orgAndGroup, paidOnline } = order;
+  if (!customerId || sellerId || paidOnline !== undefined) return;
+  if (totalOf(order.lines) > balanceOf(world, customerId, orgAndGroup).free)
+    refuse('账户余额不足!');
+}
+
+const prefix = ({ customerId, sellerId }: Placed) =>
+  customerId ? (sellerId ? 'QDCG' : 'BHO') : 'XSDD';
+
+/** What the maker has of the products and policies of an order, after it or after a cancellation. */
+function useUp(world: World, lines: Line[]) {
+  for (const { productId, quantity, policyId } of lines) {
+    const product = productOf(world, productId);
     product.stock = Math.max(0, product.stock - quantity);
     const policy = product.policies.find(known => `${known.id}` === policyId);
     if (!policy) continue;
     policy.canQuantity -= quantity;
     policy.remain += quantity;
   }
+}
+
+/** Every order begins here, whoever buys and whoever sells. */
+export function place(world: World, placed: Placed, { used = [], agreed }: Terms = {}): Order {
+  check(world, placed, agreed);
+  const id = world.nextId();
+  const created = time(world);
+  const order: Order = {
+    ...placed,
+    id,
+    code: `${prefix(placed)}${created.slice(2, 10).replace(/-/g, '')}${id}`,
+    lines: placed.lines.map(line => ({
+      ...line,
+      id: world.nextId(),
+      ...{ cancelled: 0, received: 0, returned: 0 },
+    })),
+    total: totalOf(placed.lines),
+    created,
+    done: {},
+    feeCode: '',
+  };
+  order.feeCode = chargeDelivery(world, order);
+  world.orders.unshift(order);
+  world.cart = world.cart.filter(line => !used.includes(line));
+  const { customerId, sellerId } = order;
+  if (!sellerId) useUp(world, order.lines);
+  if (sellerId && customerId)
+    assign(world, sellerId, {
+      group: '102001',
+      title: '分销订单待审核',
+      content: `分销商提交了采购订单${order.code}，请尽快审核。`,
+      targetUrl: 'salesOrderMessage',
+      sourceId: `${id}`,
+      orderCode: order.code,
+    });
+  const dealer = customerId ?? sellerId;
+  if (dealer && (!customerId || isDirect(order.deliveryCode)))
+    meet(world, {
+      ...{ custInfoId: dealer, shopInfoId: order.storeId ?? 0 },
+      ...{ userName: order.contact, phone: order.phone, address: order.address },
+      ...{ townCode: order.town, compassHouseTaskId: order.taskId },
+    });
+  setOut(world, order);
   return order;
 }
 
-/** The first dealer has been buying for a while: a filled cart, past orders, fees to pay. */
-export function seedTrade(world: World) {
-  const [customer] = world.customers;
-  if (!customer) return;
-  const product = (groupId: number, nth = 0) =>
-    world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping)[nth];
-  const cart = [product(201), product(201, 1), product(203), product(205), product(204, 1)];
-  for (const wanted of cart)
-    if (wanted)
-      world.cart.push({
-        id: world.nextId(),
-        customerId: customer.id,
-        productId: wanted.id,
-        quantity: 1 + (wanted.id % 3),
-      });
+/** An agent has gathered the goods for what it approved; the maker stops until it ships. */
+export const canCancel = (world: World, order: Order) =>
+  ['unpaid', 'feeDue', 'placed', ...(order.sellerId ? [] : ['approved'])].includes(
+    stageOf(world, order),
+  );
 
-  const past = [
-    { of: product(201, 3), quantity: 6, days: 24, deliveryCode: '02' },
-    { of: product(205, 2), quantity: 2, days: 9, deliveryCode: '02' },
-    { of: product(203, 2), quantity: 1, days: 0, deliveryCode: '04' },
-    { of: product(201, 5), quantity: 2, days: 0, deliveryCode: '04' },
-  ];
-  for (const { of: bought, quantity, days, deliveryCode } of past) {
-    if (!bought) continue;
-    const direct = channelOf(customer, bought) === 'N';
-    const price = direct ? makerPrice(bought) : agentPrice(bought);
-    place(
-      world,
-      {
-        customerId: customer.id,
-        supplier: direct ? 'maker' : customer.parentKdvCode,
-        orgAndGroup: `${bought.org.id}-${bought.group.id}`,
-        lines: [{ id: world.nextId(), productId: bought.id, quantity, price }],
-        deliveryCode,
-        contact: customer.legalPerson,
-        phone: '13800000001',
-        address: '山东省青岛市崂山区中韩街道科苑纬一路1号A库',
-        remark: '',
-      },
-      [],
-      daysAgo(days, 7),
-    );
-  }
+/** Calls off pieces of an order: all, or so many of each line. */
+export function cancel(world: World, order: Order, pieces?: Map<number, number>) {
+  if (!canCancel(world, order)) refuse('订单已发货或已结束，不能取消');
+  const gone = order.lines.map(line => {
+    const left = line.quantity - line.cancelled;
+    const quantity = pieces ? (pieces.get(line.id) ?? 0) : left;
+    if (!Number.isInteger(quantity) || quantity < 0 || quantity > left) refuse('取消数量不正确');
+    return { ...line, quantity: -quantity };
+  });
+  order.lines.forEach((line, index) => {
+    line.cancelled -= gone[index]?.quantity ?? 0;
+  });
+  if (!order.sellerId) useUp(world, gone);
+  if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
+  order.done.cancelled = time(world);
+  settle(world, 'salesOrderMessage', order.id);
+  recall(world, order.id);
 }

@@ -1,3 +1,4 @@
+import { refuse } from '../kit';
 import type { Customer } from './accounts';
 import { materialGroups, organisations } from './organisations';
 
@@ -184,8 +185,6 @@ function product(
     loadVolume: kind.volume,
     purchaseType: kind.purchaseType,
     stock: (index * 37) % 180,
-    agentStock: (index * 13) % 40,
-    ownStock: (index * 7) % 12,
     sold: (index * 97) % 2400,
     /** New this season; nobody has a price for the newest of all yet. */
     isNew: series > 1 && shade === 0,
@@ -197,6 +196,36 @@ function product(
 }
 
 export type Product = ReturnType<typeof product>;
+
+export const productOf = (world: { products: Product[] }, id: unknown): Product =>
+  world.products.find(known => `${known.id}` === `${id}`) ?? refuse('商品不存在或已下架');
+
+/** The codes of its badges: free delivery, the premium series. */
+export const labelsOf = ({ freeShipping, premium }: Product) =>
+  [freeShipping && '15691143850', premium && '15691143849'].filter(Boolean).join(',');
+
+/** A product by the names that every document of the gateway has for it. */
+export const goods = (product: Product) => ({
+  productCode: `${product.id}`,
+  productName: product.name,
+  model: product.model,
+  zzprdmodel: product.model,
+  modelSap: product.model,
+  materialCode: `M${product.id}`,
+  productLabel: labelsOf(product),
+  brand: '澜岳',
+  brandName: '澜岳',
+  colour: product.colour,
+  volume: product.loadVolume,
+  uom: '台',
+  orgId: product.org.id,
+  orgCode: product.org.code,
+  orgName: product.org.name,
+  materialGroupCode: product.group.code,
+  materialGroupName: product.group.name,
+  priceGroupNumber: product.pricingGroupCode,
+  priceGroupName: `${product.group.name}价格组`,
+});
 
 /** Those who buy from both take their TV sets from the agent. */
 const fromAgent = 205;

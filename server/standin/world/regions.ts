@@ -75,3 +75,17 @@ export function place(province: string, city: string, district: string, town: st
     townName: town,
   };
 }
+
+/** A town and all above it, as orders carry them. */
+export function townNames(code?: string) {
+  const up = (child?: Region) => regions.find(region => region.code === child?.parent);
+  const town = regions.find(region => region.code === code && region.level === 4);
+  const county = up(town);
+  const city = up(county);
+  const province = up(city);
+  return {
+    ...{ province: province?.name, provinceId: province?.code, city: city?.name },
+    ...{ cityId: city?.code, county: county?.name, countyId: county?.code },
+    ...{ town: town?.name, townId: town?.code },
+  };
+}

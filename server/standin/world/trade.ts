@@ -1,3 +1,4 @@
+import { refuse } from '../kit';
 import type { Product } from './products';
 
 /** To the cent, as invoices are written. */
@@ -30,6 +31,15 @@ export function retailRule({ retailPrice, modelId }: Product) {
     haveRetailL: 1,
     bei: `${from}-${to}`,
   };
+}
+
+/** An end user can't be asked any price. */
+export function checkRetailPrice(product: Product, asked: unknown) {
+  const rule = retailRule(product);
+  const price = Number(asked);
+  if (!asked) refuse(`【${product.model}】缺少零售价格`);
+  if (rule.type && !(price >= Number(rule.min) && price <= Number(rule.max)))
+    refuse(`【${product.model}】的零售价格不在允许范围内`);
 }
 
 /** Delivery to an end user's door costs by volume. */

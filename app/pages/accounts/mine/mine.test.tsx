@@ -1,4 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import type { Account } from '../../../../server/standin/world/accounts';
+import { boxOf } from '../../../../server/standin/world/messages';
 import { press } from '../../../../test/hands';
 import { openScreen } from '../../../../test/openScreen';
 import { NavigationService } from '../../../core/NavigationService';
@@ -58,7 +60,9 @@ test('entries open their pages, dashboards and the mall', async () => {
       setUserInfo({ controlMenu: { list: [section] } });
     },
   });
-  expect(await screen.findByText('5')).toBeOnTheScreen();
+  const [owner] = standin.world.accounts as [Account];
+  const unread = boxOf(standin.world, owner).notices.filter(({ done }) => !done);
+  expect((await screen.findAllByText(`${unread.length}`)).length).toBeGreaterThan(0);
   await press('采购订单');
   expect(open).toHaveBeenCalledWith('OrderList', { state: '1', title: '采购订单' });
   expect(standin.sent('writeLog')[0]?.fields).toMatchObject({ menuName: '采购订单' });

@@ -67,7 +67,7 @@ describe('what an account may do', () => {
       custAccountId: 9002,
       operateType: 'edit',
       roleIds: [601],
-      wareHouseIds: [700101],
+      wareHouseIds: ['700101'],
       shopIds: [],
     });
     expect(back).toHaveBeenCalledTimes(1);

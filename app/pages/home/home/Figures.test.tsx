@@ -1,14 +1,23 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import type { World } from '../../../../server/standin/world';
+import { turnover } from '../../../../server/standin/world/figures';
 import { openScreen } from '../../../../test/openScreen';
 import { Figures } from './Figures';
 
-test.each([
-  ['demo', 'findComprehensiveEvaluation', '销售总额(万元)', /^1?\d{3}$/],
-  ['store', 'findPurchaseReport', '零售额(万元)', '46.8'],
+/** What the dealer has sold in the newest month of which there are figures, in ten thousand yuan. */
+function sold(world: World, dealer: number) {
+  const month = dayjs().subtract(1, 'day').format('YYYY-MM');
+  return turnover(world, dealer, { from: month, to: month }).retail.amount / 10_000;
+}
+
+test.each<[string, string, string, (world: World) => string]>([
+  ['demo', 'findComprehensiveEvaluation', '销售总额(万元)', world => sold(world, 501).toFixed(0)],
+  ['store', 'findPurchaseReport', '零售额(万元)', world => sold(world, 505).toFixed(1)],
 ])(
   'the figures of %s that did not come are no zeros, and can be asked for again',
   async (account, on, label, figure) => {
-    await openScreen(Figures, {
+    const { standin } = await openScreen(Figures, {
       account,
       before: ({ faults }) => faults.add({ on, refuse: '系统繁忙', times: 1 }),
     });
@@ -16,7 +25,7 @@ test.each([
     expect(screen.getByText(label)).toBeOnTheScreen();
     expect(screen.queryAllByText(/^0(\.0)?%?$/)).toHaveLength(0);
     fireEvent.press(again[0] as never);
-    expect((await screen.findAllByText(figure)).length).toBeGreaterThan(0);
+    expect((await screen.findAllByText(figure(standin.world))).length).toBeGreaterThan(0);
     await waitFor(() => expect(screen.queryAllByText('--')).toHaveLength(0));
   },
 );

@@ -1,0 +1,62 @@
+import { after } from '../dates';
+import type { World } from './';
+import type { Order } from './orders';
+import { productOf } from './products';
+import { purchasesOf } from './purchases';
+import { salesOf } from './sales';
+import { toCents } from './trade';
+
+/** Days as "YYYY-MM-DD", or the beginning of one: "2026-07" is a month. */
+export interface Period {
+  from: string;
+  to: string;
+}
+
+/** What orders come to: money, pieces, the money for premium goods, and what the goods cost. */
+function tally(world: World, orders: Order[]) {
+  let [amount, quantity, premium, cost] = [0, 0, 0, 0];
+  for (const line of orders.flatMap(({ lines }) => lines)) {
+    const count = line.quantity - line.cancelled - line.returned;
+    quantity += count;
+    amount += count * line.price;
+    const product = productOf(world, line.productId);
+    cost += count * product.price;
+    if (product.premium) premium += count * line.price;
+  }
+  return { amount: toCents(amount), quantity, premium: toCents(premium), cost: toCents(cost) };
+}
+
+/** What a dealer bought and sold in a period, as every report counts it. */
+export function turnover(world: World, dealer: number, { from, to }: Period) {
+  const counts = ({ created, done }: Order) =>
+    created >= from && created.slice(0, to.length) <= to && !done.cancelled && !done.rejected;
+  const sold = salesOf(world, dealer).filter(counts);
+  const isRetail = ({ customerId, sellerId }: Order) => !customerId || sellerId !== dealer;
+  return {
+    purchases: tally(world, purchasesOf(world, dealer).filter(counts)),
+    sales: tally(world, sold),
+    retail: tally(world, sold.filter(isRetail)),
+    distribution: tally(
+      world,
+      sold.filter(order => !isRetail(order)),
+    ),
+  };
+}
+
+const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0);
+
+/** How many pieces a dealer had at a moment: today's, less what has come since. */
+export const stockAt = (world: World, dealer: number, moment: string) =>
+  sum(world.stock.filter(line => line.customerId === dealer).map(({ totalBig }) => totalBig)) -
+  sum(
+    world.movements
+      .filter(known => known.customerId === dealer && known.transactionTime > moment)
+      .map(({ btransQty }) => btransQty),
+  );
+
+/** For how many days a dealer's stock lasts, by what it sold in the month before. */
+export function turnoverDays(world: World, dealer: number, moment: string) {
+  const period = { from: after(moment, -24 * 30), to: moment };
+  const { quantity } = turnover(world, dealer, period).sales;
+  return quantity ? Math.round((stockAt(world, dealer, moment) / quantity) * 30) : 0;
+}

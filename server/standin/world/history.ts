@@ -1,0 +1,206 @@
+import { time } from '../dates';
+import type { World } from './';
+import type { Customer } from './accounts';
+import { seedPost } from './messages';
+import { book, feePurse } from './money';
+import type { Order } from './orders';
+import { place } from './placing';
+import { meet } from './potentialUsers';
+import { channelOf, type Product } from './products';
+import { purchasesOf, receiveAll } from './purchases';
+import { giveBack } from './returns';
+import { approve, issue, portionsFor } from './sales';
+import { seedStatements } from './statements';
+import { available, warehousesOf } from './stock';
+import { agentPrice, makerPrice } from './trade';
+
+/** End users who come again and again. */
+const people = [
+  ['高建国', '13900001112'],
+  ['宋丽娟', '13900001113'],
+  ['于洋', '13900001114'],
+  ['曲晓东', '13900001115'],
+  ['姜敏', '13900001116'],
+] as const;
+
+const town = '370212001000';
+
+const familyOf = ({ org, group }: Product) => `${org.id}-${group.id}`;
+
+const pieces = (world: World, dealer: Customer, product: Product) => {
+  const { own, shared } = available(world, dealer.id, product.id);
+  return Math.max(own, shared);
+};
+
+const deposit = (world: World, { id: customerId }: Customer, purse: string, amount: number) =>
+  book(world, { customerId, purse, amount, businessTypeName: '资金认领', voucher: '' });
+
+interface Wanted extends Partial<Omit<Order, 'lines'>> {
+  product: Product;
+  quantity: number;
+  price: number;
+}
+
+const order = (world: World, { product, quantity, price, ...more }: Wanted) =>
+  place(world, {
+    deliveryCode: '02',
+    ...{ contact: '', phone: '13800000001', remark: '' },
+    address: '山东省青岛市崂山区中韩街道科苑纬一路1号A库',
+    orgAndGroup: familyOf(product),
+    ...more,
+    lines: [{ productId: product.id, quantity, price, retailPrice: product.retailPrice }],
+  });
+
+/** A dealer orders from the maker, for which it pays in, or from its agent, if that has so many. */
+function buy(
+  world: World,
+  dealer: Customer,
+  product: Product,
+  quantity: number,
+  more: Partial<Order> = {},
+) {
+  const buyer = { customerId: dealer.id, contact: dealer.legalPerson, product, quantity, ...more };
+  if (channelOf(dealer, product) === 'N') {
+    const price = makerPrice(product);
+    deposit(world, dealer, familyOf(product), price * quantity);
+    return order(world, { ...buyer, price });
+  }
+  const agent = world.customers.find(({ kdvCode }) => kdvCode === dealer.parentKdvCode);
+  if (!agent || pieces(world, agent, product) < quantity) return undefined;
+  return order(world, { ...buyer, price: agentPrice(product), sellerId: agent.id });
+}
+
+/** An end user orders one of the things that a dealer has. */
+function sell(
+  world: World,
+  dealer: Customer,
+  range: Product[],
+  nth: number,
+  more: Partial<Order> = {},
+) {
+  const offered = range.filter(product => pieces(world, dealer, product) > 3);
+  const product = offered[nth % offered.length];
+  const [contact, phone] = people[nth % people.length] ?? people[0];
+  const storeId = world.stores.find(({ customerId }) => customerId === dealer.id)?.id;
+  const seller = { sellerId: dealer.id, storeId, town, contact, phone, ...more };
+  return (
+    product &&
+    order(world, { ...seller, product, quantity: 1 + (nth % 4), price: product.retailPrice })
+  );
+}
+
+function serve(world: World, sale?: Order) {
+  if (!sale?.sellerId) return;
+  approve(world, sale, portionsFor(world, sale));
+  issue(world, sale);
+}
+
+/** The few models in which all of them deal; some are of the premium series. */
+const rangeOf = ({ products }: World) =>
+  products.filter(
+    ({ unpriced, group }, at) => (at % 16 === 2 || at % 44 === 5) && !unpriced && group.id !== 206,
+  );
+
+/**
+ * What the dealers did until today, so that last year's figures stand beside this year's. Every
+ * week each of them puts away what came, orders what is scarcest, and sells something.
+ */
+function tradeUntilToday(world: World) {
+  const range = rangeOf(world);
+  const coming = new Map<Customer, Order>();
+  for (let day = 401; day > 0; day -= 7)
+    for (const [nth, dealer] of world.customers.entries()) {
+      world.ahead = nth - 24 * day;
+      const round = (day - 2) / 7;
+      const came = coming.get(dealer);
+      const warehouses = warehousesOf(world, dealer.id);
+      if (came) receiveAll(world, came, warehouses[round % warehouses.length]?.code ?? '');
+      coming.delete(dealer);
+
+      const left = new Map(range.map(product => [product, pieces(world, dealer, product)]));
+      const [scarce] = [...range].sort((a, b) => Number(left.get(a)) - Number(left.get(b)));
+      const bought = scarce && buy(world, dealer, scarce, nth === 1 ? 16 : 4);
+      serve(world, bought);
+      if (bought) coming.set(dealer, bought);
+      serve(world, sell(world, dealer, range, round));
+    }
+  world.ahead = 0;
+}
+
+/** What waits for somebody: one of each, since everything else comes from what is done. */
+function leaveOpen(world: World) {
+  const range = rangeOf(world);
+  const [first, second] = range;
+  const [demo, agent, distributor, , specialist] = world.customers;
+  if (!first || !second || !demo || !agent || !distributor || !specialist) return;
+
+  // From the maker something is on its way.
+  world.ahead = -30;
+  for (const dealer of [demo, agent, specialist]) buy(world, dealer, first, 3);
+  world.ahead = 0;
+
+  // Of the distributor's orders the agent has to decide on one and to send one; one has left, and
+  // something comes back.
+  buy(world, distributor, first, 2);
+  const approved = buy(world, distributor, first, 1);
+  if (approved) approve(world, approved, portionsFor(world, approved));
+  serve(world, buy(world, distributor, second, 2));
+  const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
+  for (const order of purchasesOf(world, distributor.id))
+    for (const { id: lineId, productId, received } of order.lines)
+      if (shelf && productId === shelf.productId && received && !world.returns.length)
+        giveBack(world, order, [{ ...shelf, lineId, quantity: 1 }], '外观磕碰');
+
+  // Sales that nobody at the dealers entered, and one that only has to leave the warehouse.
+  for (const dealer of [demo, agent, specialist]) {
+    for (const [nth, dataSource] of (['user', 'job', 'O2O'] as const).entries())
+      sell(world, dealer, range, nth, { dataSource });
+    const ready = sell(world, dealer, range, 3);
+    if (ready) approve(world, ready, portionsFor(world, ready));
+  }
+
+  // People whom the first dealer knows: one thinks about it, one gets two things delivered.
+  const shop = { custInfoId: demo.id, shopInfoId: 700101, townCode: town };
+  const task = { sourceId: 5007686, compassHouseTaskId: 8201 };
+  meet(world, { ...shop, ...task, userName: '韩雪梅', phone: '13900001117' });
+  const regular = { userName: '林晓', phone: '13900001111', labelList: [5007818] };
+  meet(world, { ...shop, ...regular, sourceId: 5007685 });
+  const user = { contact: '林晓', phone: '13900001111', storeId: 700101, town };
+  for (const groupId of [203, 201]) {
+    const heavy = world.products.filter(one => one.group.id === groupId && !one.freeShipping)[3];
+    if (heavy) buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
+  }
+}
+
+/** What the first dealer means to order next. */
+function fillCart(world: World) {
+  const heavy = (groupId: number) =>
+    world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping);
+  const wanted = [heavy(201)[0], heavy(201)[1], heavy(203)[0], heavy(205)[0], heavy(204)[1]];
+  const customerId = world.customers[0]?.id ?? 0;
+  for (const product of wanted)
+    if (product)
+      world.cart.push({
+        ...{ id: world.nextId(), customerId, productId: product.id },
+        quantity: 1 + (product.id % 3),
+      });
+}
+
+/** All that happened before anybody looks; every test has its own, so it has to be quick. */
+export function seedHistory(world: World) {
+  const stocks = world.products.map(({ stock }) => stock);
+  world.ahead = -24 * 402;
+  for (const dealer of world.customers) {
+    for (const { id, orgId } of world.materialGroups)
+      deposit(world, dealer, `${orgId}-${id}`, 300_000);
+    deposit(world, dealer, feePurse, 5_000);
+  }
+  tradeUntilToday(world);
+  leaveOpen(world);
+  fillCart(world);
+  // The maker has made as much as it sold, and who trades reads his post.
+  for (const [at, product] of world.products.entries()) product.stock = stocks[at] ?? 0;
+  for (const notice of world.messages.notices) notice.done = notice.date < time(world, -72);
+  seedPost(world);
+  world.statements = seedStatements();
+}

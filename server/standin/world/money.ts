@@ -1,0 +1,115 @@
+import { time } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import { dictionary } from './dictionaries';
+import { settle } from './messages';
+import { type FeeDocument, isLate, type Order } from './orders';
+import { hasReached, reached, setOut, stageOf } from './progress';
+import { toCents } from './trade';
+
+/** The purse of the delivery fees; every other one is for an organisation and product family. */
+export const feePurse = 'fees';
+
+/** Money that came into a purse, or left it (an amount below 0). */
+export interface Booking {
+  customerId: number;
+  purse: string;
+  amount: number;
+  businessTypeName: string;
+  voucher: string;
+  orderDateStr: string;
+}
+
+const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
+
+/** What an order from the maker still costs, less what was called off. */
+export const costOf = ({ lines }: Order) =>
+  sum(lines.map(({ price, quantity, cancelled }) => price * (quantity - cancelled)));
+
+const ordersOf = (world: World, customerId: number, purse: string) =>
+  world.orders.filter(
+    order =>
+      order.customerId === customerId &&
+      order.orgAndGroup === purse &&
+      !order.sellerId &&
+      order.paidOnline === undefined,
+  );
+
+const bookedFor = (world: World, customerId: number, purse: string) =>
+  world.bookings.filter(known => known.customerId === customerId && known.purse === purse);
+
+/** All that went through a purse. An order from the maker is taken from it when it is shipped. */
+export function flowOf(world: World, customerId: number, purse: string): Booking[] {
+  const shipped = ordersOf(world, customerId, purse).flatMap(order => {
+    const orderDateStr = reached(world, order, 'shipped');
+    const bill = { businessTypeName: '提货扣款', voucher: order.code, amount: -costOf(order) };
+    return orderDateStr ? [{ customerId, purse, ...bill, orderDateStr }] : [];
+  });
+  const flow = [...bookedFor(world, customerId, purse), ...shipped];
+  return flow.sort((a, b) => b.orderDateStr.localeCompare(a.orderDateStr));
+}
+
+const holds = (world: World, order: Order) =>
+  ['feeDue', 'placed', 'approved'].includes(stageOf(world, order));
+
+/** The orders that hold money which nobody has taken yet. */
+export const holding = (world: World, customerId: number, purse: string) =>
+  ordersOf(world, customerId, purse).filter(order => holds(world, order));
+
+export function balanceOf(world: World, customerId: number, purse: string) {
+  const booked = bookedFor(world, customerId, purse).map(({ amount }) => amount);
+  const orders = ordersOf(world, customerId, purse);
+  const shipped = orders.filter(order => hasReached(world, order, 'shipped'));
+  const account = toCents(sum(booked) - sum(shipped.map(costOf)));
+  const waiting = sum(orders.filter(order => holds(world, order)).map(costOf));
+  return { account, waiting, free: toCents(account - waiting), rebate: 1_200 };
+}
+
+/** Puts money into a purse, or takes it out, as far as there is any. */
+export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
+  const { customerId, purse, amount } = booking;
+  if (amount < 0 && balanceOf(world, customerId, purse).free + amount < 0)
+    refuse(purse === feePurse ? '余额不足，请选择在线支付' : '账户余额不足!');
+  world.bookings.push({ ...booking, orderDateStr: time(world) });
+}
+
+/** The goods of an order are paid at a bank; it goes on from there. */
+export function payOrder(world: World, order: Order) {
+  if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
+  order.paidOnline = true;
+  setOut(world, order);
+}
+
+/** Nothing is paid twice, nor too late. */
+export function checkPayable(world: World, fees: FeeDocument[], invoiceType: unknown) {
+  if (fees.some(({ paid }) => paid)) refuse('服务费单据已支付，请勿重复支付');
+  if (fees.some(fee => isLate(world, fee))) refuse('服务费单据已过期');
+  const types = dictionary(14963960652).map(({ code }) => `${code}`);
+  if (!types.includes(`${invoiceType}`)) refuse('请选择开票类型');
+}
+
+/** Pays fee documents together, from the balance or at a bank. */
+export function payFees(
+  world: World,
+  fees: FeeDocument[],
+  how: '余额支付' | '在线支付',
+  invoiceType: unknown,
+) {
+  checkPayable(world, fees, invoiceType);
+  const [first] = fees;
+  const amount = sum(fees.map(fee => fee.amount));
+  if (first && how === '余额支付')
+    book(world, {
+      customerId: first.customerId,
+      purse: feePurse,
+      amount: -amount,
+      businessTypeName: '物流服务费',
+      voucher: fees.map(({ code }) => code).join(','),
+    });
+  for (const fee of fees) {
+    fee.paid = { at: time(world), how, invoiceType: `${invoiceType}` };
+    settle(world, 'ServiceFeeReceipt', fee.code);
+    const order = world.orders.find(({ id }) => id === fee.orderId);
+    if (order) setOut(world, order);
+  }
+}

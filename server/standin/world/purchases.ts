@@ -1,0 +1,168 @@
+import { time } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import { evaluationFlags } from './evaluations';
+import { type Order, type OrderLine, saleNum } from './orders';
+import { canCancel } from './placing';
+import { goods, productOf } from './products';
+import { hasReached, reached, stageOf, trackOf, words } from './progress';
+import { move, type Portion, split, taken } from './stock';
+import { deliveryMethods, isDirect } from './trade';
+
+export const purchasesOf = (world: World, dealer: number) =>
+  world.orders.filter(({ customerId }) => customerId === dealer);
+
+/** What is on its way to the buyer's stock: shipped, and not received yet. */
+const awaited = (world: World, order: Order, line: OrderLine) =>
+  hasReached(world, order, 'shipped') ? line.quantity - line.cancelled - line.received : 0;
+
+/** The purchases that a dealer can take into its stock. */
+export const toReceive = (world: World, dealer: number) =>
+  purchasesOf(world, dealer).filter(order =>
+    order.lines.some(line => awaited(world, order, line) > 0),
+  );
+
+/** Takes goods that were shipped into the buyer's stock, each piece once. */
+export function receive(world: World, order: Order, portions: Portion[]) {
+  const { customerId = refuse('订单不存在') } = order;
+  if (!hasReached(world, order, 'shipped')) refuse('订单尚未发货，不能入库');
+  const { pieces, counts } = split(
+    order.lines,
+    portions,
+    line => awaited(world, order, line),
+    '入库数量超过待入库数量，请勿重复入库',
+  );
+  const { supplierName } = supplierOf(world, order);
+  move(world, customerId, pieces, {
+    ...{ transactionType: '采购入库', stvNum: order.code, supplierName },
+  });
+  // What went to an end user's door was never in the warehouse, only in the books.
+  if (isDirect(order.deliveryCode))
+    move(world, customerId, pieces.map(taken), {
+      ...{ transactionType: '销售出库', stvNum: saleNum(order), supplierName: order.contact },
+    });
+  for (const [line, count] of counts) line.received += count;
+  if (!order.lines.some(line => awaited(world, order, line))) order.done.signed ??= time(world);
+}
+
+/** Takes all that waits into one warehouse. */
+export const receiveAll = (world: World, order: Order, wmrWarehouse: string) =>
+  receive(
+    world,
+    order,
+    order.lines
+      .map(line => ({ lineId: line.id, quantity: awaited(world, order, line), wmrWarehouse }))
+      .filter(({ quantity }) => quantity),
+  );
+
+function supplierOf(world: World, { sellerId, lines: [line] }: Order) {
+  const seller = world.customers.find(({ id }) => id === sellerId);
+  const { org } = productOf(world, line?.productId);
+  return {
+    ...{ orgId: org.id, orgCode: org.code, orgName: org.name },
+    supplierCode: seller?.kdvCode ?? org.code,
+    supplierName: seller?.customerName ?? org.name,
+  };
+}
+
+const method = ({ deliveryCode }: Order) =>
+  deliveryMethods.find(({ code }) => code === deliveryCode);
+
+/** An order from the maker by the names of its back end, for lists (`items`) and details. */
+export function makerOrder(world: World, order: Order) {
+  const [orderStatusCode, orderStatus] = words[stageOf(world, order)].maker;
+  const buyer = world.customers.find(({ id }) => id === order.customerId);
+  const store = world.stores.find(({ id }) => id === order.storeId);
+  const fee = world.fees.find(({ code }) => code === order.feeCode);
+  const flags = evaluationFlags(world, order);
+  const [approved, shipped, signed] = (['approved', 'shipped', 'signed'] as const).map(step =>
+    reached(world, order, step),
+  );
+  const track = trackOf(world, order);
+  return {
+    id: order.id,
+    orderId: order.id,
+    orderCode: order.code,
+    ...{ orderStatusCode, orderStatus },
+    ...supplierOf(world, order),
+    ...{ orderType: '8301', orderTypeCode: 'common', orderTypeName: '应急订单' },
+    ...{ trans: method(order)?.id, deliveryTypeId: `${method(order)?.id ?? ''}` },
+    ...{ deliveryTypeCode: order.deliveryCode, transName: method(order)?.name },
+    shareFlagName: buyer?.shares ? '是' : '否',
+    ...{ orderAccount: buyer?.customerCode, customerName: buyer?.customerName },
+    orderDate: order.created,
+    signDate: signed ?? '',
+    ...{ contact: order.contact, contactPhone: order.phone, address: order.address },
+    ...{ shopCode: store?.code ?? '', remark: order.remark },
+    productGroupFlag: 'N',
+    canCancel: canCancel(world, order) ? 'Y' : 'N',
+    serviceFeeCode: order.feeCode,
+    orderServiceFeeList:
+      fee && !fee.paid ? [{ feeCode: fee.code, createdDateEnd: fee.expires }] : [],
+    statusInfos: track.map(({ statusCode: status }) => ({ status })).reverse(),
+    logisticsStatus: track[0],
+    ...flags,
+    items: order.lines.map(line => {
+      const product = productOf(world, line.productId);
+      const left = line.quantity - line.cancelled;
+      return {
+        ...goods(product),
+        id: line.id,
+        productId: product.id,
+        ...{ productName: product.model, b2bName: product.model },
+        productSellingPoint: product.text,
+        defaultImg: `product/viewImg.api?productId=${product.id}`,
+        freeDelivery: product.freeShipping ? 1 : 0,
+        ...{ billPrice: line.price, basePrice: product.price, qty: line.quantity },
+        ...{ color: product.colour, loadVolume: product.loadVolume },
+        priceGroup: product.pricingGroupCode,
+        canCancel: canCancel(world, order) && left ? 'Y' : 'N',
+        erpQty: approved ? left : 0,
+        sapErpQty: approved ? left : 0,
+        waitSendQty: approved && !shipped ? left : 0,
+        outboundQty: shipped ? left : 0,
+        signQty: signed ? left : 0,
+        cancelQty: line.cancelled,
+        timeoutQty: 0,
+        evaluation: flags.evaluation,
+      };
+    }),
+  };
+}
+
+/** Any purchase as the gateway's document, by which its buyer follows it and takes it in. */
+export function purchaseOf(world: World, order: Order) {
+  const [status, statusValue] = words[stageOf(world, order)].purchase;
+  const fee = world.fees.find(({ code }) => code === order.feeCode);
+  const store = world.stores.find(({ id }) => id === order.storeId);
+  const shipped = reached(world, order, 'shipped');
+  return {
+    id: order.id,
+    documentNum: order.code,
+    ...{ status, statusValue },
+    ...supplierOf(world, order),
+    saleNum: order.sellerId ? saleNum(order) : '',
+    ...(order.sellerId ? {} : { BHOnum: order.code, b2bOrderNumber: order.code }),
+    ...{ deliveryMode: order.deliveryCode, deliveryTypeCode: order.deliveryCode },
+    deliveryTypeTitleValue: method(order)?.name,
+    documentDate: order.created,
+    signDate: reached(world, order, 'signed') ?? '',
+    ...{ contact: order.contact, contactInfo: order.phone, address: order.address },
+    ...{ storeCode: store?.code ?? '', message: order.remark },
+    feeList: fee && !fee.paid ? [fee.code] : [],
+    feeOverTime: fee?.expires ?? '',
+    track: trackOf(world, order),
+    ...evaluationFlags(world, order),
+    purchaseOrderItem: order.lines.map(line => ({
+      ...goods(productOf(world, line.productId)),
+      itemId: line.id,
+      price: line.price,
+      invStatusId: '10',
+      orderedQty: line.quantity,
+      outQty: shipped ? line.quantity - line.cancelled : 0,
+      shippedQty: line.received,
+      waitStockBQty: awaited(world, order, line),
+      cancelQty: line.cancelled,
+    })),
+  };
+}

@@ -1,0 +1,153 @@
+import { time } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import { settle, tell } from './messages';
+import { type Order, type OrderLine, saleNum } from './orders';
+import { goods, productOf } from './products';
+import { hasReached, stageOf, trackOf, words } from './progress';
+import { townNames } from './regions';
+import { checkStatements } from './statements';
+import { freeOf, move, type Portion, release, reserve, split } from './stock';
+import { deliveryMethods, isDirect, toCents } from './trade';
+
+/** All that a dealer sells: to others, and what it bought for an end user's door. */
+export const salesOf = (world: World, dealer: number) =>
+  world.orders.filter(
+    ({ customerId, sellerId, deliveryCode }) =>
+      sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
+  );
+
+/** Other dealers' orders that an agent has to decide on. */
+export const toApprove = (world: World, dealer: number) =>
+  world.orders.filter(
+    order => order.sellerId === dealer && order.customerId && stageOf(world, order) === 'placed',
+  );
+
+/** What has to leave a dealer's warehouses: approved orders, and what end users ordered. */
+export const toIssue = (world: World, dealer: number) =>
+  world.orders.filter(
+    order =>
+      order.sellerId === dealer &&
+      (order.customerId ? ['approved'] : ['placed', 'approved']).includes(stageOf(world, order)),
+  );
+
+/** Where the seller has all of what was ordered, line by line: in one warehouse each. */
+export const portionsFor = (world: World, { sellerId, lines }: Order): Portion[] =>
+  lines.flatMap(({ id: lineId, productId, quantity, cancelled }) => {
+    const line = world.stock.find(
+      known =>
+        known.customerId === sellerId &&
+        known.productId === productId &&
+        freeOf(world, known) >= quantity - cancelled,
+    );
+    return line ? [{ ...line, lineId, quantity: quantity - cancelled }] : [];
+  });
+
+const awaited = (world: World, order: Order) =>
+  stageOf(world, order) === 'placed' || refuse('订单已处理，请勿重复操作');
+
+/** Says from where an order is served, and keeps the goods for it; what is missing is called off. */
+export function approve(world: World, order: Order, portions: Portion[]) {
+  const { sellerId = refuse('该订单由澜岳审核') } = order;
+  awaited(world, order);
+  checkStatements(world, sellerId);
+  const { pieces, counts } = split(
+    order.lines,
+    portions,
+    ({ quantity, cancelled }) => quantity - cancelled,
+    '出库数量超过订单数量',
+  );
+  reserve(world, sellerId, saleNum(order), pieces);
+  for (const [line, count] of counts) line.cancelled = line.quantity - count;
+  order.done.approved = time(world);
+  settle(world, 'salesOrderMessage', order.id);
+}
+
+export function reject(world: World, order: Order) {
+  awaited(world, order);
+  order.done.rejected = time(world);
+  settle(world, 'salesOrderMessage', order.id);
+}
+
+/** The goods leave the seller's warehouses, once. */
+export function issue(world: World, order: Order) {
+  const { sellerId = refuse('该订单由澜岳发货') } = order;
+  const stage = stageOf(world, order);
+  if (stage === 'feeDue') refuse('请先支付物流服务费');
+  if (stage !== 'approved') refuse(stage === 'placed' ? '请先审核订单' : '该销售单已出库,请返回');
+  const why = { transactionType: '销售出库', stvNum: saleNum(order), supplierName: order.contact };
+  const pieces = release(world, saleNum(order)).map(({ bigQtyLock, ...where }) => ({
+    ...where,
+    quantity: -bigQtyLock,
+    price: order.lines.find(({ productId }) => productId === where.productId)?.price,
+  }));
+  move(world, sellerId, pieces, why);
+  order.done.shipped = time(world);
+  if (order.customerId)
+    tell(world, order.customerId, {
+      group: '101001',
+      title: '订单已发货',
+      content: `您的渠道订单${order.code}已发货，收到后请入库。`,
+      targetUrl: 'channelOrderMessage',
+      sourceId: `${order.id}`,
+      orderCode: order.code,
+    });
+}
+
+function saleLine(world: World, order: Order, line: OrderLine, price: number) {
+  const left = line.quantity - line.cancelled;
+  return {
+    ...goods(productOf(world, line.productId)),
+    itemId: line.id,
+    backnowledgedPrice: price,
+    bprice: price,
+    backnowledgedQty: line.quantity,
+    acknowledgedAmount: toCents(price * line.quantity),
+    shippedBqty: hasReached(world, order, 'shipped') ? left : 0,
+    cancelQty: line.cancelled,
+    returnQty: line.returned,
+  };
+}
+
+/** An order as a dealer's sale, by the names of every list and detail of sales. */
+export function saleOf(world: World, order: Order, dealer: number) {
+  const buyer = order.sellerId === dealer ? order.customerId : undefined;
+  const customer = world.customers.find(({ id }) => id === buyer);
+  const [statusCode, statusName] = words[stageOf(world, order)].sale;
+  const fee = world.fees.find(({ code }) => code === order.feeCode);
+  const store = world.stores.find(({ id }) => id === order.storeId);
+  const lines = order.lines.map(line =>
+    saleLine(world, order, line, dealer === order.sellerId ? line.price : (line.retailPrice ?? 0)),
+  );
+  const [first] = lines;
+  return {
+    id: order.id,
+    documentNum: saleNum(order),
+    purchaseNum: buyer ? order.code : '',
+    documentType: buyer ? 'normal' : 'retail',
+    documentTypeName: buyer ? '分销订单' : '零售订单',
+    status: statusName,
+    ...{ statusCode, statusName },
+    documentDate: order.created,
+    dataSource: order.sellerId === dealer ? (order.dataSource ?? '') : 'B2B',
+    orderLabels: order.dataSource === 'user' ? '用户录入' : '',
+    BHOnum: order.sellerId ? '' : order.code,
+    customerCode: customer?.customerCode ?? order.phone,
+    customerName: customer?.customerName ?? order.contact,
+    ...{ contact: order.contact, contactInfo: order.phone, phone: order.phone },
+    ...townNames(order.town),
+    ...{ address: order.address, addressDesc: order.address, message: order.remark },
+    storeCode: store?.code ?? '',
+    storeName: store?.name ?? '',
+    deliveryMode: order.deliveryCode,
+    deliveryModelName: deliveryMethods.find(({ code }) => code === order.deliveryCode)?.name,
+    feeList: fee && !fee.paid ? [fee.code] : [],
+    feeOverTime: fee?.expires ?? '',
+    netAmount: toCents(lines.reduce((sum, line) => sum + line.acknowledgedAmount, 0)),
+    track: trackOf(world, order),
+    orgId: first?.orgId,
+    orgCode: first?.orgCode,
+    orgName: first?.orgName,
+    salesOrderItem: lines,
+  };
+}

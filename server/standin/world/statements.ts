@@ -1,0 +1,69 @@
+import dayjs from 'dayjs';
+import { day, daysAgo, hoursSince } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import { seedCustomers } from './accounts';
+
+/** What maker and dealer agree on each month: money, rebates, their calculation, and stock. */
+export const statementKinds = ['fund', 'policy', 'check', 'stock'] as const;
+
+export interface Statement {
+  rowId: number;
+  sheetNo: string;
+  kind: (typeof statementKinds)[number];
+  customerId: number;
+  /** "2": the dealer has to confirm it; "A": both agree. */
+  statusFlag: '2' | 'A';
+  periodEndDate: string;
+  publicDate: string;
+}
+
+/** Days after which an open stock statement stops what moves stock. */
+const patience = 15;
+
+/** The last months of all who buy from the maker; one dealer has forgotten a stock statement. */
+export const seedStatements = (): Statement[] =>
+  seedCustomers()
+    .filter(({ buysFrom }) => buysFrom.includes('maker'))
+    .flatMap(({ id: customerId, shares }) =>
+      statementKinds.flatMap((kind, nth) =>
+        [3, 2, 1].map((monthsAgo): Statement => {
+          const end = dayjs().subtract(monthsAgo, 'month').endOf('month');
+          const age = shares && kind === 'stock' ? 20 : 5;
+          return {
+            rowId: customerId * 100 + nth * 10 + monthsAgo,
+            sheetNo: `${kind.slice(0, 2).toUpperCase()}${end.format('YYYYMM')}${customerId}`,
+            ...{ kind, customerId },
+            statusFlag: monthsAgo === 1 ? '2' : 'A',
+            periodEndDate: day(end),
+            publicDate: day(daysAgo(30 * (monthsAgo - 1) + age)),
+          };
+        }),
+      ),
+    );
+
+/** The stock statements that a dealer should have confirmed by now. */
+export const overdue = (world: World, customerId: number) =>
+  world.statements
+    .map(sheet => ({ ...sheet, days: Math.floor(hoursSince(world, sheet.publicDate) / 24) }))
+    .filter(
+      sheet =>
+        sheet.customerId === customerId &&
+        sheet.kind === 'stock' &&
+        sheet.statusFlag === '2' &&
+        sheet.days > patience,
+    );
+
+/** Who owes a stock statement can neither sell nor move goods. */
+export function checkStatements(world: World, customerId: number) {
+  const rsKcSheet = overdue(world, customerId).map(({ sheetNo, days }) => ({ sheetNo, days }));
+  if (rsKcSheet.length)
+    refuse('您有逾期未确认的库存对账单，请先对账', 1, { data: { isExpeir: true, rsKcSheet } });
+}
+
+/** The dealer's seal; it can be set once. */
+export function seal(world: World, sheetNo: string) {
+  const sheet = world.statements.find(known => known.sheetNo === sheetNo);
+  if (sheet?.statusFlag !== '2') return refuse('对账单不存在或已签章');
+  sheet.statusFlag = 'A';
+}

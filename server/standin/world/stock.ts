@@ -1,0 +1,223 @@
+import { time } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import { goods, productOf } from './products';
+
+/** Quality grades, and what a piece of them may cost less. */
+export const grades: Record<string, string> = { 10: '正品', 20: '样机', 30: '残次品' };
+export const priceDifferences: Record<string, string> = { 0: '无补差', 1: '价格补差' };
+
+export interface Warehouse {
+  code: string;
+  name: string;
+  /** "70": the dealer's own; "20": the maker keeps it for many dealers. */
+  type: '70' | '20';
+}
+
+const shared: Warehouse = { code: 'TC3702', name: '青岛统仓', type: '20' };
+
+/** One behind each of a dealer's stores; who buys from the maker has room in the shared one, too. */
+export function warehousesOf({ stores, customers }: World, customerId: number): Warehouse[] {
+  const own = stores
+    .filter(store => store.customerId === customerId)
+    .map(({ id, name }): Warehouse => ({ code: `${id}`, name: `${name}仓库`, type: '70' }));
+  const buys = customers.find(({ id }) => id === customerId)?.buysFrom;
+  return buys?.includes('maker') ? [...own, shared] : own;
+}
+
+/** Where pieces lie: dealer, warehouse, product and grade. */
+interface Spot {
+  productId: number;
+  wmrWarehouse: string;
+  invStatusId?: string;
+}
+
+export interface Stock extends Required<Spot> {
+  id: number;
+  customerId: number;
+  totalBig: number;
+  /** Pieces that must be counted before anybody gets them. */
+  frozen: number;
+  /** Since when the oldest of them lie there. */
+  inInvDate: string;
+}
+
+/** Pieces that are promised to a document, until they leave for it. */
+export interface Reservation extends Required<Spot> {
+  customerId: number;
+  documentNum: string;
+  createDate: string;
+  bigQtyLock: number;
+}
+
+export interface Movement extends Required<Spot> {
+  id: number;
+  customerId: number;
+  btransQty: number;
+  price: number;
+  transactionType: string;
+  transactionTime: string;
+  stvNum: string;
+  /** Who gave the goods, or got them. */
+  supplierName: string;
+  operator: string;
+}
+
+export interface Pieces extends Spot {
+  quantity: number;
+  price?: number;
+}
+
+/** The same pieces on their way out. */
+export const taken = <P extends Pieces>(pieces: P) => ({ ...pieces, quantity: -pieces.quantity });
+
+const isAt = (place: Required<Spot>, other: Required<Spot>) =>
+  place.productId === other.productId &&
+  place.wmrWarehouse === other.wmrWarehouse &&
+  place.invStatusId === other.invStatusId;
+
+const reservedOf = (world: World, line: Stock) =>
+  world.reservations
+    .filter(known => known.customerId === line.customerId && isAt(known, line))
+    .reduce((sum, { bigQtyLock }) => sum + bigQtyLock, 0);
+
+export const freeOf = (world: World, line: Stock) =>
+  line.totalBig - line.frozen - reservedOf(world, line);
+
+/** The stock line of each of the pieces; refused if any of them would take more than is free. */
+function linesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
+  const warehouses = warehousesOf(world, customerId).map(({ code }) => code);
+  const left = new Map<Stock, number>();
+  const lines = pieces.map(({ productId, wmrWarehouse, invStatusId = '10', quantity }) => {
+    const place = { productId, wmrWarehouse: `${wmrWarehouse}`, invStatusId: `${invStatusId}` };
+    if (!warehouses.includes(place.wmrWarehouse)) refuse('请选择仓库');
+    if (!grades[place.invStatusId]) refuse('请选择库存状态');
+    if (!Number.isInteger(quantity) || !quantity) refuse('数量不正确');
+    let line = world.stock.find(known => known.customerId === customerId && isAt(known, place));
+    if (!line) {
+      line = { id: world.nextId(), customerId, ...place, totalBig: 0, frozen: 0, inInvDate: '' };
+      world.stock.push(line);
+    }
+    left.set(line, (left.get(line) ?? freeOf(world, line)) + quantity);
+    return line;
+  });
+  for (const [{ productId }, free] of left)
+    if (free < 0) refuse(`【${productOf(world, productId).model}】库存不足`);
+  return lines;
+}
+
+/**
+ * Brings pieces into a dealer's warehouses, or takes them out (a quantity below 0): all of them,
+ * or none. A transfer does both at once.
+ */
+export function move(
+  world: World,
+  customerId: number,
+  pieces: Pieces[],
+  why: Pick<Movement, 'transactionType' | 'stvNum'> & Partial<Movement>,
+) {
+  linesOf(world, customerId, pieces).forEach((line, index) => {
+    const { quantity, price = 0 } = pieces[index] as Pieces;
+    if (!line.totalBig) line.inInvDate = time(world);
+    line.totalBig += quantity;
+    const { productId, wmrWarehouse, invStatusId } = line;
+    world.movements.unshift({
+      supplierName: '',
+      operator: '',
+      ...why,
+      ...{ customerId, productId, wmrWarehouse, invStatusId, price },
+      id: world.nextId(),
+      btransQty: quantity,
+      transactionTime: time(world),
+    });
+  });
+}
+
+/** Promises pieces to a document. */
+export function reserve(world: World, customerId: number, documentNum: string, pieces: Pieces[]) {
+  linesOf(world, customerId, pieces.map(taken)).forEach((line, index) => {
+    const { productId, wmrWarehouse, invStatusId } = line;
+    world.reservations.push({
+      ...{ customerId, productId, wmrWarehouse, invStatusId, documentNum },
+      createDate: time(world),
+      bigQtyLock: pieces[index]?.quantity ?? 0,
+    });
+  });
+}
+
+/** Gives back what was promised to a document. */
+export function release(world: World, documentNum: string) {
+  const promised = world.reservations.filter(known => known.documentNum === documentNum);
+  world.reservations = world.reservations.filter(known => !promised.includes(known));
+  return promised;
+}
+
+/** Pieces for one line of a document. */
+export type Portion = Omit<Pieces, 'productId' | 'price'> & { lineId: number };
+
+interface Line {
+  id: number;
+  productId: number;
+  price: number;
+}
+
+/** A document's lines split over warehouses, and how much each gets: never more than is left. */
+export function split<L extends Line>(
+  lines: L[],
+  portions: Portion[],
+  leftOf: (line: L) => number,
+  tooMany: string,
+) {
+  const counts = new Map(lines.map(line => [line, 0]));
+  const pieces = portions.map(({ lineId, ...portion }): Pieces => {
+    const line = lines.find(({ id }) => id === lineId) ?? refuse('商品不在该单据中');
+    const count = (counts.get(line) ?? 0) + portion.quantity;
+    if (!Number.isInteger(count) || portion.quantity < 1) refuse('请填写数量');
+    if (count > leftOf(line)) refuse(tooMany);
+    counts.set(line, count);
+    return { ...portion, productId: line.productId, price: line.price };
+  });
+  if (!pieces.length) refuse('请填写数量');
+  return { pieces, counts };
+}
+
+/** Whatever lies somewhere by the names of the gateway: stock, reservations, movements. */
+export function named<Row extends Required<Spot> & { customerId: number }>(world: World, row: Row) {
+  const warehouse = warehousesOf(world, row.customerId).find(
+    ({ code }) => code === row.wmrWarehouse,
+  );
+  return {
+    ...goods(productOf(world, row.productId)),
+    ...row,
+    warehouseName: warehouse?.name,
+    wmrWarehouseName: warehouse?.name,
+    wmrWarehouseType: warehouse?.type,
+    invStatusName: grades[row.invStatusId],
+    invStatusType: '0',
+    invStatusTypeName: priceDifferences[0],
+    invTypeName: '在库',
+  };
+}
+
+/** A dealer's stock, line by line, as every stock list and the pickers show it. */
+export const stockOf = (world: World, customerId: number) =>
+  world.stock
+    .filter(line => line.customerId === customerId && line.totalBig > 0)
+    .map(line => ({
+      ...named(world, line),
+      bigQty: freeOf(world, line),
+      bigQtyLock: reservedOf(world, line),
+      ownerNumber: '',
+      ownerName: '',
+      isChooseOwnerNumber: false,
+      taoji: productOf(world, line.productId).picture === 'conditioner',
+    }));
+
+/** How many pieces of a product a dealer can sell, from its own warehouses and the shared one. */
+export function available(world: World, customerId: number, productId: number) {
+  const counts = { own: 0, shared: 0 };
+  for (const line of world.stock)
+    if (line.productId === productId && line.customerId === customerId && line.invStatusId === '10')
+      counts[line.wmrWarehouse === shared.code ? 'shared' : 'own'] += freeOf(world, line);
+  return counts;
+}

@@ -1,0 +1,197 @@
+import { createStandin } from '../';
+import type { World } from './';
+import { boxOf } from './messages';
+import { balanceOf, flowOf } from './money';
+import type { Order } from './orders';
+import { cancel, place } from './placing';
+import { productOf } from './products';
+import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
+import { giveBack, takeIn, toTakeIn } from './returns';
+import { approve, issue, portionsFor, saleOf, toApprove, toIssue } from './sales';
+import { overdue, seal } from './statements';
+import { available, move } from './stock';
+import { agentPrice, makerPrice } from './trade';
+
+const [demo, agent, distributor] = [501, 502, 503];
+const productId = 30002;
+
+const start = () => createStandin().world;
+const has = (world: World, dealer: number) => available(world, dealer, productId).own;
+
+/** A dealer orders a product from the maker, or from its agent; or an end user does, from a dealer. */
+function order(world: World, quantity: number, parties: Partial<Order>, more: Partial<Order> = {}) {
+  const product = productOf(world, productId);
+  const { customerId, sellerId } = parties;
+  const price = sellerId ? agentPrice(product) : makerPrice(product);
+  return place(world, {
+    orgAndGroup: `${product.org.id}-${product.group.id}`,
+    ...{ deliveryCode: '02', contact: '周海', phone: '13800000001', address: '', remark: '' },
+    ...{ ...parties, ...more },
+    lines: [{ productId, quantity, price: customerId ? price : product.retailPrice }],
+  });
+}
+
+const bring = (world: World, dealer: number, wmrWarehouse: string, quantity: number) =>
+  move(world, dealer, [{ productId, wmrWarehouse, quantity }], {
+    ...{ transactionType: '采购入库', stvNum: '' },
+  });
+
+test('the past adds up: every piece and every yuan has come from somewhere', () => {
+  start();
+  const before = process.cpuUsage();
+  const world = start();
+  expect(process.cpuUsage(before).user / 1000).toBeLessThan(300);
+
+  for (const line of world.stock) {
+    const { customerId, wmrWarehouse, invStatusId } = line;
+    const moved = world.movements.filter(
+      one =>
+        one.customerId === customerId &&
+        one.productId === line.productId &&
+        one.wmrWarehouse === wmrWarehouse &&
+        one.invStatusId === invStatusId,
+    );
+    expect(line.totalBig).toBe(moved.reduce((sum, { btransQty }) => sum + btransQty, 0));
+    expect(line.totalBig).toBeGreaterThanOrEqual(0);
+  }
+  for (const { id } of world.customers) {
+    const { account } = balanceOf(world, id, '1101-201');
+    const flow = flowOf(world, id, '1101-201').reduce((sum, { amount }) => sum + amount, 0);
+    expect(flow).toBeCloseTo(account);
+  }
+});
+
+test('what is bought, received, sold and taken back is there once, and paid once', () => {
+  const world = start();
+  const { org, group } = productOf(world, productId);
+  const money = () => balanceOf(world, demo, `${org.id}-${group.id}`);
+  const before = money();
+  const bought = order(world, 3, { customerId: demo });
+  expect(money()).toMatchObject({ account: before.account, free: before.free - bought.total });
+  expect(() => receiveAll(world, bought, '700101')).toThrow('尚未发货');
+
+  world.ahead += 25;
+  expect(makerOrder(world, bought)).toMatchObject({ orderStatus: '发货中', canCancel: 'N' });
+  expect(toReceive(world, demo)).toContain(bought);
+  expect(() => cancel(world, bought)).toThrow('不能取消');
+  receiveAll(world, bought, '700101');
+  expect(() => receiveAll(world, bought, '700101')).toThrow();
+  const again = [{ lineId: bought.lines[0]?.id ?? 0, quantity: 1, wmrWarehouse: '700101' }];
+  expect(() => receive(world, bought, again)).toThrow('请勿重复入库');
+  expect(has(world, demo)).toBe(3);
+
+  const sold = order(world, 2, { sellerId: demo });
+  approve(world, sold, portionsFor(world, sold));
+  expect(has(world, demo)).toBe(1);
+  issue(world, sold);
+  expect(() => issue(world, sold)).toThrow('已出库');
+
+  const portion = { lineId: sold.lines[0]?.id ?? 0, quantity: 1, wmrWarehouse: '700101' };
+  const back = giveBack(world, sold, [portion]);
+  expect(() => giveBack(world, sold, [{ ...portion, quantity: 2 }])).toThrow('超过可退数量');
+  takeIn(world, back, [portion]);
+  expect(() => takeIn(world, back, [portion])).toThrow('请勿重复入库');
+  expect(has(world, demo)).toBe(2);
+  expect(money().account).toBeCloseTo(before.account - bought.total);
+});
+
+test('an order between dealers is one order, whoever looks', () => {
+  const world = start();
+  bring(world, agent, '700201', 5);
+  const deal = order(world, 4, { customerId: distributor, sellerId: agent });
+  expect(toApprove(world, agent)).toContain(deal);
+  const lineId = deal.lines[0]?.id ?? 0;
+  approve(world, deal, [{ lineId, quantity: 3, wmrWarehouse: '700201' }]);
+  expect([has(world, agent), has(world, distributor)]).toEqual([2, 0]);
+  expect(toIssue(world, agent)).toContain(deal);
+
+  issue(world, deal);
+  const { documentNum, statusValue, purchaseOrderItem } = purchaseOf(world, deal);
+  expect(statusValue).toBe('待收货');
+  expect(purchaseOrderItem).toMatchObject([{ orderedQty: 4, cancelQty: 1, waitStockBQty: 3 }]);
+  expect(saleOf(world, deal, agent)).toMatchObject({
+    purchaseNum: documentNum,
+    documentType: 'normal',
+    salesOrderItem: [{ backnowledgedQty: 4, shippedBqty: 3, cancelQty: 1 }],
+  });
+
+  receiveAll(world, deal, '700301');
+  const portion = { lineId, quantity: 1, wmrWarehouse: '700301' };
+  const back = giveBack(world, deal, [portion]);
+  expect(toTakeIn(world, agent)).toContain(back);
+  takeIn(world, back, [{ ...portion, wmrWarehouse: '700201', invStatusId: '30' }]);
+  expect([has(world, agent), has(world, distributor)]).toEqual([2, 2]);
+});
+
+test.each<[string, string, (world: World) => unknown]>([
+  ['more than there is', '库存不足', world => bring(world, demo, '700101', -1)],
+  ["another dealer's warehouse", '请选择仓库', world => bring(world, demo, '700201', 1)],
+  ['more than the money', '余额不足', world => order(world, 500, { customerId: demo })],
+  [
+    'another price than that of the product',
+    '价格已变化',
+    world => {
+      const { lines, ...bought } = order(world, 1, { customerId: demo });
+      return place(world, { ...bought, lines: lines.map(line => ({ ...line, price: 1 })) });
+    },
+  ],
+  [
+    'goods that are promised to somebody else',
+    '库存不足',
+    world => {
+      bring(world, demo, '700101', 2);
+      const [first, second] = [1, 2].map(() => order(world, 2, { sellerId: demo })) as [
+        Order,
+        Order,
+      ];
+      const portions = portionsFor(world, first);
+      approve(world, first, portions);
+      approve(world, second, [{ ...portions[0], lineId: second.lines[0]?.id } as never]);
+    },
+  ],
+])('refuses %s', (_, reason, attempt) => {
+  expect(() => attempt(start())).toThrow(reason);
+});
+
+test('a transfer is made as a whole or not at all', () => {
+  const world = start();
+  bring(world, demo, '700101', 2);
+  const transfer = (quantity: number, wmrWarehouse: string) =>
+    move(
+      world,
+      demo,
+      [
+        { productId, wmrWarehouse: '700101', quantity: -quantity },
+        { productId, wmrWarehouse, quantity },
+      ],
+      { transactionType: '调拨', stvNum: '' },
+    );
+  expect(() => transfer(1, '700201')).toThrow('请选择仓库');
+  expect(() => transfer(3, '700102')).toThrow('库存不足');
+  expect(world.movements.filter(one => one.transactionType === '调拨')).toHaveLength(0);
+  transfer(2, '700102');
+  expect(has(world, demo)).toBe(2);
+});
+
+test('who owes a stock statement sells nothing until it is sealed', () => {
+  const world = start();
+  const store = 505;
+  bring(world, store, '700501', 1);
+  const sold = order(world, 1, { sellerId: store });
+  const sell = () => approve(world, sold, portionsFor(world, sold));
+  expect(sell).toThrow('对账单');
+  for (const { sheetNo } of overdue(world, store)) seal(world, sheetNo);
+  sell();
+  expect(toIssue(world, store)).toContain(sold);
+});
+
+test('messages come when their time has come, and to-dos go when they are done', () => {
+  const world = start();
+  const account = world.accounts.find(({ customerId }) => customerId === demo);
+  const box = () => boxOf(world, account as never);
+  const bought = order(world, 1, { customerId: demo });
+  const told = () => box().notices.some(({ orderCode }) => orderCode === bought.code);
+  expect(told()).toBe(false);
+  world.ahead += 25;
+  expect(told()).toBe(true);
+});
