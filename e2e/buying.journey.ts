@@ -129,6 +129,21 @@ journey('from the search to the paid order', async tools => {
   await shot('buying: the result');
 });
 
+journey('however the online payment is left, the order has its number', async tools => {
+  const { page, standin } = tools;
+  const partners = standin.world.products.find(({ org }) => org.code === '118A');
+  standin.world.cart = [{ id: 1, customerId: 501, productId: partners?.id ?? 0, quantity: 1 }];
+  const placed = await openCart(tools);
+  await page.getByRole('checkbox', { name: '全选' }).tap();
+  await button(page, '立即下单').tap();
+  await page.getByRole('switch', { name: '在线支付' }).tap();
+  await button(page, '提交订单').tap();
+  await page.getByText('订单支付').first().waitFor();
+  await page.goBack();
+  await done(page).waitFor();
+  await page.getByText(`${placed()[0]?.code}`).waitFor();
+});
+
 /** Tries again as a patient user does, until the goal is in sight. */
 async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
   const retry = page.getByText(/^(点击重试|知道了)$/).last();

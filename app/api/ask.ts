@@ -16,6 +16,9 @@ export interface Judgement {
   options?: RequestOptions;
 }
 
+/** Refusals as well, which the caller reads; an answer in which nothing stands is none. */
+export const anyAnswer = { ok: (answer: Answer) => Object.keys(answer ?? {}).length > 0 };
+
 const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   if (typeof ok === 'function') return ok(answer);
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);

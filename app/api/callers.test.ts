@@ -215,6 +215,7 @@ describe('options', () => {
   test.each([
     ['a record from code to name', { A: '甲', B: '乙' }],
     ['the same in an envelope', { code: 0, data: { A: '甲', B: '乙' } }],
+    ['one record of many in a list', { code: '0', data: [{ A: '甲', B: '乙' }] }],
     ['records of one entry', { code: '0', data: [{ A: '甲' }, { B: '乙' }] }],
     [
       'codes with names',

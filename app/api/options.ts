@@ -27,23 +27,29 @@ const choicesIn = (answer: Answer) =>
   places.map(place => answer?.[place]).find(isRecord) ??
   (answer?.code === undefined ? answer : undefined);
 
-function optionOf(row: Answer, { key, name }: Shape): Option {
-  const [only, ...others] = Object.entries(row);
-  const oneKey = only && !others.length && !key && !name;
-  if (oneKey) return { key: only[0], name: String(only[1]) };
-  return {
-    ...row,
-    key: key ? row[key] : (row.code ?? row.key ?? row.id),
-    name: name ? row[name] : (row.name ?? row.value),
-  };
+const pairs = (codes: object): Option[] =>
+  Object.entries(codes).map(([key, name]) => ({ key, name: String(name) }));
+
+const usual = ['code', 'key', 'id', 'name', 'value'];
+
+/** One choice, or several: a row in which no field has a usual name is a record from code to name. */
+function optionsIn(row: Answer, { key, name }: Shape): Option[] {
+  if (!key && !name && !usual.some(field => field in row)) return pairs(row);
+  return [
+    {
+      ...row,
+      key: key ? row[key] : (row.code ?? row.key ?? row.id),
+      name: name ? row[name] : (row.name ?? row.value),
+    },
+  ];
 }
 
 /** The choices in a look-up's answer: rows of any kind, or a record from code to name. */
 export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
   const found = shape.from === undefined ? choicesIn(answer) : at(answer, shape.from);
-  const rows: Option[] = Array.isArray(found)
-    ? found.map(row => optionOf(row, shape))
-    : Object.entries(found ?? {}).map(([key, name]) => ({ key, name: String(name) }));
+  const rows = Array.isArray(found)
+    ? found.flatMap(row => optionsIn(row, shape))
+    : pairs(found ?? {});
   const all = shape.all === true ? '全部' : shape.all;
   return all ? [{ key: '', name: all }, ...rows] : rows;
 }

@@ -1,3 +1,5 @@
+import isEqual from 'fast-deep-equal';
+import { memo } from 'react';
 import { View } from 'react-native';
 import { aligned, money } from '../../components/screen/figures';
 import { ProductRow } from '../../components/screen/ProductRow';
@@ -45,13 +47,17 @@ interface Props {
   rebate?: Rebate;
   /** Shown where the dealer says what an end user pays. */
   retail: boolean | 'fixed';
-  onRetail: (price: string) => void;
+  onRetail: (line: OrderLine['id'], price: string) => void;
   /** What its delivery costs, where that is charged; a text while it isn't known. */
   fee?: number | string;
 }
 
-/** One product of an order that is being filled in. */
-export function LineRow({ line, look, rebate, retail, onRetail, fee }: Props) {
+/**
+ * One product of an order that is being filled in. An order may have dozens, and is drawn at every
+ * key that is typed into it: a row only when something changes that it shows.
+ */
+export const LineRow = memo(function LineRow(props: Props) {
+  const { line, look, rebate, retail, onRetail, fee } = props;
   const { name, price, quantity, retailPrice = '' } = line;
   const { facts = [], ...row } = look;
   return (
@@ -71,7 +77,7 @@ export function LineRow({ line, look, rebate, retail, onRetail, fee }: Props) {
           name={name}
           value={retailPrice}
           fixed={retail === 'fixed'}
-          onChange={onRetail}
+          onChange={entered => onRetail(line.id, entered)}
         />
       )}
       {fee !== undefined && (
@@ -83,4 +89,4 @@ export function LineRow({ line, look, rebate, retail, onRetail, fee }: Props) {
       )}
     </ProductRow>
   );
-}
+}, isEqual);

@@ -9,6 +9,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
+import { useSteady } from '../../core/frames/useSteady';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { isIOS } from '../../core/PlatformFlags';
 import { Delivery } from '../checkout/Delivery';
@@ -20,7 +21,7 @@ import { BuyButton } from '../goods/BuyButton';
 import { earliestDay, feeOf } from './fee';
 import { choiceField, receiverFields, remarkField } from './fields';
 import { LineRow } from './LineRow';
-import { begin, type Kind, type Order, totalsOf } from './order';
+import { begin, type Kind, type Order, type OrderLine, totalsOf, waysOf } from './order';
 import { Rows } from './Rows';
 import type { OrderSpec } from './spec';
 import { UserCard } from './UserCard';
@@ -55,7 +56,11 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const rows = { order: order as Order, change };
   const feeTold = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
 
-  const loadAgain = async () => form.change(begin(await whileBusy(spec.load()), order));
+  const askAgain = async () => change(waysOf(await whileBusy(spec.methods(order))));
+  const on = useSteady({
+    retailPrice: (id: OrderLine['id'], price: string) =>
+      change({ typedPrices: { ...order.typedPrices, [id]: price } }),
+  });
   const choices = (destination: boolean) =>
     spec.choices
       .filter(({ kind }) => isDestination(kind, order) === destination)
@@ -78,7 +83,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
             />
           </View>
           {!methods.length && (
-            <Button onPress={loadAgain}>
+            <Button onPress={askAgain}>
               <Text style={[told, s.color('#86909C')]}>暂无可选的配送方式，点击重试</Text>
             </Button>
           )}
@@ -113,9 +118,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
                 look={spec.line(line, order)}
                 rebate={rebates[line.id]}
                 retail={retail}
-                onRetail={price =>
-                  change({ typedPrices: { ...order.typedPrices, [line.id]: price } })
-                }
+                onRetail={on.retailPrice}
                 fee={charged ? (feeTold ?? feeOf(fee.value, line.productId)) : undefined}
               />
             ))}

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dms, terminal } from '../../api';
+import { anyAnswer, MainApiClient as api, ask, dms, terminal } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import { toDealer, toUser } from './checks';
@@ -40,7 +40,7 @@ export async function dealerAddresses(dealer: {
 
 /** The stores for which a dealer can sell. */
 export async function dealerStores(code?: string): Promise<Store[]> {
-  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, { ok: () => true });
+  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, anyAnswer);
   return (data ?? []).map((store: Store & { fullName: string }) => ({
     ...store,
     key: store.id ?? store.code,

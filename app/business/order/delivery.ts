@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dms } from '../../api';
+import { anyAnswer, MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Toast } from '../../core/kit';
 import { session } from '../../core/store';
@@ -89,7 +89,7 @@ export async function deliveryMethods({ orderType, buyer, seller, items }: Quest
   const { code, msg, data } = await ask(
     api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
     { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
-    { ok: () => true, pick: '' },
+    { ...anyAnswer, pick: '' },
   );
   if (Number(code)) Toast.fail(msg);
   return methodsOf(data?.items);

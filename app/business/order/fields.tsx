@@ -95,6 +95,11 @@ export function choiceField<O extends Order>(
     if (!options.length) throw new Refused(`暂无可选的${label}`, 'info');
     const picked = await choose(label, options, { selected: order.chosen[kind], tags });
     if (!picked) return;
+    if (picked.key === order.chosen[kind]?.key) {
+      // Only the town that was told for an address may be meant to change.
+      if (kind === 'address') change({ mended: undefined } as Partial<O>);
+      return;
+    }
     const chosen = { ...order.chosen, [kind]: picked };
     const next = changed(order, { chosen } as Partial<O>);
     const more = follow && (await whileBusy(Promise.resolve(follow(next))));

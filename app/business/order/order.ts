@@ -130,6 +130,12 @@ export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' 
 const firstOf = (lists: Lists): Chosen =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
+/** The one that the back end marks is the choice until the user makes another. */
+export const waysOf = (methods: Method[]) => ({
+  methods,
+  method: methods.find(({ check }) => Number(check) === 1),
+});
+
 const nobody = { contact: '', phone: '' };
 
 /** Who takes what is sent to the chosen warehouse, as far as that is known. */
@@ -144,16 +150,16 @@ const isKeeper = ({ contact, chosen }: Order) => !contact || contact === keeperO
 
 /** The form as it opens, or opens anew for another supplier: what was typed then stays. */
 export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
-  const { lists, methods } = loaded;
+  const { lists } = loaded;
   const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
-  const method = methods.find(({ check }) => Number(check) === 1);
+  const ways = waysOf(loaded.methods);
   const named = before && !isKeeper(before);
   return {
     ...untouched,
     ...before,
-    ...(!named && { ...nobody, ...(!method?.toUser && keeperOf(chosen)) }),
+    ...(!named && { ...nobody, ...(!ways.method?.toUser && keeperOf(chosen)) }),
     mended: undefined,
-    method,
+    ...ways,
     ...loaded,
     chosen,
   } as unknown as O;

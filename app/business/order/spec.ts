@@ -8,6 +8,7 @@ import type { Rebate } from '../goods/offers';
 import type { Back } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
+import type { Method } from './delivery';
 import type { FeeTerms } from './fee';
 import type { Choices, Kind, Loaded, Order } from './order';
 
@@ -44,6 +45,8 @@ export interface Placed {
 export interface OrderSpec<O extends Order> {
   title: string;
   load: () => Promise<Loaded<O>>;
+  /** Asks anew for the ways of delivery, where it was loaded without any. */
+  methods: (order: O) => Promise<Method[]>;
   choices: ChoiceOf<O>[];
   /** What else it asks. */
   fields?: Field<O>[];

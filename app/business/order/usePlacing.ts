@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
+import { useReturn } from '../../components/screen/useReturn';
 import { UnknownResult, useSubmission } from '../../components/screen/useSubmission';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
@@ -28,6 +30,10 @@ export function usePlacing<O extends Order>(
   const { checks, approval, texts, send, list, back } = spec;
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
+  /** Waits below the bank's page: however that is left, the order's number is what stands next. */
+  const result = useRef<() => void>(undefined);
+  useReturn(() => result.current?.());
+
   async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
     refreshCartCount();
     if (message) await notice(message);
@@ -38,8 +44,8 @@ export function usePlacing<O extends Order>(
       NavigationService.replace(route, params);
     }
     if (!payPage) return finish();
-    const page = { url: payPage, title: '订单支付', goBack: finish };
-    NavigationService.replace('PublicWebview', page);
+    result.current = finish;
+    NavigationService.push('PublicWebview', { url: payPage, title: '订单支付' });
   }
 
   /** What follows the submission, for when nothing covers the form any more. */

@@ -1,32 +1,48 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Fault } from '../../../server/standin/faults';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
-import { NoAnswer } from '../../core/request';
+import { FileUploadZmd } from '../upload/uploaders';
 import { FormScreen } from './FormScreen';
 
-const unknown = /^提交结果未知/;
+jest.mock('../permission', () => ({ allow: async () => true }));
+jest.mock('../../platform/camera', () => ({
+  camera: { choose: async () => [{ uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' }] },
+}));
 
-test.each([
-  ['a new record is looked for before it is sent again', '问题反馈', 1],
-  ['a changed record is simply sent again', undefined, 2],
-])('after a lost answer %s', async (_, lookAt, times) => {
-  const send = jest.fn().mockRejectedValue(new NoAnswer());
-  const load = async () => ({ name: '刘洋' });
-  await openScreen(() => (
-    <FormScreen
-      title="编辑"
-      load={load}
-      fields={[{ label: '姓名', key: 'name', kind: 'text' }]}
-      send={send}
-      lookAt={lookAt}
-    />
-  ));
-  await screen.findByText('提交');
+const send = jest.fn(async () => {});
+const Claim = () => (
+  <FormScreen<{ photos: object[] }, void>
+    title="理赔"
+    initial={{ photos: [] }}
+    fields={[{ kind: 'photos', key: 'photos', label: '照片', uploader: FileUploadZmd, max: 3 }]}
+    send={send}
+    lookAt="理赔单"
+  />
+);
+
+async function sendWhileUploading(fault: Partial<Fault>) {
+  send.mockClear();
+  await openScreen(Claim, {
+    before: ({ faults }) => faults.add({ on: 'uploadFile', delay: 400, ...fault }),
+  });
+  fireEvent.press(await screen.findByLabelText('上传图片'));
+  await screen.findByLabelText('可再添加2张');
   await press('提交');
-  // It stands until it has been read, however long that takes.
-  expect(screen.getByText(unknown)).toBeOnTheScreen();
-  await press('知道了');
-  expect(screen.queryByText(unknown)).toBeNull();
-  await press('提交');
-  expect(send).toHaveBeenCalledTimes(times);
+  expect(send).not.toHaveBeenCalled();
+}
+
+test('a form waits for its pictures, and goes with them', async () => {
+  await sendWhileUploading({});
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
+  expect(send).toHaveBeenCalledWith({
+    photos: [expect.objectContaining({ path: expect.stringContaining('/file/') })],
+  });
+});
+
+test('a form stays when a picture that it waited for is refused', async () => {
+  await sendWhileUploading({ refuse: '文件过大' });
+  await screen.findByText('上传失败:文件过大');
+  await screen.findByRole('button', { name: '提交', busy: false });
+  expect(send).not.toHaveBeenCalled();
 });

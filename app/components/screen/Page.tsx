@@ -1,11 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isWeb } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
+import { noUploads, Uploads } from '../upload/uploads';
 
 /** The params that a screen was opened with. */
 export function useParams<P extends object>(): Partial<P> {
@@ -27,6 +28,7 @@ export function Page({ title, onBack, onClose, children }: Props) {
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const { title: given } = useParams<{ title: string }>();
   const name = given || title;
+  const [uploads] = useState(noUploads);
   useEffect(() => {
     // The browser's tab and its history name the page too.
     if (isWeb) navigation.setOptions({ title: name });
@@ -41,7 +43,7 @@ export function Page({ title, onBack, onClose, children }: Props) {
         showClosecharts={!!onClose}
         handleCloseGoBack={onClose}
       />
-      {children}
+      <Uploads value={uploads}>{children}</Uploads>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { useAfterUploads } from '../upload/uploads';
 
 interface Props {
   label: string;
@@ -16,12 +17,14 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a page or a box is there to do. */
-export const Pill = ({ label, plain, pale, style, ...press }: Props) => {
+/** What a page or a box is there to do, once the files that belong to it are stored. */
+export const Pill = ({ label, plain, pale, style, onPress, ...press }: Props) => {
   const colour = press.disabled ? '#C9CDD4' : '#00AAA6';
+  const afterUploads = useAfterUploads(onPress);
   return (
     <Button
       {...press}
+      onPress={plain ? onPress : afterUploads}
       style={[
         s.h(44),
         s.plr(16),

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
 import { lanes } from './lanes';
+import { Uploads } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
 export interface UploadItem {
@@ -37,7 +38,7 @@ interface Form {
   paths?: UploadItem[];
   store: Store;
   onChange?: (items: UploadItem[]) => void;
-  /** The form waits while it is told true. */
+  /** Told when the first file leaves, and when none is on its way any more. */
   onBusy?: (busy: boolean) => void;
 }
 
@@ -51,8 +52,9 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
   const [items, setItems] = useState(paths ?? []);
   const [sending, setSending] = useState<Sending[]>([]);
   // Answers arrive between two draws: they add to the list as it stands then.
-  const now = useRef({ items, running: 0, dropped: new Set<number>() }).current;
+  const now = useRef({ items, dropped: new Set<number>() }).current;
   const form = useCurrent({ onChange, onBusy });
+  const page = useContext(Uploads);
 
   function show(list: UploadItem[]) {
     now.items = list;
@@ -70,22 +72,31 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     if (content !== JSON.stringify(now.items)) show(JSON.parse(content));
   }, [content]);
 
+  // What has been drawn without them has reached the form.
+  const busy = sending.length > 0;
+  useEffect(() => {
+    if (!busy) return;
+    page.running++;
+    form.current.onBusy?.(true);
+    return () => {
+      form.current.onBusy?.(false);
+      if (!--page.running) for (const goOn of page.waiting.splice(0)) goOn();
+    };
+  }, [busy, page, form]);
+
   async function send(file: PickedFile) {
     const key = ++lastKey;
     const onProgress = (share: number) =>
       setSending(list => list.map(one => (one.key === key ? { ...one, share } : one)));
     setSending(list => [...list, { key, file, share: 0 }]);
-    if (!now.running++) form.current.onBusy?.(true);
-    try {
-      await inLane(async () => {
-        const item = now.dropped.has(key) ? undefined : await store(file, onProgress);
-        if (item && !now.dropped.has(key)) change([...now.items, item]);
-      });
-    } catch (error) {
-      if (!now.dropped.has(key)) Toast.fail(messageOf(error, '上传失败'));
-    }
+    const wanted = () => !now.dropped.has(key);
+    const item = await inLane(async () => (wanted() ? store(file, onProgress) : undefined)).catch(
+      error => void (wanted() && Toast.fail(messageOf(error, '上传失败'))),
+    );
+    if (!wanted()) return;
+    if (item) change([...now.items, item]);
+    else page.refused++;
     forget(key);
-    if (!--now.running) form.current.onBusy?.(false);
   }
 
   return {

@@ -50,7 +50,29 @@ test('where several agents can supply it, one is chosen first', async () => {
   await press('供应商');
   await press('顺达');
   await screen.findByText('顺达');
-  expect(standin.sent('fxZsyhGetDeliveryMethod')).toHaveLength(2);
+  const asked = () => standin.sent('fxZsyhGetDeliveryMethod');
+  expect(asked()).toHaveLength(2);
+  // Whoever chooses it again changes nothing.
+  await press('直配到用户');
+  await press('供应商');
+  await press('顺达');
+  expect(screen.getByLabelText('详细地址')).toBeOnTheScreen();
+  expect(asked()).toHaveLength(2);
+});
+
+test('ways of delivery that could not be had are asked for again, and nothing else', async () => {
+  const agentDealers = [dealer('宏远'), { ...dealer('顺达'), kdvCode: 'V8002009' }];
+  const { standin } = await open({ agentDealers });
+  standin.faults.add({ on: 'fxZsyhGetDeliveryMethod', refuse: '系统繁忙', times: 1 });
+  await press('供应商');
+  await press('顺达');
+  const before = standin.calls.length;
+  await press('暂无可选的配送方式，点击重试');
+  expect(await screen.findByText('送货到仓')).toBeOnTheScreen();
+  expect(screen.getByText('顺达')).toBeOnTheScreen();
+  const [ways, ...others] = standin.calls.slice(before);
+  expect(ways?.fields).toMatchObject({ dlCustKdvCode: 'V8002009' });
+  expect(others.filter(({ name }) => !name.includes('queryRouteValidity'))).toEqual([]);
 });
 
 test("a consumer's order goes on to the consumer alone, at the price that was agreed", async () => {

@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { loadAgentOrder } from './agent/load';
+import { agentMethods, loadAgentOrder } from './agent/load';
 import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -49,6 +49,7 @@ export default function FxOrderconfirmation() {
       {...fromAgent}
       title="确认订单"
       load={() => loadAgentOrder(params)}
+      methods={({ chosen }) => agentMethods(params, chosen.supplier)}
       choices={[
         {
           kind: 'supplier',

@@ -2,9 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
+import * as rows from '../../components/screen/ProductRow';
 import Orderconfirmation from './Orderconfirmation';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
+const push = jest.spyOn(NavigationService, 'push').mockImplementation(() => {});
 beforeEach(() => replace.mockClear());
 
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
@@ -27,6 +29,14 @@ async function open(
   });
   await screen.findByText('提交订单');
   return { standin, sent: () => standin.sent('saveOrder').map(({ fields }) => fields) };
+}
+
+async function chooseTown(...last: string[]) {
+  await press('收货地区');
+  for (const region of ['山东省', '青岛市', ...last]) {
+    await screen.findByText(region);
+    await press(region);
+  }
 }
 
 async function approve() {
@@ -87,11 +97,7 @@ test('prices for end users are those typed, and an order waits for their rules',
   await type('联系方式', '13800001111');
   await press('是');
   await type('详细地址', '云岭路');
-  await press('收货地区');
-  for (const region of ['山东省', '青岛市', '崂山区', '中韩街道']) {
-    await screen.findByText(region);
-    await press(region);
-  }
+  await chooseTown('崂山区', '中韩街道');
   expect(screen.getByLabelText('详细地址').props.value).toBe('');
   await type('详细地址', '云岭路18号');
   await press('提交订单');
@@ -156,16 +162,63 @@ test("partners' goods are paid online: without a password, an invoice to choose 
   expect(screen.queryByText('开票户头')).toBeNull();
   fireEvent.press(screen.getByLabelText('在线支付'));
   await press('提交订单');
-  await waitFor(() => expect(replace).toHaveBeenCalledWith('PublicWebview', expect.anything()));
+  await waitFor(() => expect(push).toHaveBeenCalled());
   expect(sent()).toMatchObject([{ payType: 'QR', billTo: '501' }]);
   const [order] = standin.world.orders;
-  const [[, page]] = replace.mock.calls as [[string, { url: string; goBack: () => void }]];
-  expect(page).toMatchObject({ title: '订单支付', url: expect.stringContaining(`${order?.code}`) });
-  page.goBack();
-  expect(replace).toHaveBeenLastCalledWith(
-    'OrderSuccess',
-    expect.objectContaining({ data: order?.code }),
-  );
+  expect(push).toHaveBeenCalledWith('PublicWebview', {
+    title: '订单支付',
+    url: expect.stringContaining(`${order?.code}`),
+  });
+});
+
+test.each([200, '{}'] as const)(
+  'where %j comes in place of an answer, the order goes through after a retry',
+  async instead => {
+    const { standin } = await openScreen(Orderconfirmation, {
+      params: { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: 3 }] },
+      before: ({ world, faults }) => {
+        world.cart = [{ id: 3, customerId: 501, productId: 30_002, quantity: 3 }];
+        for (const on of ['settlement', 'ShopInfoList', 'DeliveryMethod', 'checkRetailL'])
+          faults.add({ on, lost: 'request', instead, times: 1 });
+      },
+    });
+    for (const _ of ['the settlement', 'the stores and the ways']) {
+      await screen.findByText('系统异常');
+      await press('点击重试');
+    }
+    await screen.findByText('提交订单');
+    await press('直配到用户');
+    await press('是');
+    await type('联系人', '王芳');
+    await type('联系方式', '13800001111');
+    await chooseTown('崂山区', '中韩街道');
+    await type('详细地址', '云岭路18号');
+    await approve();
+    await waitFor(() => expect(replace).toHaveBeenCalled());
+    const [order] = standin.world.orders;
+    expect(order?.lines[0]?.retailPrice).toBeGreaterThan(0);
+  },
+);
+
+test('typing stays quick, however much is ordered', async () => {
+  const row = jest.spyOn(rows, 'ProductRow');
+  const cartDTOs = Array.from({ length: 60 }, (_, at) => ({ id: at + 1 }));
+  await openScreen(Orderconfirmation, {
+    params: { orgAndGroup: '1102-203', purchaseType: 1, cartDTOs },
+    before: ({ world }) => {
+      const line = { customerId: 501, productId: 30_002, quantity: 1 };
+      world.cart = cartDTOs.map(({ id }) => ({ ...line, id }));
+    },
+  });
+  await screen.findByText('提交订单', {}, { timeout: 5000 });
+  await press('直配到用户');
+  const prices = () => screen.getAllByLabelText('XQG80-LY1零售价格');
+  await waitFor(() => expect(prices()[0]?.props.value).toBeTruthy());
+  row.mockClear();
+  await type('联系人', '王');
+  expect(row).not.toHaveBeenCalled();
+  await act(async () => fireEvent.changeText(prices()[0], '2'));
+  expect(row).toHaveBeenCalledTimes(1);
 });
 
 test('an earlier order is placed again as it was', async () => {

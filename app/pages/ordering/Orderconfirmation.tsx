@@ -7,7 +7,7 @@ import { fromMaker, makerChoices, rebateField } from '../../business/order/maker
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
-import { loadMakerOrder, type Params } from './maker/load';
+import { loadMakerOrder, makerMethods, type Params } from './maker/load';
 import { isRoutine, type MakerLine, type MakerOrder } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
@@ -44,6 +44,7 @@ export default function Orderconfirmation() {
       {...fromMaker}
       title="确认订单"
       load={() => loadMakerOrder(params)}
+      methods={makerMethods}
       choices={[
         ...makerChoices,
         {

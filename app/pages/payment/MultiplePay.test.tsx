@@ -47,6 +47,17 @@ test('several documents are paid together, and the page leaves with its opener',
   expect([goBack, goback].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
+test('a balance that was not told is asked for again, and is not 0', async () => {
+  await openScreen(MultiplePay, {
+    params: { feeCode: codes.join(',') },
+    before: ({ faults }) =>
+      faults.add({ on: 'queryYue', lost: 'request', instead: '{}', times: 1 }),
+  });
+  await screen.findByText('系统异常');
+  await press('点击重试');
+  expect(await screen.findByLabelText('余额支付')).toBeEnabled();
+});
+
 test('a refused payment is told, and can be made in another way', async () => {
   await open({}, poor);
   await payFromBalance();

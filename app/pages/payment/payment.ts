@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dict, type Option } from '../../api';
+import { anyAnswer, MainApiClient as api, ask, dict, type Option } from '../../api';
 import { Refused } from '../../core/Refused';
 
 type Code = string | number;
@@ -35,10 +35,10 @@ export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Ch
 
 /** The payment pages tell a refusal by this code alone. */
 const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
-const anyAnswer = { ok: () => true, pick: '' };
+const raw = { ...anyAnswer, pick: '' };
 
 async function balanceFor(feeCodeList: string[]): Promise<number> {
-  const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, anyAnswer);
+  const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
   return (isDone(answer) && Number(answer.msg?.canUseMoney)) || 0;
 }
 
@@ -89,7 +89,7 @@ export interface Bill {
 
 /** The address of the page on which a bill is paid online. */
 export async function cashierOf(bill: Bill): Promise<string> {
-  const answer = await ask(api.orderServiceFee_payInfond_POST, bill, anyAnswer);
+  const answer = await ask(api.orderServiceFee_payInfond_POST, bill, raw);
   const { qrCodeUrl, errMsg } = answer.data ?? {};
   if (isDone(answer) && qrCodeUrl) return qrCodeUrl;
   throw new Refused(answer.msg || errMsg || '系统异常');

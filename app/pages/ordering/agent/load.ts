@@ -2,7 +2,7 @@ import { baseData } from '../../../api';
 import { agentPrices } from '../../../business/goods/offers';
 import { dealerAddresses, dealerStores, keepersOf, senderOf } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
-import type { Choices, Loaded, Supplier } from '../../../business/order/order';
+import type { Loaded, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
@@ -54,22 +54,35 @@ const suppliersOf = ({ agentDealers = [], classname = '' }: Partial<Params>): Su
     ? agentDealers.map(({ value, ...dealer }, at) => ({ ...dealer, key: at, name: value }))
     : [{ key: '', name: classname }];
 
+const isReview = ({ skuOrderId, saleOrderId }: Partial<Params>) => !!(skuOrderId || saleOrderId);
+
+/** Who delivers what: the chosen agent, or the one that the lines were handed over with. */
+const delivererOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: Supplier) => ({
+  seller: agent?.kdvCode ?? agentKdvCode,
+  items: consignmentsOf(cartDTOs.map(line => ({ ...line, orgId: agent?.orgId ?? line.orgId }))),
+});
+
+export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
+  const buyer = session().customer?.kdvCode;
+  const deliverer = delivererOf(params, agent);
+  const methods = await deliveryMethods({ orderType: '2', buyer, ...deliverer });
+  // The dealer decides how a consumer's order goes on.
+  return isReview(params) ? methods.map(method => ({ ...method, check: 0 })) : methods;
+}
+
 /** Everything that the confirmation starts with, or starts anew with for another supplier. */
 export async function loadAgentOrder(
   params: Partial<Params>,
-  chosen?: Choices['supplier'],
+  chosen?: Supplier,
 ): Promise<Loaded<AgentOrder>> {
-  const { kdvCode, agentKdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
+  const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
   const { customer } = session();
-  const reviews = !!(params.skuOrderId || params.saleOrderId);
+  const reviews = isReview(params);
   const suppliers = suppliersOf(params);
   const supplier = chosen ?? (suppliers.length > 1 ? undefined : suppliers[0]);
+  const { seller, items } = delivererOf(params, supplier);
   const [organisation, matklId] = orgAndGroup.split('-');
   const orgId = supplier?.orgId ?? organisation;
-  const seller = supplier?.kdvCode ?? agentKdvCode;
-  const items = consignmentsOf(
-    cartDTOs.map(line => ({ ...line, orgId: supplier?.orgId ?? line.orgId })),
-  );
   const addresses = dealerAddresses({ kdvCode, orgId, matklId });
 
   const [lines, address, keeper, consignor, methods, warehouse, clerks, store] = await Promise.all([
@@ -78,24 +91,23 @@ export async function loadAgentOrder(
     // Whoever takes a consumer's goods is the consumer.
     reviews ? undefined : addresses.then(([first]) => keepersOf(first)),
     senderOf(seller, items.map(item => item.orgId).join(',')),
-    deliveryMethods({ orderType: '2', buyer: customer?.kdvCode, seller, items }),
+    agentMethods(params, supplier),
     baseData('purchaseWarehouses', { orgId: `${orgId}` }),
-    baseData('purchaseSellers', { orgId: `${orgId}` }),
+    // An order can do without the name of whoever enters it.
+    baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
     dealerStores(customer?.kdvCode),
   ]);
   return {
     lines,
     lists: { address, keeper, warehouse, store, supplier: suppliers },
+    methods,
+    chosen: { supplier },
     consignor,
     clerk: clerks[0]?.key,
     reviews,
-    ...(reviews
-      ? {
-          ...consumerIn(params),
-          // The dealer decides how a consumer's order goes on.
-          methods: methods.map(method => ({ ...method, check: 0 })),
-          chosen: { supplier, store: store.find(known => known.kdvCode === storeCode) },
-        }
-      : { methods, chosen: { supplier } }),
+    ...(reviews && {
+      ...consumerIn(params),
+      chosen: { supplier, store: store.find(known => known.kdvCode === storeCode) },
+    }),
   };
 }

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { anyAnswer, MainApiClient as api, ask } from '../../../api';
 import { covers } from '../../../business/order/account';
 import { Instead, when } from '../../../business/order/checks';
 import { makerChecks } from '../../../business/order/makerChecks';
@@ -14,7 +14,7 @@ async function routineQuantities({ lines }: MakerOrder) {
       qtys: lines.map(({ quantity }) => quantity).join(','),
       orgId: lines.at(-1)?.orgId ?? '',
     },
-    { ok: () => true, pick: '' },
+    { ...anyAnswer, pick: '' },
   );
   if (`${answer.success}` !== '0') throw new Instead(() => notice(answer.msg));
 }

@@ -86,6 +86,17 @@ async function withStocks(lines: MakerLine[]): Promise<MakerLine[]> {
   });
 }
 
+/** The dealer itself is billed for partners' goods, whose delivery is free. */
+const arePartners = ([line]: MakerLine[]) => line?.orgCode === '118A';
+
+type Goods = Pick<MakerOrder, 'lines' | 'purchaseType'>;
+
+export async function makerMethods({ lines, purchaseType }: Goods) {
+  const orderType = purchaseType === 1 ? '5' : '1';
+  const methods = await deliveryMethods({ orderType, items: consignmentsOf(lines) });
+  return arePartners(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
+}
+
 /** Everything that the confirmation of an order from the maker starts with. */
 export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<MakerOrder>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
@@ -110,15 +121,14 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
     weeksAndBalance(),
     // Nobody can tell when routine orders arrive.
     shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',
-    deliveryMethods({ orderType: purchaseType === 1 ? '5' : '1', items: consignmentsOf(lines) }),
+    makerMethods({ lines, purchaseType }),
   ]);
-  const isEcologyGoods = lines[0]?.orgCode === '118A';
+  const isEcologyGoods = arePartners(lines);
   const lists = { ...makerLists({ ...cartOrder, office }), store: stores, week };
   return {
     lines: stocked,
-    // The dealer itself is billed for partners' goods, whose delivery is free.
     lists: isEcologyGoods ? { ...lists, billTo: undefined } : lists,
-    methods: isEcologyGoods ? methods.map(method => ({ ...method, fee: false })) : methods,
+    methods,
     shared,
     consignor,
     ...group,
