@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { createRef, type ReactElement, useState } from 'react';
 import { TextInput } from 'react-native';
@@ -105,6 +105,16 @@ describe('a list', () => {
     };
     fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent });
     expect(asked).toHaveLength(3);
+  });
+
+  test('asks for more though other rows are as high as those before them', async () => {
+    const { reload, asked, grow } = list();
+    await reload({ status: 'all' });
+    await asked[0]?.answer(rows('a'));
+    grow(100);
+    await reload({ status: 'paid' });
+    await asked[2]?.answer(rows('b'));
+    await waitFor(() => expect(asked[3]?.with).toEqual([2, 10, { status: 'paid' }]));
   });
 
   test('passes over pages that the phone has emptied, and ends where no more follow', async () => {

@@ -1,4 +1,7 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
+
+/** By then rows are drawn and measured. */
+const settled = 200;
 
 /**
  * Asks for more rows whenever less than half a window of them is left below. The platform's own
@@ -7,12 +10,17 @@ import { useRef } from 'react';
 export function useNearEnd(rows: unknown[], more: () => void) {
   const seen = useRef({ rows, drawn: 0, window: 0, content: 0, offset: 0 }).current;
   if (seen.rows !== rows) Object.assign(seen, { rows, drawn: 0 });
-  return {
-    /** Rows are drawn a few at a time: how much is left is known with the last of them. */
-    seen,
-    look(changes: Partial<typeof seen>) {
-      const { drawn, window, content, offset } = Object.assign(seen, changes);
-      if (drawn >= rows.length - 1 && content - offset - window < window / 2) more();
-    },
-  };
+
+  function look(changes?: Partial<typeof seen>) {
+    const { drawn, window, content, offset } = Object.assign(seen, changes);
+    // Rows are drawn a few at a time: how much is left is known with the last of them.
+    if (drawn >= rows.length - 1 && content - offset - window < window / 2) more();
+  }
+
+  useEffect(() => {
+    // Rows as high as those before them change no height that would tell of them.
+    const timer = setTimeout(look, settled);
+    return () => clearTimeout(timer);
+  }, [rows]);
+  return { seen, look };
 }
