@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
@@ -11,6 +10,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import title from '../../images/home/msgCenter.png';
@@ -70,9 +70,9 @@ interface PagesProps {
 
 function Pages({ kind, pages, onEnd, reload }: PagesProps) {
   const [page, setPage] = useState(0);
-  const focused = useIsFocused();
+  const inFront = useInFront();
   const end = useCurrent(onEnd);
-  const atEnd = focused && page >= pages.length - 1;
+  const atEnd = inFront && page >= pages.length - 1;
   useEffect(() => {
     if (!atEnd) return;
     const timer = setTimeout(() => end.current(), standing);
@@ -80,13 +80,7 @@ function Pages({ kind, pages, onEnd, reload }: PagesProps) {
   }, [atEnd, end]);
   if (!pages.length) return <Note text={`暂无最新${kind}！`} onPress={reload} />;
   return (
-    <Carousel
-      vertical
-      autoplay={focused}
-      autoplayInterval={standing}
-      afterChange={setPage}
-      style={s.uf1}
-    >
+    <Carousel vertical autoplay autoplayInterval={standing} afterChange={setPage} style={s.uf1}>
       {pages.map((messages, place) => (
         <View key={place}>
           {messages.map((message, row) => (

@@ -8,11 +8,11 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { ActivityIndicator, Toast } from '../../core/kit';
-import { NavigationService } from '../../core/NavigationService';
 import { onAppState } from '../../platform/appState';
 import { CodeCamera } from '../../platform/CodeCamera';
 import { camera } from '../../platform/camera';
 import { allow, isAllowed } from '../permission';
+import { useLeave } from '../screen/useLeave';
 import { isCampaignPage } from './campaign';
 import { ScanWindow } from './ScanWindow';
 
@@ -30,13 +30,8 @@ export interface ScannerProps {
   iosheight?: number;
 }
 
-function leave(then?: () => void) {
-  NavigationService.goBack();
-  then?.();
-}
-
 /** Whether the camera may be used, also after a visit to the settings. */
-function useCameraPermission() {
+function useCameraPermission(leave: () => void) {
   const [allowed, setAllowed] = useState(false);
   useEffect(() => {
     const look = () => isAllowed('CAMERA').then(setAllowed);
@@ -74,7 +69,8 @@ const Choice = ({
 /** The camera with a window for the code; every accepted code is handed over, again and again. */
 export function ScanQRCode(props: ScannerProps) {
   const { error, goBack, isRetail, isInventoryCheck, iosheight = 0 } = props;
-  const allowed = useCameraPermission();
+  const leave = useLeave();
+  const allowed = useCameraPermission(leave);
   const [loading, setLoading] = useState(false);
   const now = useCurrent(props);
   const refused = useRef({ code: '', until: 0 }).current;
@@ -107,6 +103,11 @@ export function ScanQRCode(props: ScannerProps) {
     }
   }
 
+  function typeInstead() {
+    leave();
+    goBack?.();
+  }
+
   return (
     <View style={[s.uf1, s.bgColor('#1D2129')]}>
       {allowed && <CodeCamera onCode={onBarCodeRead} />}
@@ -116,7 +117,10 @@ export function ScanQRCode(props: ScannerProps) {
       <Button
         accessibilityLabel="返回"
         style={[s.upa, s.left(12), s.top_(iosheight), s.w(40), s.h(40), s.uac, s.ujc]}
-        onPress={() => leave(error)}
+        onPress={() => {
+          leave();
+          error?.();
+        }}
       >
         <View style={[s.w(24), s.h(24), s.radiusA(12), s.uac, s.ujc, s.bgColor('#fff')]}>
           <IconSvg type="saomafanhui" width={12} height={16} newfill="#262626" />
@@ -124,7 +128,7 @@ export function ScanQRCode(props: ScannerProps) {
       </Button>
       {isRetail && (
         <View style={[s.upa, s.left(60), s.right(60), s.bottom(60), s.udr, s.ujb]}>
-          <Choice icon="fill_code" label="手动输入" onPress={() => leave(goBack)} />
+          <Choice icon="fill_code" label="手动输入" onPress={typeInstead} />
           <Choice icon="img_upload" label="相册" onPress={pickupImg} />
         </View>
       )}

@@ -1,6 +1,6 @@
 import { Toast } from '../../core/kit';
-import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
+import { askPage } from '../../core/popups/askPage';
 import { isInjected } from '../../platform/inject';
 import type { ScannerProps } from './ScanQRCode';
 
@@ -15,11 +15,5 @@ export async function scan(manner: Manner = {}): Promise<string | undefined> {
     Toast.fail('Web网页不支持该功能');
     return undefined;
   }
-  return new Promise(resolve =>
-    NavigationService.navigate('OrderScanQRCode', {
-      ...manner,
-      getCode: resolve,
-      onLeave: () => resolve(undefined),
-    }),
-  );
+  return askPage('OrderScanQRCode', manner, 'getCode');
 }

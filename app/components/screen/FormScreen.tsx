@@ -4,7 +4,6 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
 import { Toast } from '../../core/kit';
-import { NavigationService } from '../../core/NavigationService';
 import { confirm, type Wording } from '../../core/popups/dialogs';
 import { BottomBar } from './BottomBar';
 import { type Check, check, isBlank } from './check';
@@ -109,11 +108,12 @@ type Props<V, Answer> = FormProps<V, Answer> & {
  */
 export function FormScreen<V extends object, Answer>(props: Props<V, Answer>) {
   const { title, leaving, initial, load, ...form } = props;
-  const leave = async () => {
-    if (leaving && (await confirm(leaving))) NavigationService.goBack();
+  const leave = useLeave();
+  const ask = async () => {
+    if (leaving && (await confirm(leaving))) leave();
   };
   return (
-    <Page title={title} onBack={leaving ? leave : undefined}>
+    <Page title={title} onBack={leaving ? ask : undefined}>
       {load ? (
         <Detail<V>
           noKeyBoardHeight

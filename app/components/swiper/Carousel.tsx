@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useInFront } from '../../core/inFront';
 import { itemAt } from './ring';
 
 interface Props {
@@ -44,9 +45,10 @@ const Dots = ({ count, shown, vertical }: { count: number; shown: number; vertic
   </View>
 );
 
-/** Pages one at a time: swiped, and moving on by themselves with `autoplay`. */
+/** Pages one at a time: swiped, and with `autoplay` moving on by themselves while they can be seen. */
 export function Carousel(props: Props) {
-  const { autoplay, autoplayInterval = 3000, dots, infinite, vertical, style } = props;
+  const { autoplayInterval = 3000, dots, infinite, vertical, style } = props;
+  const autoplay = useInFront() && props.autoplay;
   const pages = Children.toArray(props.children);
   const count = pages.length;
   const loops = !!infinite && count > 1;

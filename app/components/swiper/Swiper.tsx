@@ -2,6 +2,7 @@ import { type ReactNode, type RefObject, useEffect, useMemo, useRef, useState } 
 import { Animated, Easing, PanResponder, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { useInFront } from '../../core/inFront';
 import { isWeb } from '../../core/PlatformFlags';
 import { course, itemAt, slotsFor } from './ring';
 
@@ -25,6 +26,7 @@ const sideways = isWeb && ({ touchAction: 'pan-y' } as ViewStyle);
 function useRing(width: number, settled: (steps: number) => void, lock: (on: boolean) => void) {
   const position = useRef(new Animated.Value(0)).current;
   const now = useCurrent({ width, settled, lock });
+  const inFront = useInFront();
 
   const ring = useMemo(() => {
     let steps = 0;
@@ -78,7 +80,7 @@ function useRing(width: number, settled: (steps: number) => void, lock: (on: boo
   }, [now, position]);
 
   // A new width starts it anew
-  useEffect(ring.start, [ring, width]);
+  useEffect(() => (inFront ? ring.start() : undefined), [ring, width, inFront]);
   return { position, handlers: ring.handlers };
 }
 

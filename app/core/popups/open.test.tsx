@@ -5,7 +5,8 @@ import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { Toast } from '../kit';
 import { whileBusy } from '../kit/whileBusy';
-import { navigator } from '../NavigationService';
+import { NavigationService, navigator, type RouteName } from '../NavigationService';
+import { askPage } from './askPage';
 import { confirm, prompt } from './dialogs';
 import { Mask } from './Mask';
 
@@ -36,6 +37,19 @@ test('a popup waits under a page that was opened above its own, and goes with it
   await move(StackActions.pop());
   expect(screen.queryByLabelText('必填')).toBeNull();
   expect(answered.mock.calls).toEqual([[undefined]]);
+});
+
+test('a page that is asked for a value opens above the asking one, and answers once it is left', async () => {
+  await openScreen(() => null);
+  const same = 'screen' as RouteName;
+  const answered = await ask(() => askPage(same));
+  expect(pages()).toBe(2);
+  (NavigationService.getParams().callBack as (value: string) => void)('仓库');
+  expect(answered).not.toHaveBeenCalled();
+  await move(StackActions.pop());
+  const left = await ask(() => askPage(same));
+  await move(StackActions.pop());
+  expect([answered, left].map(({ mock }) => mock.calls)).toEqual([[['仓库']], [[undefined]]]);
 });
 
 test('the back key closes what stands over the page in front, then leaves that page', async () => {

@@ -83,7 +83,7 @@ export default function Login() {
               // Whoever signed in there doesn't come back to this page.
               reload: () => {
                 reload?.();
-                NavigationService.goBack();
+                leave();
               },
             })
           }

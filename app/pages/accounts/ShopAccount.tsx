@@ -9,13 +9,13 @@ import {
   Button,
   DetailScreen,
   IconSvg,
-  NavigationService,
   notice,
   Refused,
   ShopLogin,
   AtomicStyles as s,
   Text,
   Toast,
+  useLeave,
   useReload,
 } from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
@@ -23,12 +23,6 @@ import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
 
 const customerId = () => session().customer?.id ?? '';
-
-async function myShops() {
-  const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
-  if (!data?.length) notice(noShop).then(NavigationService.goBack);
-  return data || [];
-}
 
 /** Signs the app in to the mall for one shop; false when the user closes the question. */
 async function enter(shop: MallShopAccount) {
@@ -100,6 +94,14 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
 
 /** The dealer's shops in the maker's online mall, and the one that the app is signed in for. */
 export default function ShopAccount() {
+  const leave = useLeave();
+
+  async function myShops() {
+    const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
+    if (!data?.length) notice(noShop).then(leave);
+    return data || [];
+  }
+
   return (
     <DetailScreen title="" load={myShops}>
       {shops => (

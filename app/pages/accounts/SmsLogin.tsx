@@ -7,6 +7,7 @@ import {
   NavigationService,
   Pill,
   AtomicStyles as s,
+  useLeave,
   useParams,
 } from '../../ComponentLibrary';
 import { checkPhone } from '../../core/Validators';
@@ -28,6 +29,7 @@ export default function SmsLogin() {
   const { phone, code, agreed } = form;
   const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));
   const owners = useOwners(phone);
+  const leave = useLeave();
   const codeLine = useRef<TextInput>(null);
   const account = owners.chosen?.account ?? '';
 
@@ -51,8 +53,8 @@ export default function SmsLogin() {
       if (await bindPhone(account, refusal.repeatAccounts)) setForm(untouched);
       return;
     }
+    leave();
     reload?.();
-    NavigationService.goBack();
   }
 
   return (

@@ -1,45 +1,32 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
-import {
-  FocusAwareStatusBar,
-  NavigationService,
-  ScanQRCode,
-  useParams,
-} from '../../ComponentLibrary';
+import { FocusAwareStatusBar, ScanQRCode, useLeave, useParams } from '../../ComponentLibrary';
 import { explain } from '../../components/permission';
 import type { ScannerProps } from '../../components/scan/ScanQRCode';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useStoreState } from '../../core/store';
 
-interface Params extends ScannerProps {
-  /** However the page was left. */
-  onLeave?: () => void;
-}
-
 const reason = '读取摄像头、麦克风权限，用于扫一扫，获取券码信息';
 
 /** Hands the first code that it reads to whoever opened it, and closes. */
 export default function OrderScanQRCode() {
-  const { getCode, onLeave, ...params } = useParams<Params>();
+  const { getCode, ...params } = useParams<ScannerProps>();
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const [ready, setReady] = useState(false);
+  const leave = useLeave();
   const executeCallback = useRef(true);
 
   useEffect(() => {
     // After a reload in the browser nobody is left to take the code.
-    if (!getCode) NavigationService.goBack();
-    else
-      explain(reason, ['CAMERA']).then(agreed =>
-        agreed ? setReady(true) : NavigationService.goBack(),
-      );
-    return onLeave;
+    if (!getCode) leave();
+    else explain(reason, ['CAMERA']).then(agreed => (agreed ? setReady(true) : leave()));
   }, []);
 
   function take(code: string) {
     if (!executeCallback.current) return;
     executeCallback.current = false;
     // First back: the taker may open a page of its own.
-    NavigationService.goBack();
+    leave();
     getCode?.(code);
   }
 

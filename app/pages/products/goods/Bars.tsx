@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { buyColours } from '../../../business/goods/BuySheet';
 import {
@@ -11,6 +10,7 @@ import {
   Price,
   AtomicStyles as s,
   Text,
+  useClock,
 } from '../../../ComponentLibrary';
 import { useStoreState } from '../../../core/store';
 import { countdown, isSnapUp, phaseOf } from './activity';
@@ -82,11 +82,7 @@ export function BuyBar({ favourite, onFavourite, fromAgent, dimmed, onCart, onBu
 
 /** The phase of an activity, looked at anew every second. */
 function usePhase({ status }: Activity) {
-  const [, tick] = useState(0);
-  useEffect(() => {
-    const timer = setInterval(() => tick(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
+  useClock();
   return phaseOf(status);
 }
 

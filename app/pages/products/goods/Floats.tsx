@@ -5,10 +5,10 @@ import {
   Button,
   IconSvg,
   NavigationService,
+  PageVideo,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { VideoPlayer } from '../../../platform/VideoPlayer';
 import type { Playing } from './Gallery';
 import type { Explanations } from './records';
 
@@ -32,7 +32,7 @@ export const MiniPlayer = ({ address, playing, statusBar, onClose }: MiniProps) 
       s.bgColor('#000'),
     ]}
   >
-    <VideoPlayer
+    <PageVideo
       address={address}
       from={playing.position}
       playing

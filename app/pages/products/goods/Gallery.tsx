@@ -5,6 +5,7 @@ import {
   Carousel,
   IconSvg,
   Image,
+  PageVideo,
   AtomicStyles as s,
   saveImageToAlbum,
   showImages,
@@ -12,7 +13,6 @@ import {
 } from '../../../ComponentLibrary';
 import { aligned } from '../../../components/screen/figures';
 import { VideoFrame } from '../../../platform/VideoFrame';
-import { VideoPlayer } from '../../../platform/VideoPlayer';
 import { clock } from './clock';
 
 const why = '读取相册权限，保存图片到本地';
@@ -55,7 +55,7 @@ function Video({ address, playing, active, before }: VideoProps) {
     <View style={[whole, s.bgColor(on ? '#000' : '#fff')]}>
       {!on && before && <Still uri={before} />}
       {on ? (
-        <VideoPlayer
+        <PageVideo
           address={address}
           from={position}
           playing={active}
