@@ -23,13 +23,13 @@
  * The world is one for all. What a screen sends is done there, by one function for each deed, which
  * refuses what can't be; what a screen shows is read from there, by the names that it expects:
  *
- *   place, cancel            orders, whoever buys and whoever sells
- *   approve, reject, issue   a dealer's sales            saleOf, salesOf, toApprove, toIssue
- *   receiveAll, receive      purchases into stock        makerOrder, purchaseOf, toReceive
- *   giveBack, takeIn         returns                     returnOf, toTakeIn
- *   move, reserve, release   stock                       stockOf, available, named
- *   book, payFees, payOrder  money                       balanceOf, flowOf, holding
- *   tell, assign, settle     messages                    boxOf
+ *   place, cancel                  orders, whoever buys and sells   orders, trackOf
+ *   sell, approve, reject, issue   a dealer's sales                 saleOf, toApprove, toIssue
+ *   receive, receiveAll            purchases into stock             purchaseOf, makerOrder, toReceive
+ *   giveBack, takeIn, sendBack     returns                          returnOf, toTakeIn
+ *   move, reserve, release         stock                            stockOf, available, named
+ *   book, payFees, payOrder        money                            balanceOf, flowOf, holding
+ *   tell, assign, settle           messages                         boxOf
  *
  * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships.
  */

@@ -1,5 +1,6 @@
 import { bare, dms, main, page, refuse } from '../kit';
 import type { World } from '../world';
+import { customerOf } from '../world/accounts';
 
 const states: Record<string, string> = {
   '10': '待审核',
@@ -71,9 +72,15 @@ export const inventoryFamily = [
     }),
   }),
   ...main({
-    'POST /order/orderList.nd': ({ world }) => ({
-      fwOrgsGroupMap: Object.fromEntries(world.organisations.map(({ id, name }) => [id, name])),
-    }),
+    'POST /order/orderList.nd': ({ world, account }) => {
+      const { parentKdvCode } = customerOf(world, account);
+      const agents = world.customers.filter(({ kdvCode }) => kdvCode === parentKdvCode);
+      return {
+        fwOrgsGroupMap: Object.fromEntries(world.organisations.map(({ id, name }) => [id, name])),
+        productGroupMap: Object.fromEntries(world.materialGroups.map(({ id, name }) => [id, name])),
+        agentMap: Object.fromEntries(agents.map(({ id, customerName }) => [id, customerName])),
+      };
+    },
     'GET /unifyWarehouseReturn/getSapOrderStatus.nd': () => bare(states),
     'GET /unifyWarehouseReturn/getWarehouseInfoHBySearchStr.nd': ({ fields }) =>
       warehouses.filter(name => name.includes(fields.term)),

@@ -2,6 +2,7 @@ import { main, mainOpen, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
+import { words } from '../world/progress';
 import { below, regions } from '../world/regions';
 
 interface Named {
@@ -53,13 +54,7 @@ export const lookupFamily = [
       },
     }),
     'GET /comm/orderStatusDictCode.nd': () => ({
-      list: [
-        { code: '10', name: '待付款' },
-        { code: '20', name: '待发货' },
-        { code: '30', name: '已发货' },
-        { code: '40', name: '已签收' },
-        { code: '90', name: '已取消' },
-      ],
+      list: Object.values(words).map(({ maker: [code, name] }) => ({ code, name })),
     }),
 
     'GET /comm/queryMatkl.nd': ({ world }) => ({ matklList: world.materialGroups.map(byId) }),
@@ -143,7 +138,7 @@ export const lookupFamily = [
     'GET /customer/findFollowPeople.nd': ({ world, account }) => ({
       data: world.accounts
         .filter(known => known.customerId === account.customerId && known.status === 'active')
-        .map(known => ({ name: known.userName, account: known.account })),
+        .map(({ id, userName: name, account }) => ({ id, name, account })),
     }),
 
     'GET /customer/getRegin.nd': ({ fields }) => ({ list: below(fields.pCode) }),

@@ -1,5 +1,5 @@
-import { main, refuse } from '../kit';
-import '../world/problems';
+import { main } from '../kit';
+import { raiseProblem } from '../world/problems';
 
 const categories: Record<string, Record<string, string>> = {
   '721 价格问题': { 754: '价格投诉', 755: '政策未兑现' },
@@ -23,10 +23,7 @@ export const problemFamily = main({
     );
     return { data: Object.entries(found?.[1] ?? {}).map(([code, name]) => ({ code, name })) };
   },
-  'POST /custProblem/createProblem.nd': ({ fields, account, world }) => {
-    if (!fields.custProblemCategoryId) refuse('请选择问题类型');
-    const id = world.nextId();
-    world.problems.push({ id, by: account.account, ...fields });
-    return { data: id };
-  },
+  'POST /custProblem/createProblem.nd': ({ fields, account, world }) => ({
+    data: raiseProblem(world, account.account, fields),
+  }),
 });

@@ -1,9 +1,8 @@
 import { after } from '../dates';
 import type { World } from './';
-import type { Order } from './orders';
+import { type Order, purchasesOf, salesOf } from './orders';
 import { productOf } from './products';
-import { purchasesOf } from './purchases';
-import { salesOf } from './sales';
+import { stageOf } from './progress';
 import { toCents } from './trade';
 
 /** Days as "YYYY-MM-DD", or the beginning of one: "2026-07" is a month. */
@@ -28,8 +27,10 @@ function tally(world: World, orders: Order[]) {
 
 /** What a dealer bought and sold in a period, as every report counts it. */
 export function turnover(world: World, dealer: number, { from, to }: Period) {
-  const counts = ({ created, done }: Order) =>
-    created >= from && created.slice(0, to.length) <= to && !done.cancelled && !done.rejected;
+  const counts = (order: Order) =>
+    order.created >= from &&
+    order.created.slice(0, to.length) <= to &&
+    !['cancelled', 'rejected'].includes(stageOf(world, order));
   const sold = salesOf(world, dealer).filter(counts);
   const isRetail = ({ customerId, sellerId }: Order) => !customerId || sellerId !== dealer;
   return {

@@ -3,11 +3,11 @@ import type { World } from './';
 import type { Customer } from './accounts';
 import { seedPost } from './messages';
 import { book, feePurse } from './money';
-import type { Order } from './orders';
-import { place } from './placing';
+import { type Order, purchasesOf } from './orders';
+import { type Placed, place } from './placing';
 import { meet } from './potentialUsers';
 import { channelOf, type Product } from './products';
-import { purchasesOf, receiveAll } from './purchases';
+import { receiveAll } from './purchases';
 import { giveBack } from './returns';
 import { approve, issue, portionsFor } from './sales';
 import { seedStatements } from './statements';
@@ -35,57 +35,44 @@ const pieces = (world: World, dealer: Customer, product: Product) => {
 const deposit = (world: World, { id: customerId }: Customer, purse: string, amount: number) =>
   book(world, { customerId, purse, amount, businessTypeName: '资金认领', voucher: '' });
 
-interface Wanted extends Partial<Omit<Order, 'lines'>> {
-  product: Product;
-  quantity: number;
-  price: number;
-}
+type Told = Partial<Omit<Order, 'lines'>>;
 
-const order = (world: World, { product, quantity, price, ...more }: Wanted) =>
-  place(world, {
-    deliveryCode: '02',
-    ...{ contact: '', phone: '13800000001', remark: '' },
-    address: '山东省青岛市崂山区中韩街道科苑纬一路1号A库',
-    orgAndGroup: familyOf(product),
-    ...more,
-    lines: [{ productId: product.id, quantity, price, retailPrice: product.retailPrice }],
-  });
+/** An order of some pieces of one product. */
+const wanted = (product: Product, quantity: number, price: number, told: Told): Placed => ({
+  deliveryCode: '02',
+  ...{ contact: '', phone: '13800000001', remark: '' },
+  address: '山东省青岛市崂山区中韩街道科苑纬一路1号A库',
+  orgAndGroup: familyOf(product),
+  ...told,
+  lines: [{ productId: product.id, quantity, price, retailPrice: product.retailPrice }],
+});
 
 /** A dealer orders from the maker, for which it pays in, or from its agent, if that has so many. */
-function buy(
-  world: World,
-  dealer: Customer,
-  product: Product,
-  quantity: number,
-  more: Partial<Order> = {},
-) {
-  const buyer = { customerId: dealer.id, contact: dealer.legalPerson, product, quantity, ...more };
+function buy(world: World, dealer: Customer, product: Product, quantity: number, told: Told = {}) {
+  const buyer = { customerId: dealer.id, contact: dealer.legalPerson, ...told };
   if (channelOf(dealer, product) === 'N') {
     const price = makerPrice(product);
     deposit(world, dealer, familyOf(product), price * quantity);
-    return order(world, { ...buyer, price });
+    return place(world, wanted(product, quantity, price, buyer));
   }
   const agent = world.customers.find(({ kdvCode }) => kdvCode === dealer.parentKdvCode);
   if (!agent || pieces(world, agent, product) < quantity) return undefined;
-  return order(world, { ...buyer, price: agentPrice(product), sellerId: agent.id });
+  const price = agentPrice(product);
+  return place(world, wanted(product, quantity, price, { ...buyer, sellerId: agent.id }));
 }
 
-/** An end user orders one of the things that a dealer has. */
-function sell(
-  world: World,
-  dealer: Customer,
-  range: Product[],
-  nth: number,
-  more: Partial<Order> = {},
-) {
+/** What an end user wants of the things that a dealer has. */
+function asked(world: World, dealer: Customer, range: Product[], nth: number, told: Told = {}) {
   const offered = range.filter(product => pieces(world, dealer, product) > 3);
   const product = offered[nth % offered.length];
   const [contact, phone] = people[nth % people.length] ?? people[0];
   const storeId = world.stores.find(({ customerId }) => customerId === dealer.id)?.id;
-  const seller = { sellerId: dealer.id, storeId, town, contact, phone, ...more };
+  const seller = { storeId, town, contact, phone, ...told };
   return (
-    product &&
-    order(world, { ...seller, product, quantity: 1 + (nth % 4), price: product.retailPrice })
+    product && {
+      ...wanted(product, 1 + (nth % 4), product.retailPrice, seller),
+      sellerId: dealer.id,
+    }
   );
 }
 
@@ -122,7 +109,8 @@ function tradeUntilToday(world: World) {
       const bought = scarce && buy(world, dealer, scarce, nth === 1 ? 16 : 4);
       serve(world, bought);
       if (bought) coming.set(dealer, bought);
-      serve(world, sell(world, dealer, range, round));
+      const sale = asked(world, dealer, range, round);
+      if (sale) serve(world, place(world, sale));
     }
   world.ahead = 0;
 }
@@ -146,16 +134,24 @@ function leaveOpen(world: World) {
   if (approved) approve(world, approved, portionsFor(world, approved));
   serve(world, buy(world, distributor, second, 2));
   const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
-  for (const order of purchasesOf(world, distributor.id))
-    for (const { id: lineId, productId, received } of order.lines)
-      if (shelf && productId === shelf.productId && received && !world.returns.length)
-        giveBack(world, order, [{ ...shelf, lineId, quantity: 1 }], '外观磕碰');
+  const had = purchasesOf(world, distributor.id).flatMap(order =>
+    order.lines
+      .filter(({ productId, received }) => productId === shelf?.productId && received)
+      .map(({ id: lineId }) => ({ order, lineId })),
+  )[0];
+  if (shelf && had) {
+    const { wmrWarehouse } = shelf;
+    giveBack(world, had.order, [{ lineId: had.lineId, wmrWarehouse, quantity: 1 }], '外观磕碰');
+  }
 
   // Sales that nobody at the dealers entered, and one that only has to leave the warehouse.
   for (const dealer of [demo, agent, specialist]) {
-    for (const [nth, dataSource] of (['user', 'job', 'O2O'] as const).entries())
-      sell(world, dealer, range, nth, { dataSource });
-    const ready = sell(world, dealer, range, 3);
+    for (const [nth, dataSource] of (['user', 'job', 'O2O'] as const).entries()) {
+      const sale = asked(world, dealer, range, nth, { dataSource });
+      if (sale) place(world, sale);
+    }
+    const sale = asked(world, dealer, range, 3);
+    const ready = sale && place(world, sale);
     if (ready) approve(world, ready, portionsFor(world, ready));
   }
 

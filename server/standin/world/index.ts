@@ -113,7 +113,8 @@ const additions: Partial<Record<string, (world: World) => unknown>> = {};
  *   remember('booths', world => …);
  *
  * It is made anew for every world, when the dealers' past is there: it can place orders, move
- * stock and send messages as a screen would. `problems.ts` is an example.
+ * stock and send messages as a screen would. What it builds on, it imports. An order or a stock line
+ * gets a field of one area in the same way, by `declare module './orders'`. See `problems.ts`.
  */
 export function remember<Name extends keyof Added>(
   name: Name,

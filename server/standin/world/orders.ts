@@ -1,4 +1,6 @@
 import { time } from '../dates';
+import type { World } from './';
+import { isDirect } from './trade';
 
 export interface CartLine {
   id: number;
@@ -70,6 +72,16 @@ export interface FeeDocument {
   expires: string;
   paid?: { at: string; how: '余额支付' | '在线支付'; invoiceType: string };
 }
+
+export const purchasesOf = (world: World, dealer: number) =>
+  world.orders.filter(({ customerId }) => customerId === dealer);
+
+/** All that a dealer sells: to others, and what it bought for an end user's door. */
+export const salesOf = (world: World, dealer: number) =>
+  world.orders.filter(
+    ({ customerId, sellerId, deliveryCode }) =>
+      sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
+  );
 
 export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
   !paid && expires < time(world);

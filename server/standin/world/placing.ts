@@ -1,12 +1,13 @@
 import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { assign, recall, settle } from './messages';
+import { assign, recall, settle, tell } from './messages';
 import { balanceOf } from './money';
-import type { CartLine, Order, OrderLine } from './orders';
+import { type CartLine, type Order, type OrderLine, saleNum } from './orders';
 import { meet } from './potentialUsers';
 import { productOf } from './products';
 import { setOut, stageOf } from './progress';
+import { release } from './stock';
 import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
 /** What priced lines cost together. */
@@ -45,7 +46,10 @@ function chargeDelivery(world: World, order: Order) {
 }
 
 type Line = Omit<OrderLine, 'id' | 'cancelled' | 'received' | 'returned'>;
-type Placed = Omit<Order, 'id' | 'code' | 'lines' | 'total' | 'created' | 'done' | 'feeCode'> & {
+export type Placed = Omit<
+  Order,
+  'id' | 'code' | 'lines' | 'total' | 'created' | 'done' | 'feeCode'
+> & {
   lines: Line[];
 };
 
@@ -112,15 +116,17 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   world.cart = world.cart.filter(line => !used.includes(line));
   const { customerId, sellerId } = order;
   if (!sellerId) useUp(world, order.lines);
-  if (sellerId && customerId)
-    assign(world, sellerId, {
-      group: '102001',
+  if (sellerId && customerId) {
+    const text = {
       title: '分销订单待审核',
       content: `分销商提交了采购订单${order.code}，请尽快审核。`,
       targetUrl: 'salesOrderMessage',
       sourceId: `${id}`,
       orderCode: order.code,
-    });
+    };
+    tell(world, sellerId, { ...text, group: '101001' });
+    assign(world, sellerId, { ...text, group: '102001' });
+  }
   const dealer = customerId ?? sellerId;
   if (dealer && (!customerId || isDirect(order.deliveryCode)))
     meet(world, {
@@ -141,6 +147,7 @@ export const canCancel = (world: World, order: Order) =>
 /** Calls off pieces of an order: all, or so many of each line. */
 export function cancel(world: World, order: Order, pieces?: Map<number, number>) {
   if (!canCancel(world, order)) refuse('订单已发货或已结束，不能取消');
+  if (pieces && order.done.approved) refuse('已备货的订单只能整单取消');
   const gone = order.lines.map(line => {
     const left = line.quantity - line.cancelled;
     const quantity = pieces ? (pieces.get(line.id) ?? 0) : left;
@@ -153,6 +160,7 @@ export function cancel(world: World, order: Order, pieces?: Map<number, number>)
   if (!order.sellerId) useUp(world, gone);
   if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
   order.done.cancelled = time(world);
+  release(world, saleNum(order));
   settle(world, 'salesOrderMessage', order.id);
   recall(world, order.id);
 }

@@ -1,8 +1,8 @@
 import type { PotentialUser } from '../../../app/api/records/potentialUsers';
 import { time } from '../dates';
 import type { World } from './';
+import { salesOf } from './orders';
 import { townNames } from './regions';
-import { salesOf } from './sales';
 
 /** An end user whom a dealer's stores know: each phone number once. */
 export type KnownUser = Pick<

@@ -1,7 +1,7 @@
 import { after, hoursSince, time } from '../dates';
 import type { World } from './';
 import { tell } from './messages';
-import { isLate, type Order } from './orders';
+import { isLate, type Order, saleNum } from './orders';
 
 /** Hours after its placing in which the maker brings an order to each step, all by itself. */
 const maker = { approved: 2, shipped: 24, signed: 72 };
@@ -107,21 +107,23 @@ const way = [
 /** Where the goods have been, the newest first; both back ends' codes stand side by side. */
 export function trackOf(world: World, order: Order) {
   const since = order.sellerId ? order.done.shipped : order.created;
+  const signed = reached(world, order, 'signed');
   const stations = way.flatMap(([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
     const hours = order.sellerId ? byDealer : byMaker;
     return since && hoursSince(world, since) >= hours && !heldUp(world, order)
       ? [{ statusCode, orderStatus, statusName, statusDate: after(since, hours) }]
       : [];
   });
-  const signed = reached(world, order, 'signed');
   const end = { statusCode: 'CHECKED', orderStatus: 'SIGNED', statusName: '客户签收' };
-  if (signed) stations.push({ ...end, statusDate: signed } as never);
-  return stations.reverse();
+  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...stations.reverse()];
 }
 
-/** Nothing keeps an order from the maker any more: its buyer will hear when it is shipped. */
+/** Nothing keeps an order any more: its goods stay promised, or the maker will ship them and say so. */
 export function setOut(world: World, order: Order) {
-  if (!order.customerId || order.sellerId || heldUp(world, order)) return;
+  if (heldUp(world, order)) return;
+  for (const promised of world.reservations)
+    if (promised.documentNum === saleNum(order)) promised.until = undefined;
+  if (!order.customerId || order.sellerId) return;
   tell(world, order.customerId, {
     group: '101001',
     title: '订单已发货',

@@ -2,15 +2,12 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
-import { type Order, type OrderLine, saleNum } from './orders';
+import { type Order, type OrderLine, purchasesOf, saleNum } from './orders';
 import { canCancel } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, reached, stageOf, trackOf, words } from './progress';
 import { move, type Portion, split, taken } from './stock';
 import { deliveryMethods, isDirect } from './trade';
-
-export const purchasesOf = (world: World, dealer: number) =>
-  world.orders.filter(({ customerId }) => customerId === dealer);
 
 /** What is on its way to the buyer's stock: shipped, and not received yet. */
 const awaited = (world: World, order: Order, line: OrderLine) =>

@@ -3,19 +3,13 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
 import { type Order, type OrderLine, saleNum } from './orders';
+import { type Placed, place } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, stageOf, trackOf, words } from './progress';
 import { townNames } from './regions';
 import { checkStatements } from './statements';
-import { freeOf, move, type Portion, release, reserve, split } from './stock';
-import { deliveryMethods, isDirect, toCents } from './trade';
-
-/** All that a dealer sells: to others, and what it bought for an end user's door. */
-export const salesOf = (world: World, dealer: number) =>
-  world.orders.filter(
-    ({ customerId, sellerId, deliveryCode }) =>
-      sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
-  );
+import { freeOf, linesOf, move, type Portion, release, reserve, split, taken } from './stock';
+import { deliveryMethods, toCents } from './trade';
 
 /** Other dealers' orders that an agent has to decide on. */
 export const toApprove = (world: World, dealer: number) =>
@@ -33,23 +27,31 @@ export const toIssue = (world: World, dealer: number) =>
 
 /** Where the seller has all of what was ordered, line by line: in one warehouse each. */
 export const portionsFor = (world: World, { sellerId, lines }: Order): Portion[] =>
-  lines.flatMap(({ id: lineId, productId, quantity, cancelled }) => {
-    const line = world.stock.find(
+  lines.flatMap(line => {
+    const quantity = line.quantity - line.cancelled;
+    const shelf = world.stock.find(
       known =>
         known.customerId === sellerId &&
-        known.productId === productId &&
-        freeOf(world, known) >= quantity - cancelled,
+        known.productId === line.productId &&
+        known.invStatusId === '10' &&
+        freeOf(world, known) >= quantity,
     );
-    return line ? [{ ...line, lineId, quantity: quantity - cancelled }] : [];
+    return shelf && quantity
+      ? [{ lineId: line.id, wmrWarehouse: shelf.wmrWarehouse, quantity }]
+      : [];
   });
 
-const awaited = (world: World, order: Order) =>
-  stageOf(world, order) === 'placed' || refuse('订单已处理，请勿重复操作');
+/** An end user's order may wait for its delivery fee, but only one decision is made on any. */
+function checkOpen(world: World, order: Order) {
+  const open = order.customerId ? ['placed'] : ['placed', 'feeDue'];
+  if (order.done.approved || !open.includes(stageOf(world, order)))
+    refuse('订单已处理，请勿重复操作');
+}
 
 /** Says from where an order is served, and keeps the goods for it; what is missing is called off. */
 export function approve(world: World, order: Order, portions: Portion[]) {
   const { sellerId = refuse('该订单由澜岳审核') } = order;
-  awaited(world, order);
+  checkOpen(world, order);
   checkStatements(world, sellerId);
   const { pieces, counts } = split(
     order.lines,
@@ -57,16 +59,32 @@ export function approve(world: World, order: Order, portions: Portion[]) {
     ({ quantity, cancelled }) => quantity - cancelled,
     '出库数量超过订单数量',
   );
-  reserve(world, sellerId, saleNum(order), pieces);
+  const fee = world.fees.find(({ code, paid }) => code === order.feeCode && !paid);
+  reserve(world, sellerId, saleNum(order), pieces, fee?.expires);
   for (const [line, count] of counts) line.cancelled = line.quantity - count;
   order.done.approved = time(world);
   settle(world, 'salesOrderMessage', order.id);
 }
 
 export function reject(world: World, order: Order) {
-  awaited(world, order);
+  checkOpen(world, order);
   order.done.rejected = time(world);
   settle(world, 'salesOrderMessage', order.id);
+}
+
+/** A dealer sells what it has, each line from a shelf: the goods are kept, or there is no order. */
+export function sell(
+  world: World,
+  sale: Placed & { sellerId: number },
+  shelves: Omit<Portion, 'lineId' | 'quantity'>[],
+): Order {
+  const from = <Line>(line: Line, at: number) => ({ wmrWarehouse: '', ...shelves[at], ...line });
+  checkStatements(world, sale.sellerId);
+  linesOf(world, sale.sellerId, sale.lines.map(from).map(taken));
+  const order = place(world, sale);
+  const portions = order.lines.map(({ id: lineId, quantity }) => ({ lineId, quantity }));
+  approve(world, order, portions.map(from));
+  return order;
 }
 
 /** The goods leave the seller's warehouses, once. */
@@ -74,7 +92,7 @@ export function issue(world: World, order: Order) {
   const { sellerId = refuse('该订单由澜岳发货') } = order;
   const stage = stageOf(world, order);
   if (stage === 'feeDue') refuse('请先支付物流服务费');
-  if (stage !== 'approved') refuse(stage === 'placed' ? '请先审核订单' : '该销售单已出库,请返回');
+  if (stage !== 'approved') refuse(stage === 'placed' ? '请先审核订单' : '该销售单已出库或已取消');
   const why = { transactionType: '销售出库', stvNum: saleNum(order), supplierName: order.contact };
   const pieces = release(world, saleNum(order)).map(({ bigQtyLock, ...where }) => ({
     ...where,

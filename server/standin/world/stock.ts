@@ -48,6 +48,8 @@ export interface Reservation extends Required<Spot> {
   documentNum: string;
   createDate: string;
   bigQtyLock: number;
+  /** Only so long, unless the delivery is paid. */
+  until?: string;
 }
 
 export interface Movement extends Required<Spot> {
@@ -79,13 +81,14 @@ const isAt = (place: Required<Spot>, other: Required<Spot>) =>
 const reservedOf = (world: World, line: Stock) =>
   world.reservations
     .filter(known => known.customerId === line.customerId && isAt(known, line))
+    .filter(({ until }) => !until || until >= time(world))
     .reduce((sum, { bigQtyLock }) => sum + bigQtyLock, 0);
 
 export const freeOf = (world: World, line: Stock) =>
   line.totalBig - line.frozen - reservedOf(world, line);
 
 /** The stock line of each of the pieces; refused if any of them would take more than is free. */
-function linesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
+export function linesOf(world: World, customerId: number, pieces: Pieces[]): Stock[] {
   const warehouses = warehousesOf(world, customerId).map(({ code }) => code);
   const left = new Map<Stock, number>();
   const lines = pieces.map(({ productId, wmrWarehouse, invStatusId = '10', quantity }) => {
@@ -133,14 +136,21 @@ export function move(
   });
 }
 
-/** Promises pieces to a document. */
-export function reserve(world: World, customerId: number, documentNum: string, pieces: Pieces[]) {
+/** Promises pieces to a document, for good or for a while. */
+export function reserve(
+  world: World,
+  customerId: number,
+  documentNum: string,
+  pieces: Pieces[],
+  until?: string,
+) {
   linesOf(world, customerId, pieces.map(taken)).forEach((line, index) => {
     const { productId, wmrWarehouse, invStatusId } = line;
     world.reservations.push({
       ...{ customerId, productId, wmrWarehouse, invStatusId, documentNum },
       createDate: time(world),
       bigQtyLock: pieces[index]?.quantity ?? 0,
+      until,
     });
   });
 }

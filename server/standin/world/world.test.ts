@@ -1,13 +1,14 @@
 import { createStandin } from '../';
 import type { World } from './';
+import { evaluate } from './evaluations';
 import { boxOf } from './messages';
-import { balanceOf, flowOf } from './money';
+import { balanceOf, flowOf, payFees } from './money';
 import type { Order } from './orders';
-import { cancel, place } from './placing';
+import { cancel, type Placed, place } from './placing';
 import { productOf } from './products';
 import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
-import { giveBack, takeIn, toTakeIn } from './returns';
-import { approve, issue, portionsFor, saleOf, toApprove, toIssue } from './sales';
+import { giveBack, returnOf, sendBack, takeIn, toTakeIn } from './returns';
+import { approve, issue, portionsFor, reject, saleOf, sell, toApprove, toIssue } from './sales';
 import { overdue, seal } from './statements';
 import { available, move } from './stock';
 import { agentPrice, makerPrice } from './trade';
@@ -18,18 +19,21 @@ const productId = 30002;
 const start = () => createStandin().world;
 const has = (world: World, dealer: number) => available(world, dealer, productId).own;
 
-/** A dealer orders a product from the maker, or from its agent; or an end user does, from a dealer. */
-function order(world: World, quantity: number, parties: Partial<Order>, more: Partial<Order> = {}) {
+/** An order of one product: of a dealer, from the maker or its agent, or of an end user. */
+function wanted(world: World, quantity: number, parties: Partial<Order>): Placed {
   const product = productOf(world, productId);
   const { customerId, sellerId } = parties;
   const price = sellerId ? agentPrice(product) : makerPrice(product);
-  return place(world, {
+  return {
     orgAndGroup: `${product.org.id}-${product.group.id}`,
     ...{ deliveryCode: '02', contact: '周海', phone: '13800000001', address: '', remark: '' },
-    ...{ ...parties, ...more },
+    ...parties,
     lines: [{ productId, quantity, price: customerId ? price : product.retailPrice }],
-  });
+  };
 }
+
+const order = (world: World, quantity: number, parties: Partial<Order>) =>
+  place(world, wanted(world, quantity, parties));
 
 const bring = (world: World, dealer: number, wmrWarehouse: string, quantity: number) =>
   move(world, dealer, [{ productId, wmrWarehouse, quantity }], {
@@ -80,8 +84,14 @@ test('what is bought, received, sold and taken back is there once, and paid once
   expect(() => receive(world, bought, again)).toThrow('请勿重复入库');
   expect(has(world, demo)).toBe(3);
 
-  const sold = order(world, 2, { sellerId: demo });
-  approve(world, sold, portionsFor(world, sold));
+  const offer = (quantity: number) => ({
+    ...wanted(world, quantity, {}),
+    ...{ sellerId: demo, contact: '林晓' },
+  });
+  const orders = world.orders.length;
+  expect(() => sell(world, offer(4), [{ wmrWarehouse: '700101' }])).toThrow('库存不足');
+  expect(world.orders).toHaveLength(orders);
+  const sold = sell(world, offer(2), [{ wmrWarehouse: '700101' }]);
   expect(has(world, demo)).toBe(1);
   issue(world, sold);
   expect(() => issue(world, sold)).toThrow('已出库');
@@ -131,8 +141,8 @@ test.each<[string, string, (world: World) => unknown]>([
     'another price than that of the product',
     '价格已变化',
     world => {
-      const { lines, ...bought } = order(world, 1, { customerId: demo });
-      return place(world, { ...bought, lines: lines.map(line => ({ ...line, price: 1 })) });
+      const offer = wanted(world, 1, { customerId: demo });
+      return place(world, { ...offer, lines: offer.lines.map(line => ({ ...line, price: 1 })) });
     },
   ],
   [
@@ -183,6 +193,51 @@ test('who owes a stock statement sells nothing until it is sealed', () => {
   for (const { sheetNo } of overdue(world, store)) seal(world, sheetNo);
   sell();
   expect(toIssue(world, store)).toContain(sold);
+});
+
+test('a delivery that nobody pays keeps the goods for two hours, a paid one for good', () => {
+  const world = start();
+  bring(world, demo, '700101', 2);
+  const offer = { ...wanted(world, 1, { deliveryCode: '04' }), sellerId: demo };
+  const [paid, unpaid] = [1, 2].map(() => sell(world, offer, [{ wmrWarehouse: '700101' }]));
+  if (!paid || !unpaid) throw new Error('Nothing was sold');
+  expect(() => issue(world, paid)).toThrow('请先支付');
+  const fees = world.fees.filter(({ code }) => code === paid.feeCode);
+  payFees(world, fees, '余额支付', 15691143853);
+  expect(() => payFees(world, fees, '余额支付', 15691143853)).toThrow('请勿重复支付');
+  expect(has(world, demo)).toBe(0);
+  world.ahead += 3;
+  expect(has(world, demo)).toBe(1);
+  expect(saleOf(world, unpaid, demo)).toMatchObject({ statusName: '已取消' });
+  issue(world, paid);
+});
+
+test('what a seller refuses goes back, and an order is judged once', () => {
+  const world = start();
+  bring(world, agent, '700201', 3);
+  const refused = order(world, 1, { customerId: distributor, sellerId: agent });
+  reject(world, refused);
+  expect(() => reject(world, refused)).toThrow('请勿重复操作');
+  expect(purchaseOf(world, refused)).toMatchObject({ statusValue: '已驳回', evaluation: 0 });
+
+  const deal = order(world, 2, { customerId: distributor, sellerId: agent });
+  approve(world, deal, portionsFor(world, deal));
+  issue(world, deal);
+  receiveAll(world, deal, '700301');
+  const lineId = deal.lines[0]?.id ?? 0;
+  const back = giveBack(world, deal, [{ lineId, quantity: 2, wmrWarehouse: '700301' }]);
+  expect(has(world, distributor)).toBe(0);
+  sendBack(world, back);
+  expect(has(world, distributor)).toBe(2);
+  expect(returnOf(world, back)).toMatchObject({ statusName: '已取消', pDocumentNum: deal.code });
+
+  expect(purchaseOf(world, deal)).toMatchObject({ evaluation: 1, evaluated: 0 });
+  const scores = { scoreProduct: 9, scorePrice: 8, scoreProfit: 7 };
+  const remarkUrlEntity = { imgUrls: [], videoUrls: [] };
+  const opinion = { type: 1 as const, productId, ...scores, remark: '', remarkUrlEntity };
+  evaluate(world, deal, 'fx', [opinion]);
+  expect(() => evaluate(world, deal, 'fx', [opinion])).toThrow('已评价');
+  expect(purchaseOf(world, deal)).toMatchObject({ evaluation: 0, appendEvaluation: 1 });
 });
 
 test('messages come when their time has come, and to-dos go when they are done', () => {
