@@ -172,6 +172,7 @@ export { Detail } from './core/frames/Detail';
 export { Detail1 } from './core/frames/Detail1';
 export { List } from './core/frames/List';
 export { useClass } from './core/frames/useClass';
+export { useInFront } from './core/inFront';
 export { ActivityIndicator, Drawer, Modal, Toast } from './core/kit';
 export { NavigationService } from './core/NavigationService';
 export { addressText, Geolocation, getAddress } from './core/place';

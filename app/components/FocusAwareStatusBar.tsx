@@ -1,9 +1,9 @@
 import { HeaderShownContext } from '@react-navigation/elements';
-import { useIsFocused } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StatusBar, type StatusBarProps, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../core/AtomicStyles';
+import { useInFront } from '../core/inFront';
 import { isAndroid } from '../core/PlatformFlags';
 
 /** Android draws every page under its status bar: the page leaves the room and paints it itself. */
@@ -14,11 +14,11 @@ function Room({ colour = '#fff' }: { colour?: StatusBarProps['backgroundColor'] 
 
 /** A screen's status bar, in force while the screen is in front. */
 export function FocusAwareStatusBar(props: StatusBarProps) {
-  const focused = useIsFocused();
+  const inFront = useInFront();
   const underHeader = useContext(HeaderShownContext);
   return (
     <>
-      {focused && <StatusBar {...props} />}
+      {inFront && <StatusBar {...props} />}
       {isAndroid && !underHeader && !props.translucent && <Room colour={props.backgroundColor} />}
     </>
   );

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 import { WebView } from '../../platform/WebView';
@@ -15,11 +15,11 @@ interface Props {
 /** A page of the terminal system for the user's position, loaded anew at each visit. */
 export function TerminalPage({ path, scrollEnabled }: Props) {
   const account = useStoreState(({ userModel }) => userModel.account);
-  const focused = useIsFocused();
+  const inFront = useInFront();
   const uri = terminalPage(path, account);
   return (
     <View style={s.uf1}>
-      {focused && !!uri && (
+      {inFront && !!uri && (
         <WebView
           source={{ uri }}
           scalesPageToFit

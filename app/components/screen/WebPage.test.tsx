@@ -10,7 +10,6 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ params: {} }),
   useNavigation: () => ({ addListener: () => () => {}, isFocused: () => true }),
-  useIsFocused: () => true,
 }));
 
 const show = (props: ComponentProps<typeof WebPage>) =>

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import {
@@ -13,6 +13,7 @@ import {
   Text,
   Tick,
   Toast,
+  useInFront,
 } from '../../ComponentLibrary';
 import { type Choice, choiceOf, isPaid, type Payment, standingOf } from './payment';
 import { usePaying } from './usePaying';
@@ -114,7 +115,7 @@ function PayBar({ payment, choice, change, ...ends }: BarProps) {
 
 /** In place of a form whose documents are paid: leaves as soon as it is seen. */
 function Paid({ leave }: { leave: () => void }) {
-  const seen = useIsFocused();
+  const seen = useInFront();
   useEffect(() => {
     if (seen) leave();
   }, [seen]);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
@@ -11,6 +10,7 @@ import {
   AtomicStyles as s,
   Text,
   TextInput,
+  useInFront,
 } from '../../ComponentLibrary';
 import { useSuggestions } from '../../components/suggest/useSuggestions';
 import { useCurrent } from '../../core/frames/useCurrent';
@@ -144,7 +144,7 @@ const Found = ({ models, typed, onPick }: FoundProps) => (
 /** Finds products by their models. */
 export default function Search() {
   const iosheight = useStoreState(state => state.userModel.iosheight);
-  const focused = useCurrent(useIsFocused());
+  const inFront = useCurrent(useInFront());
   const [text, setText] = useState('');
   const [history, setHistory] = useState<string[]>([]);
   const suggestions = useSuggestions({ text, min: 3, load: suggest }, none);
@@ -168,7 +168,7 @@ export default function Search() {
     );
     if (!found) throw new Refused('暂无商品', 'info');
     const { id, orgId, orgCode, agentKdvCode } = found;
-    if (focused.current)
+    if (inFront.current)
       NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }
 
