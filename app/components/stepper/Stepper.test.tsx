@@ -82,10 +82,13 @@ test('what the screen refuses is told, and its own quantity comes back', async (
 });
 
 test('the buttons count from what was typed, though it was not left yet', () => {
-  render(<Line of={StepperNew1} />, { wrapper: Provider });
+  render(<Line of={StepperNew1} max={16} />, { wrapper: Provider });
   fireEvent.changeText(field(), '15');
   press('增加');
   expect(field().props.value).toBe('16');
+  fireEvent.changeText(field(), '17');
+  press('减少');
+  expect(field().props.value).toBe('15');
 });
 
 test('the buttons count, also from a text, and stop at the ends', () => {

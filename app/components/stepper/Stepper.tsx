@@ -5,6 +5,7 @@ import { tell } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import {
+  clamp,
   limitTest,
   type PurchaseLimits,
   type Range,
@@ -55,7 +56,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   }
   /** Counts from what stands in the field, whether it was left or not. */
   const step = (by: 1 | -1) => () => {
-    const quantity = settle(shown.text, line) + by;
+    const quantity = clamp(settle(shown.text, line) + by, line);
     const refused = by > 0 && limitTest(quantity - value, line);
     return refused ? Toast.fail(refused) : onChange?.(quantity);
   };

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, View } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
 import type { PricePolicy } from '../../../api/records/products';
 import { policyOfLine } from '../../../business/goods/policies';
@@ -169,7 +169,9 @@ export function CartPage({ firstGroupOnly }: Props) {
           onEdit={toggleEditing}
         />
       )}
-      {lines.length ? content() : <EmptyData type="空购物车" style={[s.w100, s.uf1]} />}
+      <View style={s.uf1}>
+        {lines.length ? content() : <EmptyData type="空购物车" style={[s.w100, s.h100]} />}
+      </View>
     </>
   );
   return <Detail ref={frame} getData={load} render={cart} />;
