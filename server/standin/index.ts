@@ -31,7 +31,8 @@
  *   book, payFees, payOrder        money                            balanceOf, flowOf, holding
  *   tell, assign, settle           messages                         boxOf
  *
- * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships.
+ * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships. The account
+ * "first" is of a dealer that has done nothing yet: for the empty lists.
  */
 import * as families from './families';
 import { createFaults, type Fault } from './faults';

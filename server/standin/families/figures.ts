@@ -13,6 +13,7 @@ const percent = (part: number, whole: number) =>
   whole ? Math.round((part / whole) * 1000) / 10 : 0;
 
 const growth = (now: number, before: number) => percent(now - before, before);
+const arrow = (now: number, before: number) => (now < before ? '0' : '1');
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
 /** What the dealer traded in a month or a year, in the month before, and one year earlier. */
@@ -29,8 +30,8 @@ const judged = ({ sales, retail, purchases }: Turnover) =>
     ['销售', wan(sales.amount), 12],
     ['零售', wan(retail.amount), 8],
     ['提货', wan(purchases.amount), 10],
-    ['高中端占比', percent(purchases.premium, purchases.amount), 50],
-    ['专供机占比', percent(retail.premium, retail.amount), 30],
+    ['高中端占比', percent(purchases.upmarket, purchases.amount), 50],
+    ['专供机占比', percent(retail.upmarket, retail.amount), 30],
     ['毛利', wan(retail.amount - retail.cost), 2],
   ] as const;
 
@@ -40,12 +41,17 @@ function compared(ask: Ask, figureOf: (traded: Turnover) => number) {
   return {
     now,
     changes: {
-      arrowMonth: now < lastMonth ? '0' : '1',
+      arrowMonth: arrow(now, lastMonth),
       chain: `${Math.abs(growth(now, lastMonth))}%`,
-      arrowYear: now < lastYear ? '0' : '1',
+      arrowYear: arrow(now, lastYear),
       year: `${Math.abs(growth(now, lastYear))}%`,
     },
   };
+}
+
+interface Stocked {
+  days: number;
+  pieces: number;
 }
 
 /** The dealer's stock now, a month ago and a year ago: how much, and for how many days. */
@@ -56,10 +62,8 @@ const stocked = ({ world, account }: Ask) =>
       days: turnoverDays(world, account.customerId, moment),
       pieces: stockAt(world, account.customerId, moment),
     };
-  }) as [Stocked, Stocked, Stocked];
-type Stocked = { days: number; pieces: number };
+  }) as [now: Stocked, lastMonth: Stocked, lastYear: Stocked];
 
-const arrow = (now: number, before: number) => (now < before ? '0' : '1');
 const apart = (now: number, before: number, unit: string) => `${Math.abs(now - before)}${unit}`;
 
 export const figureFamily = [
@@ -109,23 +113,23 @@ export const figureFamily = [
       return { data: { retailData: { ...changes, currentRetailTotalAmount: now, completion } } };
     },
     'GET /exclusive/findDedicatedProduct.nd': ask => {
-      const { now, changes } = compared(ask, ({ retail }) => wan(retail.premium));
+      const { now, changes } = compared(ask, ({ retail }) => wan(retail.upmarket));
       const ratio = `${percent(now, wan(traded(ask)[0].retail.amount))}%`;
       return { data: { dedicatedProduct: { ...changes, ratio, dedicatedRetailAmount: `${now}` } } };
     },
     'GET /exclusive/findMidHigh.nd': ask => {
       const { now, changes } = compared(ask, ({ retail }) =>
-        percent(retail.premium, retail.amount),
+        percent(retail.upmarket, retail.amount),
       );
-      const { amount, premium } = traded(ask)[0].retail;
+      const { amount, upmarket } = traded(ask)[0].retail;
       return {
         data: {
           midHigh: {
             ...changes,
             midHighRatio: `${now}%`,
             midLowRatio: `${(100 - now).toFixed(1)}%`,
-            midHighAmount: `${wan(premium)}`,
-            midLowAmount: `${wan(amount - premium)}`,
+            midHighAmount: `${wan(upmarket)}`,
+            midLowAmount: `${wan(amount - upmarket)}`,
           },
         },
       };

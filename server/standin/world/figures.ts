@@ -1,6 +1,6 @@
 import { after } from '../dates';
 import type { World } from './';
-import { type Order, purchasesOf, salesOf } from './orders';
+import { type Order, type OrderLine, purchasesOf, salePrice, salesOf } from './orders';
 import { productOf } from './products';
 import { stageOf } from './progress';
 import { toCents } from './trade';
@@ -11,18 +11,23 @@ export interface Period {
   to: string;
 }
 
-/** What orders come to: money, pieces, the money for premium goods, and what the goods cost. */
-function tally(world: World, orders: Order[]) {
-  let [amount, quantity, premium, cost] = [0, 0, 0, 0];
-  for (const line of orders.flatMap(({ lines }) => lines)) {
-    const count = line.quantity - line.cancelled - line.returned;
-    quantity += count;
-    amount += count * line.price;
-    const product = productOf(world, line.productId);
-    cost += count * product.price;
-    if (product.premium) premium += count * line.price;
-  }
-  return { amount: toCents(amount), quantity, premium: toCents(premium), cost: toCents(cost) };
+/** From this list price on a product counts as upmarket. */
+const upmarketFrom = 4_000;
+
+/** What orders come to: money, pieces, the money for upmarket goods, and what the goods cost. */
+function tally(world: World, orders: Order[], priceOf: (order: Order, line: OrderLine) => number) {
+  let [amount, quantity, upmarket, cost] = [0, 0, 0, 0];
+  for (const order of orders)
+    for (const line of order.lines) {
+      const count = line.quantity - line.cancelled - line.returned;
+      const money = count * priceOf(order, line);
+      const { price } = productOf(world, line.productId);
+      quantity += count;
+      amount += money;
+      cost += count * price;
+      if (price >= upmarketFrom) upmarket += money;
+    }
+  return { amount: toCents(amount), quantity, upmarket: toCents(upmarket), cost: toCents(cost) };
 }
 
 /** What a dealer bought and sold in a period, as every report counts it. */
@@ -33,14 +38,13 @@ export function turnover(world: World, dealer: number, { from, to }: Period) {
     !['cancelled', 'rejected'].includes(stageOf(world, order));
   const sold = salesOf(world, dealer).filter(counts);
   const isRetail = ({ customerId, sellerId }: Order) => !customerId || sellerId !== dealer;
+  const sales = (orders: Order[]) =>
+    tally(world, orders, (order, line) => salePrice(order, line, dealer));
   return {
-    purchases: tally(world, purchasesOf(world, dealer).filter(counts)),
-    sales: tally(world, sold),
-    retail: tally(world, sold.filter(isRetail)),
-    distribution: tally(
-      world,
-      sold.filter(order => !isRetail(order)),
-    ),
+    purchases: tally(world, purchasesOf(world, dealer).filter(counts), (_, { price }) => price),
+    sales: sales(sold),
+    retail: sales(sold.filter(isRetail)),
+    distribution: sales(sold.filter(order => !isRetail(order))),
   };
 }
 

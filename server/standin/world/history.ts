@@ -11,7 +11,7 @@ import { receiveAll } from './purchases';
 import { giveBack } from './returns';
 import { approve, issue, portionsFor } from './sales';
 import { seedStatements } from './statements';
-import { available, warehousesOf } from './stock';
+import { freeOf, warehousesOf } from './stock';
 import { agentPrice, makerPrice } from './trade';
 
 /** End users who come again and again. */
@@ -27,10 +27,14 @@ const town = '370212001000';
 
 const familyOf = ({ org, group }: Product) => `${org.id}-${group.id}`;
 
-const pieces = (world: World, dealer: Customer, product: Product) => {
-  const { own, shared } = available(world, dealer.id, product.id);
-  return Math.max(own, shared);
-};
+/** How many pieces of a product a dealer can take from one shelf. */
+function shelvesOf(world: World, dealer: Customer) {
+  const most = new Map<number, number>();
+  for (const line of world.stock)
+    if (line.customerId === dealer.id)
+      most.set(line.productId, Math.max(most.get(line.productId) ?? 0, freeOf(world, line)));
+  return ({ id }: Product) => most.get(id) ?? 0;
+}
 
 const deposit = (world: World, { id: customerId }: Customer, purse: string, amount: number) =>
   book(world, { customerId, purse, amount, businessTypeName: '资金认领', voucher: '' });
@@ -56,14 +60,15 @@ function buy(world: World, dealer: Customer, product: Product, quantity: number,
     return place(world, wanted(product, quantity, price, buyer));
   }
   const agent = world.customers.find(({ kdvCode }) => kdvCode === dealer.parentKdvCode);
-  if (!agent || pieces(world, agent, product) < quantity) return undefined;
+  if (!agent || shelvesOf(world, agent)(product) < quantity) return undefined;
   const price = agentPrice(product);
   return place(world, wanted(product, quantity, price, { ...buyer, sellerId: agent.id }));
 }
 
 /** What an end user wants of the things that a dealer has. */
 function asked(world: World, dealer: Customer, range: Product[], nth: number, told: Told = {}) {
-  const offered = range.filter(product => pieces(world, dealer, product) > 3);
+  const pieces = shelvesOf(world, dealer);
+  const offered = range.filter(product => pieces(product) > 3);
   const product = offered[nth % offered.length];
   const [contact, phone] = people[nth % people.length] ?? people[0];
   const storeId = world.stores.find(({ customerId }) => customerId === dealer.id)?.id;
@@ -90,13 +95,17 @@ const rangeOf = ({ products }: World) =>
 
 /**
  * What the dealers did until today, so that last year's figures stand beside this year's. Every
- * week each of them puts away what came, orders what is scarcest, and sells something.
+ * week each of them puts away what came, orders what is scarcest, and sells something. Only the one
+ * who has never signed in has nothing yet.
  */
 function tradeUntilToday(world: World) {
   const range = rangeOf(world);
+  const isNew = ({ id }: Customer) =>
+    world.accounts.some(({ customerId, asks }) => customerId === id && asks === 'firstLogin');
+  const dealers = world.customers.filter(dealer => !isNew(dealer));
   const coming = new Map<Customer, Order>();
   for (let day = 401; day > 0; day -= 7)
-    for (const [nth, dealer] of world.customers.entries()) {
+    for (const [nth, dealer] of dealers.entries()) {
       world.ahead = nth - 24 * day;
       const round = (day - 2) / 7;
       const came = coming.get(dealer);
@@ -104,8 +113,8 @@ function tradeUntilToday(world: World) {
       if (came) receiveAll(world, came, warehouses[round % warehouses.length]?.code ?? '');
       coming.delete(dealer);
 
-      const left = new Map(range.map(product => [product, pieces(world, dealer, product)]));
-      const [scarce] = [...range].sort((a, b) => Number(left.get(a)) - Number(left.get(b)));
+      const pieces = shelvesOf(world, dealer);
+      const [scarce] = [...range].sort((a, b) => pieces(a) - pieces(b));
       const bought = scarce && buy(world, dealer, scarce, nth === 1 ? 16 : 4);
       serve(world, bought);
       if (bought) coming.set(dealer, bought);

@@ -25,9 +25,8 @@ export interface Seed {
 
 /** What several areas share. */
 function trunk({ products, guests = false }: Seed) {
-  let last = 100_000;
   return {
-    nextId: () => ++last,
+    lastId: 100_000,
     /** Hours by which this world is ahead of the real time: a test lets days pass with it. */
     ahead: 0,
     accounts: seedAccounts(),
@@ -97,9 +96,11 @@ function trunk({ products, guests = false }: Seed) {
 type Trunk = ReturnType<typeof trunk>;
 
 /** Everything that the back ends remember. What one area has for itself, it adds in its own file. */
-export interface World extends Trunk {}
+export interface World extends Trunk {
+  nextId(): number;
+}
 
-type Added = Omit<World, keyof Trunk>;
+type Added = Omit<World, keyof Trunk | 'nextId'>;
 const additions: Partial<Record<string, (world: World) => unknown>> = {};
 
 /**
@@ -124,10 +125,29 @@ export function remember<Name extends keyof Added>(
   additions[name] = make;
 }
 
-export function createWorld(seed: Seed = {}): World {
-  const world = trunk(seed) as World;
+/** Stands behind the data, so that these can be copied. */
+const methods = {
+  nextId(this: Trunk) {
+    return ++this.lastId;
+  },
+};
+const alive = (data: Trunk): World => Object.setPrototypeOf(data, methods);
+
+function begin(seed: Seed) {
+  const world = alive(trunk(seed));
   seedHistory(world);
   for (const [name, make] of Object.entries(additions))
     Object.assign(world, { [name]: make?.(world) });
   return world;
+}
+
+/** A past of a year takes a while: the worlds of one minute, of many tests, are copies of one. */
+let copied = { seed: '', began: 0, world: {} as World };
+
+export function createWorld(seed: Seed = {}): World {
+  const now = Date.now();
+  const of = JSON.stringify(seed);
+  if (copied.seed !== of || Math.abs(now - copied.began) > 60_000)
+    copied = { seed: of, began: now, world: begin(seed) };
+  return alive(structuredClone(copied.world));
 }

@@ -51,10 +51,10 @@ export const tell = (world: World, to: Message['to'], text: Text) =>
 export const assign = (world: World, to: Message['to'], text: Text) =>
   world.messages.todos.unshift(letter(world, to, text));
 
-/** What was to be done about something is done. */
+/** What was to be done about something is done, and nobody needs to read of it any more. */
 export function settle(world: World, targetUrl: string, sourceId: string | number) {
-  for (const todo of world.messages.todos)
-    if (todo.targetUrl === targetUrl && todo.sourceId === `${sourceId}`) todo.done = true;
+  for (const message of [...world.messages.todos, ...world.messages.notices])
+    if (message.targetUrl === targetUrl && message.sourceId === `${sourceId}`) message.done = true;
 }
 
 /** Takes back what would have come later about something that won't happen. */

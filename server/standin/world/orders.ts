@@ -83,6 +83,13 @@ export const salesOf = (world: World, dealer: number) =>
       sellerId === dealer || (customerId === dealer && isDirect(deliveryCode)),
   );
 
+/** What a dealer asked for one: also for what was bought for an end user's door. */
+export const salePrice = (
+  { sellerId }: Order,
+  { price, retailPrice }: OrderLine,
+  dealer: number,
+) => (sellerId === dealer ? price : (retailPrice ?? 0));
+
 export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
   !paid && expires < time(world);
 

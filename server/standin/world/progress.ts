@@ -30,7 +30,7 @@ function expected({ customerId, sellerId, created, done }: Order, step: Step) {
 }
 
 export function hasReached(world: World, order: Order, step: Step) {
-  if (order.done[step]) return true;
+  if (order.done[step] || order.done.signed) return true;
   const next = expected(order, step);
   return !!next && hoursSince(world, next.since) >= next.hours && !heldUp(world, order);
 }

@@ -2,7 +2,7 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
-import { type Order, type OrderLine, saleNum } from './orders';
+import { type Order, type OrderLine, saleNum, salePrice } from './orders';
 import { type Placed, place } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, stageOf, trackOf, words } from './progress';
@@ -135,7 +135,7 @@ export function saleOf(world: World, order: Order, dealer: number) {
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const lines = order.lines.map(line =>
-    saleLine(world, order, line, dealer === order.sellerId ? line.price : (line.retailPrice ?? 0)),
+    saleLine(world, order, line, salePrice(order, line, dealer)),
   );
   const [first] = lines;
   return {

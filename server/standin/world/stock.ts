@@ -25,7 +25,7 @@ export function warehousesOf({ stores, customers }: World, customerId: number): 
   return buys?.includes('maker') ? [...own, shared] : own;
 }
 
-/** Where pieces lie: dealer, warehouse, product and grade. */
+/** Which pieces, and where they lie. */
 interface Spot {
   productId: number;
   wmrWarehouse: string;

@@ -44,7 +44,7 @@ test('the past adds up: every piece and every yuan has come from somewhere', () 
   start();
   const before = process.cpuUsage();
   const world = start();
-  expect(process.cpuUsage(before).user / 1000).toBeLessThan(300);
+  expect(process.cpuUsage(before).user / 1000).toBeLessThan(150);
 
   for (const line of world.stock) {
     const { customerId, wmrWarehouse, invStatusId } = line;
