@@ -5,7 +5,7 @@ import type { World } from './';
 import { seedCustomers } from './accounts';
 
 /** What maker and dealer agree on each month: money, rebates, their calculation, and stock. */
-export const statementKinds = ['fund', 'policy', 'check', 'stock'] as const;
+const statementKinds = ['fund', 'policy', 'check', 'stock'] as const;
 
 export interface Statement {
   rowId: number;

@@ -7,7 +7,7 @@ import { goods, productOf } from './products';
 export const grades: Record<string, string> = { 10: '正品', 20: '样机', 30: '残次品' };
 export const priceDifferences: Record<string, string> = { 0: '无补差', 1: '价格补差' };
 
-export interface Warehouse {
+interface Warehouse {
   code: string;
   name: string;
   /** "70": the dealer's own; "20": the maker keeps it for many dealers. */

@@ -1,10 +1,12 @@
 import { createStandin } from '../';
 import type { World } from './';
+import { reachedBy } from './communities';
 import { evaluate } from './evaluations';
 import { boxOf } from './messages';
 import { balanceOf, flowOf, payFees } from './money';
 import type { Order } from './orders';
 import { cancel, type Placed, place } from './placing';
+import { userOf } from './potentialUsers';
 import { productOf } from './products';
 import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
 import { giveBack, returnOf, sendBack, takeIn, toTakeIn } from './returns';
@@ -238,6 +240,21 @@ test('what a seller refuses goes back, and an order is judged once', () => {
   evaluate(world, deal, 'fx', [opinion]);
   expect(() => evaluate(world, deal, 'fx', [opinion])).toThrow('已评价');
   expect(purchaseOf(world, deal)).toMatchObject({ evaluation: 0, appendEvaluation: 1 });
+});
+
+test('an end user who buys is known from then on, and counts for the task that found him', () => {
+  const world = start();
+  bring(world, demo, '700101', 1);
+  const taskId = world.communities.tasks[0]?.taskId ?? 0;
+  const before = reachedBy(world, taskId);
+  const offer = wanted(world, 1, { phone: '13900002222', contact: '秦朗', taskId });
+  const { total } = sell(world, { ...offer, sellerId: demo }, [{ wmrWarehouse: '700101' }]);
+  const user = world.potentialUsers.find(({ phone }) => phone === '13900002222');
+  expect(user && userOf(world, user)).toMatchObject({ userName: '秦朗', userTypeName: '成交用户' });
+  expect(reachedBy(world, taskId)).toEqual({
+    guests: before.guests + 1,
+    sales: before.sales + total,
+  });
 });
 
 test('messages come when their time has come, and to-dos go when they are done', () => {
