@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
@@ -13,17 +14,19 @@ interface Props {
   /** iOS only: offers "关闭" beside the back icon. */
   showClosecharts?: boolean | number;
   handleCloseGoBack?: () => void;
+  /** At the right end: what can be done with the whole page. */
+  right?: ReactNode;
 }
 
 /** The header that a page draws itself. On iOS the page reaches under the status bar. */
 export function NavigationHeader(props: Props) {
-  const { value, params, handleGoBack, showClosecharts, handleCloseGoBack } = props;
+  const { value, params, handleGoBack, showClosecharts, handleCloseGoBack, right } = props;
   const closable = isIOS && (showClosecharts === true || showClosecharts === 1);
   const bar = isIOS ? [s.minh(80), s.pt_(params?.iosheight ?? 0)] : s.h(44);
   return (
     <View style={[bar, s.bgColor('#fff')]}>
       {/* Phones with a tall status bar still get a whole row for the title. */}
-      <View style={[s.minh(36), { flexGrow: 1 }, s.ujc, s.plr(closable ? 84 : 48)]}>
+      <View style={[s.minh(36), { flexGrow: 1 }, s.ujc, s.plr(closable || right ? 84 : 48)]}>
         <Text
           accessibilityRole="header"
           numberOfLines={1}
@@ -45,6 +48,7 @@ export function NavigationHeader(props: Props) {
             </Button>
           )}
         </View>
+        {right && <View style={[s.upa, s.right(0), s.top(0), s.bottom(0), s.udr]}>{right}</View>}
       </View>
     </View>
   );

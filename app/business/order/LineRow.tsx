@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { View } from 'react-native';
-import { aligned, money } from '../../components/screen/figures';
 import { ProductRow } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -10,9 +9,8 @@ import { TextInput } from '../../core/controls/TextInput';
 import { type Rebate, rebateText } from '../goods/offers';
 import type { OrderLine } from './order';
 import { leftPrice, typedPrice } from './retail';
+import { Subtotal } from './Subtotal';
 import type { LineLook } from './spec';
-
-const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
 
 interface RetailProps {
   name: string;
@@ -59,14 +57,8 @@ interface Props {
 export const LineRow = memo(function LineRow(props: Props) {
   const { line, look, rebate, retail, onRetail, fee } = props;
   const { name, price, quantity, retailPrice = '' } = line;
-  const { facts = [], ...row } = look;
   return (
-    <ProductRow {...row} name={name} price={price} quantity={quantity}>
-      {facts.filter(Boolean).map(fact => (
-        <Text key={`${fact}`} style={[s.mt(4), fine]}>
-          {fact}
-        </Text>
-      ))}
+    <ProductRow {...look} name={name} price={price} quantity={quantity}>
       {rebate && (
         <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#FC5260')]}>
           {rebateText(rebate.returnAmount, price)}
@@ -80,13 +72,7 @@ export const LineRow = memo(function LineRow(props: Props) {
           onChange={entered => onRetail(line.id, entered)}
         />
       )}
-      {fee !== undefined && (
-        <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
-          <Text style={[s.uf1, fine]}>小计</Text>
-          <Text style={fine}>服务费：{typeof fee === 'string' ? fee : `￥${money(fee)}`}</Text>
-          <Text style={fine}>货款：￥{money(price * quantity)}</Text>
-        </View>
-      )}
+      {fee !== undefined && <Subtotal fee={fee} amount={price * quantity} />}
     </ProductRow>
   );
 }, isEqual);

@@ -24,11 +24,10 @@ export interface ChoiceOf<O extends Order> {
 }
 
 /** How one product of the order looks; its price, quantity and name are the order's. */
-export interface LineLook
-  extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice'> {
-  /** What else there is to say of it, line by line. */
-  facts?: (string | false | undefined)[];
-}
+export type LineLook = Pick<
+  ProductRowProps,
+  'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'
+>;
 
 /** What came of an accepted order. */
 export interface Placed {

@@ -3,7 +3,9 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
-import { confirm } from '../../core/popups/dialogs';
+import { choose, confirm, type Wording } from '../../core/popups/dialogs';
+import { BottomBar } from './BottomBar';
+import { Pill } from './Pill';
 import { useReload } from './reload';
 
 /** What can be done with a record: a row of a list, or the one that a page shows. */
@@ -11,12 +13,17 @@ export interface Action<Row> {
   label: string;
   when?: (row: Row) => unknown;
   /** Asked before it runs. */
-  confirm?: string | ((row: Row) => string);
+  confirm?: string | Wording | ((row: Row) => string | Wording);
   run: (row: Row) => unknown;
   /** Told once it succeeded; the page then loads again. Empty text: loads again without a word. */
   done?: string;
-  /** Drawn as the row's main action. */
+  /** Drawn as the record's main action. */
   main?: boolean;
+}
+
+interface Props<Row> {
+  of: Action<Row>[];
+  row: Row;
 }
 
 async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise<void>) {
@@ -29,34 +36,72 @@ async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise
   await reload();
 }
 
+interface Shown {
+  name: string;
+  main?: boolean;
+  /** Leads to the others. */
+  more?: boolean;
+  run: () => unknown;
+}
+
+/** So many stand side by side; the others wait behind "更多", the main one never does. */
+const most = 3;
+
+/** What the record's state allows. */
+function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
+  const reload = useReload();
+  const allowed = of
+    .filter(({ when }) => !when || when(row))
+    .map(action => ({
+      name: action.label,
+      main: action.main,
+      run: () => perform(action, row, reload),
+    }));
+  if (allowed.length <= most) return allowed;
+  const inSight = new Set(
+    [...allowed].sort((a, b) => Number(!!b.main) - Number(!!a.main)).slice(0, most),
+  );
+  const others = allowed.filter(action => !inSight.has(action));
+  const more = async () => (await choose('更多操作', others))?.run();
+  const shown = allowed.filter(action => inSight.has(action));
+  return [{ name: '更多', more: true, run: more }, ...shown];
+}
+
 /** Looks slim in a row, and is as high as a thumb needs it. */
-function Act({ label, main, onPress }: { label: string; main?: boolean; onPress: () => unknown }) {
+function Act({ name, main, more, run }: Shown) {
   const colour = main ? '#00AAA6' : '#4E5969';
-  const frame = s.bdColor(main ? colour : '#C9CDD4');
+  const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : '#C9CDD4')];
   return (
-    <Button onPress={onPress} style={[s.h_(40), s.ujc]}>
-      <View style={[s.h(32), s.plr(14), s.radiusA(16), s.ba(1), s.ujc, frame]}>
-        <Text style={[s.fSize(13), s.color(colour)]}>{label}</Text>
+    <Button onPress={run} style={[s.h_(40), s.ujc]}>
+      <View style={[s.h(32), s.radiusA(16), s.ujc, frame]}>
+        <Text style={[s.fSize(13), s.color(colour)]}>{name}</Text>
       </View>
     </Button>
   );
 }
 
 /** The actions that a record's state allows; nothing when there are none. */
-export function Actions<Row>({ of, row }: { of: Action<Row>[]; row: Row }) {
-  const reload = useReload();
-  const allowed = of.filter(action => !action.when || action.when(row));
+export function Actions<Row>(props: Props<Row>) {
+  const allowed = useAllowed(props);
   if (!allowed.length) return null;
   return (
     <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
       {allowed.map(action => (
-        <Act
-          key={action.label}
-          label={action.label}
-          main={action.main}
-          onPress={() => perform(action, row, reload)}
-        />
+        <Act key={action.name} {...action} />
       ))}
     </View>
+  );
+}
+
+/** The same for the record that a page shows: at its bottom, in reach of the thumb. */
+export function ActionBar<Row>(props: Props<Row>) {
+  const allowed = useAllowed(props);
+  if (!allowed.length) return null;
+  return (
+    <BottomBar>
+      {allowed.map(({ name, main, run }) => (
+        <Pill key={name} label={name} plain={!main} onPress={run} style={s.uf1} />
+      ))}
+    </BottomBar>
   );
 }

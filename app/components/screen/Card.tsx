@@ -8,6 +8,8 @@ interface Props {
   title?: string;
   /** At the right end of the title line: a status, a link. */
   right?: ReactNode;
+  /** Of a text at the right end, where it is no warning. */
+  rightColour?: string;
   /** The whole card opens something. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
@@ -15,7 +17,8 @@ interface Props {
 }
 
 /** White ground for what belongs together. */
-export function Card({ title, right, onPress, style, children }: Props) {
+export function Card(props: Props) {
+  const { title, right, rightColour = '#D9161C', onPress, style, children } = props;
   const Ground = onPress ? Button : View;
   return (
     <Ground
@@ -25,7 +28,7 @@ export function Card({ title, right, onPress, style, children }: Props) {
       {(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
           <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{title}</Text>
-          {typeof right === 'string' ? <Text style={s.color('#D9161C')}>{right}</Text> : right}
+          {typeof right === 'string' ? <Text style={s.color(rightColour)}>{right}</Text> : right}
         </View>
       )}
       {children}

@@ -2,30 +2,34 @@ import { type ReactNode, useCallback, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
+import { type Action, ActionBar } from './Actions';
 import { found } from './found';
-import { Page } from './Page';
+import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
 import { useReturn } from './useReturn';
 
-interface Props<T> {
-  title: string;
+interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   load: () => Promise<T>;
+  /** Its cards, from the top. */
   children: (record: T) => ReactNode;
-  /** Stays below the scrolling page: totals, the main action. */
+  /** What can be done with it, at the bottom of the page. */
+  actions?: Action<T>[];
+  /** Whatever else stays below the scrolling page: totals, a choice. */
   footer?: (record: T) => ReactNode;
   /** Loads again whenever the user comes back to it, for records that other pages change. */
   reloadOn?: 'show' | 'focus';
 }
 
 /** A page that shows one record. */
-export function DetailScreen<T>({ title, load, children, footer, reloadOn = 'show' }: Props<T>) {
+export function DetailScreen<T>(props: Props<T>) {
+  const { load, children, actions = [], footer, reloadOn = 'show', ...page } = props;
   const detail = useRef<DetailRef<T>>(null);
   const reload = useCallback(async () => {
     await detail.current?.reload();
   }, []);
   useReturn(reloadOn === 'focus' ? reload : undefined);
   return (
-    <Page title={title}>
+    <Page {...page}>
       <ReloadContext value={reload}>
         <Detail<T>
           ref={detail}
@@ -36,6 +40,7 @@ export function DetailScreen<T>({ title, load, children, footer, reloadOn = 'sho
                 {children(record)}
               </ScrollView>
               {footer?.(record)}
+              <ActionBar of={actions} row={record} />
             </>
           )}
         />

@@ -13,9 +13,12 @@ export function useParams<P extends object>(): Partial<P> {
   return (useRoute().params ?? {}) as Partial<P>;
 }
 
-interface Props {
+export interface PageProps {
   /** Shown unless the screen was opened with a title of its own. */
   title: string;
+  /** The header's right end: what can be done with the whole page. */
+  right?: ReactNode;
+  /** In place of going back. */
   onBack?: () => void;
   /** Offers "关闭" beside the back icon, where phones of this kind have it. */
   onClose?: () => void;
@@ -23,7 +26,7 @@ interface Props {
 }
 
 /** A page with the app's own header. */
-export function Page({ title, onBack, onClose, children }: Props) {
+export function Page({ title, right, onBack, onClose, children }: PageProps) {
   const navigation = useNavigation();
   const iosheight = useStoreState(state => state.userModel.iosheight);
   const { title: given } = useParams<{ title: string }>();
@@ -42,6 +45,7 @@ export function Page({ title, onBack, onClose, children }: Props) {
         handleGoBack={onBack}
         showClosecharts={!!onClose}
         handleCloseGoBack={onClose}
+        right={right}
       />
       <Uploads value={uploads}>{children}</Uploads>
     </View>

@@ -27,11 +27,17 @@ export interface ProductRowProps {
   /** The former price, struck through. */
   listPrice?: unknown;
   quantity?: unknown;
-  /** "已出库(3)"; those of 0 are left out. */
+  /** "已出库(3)". */
   counts?: [label: string, count: unknown][];
+  /** Counts of 0 are told too. */
+  zeros?: boolean;
   /** At the right end of the price line, in place of the quantity. */
   right?: ReactNode;
   onPress?: () => unknown;
+  /** Before the picture: what ticks the row. */
+  tick?: ReactNode;
+  /** Under the row, in small print; what is missing leaves no gap. */
+  notes?: (string | false | null | undefined)[];
   /** Under the row, over its whole width. */
   children?: ReactNode;
 }
@@ -55,63 +61,71 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
-  const { asSent, onPress, children } = props;
+  const { zeros, asSent, onPress, tick, notes = [], children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
-  const told = counts.filter(([, count]) => Number(count));
+  const told = counts.filter(([, count]) => zeros || Number(count));
   return (
     <View style={s.ptb(8)}>
-      <Button
-        activeOpacity={onPress ? 0.9 : 1}
-        onPress={onPress}
-        onLongPress={() => copyText(name, '型号已复制')}
-        style={s.udr}
-      >
-        <Image
-          source={{ uri }}
-          resizeMode="contain"
-          style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
-        />
-        <View style={[s.uf1, s.minh(76), s.ujb]}>
-          <View>
-            <View style={[s.udr, s.uac, s.uWrap]}>
-              {inOrder(badges).map(badge => (
-                <Tag key={badge} badge={badge} />
-              ))}
-              <Text
-                numberOfLines={1}
-                // The model is what people look for: it gets a line of its own where it needs one.
-                style={[
-                  { maxWidth: '100%' },
-                  s.fSize(14),
-                  s.lh(20),
-                  s.fWeight('500'),
-                  s.color('#262626'),
-                ]}
-              >
-                {name}
+      <View style={[s.udr, s.uac]}>
+        {tick}
+        <Button
+          activeOpacity={onPress ? 0.9 : 1}
+          onPress={onPress}
+          onLongPress={() => copyText(name, '型号已复制')}
+          style={[s.uf1, s.udr]}
+        >
+          <Image
+            source={{ uri }}
+            resizeMode="contain"
+            style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+          />
+          <View style={[s.uf1, s.minh(76), s.ujb]}>
+            <View>
+              <View style={[s.udr, s.uac, s.uWrap]}>
+                {inOrder(badges).map(badge => (
+                  <Tag key={badge} badge={badge} />
+                ))}
+                <Text
+                  numberOfLines={1}
+                  // The model is what people look for: it gets a line of its own where it needs one.
+                  style={[
+                    { maxWidth: '100%' },
+                    s.fSize(14),
+                    s.lh(20),
+                    s.fWeight('500'),
+                    s.color('#262626'),
+                  ]}
+                >
+                  {name}
+                </Text>
+              </View>
+              <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+                {specs.filter(Boolean).join('  ')}
               </Text>
             </View>
-            <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
-              {specs.filter(Boolean).join('  ')}
-            </Text>
-          </View>
-          {told.length > 0 && (
-            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#4E5969'), aligned]}>
-              {told.map(([label, count]) => `${label}(${count})`).join('  ')}
-            </Text>
-          )}
-          <View style={[s.udr, s.uac, s.mt(2), { columnGap: 6 }]}>
-            {price !== undefined && <Price value={price} asSent={asSent} />}
-            {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
-            <View style={s.uf1} />
-            {typeof right === 'string' ? (
-              <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
-            ) : (
-              right
+            {told.length > 0 && (
+              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#4E5969'), aligned]}>
+                {told.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
+              </Text>
             )}
+            <View style={[s.udr, s.uac, s.mt(2), { columnGap: 6 }]}>
+              {price !== undefined && <Price value={price} asSent={asSent} />}
+              {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
+              <View style={s.uf1} />
+              {typeof right === 'string' ? (
+                <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
+              ) : (
+                right
+              )}
+            </View>
           </View>
-        </View>
-      </Button>
+        </Button>
+      </View>
+      {notes.filter(Boolean).map(note => (
+        <Text key={`${note}`} style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+          {note}
+        </Text>
+      ))}
       {children}
     </View>
   );

@@ -11,6 +11,8 @@ export interface Step {
   /** Under the title: a date, a name. */
   note?: string;
   done?: boolean;
+  /** Whether the way to it is behind, where that isn't the same. */
+  passed?: boolean;
   /** Explains the step; marks it with a question mark. */
   onPress?: () => unknown;
 }
@@ -25,7 +27,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
   >
-    {steps.map(({ title, icon = 'check', note, done, onPress }, index) => {
+    {steps.map(({ title, icon = 'check', note, done, passed = done, onPress }, index) => {
       const colour = done ? teal : grey;
       return (
         <Fragment key={title}>
@@ -37,7 +39,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
                 s.mt(14),
                 s.h_(0),
                 s.bt(1),
-                s.bdColor(colour),
+                s.bdColor(passed ? teal : grey),
                 { borderStyle: 'dashed', marginHorizontal: -14 },
               ]}
             />

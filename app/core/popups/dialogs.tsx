@@ -17,10 +17,12 @@ export interface Wording {
 }
 
 /** The text alone, with its wording after it, or everything in one record. */
-type Said = [content: string, wording?: Wording] | [wording: Wording];
+type Said = [said: string | Wording, more?: Wording];
 
-const wordingOf = ([said, more]: Said): Wording =>
-  typeof said === 'string' ? { content: said, ...more } : said;
+const wordingOf = ([said, more]: Said): Wording => ({
+  ...(typeof said === 'string' ? { content: said } : said),
+  ...more,
+});
 
 /** `if (await confirm('确定取消订单？')) …`: closing the dialog is a no. */
 export async function confirm(...said: Said): Promise<boolean> {

@@ -25,7 +25,7 @@ function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
     badges: badgesOf(productLabel, ['免运费', '翎澈']),
     specs: [brandName, color, volume(loadVolume)],
     listPrice: standardPrice === price ? undefined : standardPrice,
-    facts: [
+    notes: [
       (!!priceGroupName || !!discount) && `固定折扣:${discount ?? 0}%  ${priceGroupName ?? ''}`,
       !isEcologyGoods && stockTexts({ ...line, isFenXiao: 'N' }).join('  '),
       policyOf(line),

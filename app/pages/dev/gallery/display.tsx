@@ -98,6 +98,10 @@ export function Display() {
           specs={['澜岳', undefined, '一个很长很长很长的颜色名称和批次说明文字']}
           price={12345678.9}
           quantity={99999}
+          counts={[['已审核', undefined]]}
+          zeros
+          notes={['固定折扣:3%', false, '竣工后补差金额:￥120.00']}
+          tick={<Tick on onPress={() => {}} />}
         >
           <Text style={[s.mt(6), s.color('#86909C')]}>备注：整行宽度的补充内容</Text>
         </ProductRow>
@@ -112,6 +116,12 @@ export function Display() {
             { title: '调度配车', icon: 'wuliu_new_diaodupeiche', onPress: () => {} },
             { title: '发运出库', icon: 'wuliu_new_fayunchuku' },
             { title: '客户签收', icon: 'wuliu_new_kehuqianshou' },
+          ]}
+        />
+        <StepBar
+          steps={[
+            { title: '下单', icon: 'wuliu_new_xiadan', done: true },
+            { title: '取消', icon: 'wuliu_new_quxiao', passed: true },
           ]}
         />
         <StepBar

@@ -15,6 +15,7 @@ const actions: Action<object>[] = [
       throw new Refused('库存不足，无法出库');
     },
   },
+  { label: '再来一单', run: wait },
   { label: '查看物流', run: wait, main: true },
 ];
 
@@ -45,7 +46,7 @@ const values = {
 
 export const Records = () => (
   <>
-    <Section title="A record with its actions">
+    <Section title="A record with its actions, the fourth folded">
       <View style={s.ml(-12)}>
         <Card title="CG2026121800012345" right="待付款">
           <Facts
@@ -53,6 +54,7 @@ export const Records = () => (
               ['客户', '王建国', { copy: true }],
               ['收货地址', long],
               ['备注', ''],
+              ['销售订单', 'XSDD20261218001', { open: wait }],
               ['金额', '￥12,345,678.90', { colour: '#D9161C' }],
               ['不显示', 'x', { when: false }],
             ]}

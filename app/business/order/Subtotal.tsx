@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+import { aligned, money } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  /** What its delivery costs; a text while it isn't known. */
+  fee: number | string;
+  /** What the goods cost. */
+  amount: number;
+}
+
+const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
+
+/** What a line costs whose delivery to the end user is charged. */
+export const Subtotal = ({ fee, amount }: Props) => (
+  <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
+    <Text style={[s.uf1, fine]}>小计</Text>
+    <Text style={fine}>服务费：{typeof fee === 'string' ? fee : `￥${money(fee)}`}</Text>
+    <Text style={fine}>货款：￥{money(amount)}</Text>
+  </View>
+);

@@ -1,0 +1,71 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import { Card } from '../../components/screen/Card';
+import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
+import { Totals } from '../../components/screen/Totals';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { Hint } from '../checkout/Hint';
+import { Subtotal } from './Subtotal';
+
+/** A line of an order, whoever sells and whichever back end knows it. */
+export interface Goods extends ProductRowProps {
+  /** Of one piece, in m³. */
+  volume?: unknown;
+  /** What its delivery to the end user costs; a text while it isn't known. */
+  fee?: number | string;
+  /** The part of a combination that it belongs to, and how many of that make one package. */
+  group?: { key?: Id; name?: string; each?: unknown };
+}
+
+const number = (value: unknown) => Number(value) || 0;
+
+export function sumOf(goods: Goods[]) {
+  const sum = (of: (line: Goods) => unknown) =>
+    goods.reduce((total, line) => total + number(line.quantity) * number(of(line)), 0);
+  return {
+    quantity: sum(() => 1),
+    volume: sum(({ volume }) => volume),
+    amount: sum(({ price }) => price),
+  };
+}
+
+const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
+  <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
+    <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color('#262626')]}>{name}</Text>
+    <Text style={[s.plr(6), s.radiusA(3), s.ba(0.5), s.bdColor('#C9CDD4'), s.fSize(12), s.lh(18)]}>
+      x{`${each ?? 0}`}
+    </Text>
+  </View>
+);
+
+/** The lines of an order; those of a combination stand under the heads of its groups. */
+export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
+  <>
+    {goods.map(({ fee, group, volume, ...row }, place) => (
+      <Fragment key={place}>
+        {group && group.key !== goods[place - 1]?.group?.key && <GroupHead {...group} />}
+        <ProductRow {...row} />
+        {fee !== undefined && (
+          <Subtotal fee={fee} amount={number(row.price) * number(row.quantity)} />
+        )}
+      </Fragment>
+    ))}
+  </>
+);
+
+interface Props {
+  goods: Goods[];
+  title?: string;
+}
+
+/** What was ordered, and what it comes to. */
+export const GoodsCard = ({ goods, title = '商品信息' }: Props) => (
+  <Card title={title}>
+    <GoodsLines goods={goods} />
+    <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+      <Totals {...sumOf(goods)} hint={<Hint style={s.ml(4)} />} />
+    </View>
+  </Card>
+);
