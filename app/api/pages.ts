@@ -59,13 +59,14 @@ export function pageOf<Row>(
   { list, total, totalPage, size }: Paths = {},
 ): PageOf<Row> {
   const rows: Row[] = first(answer, list === undefined ? known.list : [list], Array.isArray) ?? [];
-  if (total) return { list: rows, total: Number(at(answer, total) ?? 0) };
+  const page = { list: rows, answer };
+  if (total) return { ...page, total: Number(at(answer, total) ?? 0) };
   const pages = count(answer, totalPage ? [totalPage] : known.totalPage);
-  if (pages !== undefined) return { list: rows, totalPage: pages };
+  if (pages !== undefined) return { ...page, totalPage: pages };
   const all = count(answer, known.total);
-  if (all !== undefined) return { list: rows, total: all };
+  if (all !== undefined) return { ...page, total: all };
   // Without any count the answer is the whole list.
-  return size ? { list: rows, more: rows.length >= size } : { list: rows, totalPage: 1 };
+  return size ? { ...page, more: rows.length >= size } : { ...page, totalPage: 1 };
 }
 
 /** One page of a list: from an endpoint and its fields, or from the answer of another caller. */

@@ -26,7 +26,8 @@ interface Props<Row> {
   row: Row;
 }
 
-async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise<void>) {
+/** Asks, does it, tells it and loads the page again, as far as the action wants that. */
+export async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise<void>) {
   const { confirm: asked, run, done } = action;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;

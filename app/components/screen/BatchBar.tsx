@@ -2,34 +2,51 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { Refused } from '../../core/Refused';
+import { type Action, perform } from './Actions';
 import { BottomBar } from './BottomBar';
+import { useReload } from './reload';
 import { Tick } from './Tick';
 import type { Ticks } from './useTicks';
 
-interface Props<Row> {
-  ticks: Pick<Ticks<Row>, 'all' | 'toggleAll' | 'ticked'>;
-  /** The last one is the main action. Each is given what is ticked. */
-  actions: { label: string; run: (rows: Row[]) => unknown }[];
+/** What can be done with several rows at once. */
+export interface BatchAction<Row> extends Omit<Action<Row[]>, 'when' | 'main'> {
+  /** Works with nothing ticked, too: "取消". */
+  always?: boolean;
+  /** Told when nothing is ticked; without it the button is pale. */
+  none?: string;
 }
 
-/** What can be done with several rows at once. */
+interface Props<Row> {
+  ticks: Pick<Ticks<Row>, 'all' | 'toggleAll' | 'ticked'>;
+  /** The last one is the main action. */
+  actions: BatchAction<Row>[];
+}
+
+/** Ticks all rows or none, and does something with those that are ticked. */
 export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
+  const reload = useReload();
   const { all, toggleAll, ticked } = ticks;
-  const none = !ticked.length;
+
+  function press(action: BatchAction<Row>) {
+    if (!action.always && !ticked.length) throw new Refused(action.none ?? '');
+    return perform(action, ticked, reload);
+  }
   return (
     <BottomBar>
-      <Tick on={all} onPress={toggleAll} label="全选" />
-      <Text style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+      <Tick on={all} onPress={() => toggleAll()} label="全选" />
+      <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
         已选 <Text style={s.color('#00AAA6')}>{ticked.length}</Text> 项
       </Text>
       <View style={[s.udr, { gap: 8 }]}>
-        {actions.map(({ label, run }, index) => {
+        {actions.map((action, index) => {
           const main = index === actions.length - 1;
+          const idle = !ticked.length && !action.always && !action.none;
           return (
             <Button
-              key={label}
-              disabled={none}
-              onPress={() => run(ticked)}
+              key={action.label}
+              disabled={idle}
+              onPress={() => press(action)}
               style={[
                 s.h(40),
                 s.plr(18),
@@ -39,10 +56,10 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
                 s.ba(1),
                 s.bdColor('#00AAA6'),
                 s.bgColor(main ? '#00AAA6' : '#fff'),
-                none && s.opacity(0.4),
+                idle && s.opacity(0.4),
               ]}
             >
-              <Text style={[s.fSize(14), s.color(main ? '#fff' : '#00AAA6')]}>{label}</Text>
+              <Text style={[s.fSize(14), s.color(main ? '#fff' : '#00AAA6')]}>{action.label}</Text>
             </Button>
           );
         })}

@@ -6,9 +6,9 @@ import { Detail } from '../../core/frames/Detail';
 import { Toast } from '../../core/kit';
 import { confirm, type Wording } from '../../core/popups/dialogs';
 import { BottomBar } from './BottomBar';
-import { type Check, check, isBlank } from './check';
+import { type Check, check } from './check';
 import { FieldRow } from './form/FieldRow';
-import { cardsOf, changed, type Field } from './form/fields';
+import { cardsOf, changed, checksOf, type Field } from './form/fields';
 import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
@@ -44,7 +44,7 @@ function Form<V extends object, Answer>({
   initial,
   ...form
 }: FormProps<V, Answer> & { initial: V }) {
-  const { fields, checks = [], send, sendLabel = '提交', done, then, lookAt } = form;
+  const { fields, checks, send, sendLabel = '提交', done, then, lookAt } = form;
   const [values, setValues] = useState(initial);
   const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
   const cards = cardsOf(fields, values);
@@ -52,12 +52,7 @@ function Form<V extends object, Answer>({
   const leave = useLeave();
 
   async function press() {
-    const asked = cards.flatMap(card => card.fields);
-    const own = asked.flatMap((field): Check<V>[] => [
-      [now => field.required && isBlank(now[field.key]), field.required ?? ''],
-      ...(field.rules ?? []),
-    ]);
-    await check(values, [...own, ...checks]);
+    await check(values, checksOf(cards, checks));
     const answer = await submit(values).catch(untilRead);
     if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
     if (then) await then(answer, values);

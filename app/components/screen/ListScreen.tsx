@@ -1,164 +1,145 @@
-import { type ReactElement, type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } from 'react';
+import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { List, type ListRef } from '../../core/frames/List';
 import { useCurrent } from '../../core/frames/useCurrent';
 import type { PageOf } from '../../core/frames/usePages';
+import type { Answer } from '../../core/request';
 import { EmptyData } from '../EmptyData';
-import { type Check, check } from './check';
-import {
-  type Answers,
-  answered,
-  type Choice,
-  type Criterion,
-  initially,
-  type Terms,
-  termsOf,
-} from './list/criteria';
-import { Drawer } from './list/Drawer';
-import { FilterBar } from './list/FilterBar';
-import { SearchBox } from './list/SearchBox';
-import { Tabs, type TabsOf } from './list/Tabs';
-import { useOptions } from './list/useOptions';
-import { Page } from './Page';
+import type { Terms } from './list/criteria';
+import { Head, type HeadOf } from './list/Head';
+import { type Batch, useBatch } from './list/useBatch';
+import { useTerms } from './list/useTerms';
+import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
 import { useReturn } from './useReturn';
 
-interface Props<Row> {
+export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBack'> {
   /** Without it the list is a part of another page: one of its tabs. */
   title?: string;
-  /** Terms that the list always starts from; new ones ask it anew. */
-  terms?: Terms;
-  tabs?: TabsOf;
-  search?: { term: string; placeholder: string };
-  /** Quick choices above the list. */
-  bar?: Choice[];
-  /** Everything that can narrow the list, behind "筛选". */
-  drawer?: Criterion[];
-  /** What the drawer's answers must not be: it stays open and tells why. */
-  checks?: Check<Terms>[];
-  /** "重置" in the drawer asks the list anew, without waiting for "确定". */
-  resetsAtOnce?: boolean;
   load: (terms: Terms, pageNo: number) => Promise<PageOf<Row>>;
-  row: (row: Row, index: number) => ReactElement | null;
-  /** What tells the rows apart, where they have no `id` and hold what the user types. */
+  /** `change` shows what has become of the row, without a load. */
+  row: (row: Row, index: number, change: (changes: Partial<Row>) => void) => ReactElement | null;
+  /** What tells the rows apart, where they have no `id`. */
   keyOf?: (row: Row) => unknown;
-  /** Kind of the empty page. */
+  /** Kind of the empty page, and its own words. */
   empty: string;
+  emptyText?: string;
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';
-  header?: ReactNode;
+  /** Above the rows; as a function it is given all that came with them: totals, balances. */
+  header?: ReactNode | ((answer: Answer) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
+  /** Rows can be ticked, and something done with those that are. */
+  batch?: Batch<Row>;
+  /** For a while the list is asked with these terms alone. What narrows it is out of sight, and stays as it is. */
+  instead?: Terms;
+  /** For a while these rows alone are shown, while the list keeps its place: those that were picked. */
+  only?: Row[];
+  onScroll?: (offset: number) => void;
+  /** Hears of each new first page that is shown. */
+  onFresh?: (page: PageOf<Row>) => void;
 }
 
+const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
+
 /** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
-export function ListScreen<Row>(props: Props<Row>) {
+export function ListScreen<Row>(props: ListProps<Row>) {
   const {
     title,
-    terms: given,
-    tabs,
-    search,
-    bar = [],
-    drawer = [],
+    right,
+    onBack,
+    instead,
+    only,
     load,
     row,
     keyOf,
     empty,
+    emptyText,
+    batch: doing,
   } = props;
-  const { checks = [], resetsAtOnce, reloadOn = 'show', header, footer } = props;
-  const list = useRef<ListRef<Row>>(null);
-  const criteria = [...bar, ...drawer];
-  const [answers, setAnswers] = useState(() => initially(criteria));
-  const [typed, setTyped] = useState<Terms>(tabs ? { [tabs.term]: tabs.options[0]?.key } : {});
-  const [filtering, setFiltering] = useState(false);
-
-  const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
+  const { reloadOn = 'show', header, footer, onScroll, onFresh } = props;
+  const frame = useRef<ListRef<Row>>(null);
+  const list = useTerms(props);
+  const batch = useBatch(doing, keyOf ?? idOf);
+  const terms = instead ?? list.terms;
   const question = JSON.stringify(terms);
   const now = useCurrent(terms);
-  const options = useOptions(terms);
 
   const reload = useCallback(async () => {
-    await list.current?.reload(now.current);
+    await frame.current?.reload(now.current);
   }, [now]);
 
   useEffect(() => {
-    list.current?.scrollToBegin();
+    frame.current?.scrollToBegin();
     reload();
   }, [question, reload]);
   useReturn(reloadOn === 'focus' ? reload : undefined);
 
   async function getData(pageNo: number, _size: number, asked: Terms) {
     const page = await load(asked, pageNo);
-    // Choices are ready before they are opened, but never hold up the first rows.
-    options.prepare(criteria);
+    // They never hold up the first rows.
+    list.prepare();
     return page;
   }
-  const answer = (changes: Answers) => setAnswers(was => answered(criteria, was, changes));
+  function change(changed: Row, changes: Partial<Row>) {
+    const isChanged = (known: Row) => (keyOf ?? idOf)(known) === (keyOf ?? idOf)(changed);
+    const rows = frame.current?.getListData() ?? [];
+    frame.current?.setListData(
+      rows.map(known => (isChanged(known) ? { ...known, ...changes } : known)),
+    );
+  }
+  const draw = (one: Row, index: number) =>
+    batch.before(
+      one,
+      index,
+      row(one, index, changes => change(one, changes)),
+    );
 
   const body = (
     <>
-      {tabs && (
-        <Tabs
-          of={tabs}
-          value={typed[tabs.term]}
-          onChange={changes => setTyped(was => ({ ...was, ...changes }))}
-        />
-      )}
-      {search && (
-        <SearchBox
-          placeholder={search.placeholder}
-          onChange={text => setTyped(was => ({ ...was, [search.term]: text }))}
-        />
-      )}
-      {(bar.length > 0 || drawer.length > 0) && (
-        <FilterBar
-          choices={bar}
-          answers={answers}
-          options={options}
-          onAnswer={answer}
-          onFilter={
-            drawer.length
-              ? () => {
-                  options.prepare(drawer);
-                  setFiltering(true);
-                }
-              : undefined
-          }
-        />
-      )}
-      {header}
+      <View style={[s.zindex(8), instead && { display: 'none' }]}>
+        <Head of={props} list={list} />
+      </View>
+      {typeof header !== 'function' && header}
       <ReloadContext value={reload}>
         <List<Row>
-          ref={list}
+          ref={frame}
           getData={getData}
-          renderItem={row}
+          renderItem={draw}
           keyOf={keyOf}
           emptyData={size => (
-            <EmptyData type={empty} style={[s.w_(size.width), s.h_(size.height)]} />
+            <EmptyData
+              type={empty}
+              title={emptyText}
+              style={[s.w_(size.width), s.h_(size.height)]}
+            />
           )}
           contentStyle={s.pb(12)}
-          footer={footer}
-        />
-      </ReloadContext>
-      {filtering && (
-        <Drawer
-          criteria={drawer}
-          answers={answers}
-          options={options}
-          onClose={() => setFiltering(false)}
-          onReset={resetsAtOnce ? answer : undefined}
-          onOk={async changes => {
-            await check(termsOf(drawer, changes), checks);
-            setFiltering(false);
-            answer(changes);
+          header={typeof header === 'function' ? header : undefined}
+          cover={
+            only && (
+              <FlatList
+                data={only}
+                keyExtractor={one => `${(keyOf ?? idOf)(one)}`}
+                renderItem={({ item, index }) => draw(item, index)}
+                contentContainerStyle={s.pb(12)}
+              />
+            )
+          }
+          footer={rows => batch.bar(rows) ?? footer?.(rows)}
+          onScroll={onScroll}
+          onFresh={page => {
+            batch.keep(page.list);
+            onFresh?.(page);
           }}
         />
-      )}
+      </ReloadContext>
     </>
   );
   return title === undefined ? (
     <View style={s.uf1}>{body}</View>
   ) : (
-    <Page title={title}>{body}</Page>
+    <Page {...{ title, right, onBack }}>{body}</Page>
   );
 }

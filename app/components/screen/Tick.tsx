@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { Refused } from '../../core/Refused';
 
 interface Props {
   on: boolean;
@@ -12,34 +13,45 @@ interface Props {
   /** Which row it ticks, for those who can't see where it stands. */
   row?: string;
   disabled?: boolean;
+  /** Why it can't be ticked: it looks so, and a press tells it. */
+  refusal?: string;
   /** A radio is one of several, of which one is chosen. */
   role?: 'checkbox' | 'radio';
 }
 
 /** A round tick for one row or, with a label, for what the label says. */
-export const Tick = ({ on, onPress, label, row = '', disabled, role = 'checkbox' }: Props) => (
-  <Button
-    role={role}
-    aria-checked={on}
-    accessibilityLabel={label ?? `选择${row}`}
-    disabled={disabled}
-    onPress={onPress}
-    style={[s.minh(44), s.minw(40), s.udr, s.uac]}
-  >
-    <View
-      style={[
-        s.w(20),
-        s.h(20),
-        s.radiusA(10),
-        s.uac,
-        s.ujc,
-        s.ba(1.5),
-        s.bdColor(on ? '#00AAA6' : '#C9CDD4'),
-        s.bgColor(on ? '#00AAA6' : disabled ? '#F2F3F5' : '#fff'),
-      ]}
+export const Tick = (props: Props) => {
+  const { on, onPress, label, row = '', disabled, refusal, role = 'checkbox' } = props;
+  const pale = disabled || refusal;
+  function press() {
+    if (refusal) throw new Refused(refusal, 'info');
+    return onPress();
+  }
+  return (
+    <Button
+      role={role}
+      aria-checked={on}
+      aria-disabled={!!pale}
+      accessibilityLabel={label ?? `选择${row}`}
+      disabled={disabled}
+      onPress={press}
+      style={[s.minh(44), s.minw(40), s.udr, s.uac]}
     >
-      {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}
-    </View>
-    {!!label && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>}
-  </Button>
-);
+      <View
+        style={[
+          s.w(20),
+          s.h(20),
+          s.radiusA(10),
+          s.uac,
+          s.ujc,
+          s.ba(1.5),
+          s.bdColor(on ? '#00AAA6' : '#C9CDD4'),
+          s.bgColor(on ? '#00AAA6' : pale ? '#F2F3F5' : '#fff'),
+        ]}
+      >
+        {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}
+      </View>
+      {!!label && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>}
+    </Button>
+  );
+};

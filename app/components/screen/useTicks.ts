@@ -1,14 +1,12 @@
 import { useState } from 'react';
 
-type Key = string | number;
-
 interface How<Row> {
-  keyOf?: (row: Row) => Key;
+  keyOf?: (row: Row) => unknown;
   /** Rows that can't be ticked count for nothing, "all" included. */
   canTick?: (row: Row) => unknown;
 }
 
-const idOf = (row: unknown) => (row as { id: Key }).id;
+const idOf = (row: unknown) => (row as { id: unknown }).id;
 
 /**
  * Ticked rows. They outlive a new load of the list, and are handed over as last loaded. Where only
@@ -18,7 +16,7 @@ export function useTicks<Row>(
   rows: Row[] = [],
   { keyOf = idOf, canTick = () => true }: How<Row> = {},
 ) {
-  const [kept, setKept] = useState<ReadonlyMap<Key, Row>>(new Map());
+  const [kept, setKept] = useState<ReadonlyMap<unknown, Row>>(new Map());
   const has = (row: Row) => kept.has(keyOf(row));
   const allOf = (some: Row[]) => {
     const tickable = some.filter(canTick);
@@ -53,6 +51,11 @@ export function useTicks<Row>(
     allOf,
     /** Ticks them whether they can be ticked by hand or not. */
     add: (some: Row[]) => set(some, true),
+    /** Forgets all others. */
+    keep(some: Row[]) {
+      const keys = new Set(some.filter(canTick).map(keyOf));
+      setKept(was => (was.size ? new Map([...was].filter(([key]) => keys.has(key))) : was));
+    },
     clear: () => setKept(new Map()),
     of,
     ...of(rows),

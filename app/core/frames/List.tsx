@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import {
-  memo,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -19,16 +18,16 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { Text } from '../controls/Text';
-import { ActivityIndicator } from '../kit';
 import type { Params } from '../NavigationService';
+import { type Draw, DrawnRow, End, NoRows } from './listParts';
 import { PullToRefresh } from './PullToRefresh';
 import { Overlay, Retry } from './parts';
 import { rowKeys } from './rowKeys';
+import { ToTop } from './ToTop';
 import { useCurrent } from './useCurrent';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { useNearEnd } from './useNearEnd';
-import { type LoadPage, usePages } from './usePages';
+import { type LoadPage, type PageOf, usePages } from './usePages';
 
 export interface ListRef<Row = unknown> {
   /** From the first page on, with these terms for all its pages. */
@@ -55,39 +54,23 @@ interface Props<Row>
   /** What tells the rows apart; their `id` without it, or else all that they came with. */
   keyOf?: (row: Row) => unknown;
   emptyData?: (size: { width: number; height: number }) => ReactElement | null;
+  /** Above the rows, from what came with the first of them. */
+  header?: (answer: unknown) => ReactNode;
+  /** Stands over the rows for a while; they keep their place. */
+  cover?: ReactNode;
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
   onRefresh?: () => void;
   loadingCallBack?: (loading: boolean) => void;
+  onFresh?: (page: PageOf<Row>) => void;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   noKeyBoardHeight?: boolean;
   ref?: Ref<ListRef<Row>>;
 }
 
-const grey = [s.fSize(13), s.color('#86909C')];
-
-const NoRows = ({ width, height }: { width: number; height: number }) => (
-  <View style={[s.w_(width), s.h_(height), s.uac, s.ujc]}>
-    <Text style={grey}>没有数据</Text>
-  </View>
-);
-
-const End = ({ complete }: { complete: boolean }) => (
-  <View style={[s.ptb(12), s.udr, s.uac, s.ujc]}>
-    {!complete && <ActivityIndicator size="small" />}
-    <Text style={[grey, s.ml(6)]}>{complete ? '没有更多了' : '正在加载'}</Text>
-  </View>
-);
-
-interface RowProps<Row> {
-  row: Row;
-  index: number;
-  draw: (row: Row, index: number) => ReactElement | null;
-}
-
-/** Drawn again only when its list changes, not at every step of scrolling. */
-const DrawnRow = memo(({ row, index, draw }: RowProps<unknown>) => draw(row, index));
+/** So many windows down, the way back to the top is offered. */
+const far = 2;
 
 /** Out of sight, and out of the keyboard's way, but still where the user had scrolled to. */
 const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
@@ -97,16 +80,19 @@ const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
  * are drawn.
  */
 export function List<Row>(props: Props<Row>) {
-  const { getData, renderItem, emptyData = NoRows, footer, onScroll, onRefresh } = props;
-  const { keyOf, loadingCallBack, contentStyle, style, noKeyBoardHeight, ref, ...rest } = props;
-  const pages = usePages(getData, loadingCallBack);
-  const { rows, complete, errMsg, since } = pages;
+  const { getData, renderItem, emptyData = NoRows, onScroll, onRefresh } = props;
+  const { header, cover, footer } = props;
+  const { keyOf, loadingCallBack, onFresh, contentStyle, style, noKeyBoardHeight, ref, ...rest } =
+    props;
+  const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
+  const { rows, complete, errMsg, since, answer } = pages;
   const now = useCurrent(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { seen, look } = useNearEnd(rows, pages.more);
   const list = useRef<FlatList<Row>>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [refreshing, setRefreshing] = useState(false);
+  const [below, setBelow] = useState(false);
   const keyboardHeight = useKeyboardHeight();
 
   const draw = useCallback(
@@ -116,14 +102,15 @@ export function List<Row>(props: Props<Row>) {
   const drawItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => {
       seen.drawn = Math.max(seen.drawn, index);
-      return <DrawnRow row={item} index={index} draw={draw as RowProps<unknown>['draw']} />;
+      return <DrawnRow row={item} index={index} draw={draw as Draw} />;
     },
     [draw, seen],
   );
 
+  const scrollToBegin = () => list.current?.scrollToOffset({ offset: 0 });
   useImperativeHandle(ref, () => ({
     reload: pages.reload,
-    scrollToBegin: () => list.current?.scrollToOffset({ offset: 0 }),
+    scrollToBegin,
     forceUpdate: pages.redraw,
     getListData: pages.newest,
     setListData: pages.setRows,
@@ -140,44 +127,50 @@ export function List<Row>(props: Props<Row>) {
   return (
     <View style={s.uf1}>
       {covered && <Overlay />}
-      <FlatList
-        testID="rows"
-        keyboardShouldPersistTaps="handled"
-        keyExtractor={(_, index) => keys[index] ?? ''}
-        initialNumToRender={10}
-        // A few rows at a time keep the scrolling smooth on old phones.
-        maxToRenderPerBatch={2}
-        updateCellsBatchingPeriod={16}
-        windowSize={5}
-        {...rest}
-        ref={list}
-        data={rows}
-        renderItem={drawItem}
-        ListEmptyComponent={covered ? null : emptyData(size)}
-        ListFooterComponent={
-          rows.length && (!complete || pages.nextPage > 2) ? <End complete={complete} /> : null
-        }
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing}
-            onRefresh={refresh}
-            title={since && `上次刷新 ${dayjs(since).format('HH:mm')}`}
-          />
-        }
-        onScroll={({ nativeEvent }) => {
-          const offset = nativeEvent.contentOffset.y;
-          look({ offset });
-          if (rows.length) onScroll?.(offset);
-        }}
-        scrollEventThrottle={16}
-        onContentSizeChange={(_, content) => look({ content })}
-        onLayout={({ nativeEvent: { layout } }) => {
-          setSize(layout);
-          look({ window: layout.height });
-        }}
-        style={[s.uf1, style, (pages.firstLoading || errMsg) && unseen]}
-        contentContainerStyle={contentStyle}
-      />
+      {since && !errMsg && header?.(answer)}
+      <View style={s.uf1}>
+        <FlatList
+          testID="rows"
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={(_, index) => keys[index] ?? ''}
+          initialNumToRender={10}
+          // A few rows at a time keep the scrolling smooth on old phones.
+          maxToRenderPerBatch={2}
+          updateCellsBatchingPeriod={16}
+          windowSize={5}
+          {...rest}
+          ref={list}
+          data={rows}
+          renderItem={drawItem}
+          ListEmptyComponent={covered ? null : emptyData(size)}
+          ListFooterComponent={
+            rows.length && (!complete || pages.nextPage > 2) ? <End complete={complete} /> : null
+          }
+          refreshControl={
+            <PullToRefresh
+              refreshing={refreshing}
+              onRefresh={refresh}
+              title={since && `上次刷新 ${dayjs(since).format('HH:mm')}`}
+            />
+          }
+          onScroll={({ nativeEvent }) => {
+            const offset = nativeEvent.contentOffset.y;
+            look({ offset });
+            setBelow(offset > far * size.height);
+            if (rows.length) onScroll?.(offset);
+          }}
+          scrollEventThrottle={16}
+          onContentSizeChange={(_, content) => look({ content })}
+          onLayout={({ nativeEvent: { layout } }) => {
+            setSize(layout);
+            look({ window: layout.height });
+          }}
+          style={[s.uf1, style, (pages.firstLoading || errMsg) && unseen]}
+          contentContainerStyle={contentStyle}
+        />
+        {below && !errMsg && <ToTop onPress={scrollToBegin} />}
+        {cover && <View style={[StyleSheet.absoluteFill, s.bgColor('#F5F6F8')]}>{cover}</View>}
+      </View>
       {errMsg ? (
         <View style={StyleSheet.absoluteFill}>
           <Retry message={errMsg} load={pages.retry} />

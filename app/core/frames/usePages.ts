@@ -11,6 +11,8 @@ export interface PageOf<Row> {
   totalPage?: number;
   /** Whether another page follows, where nothing is counted or the phone itself leaves rows out. */
   more?: boolean;
+  /** All that came with the rows: what they add up to, how many wait. */
+  answer?: unknown;
 }
 
 export type LoadPage<Row> = (
@@ -31,8 +33,15 @@ interface Rows<Row> {
   firstLoading: boolean;
   loading: boolean;
   errMsg: string;
-  /** When the first page came. */
+  /** When the first page came, and what came with it. */
   since?: Date;
+  answer?: unknown;
+}
+
+interface Hearing<Row> {
+  onLoading?: (loading: boolean) => void;
+  /** Each new first page that is shown. */
+  onFresh?: (page: PageOf<Row>) => void;
 }
 
 const pageSize = 10;
@@ -55,7 +64,7 @@ function added<Row>(before: Row[], page: number, answer: PageOf<Row>) {
  * Rows that arrive page by page. Only the newest question's answer counts, and a retry asks exactly
  * what failed.
  */
-export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: boolean) => void) {
+export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Hearing<Row> = {}) {
   const { drawn, now, change } = useRecord<Rows<Row>>({
     rows: [],
     nextPage: 1,
@@ -64,7 +73,7 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
     loading: false,
     errMsg: '',
   });
-  const screen = useCurrent({ getData, onLoading });
+  const screen = useCurrent({ getData, onLoading, onFresh });
   const turn = useRef(0);
   const pending = useRef(false);
   const asked = useRef<Question>({ page: 1 });
@@ -85,11 +94,12 @@ export function usePages<Row>(getData: LoadPage<Row>, onLoading?: (loading: bool
       check(answer);
       change({
         ...added(first ? [] : now.current.rows, page, answer),
-        ...(first && { since: new Date() }),
+        ...(first && { since: new Date(), answer: answer.answer }),
         firstLoading: false,
         loading: false,
         errMsg: '',
       });
+      if (first) screen.current.onFresh?.(answer);
     } catch (error) {
       if (mine !== turn.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });

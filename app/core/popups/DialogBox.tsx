@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
@@ -10,11 +10,13 @@ interface DialogAction {
   onPress?: () => unknown;
   /** What the dialog was opened for. */
   main?: boolean;
+  /** Presses it from elsewhere. */
+  trigger?: Ref<() => void>;
 }
 
-const Action = ({ label, onPress, main, beside }: DialogAction & { beside: boolean }) => (
+const Action = ({ label, main, beside, ...press }: DialogAction & { beside: boolean }) => (
   <Button
-    onPress={onPress}
+    {...press}
     style={[
       beside && s.uf1,
       s.h(49),

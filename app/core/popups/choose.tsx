@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { Refused } from '../Refused';
 import { type Choice, ChoiceSheet, type Tag } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
@@ -15,17 +16,20 @@ const keyOf = (option: Option) =>
   String(typeof option === 'string' ? option : (option.key ?? option.name));
 
 interface Manner<T> {
-  selected?: T;
-  /** Adds a keyword box. */
-  search?: boolean;
+  /** Adds a keyword box; it looks into the names, or into the text that this gives. */
+  search?: boolean | ((option: T) => string);
+  /** Why an option can't be taken: a press tells it, and the sheet stays. */
+  refuse?: (option: T) => string | undefined;
 }
 
 interface OneManner<T> extends Manner<T> {
+  selected?: T;
   /** What kind of thing an option is. */
   tags?: (option: T) => Tag[];
 }
 
-interface SeveralManner<T> extends Manner<T[]> {
+interface SeveralManner<T> extends Manner<T> {
+  selected?: T[];
   /** A first row that stands for nothing in particular, and unticks the others. */
   all?: string;
 }
@@ -47,13 +51,16 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search, all, tags } = props;
+  const { title, options, several, answer, search, refuse, all, tags } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
+  const searched = typeof search === 'function' ? search : nameOf;
   const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
 
   function onPick(option?: T) {
     if (!option) return setPicked([]);
+    const reason = refuse?.(option);
+    if (reason) throw new Refused(reason);
     if (!several) return answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
@@ -61,11 +68,12 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
 
   const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all ? 44 : 0);
   const choices: Choice<T | undefined>[] = options
-    .filter(option => nameOf(option).includes(keyword.text))
+    .filter(option => searched(option).includes(keyword.text))
     .map(item => ({
       item,
       name: nameOf(item),
       chosen: picked.includes(keyOf(item)),
+      disabled: !!refuse?.(item),
       tags: tags?.(item),
     }));
   if (all) choices.unshift({ item: undefined, name: all, chosen: !picked.length });
@@ -88,11 +96,11 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
 export async function choose<T extends Option>(
   title: string,
   options: T[],
-  { selected, search, tags }: OneManner<T> = {},
+  { selected, ...manner }: OneManner<T> = {},
 ): Promise<T | undefined> {
   const now = selected === undefined ? [] : [selected];
   const picked = await open<T[]>(answer => (
-    <Sheet {...{ title, options, search, tags, answer }} selected={now} />
+    <Sheet {...{ title, options, answer }} {...manner} selected={now} />
   ));
   return picked?.[0];
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
+import { press as tap } from '../../../test/hands';
 import { Provider } from '../kit';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';
 import { MaskMultiSelect } from './MaskMultiSelect';
@@ -109,18 +110,41 @@ describe('dialogs answer', () => {
     expect(await picked).toEqual([options[0], options[2]]);
   });
 
-  test('prompt goes on only with a text that passes its check', async () => {
+  test('prompt stays open until its text passes the check and is accepted', async () => {
     draw();
+    const accept = jest.fn().mockRejectedValueOnce(new Error('驳回失败')).mockResolvedValue('ok');
     let text: Promise<unknown> | undefined;
     act(() => {
-      text = prompt('原因', { placeholder: '必填', check: typed => (typed ? '' : '请输入原因') });
+      text = prompt('原因', {
+        placeholder: '必填',
+        check: typed => (typed ? '' : '请输入原因'),
+        accept,
+      });
     });
-    press('确定');
+    await tap('确定');
     expect(screen.getByRole('alert')).toHaveTextContent('请输入原因');
+    expect(accept).not.toHaveBeenCalled();
     const field = screen.getByPlaceholderText('必填');
     fireEvent.changeText(field, '破损');
+    await tap('确定');
+    expect(screen.getByText('驳回失败')).toBeTruthy();
     fireEvent(field, 'submitEditing');
     expect(await text).toBe('破损');
+    expect(accept.mock.calls).toEqual([['破损'], ['破损']]);
+  });
+
+  test('an option that can’t be taken tells why, and the sheet stays', async () => {
+    draw();
+    let picked: Promise<unknown> | undefined;
+    act(() => {
+      picked = choose('仓库', ['甲', '乙'], {
+        refuse: name => (name === '甲' ? '该仓库已停用' : undefined),
+      });
+    });
+    await tap('甲');
+    expect(screen.getByText('该仓库已停用')).toBeTruthy();
+    await tap('乙');
+    expect(await picked).toBe('乙');
   });
 
   test('one asked for before the app is drawn waits for it', async () => {

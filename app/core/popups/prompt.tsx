@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type TextInputProps, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
@@ -6,10 +6,13 @@ import { TextInput } from '../controls/TextInput';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
 import { open } from './open';
+import { useAccept } from './useAccept';
 
 interface Manner extends TextInputProps {
   /** Says what is wrong with the text; it can't be confirmed until nothing is. */
   check?: (text: string) => string | undefined;
+  /** What the text is asked for: the question stays open, with it, until this succeeds. */
+  accept?: (text: string) => Promise<unknown>;
 }
 
 interface Props extends Manner {
@@ -17,23 +20,24 @@ interface Props extends Manner {
   answer: (text?: string) => void;
 }
 
-function Question({ title, answer, check, value = '', ...input }: Props) {
+function Question({ title, answer, check, accept, value = '', ...input }: Props) {
   const [text, setText] = useState(value);
   const [fault, setFault] = useState('');
+  const { close, finish } = useAccept(answer, accept);
+  const ok = useRef<() => void>(null);
 
-  function finish() {
+  function confirm() {
     const wrong = check?.(text);
-    if (wrong) setFault(wrong);
-    else answer(text);
+    return wrong ? setFault(wrong) : finish(text);
   }
 
   return (
-    <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
+    <Mask visible usepopup animationType="fade" title={title} onClose={close}>
       <DialogBox
         title={title}
         actions={[
-          { label: '取消', onPress: () => answer() },
-          { label: '确定', onPress: finish, main: true },
+          { label: '取消', onPress: close },
+          { label: '确定', onPress: confirm, main: true, trigger: ok },
         ]}
       >
         <View style={[s.plr(24), s.pt(8), s.pb(20)]}>
@@ -41,7 +45,7 @@ function Question({ title, answer, check, value = '', ...input }: Props) {
             autoFocus
             accessibilityLabel={title}
             returnKeyType="done"
-            onSubmitEditing={finish}
+            onSubmitEditing={() => ok.current?.()}
             placeholderTextColor="#AAA"
             {...input}
             value={text}

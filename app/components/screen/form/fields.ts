@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
 import type { UploaderProps } from '../../upload/Uploader';
-import type { Check } from '../check';
+import { type Check, isBlank } from '../check';
 import { isSame } from '../isSame';
 
 interface Basics<V> {
@@ -78,6 +78,17 @@ export function cardsOf<V>(fields: Field<V>[], values: V): FormCard<V>[] {
   }
   return cards.filter(card => card.fields.length);
 }
+
+/** What the user is told first: what each field asks for, from the top, and then the whole form. */
+export const checksOf = <V>(cards: FormCard<V>[], checks: Check<V>[] = []): Check<V>[] => [
+  ...cards
+    .flatMap(card => card.fields)
+    .flatMap((field): Check<V>[] => [
+      [now => field.required && isBlank(now[field.key]), field.required ?? ''],
+      ...(field.rules ?? []),
+    ]),
+  ...checks,
+];
 
 /** What is left of typed text in a field of this kind. */
 export function cleaned(kind: string, text: string): string {

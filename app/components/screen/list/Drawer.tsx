@@ -2,7 +2,8 @@ import { useMemo, useState } from 'react';
 import { DrawerFrame } from '../../filter/DrawerFrame';
 import { FilterBody } from '../../filter/FilterBody';
 import type { FilterField, FilterType } from '../../filter/fields';
-import { type Answers, answered, type Criterion, idOf, initially } from './criteria';
+import { type Answers, answered, emptied, idOf } from './answers';
+import type { Criterion } from './criteria';
 import { isChoice, type LoadedOptions } from './useOptions';
 
 const types: Record<Criterion['kind'], FilterType> = {
@@ -17,7 +18,7 @@ const types: Record<Criterion['kind'], FilterType> = {
 };
 
 function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
-  const { kind, label } = criterion;
+  const { kind, label = '' } = criterion;
   const field: FilterField = { key: idOf(criterion), name: label, type: types[kind] };
   if (isChoice(criterion)) {
     const { options: data = [], failure } = options.of(criterion);
@@ -47,7 +48,7 @@ interface Props {
 export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: Props) {
   const [draft, setDraft] = useState<Answers>(answers);
   const fields = useMemo(
-    () => criteria.map(criterion => fieldOf(criterion, options)),
+    () => criteria.filter(({ label }) => label).map(criterion => fieldOf(criterion, options)),
     [options.states],
   );
   const change = (changes: Answers) => {
@@ -56,18 +57,17 @@ export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: P
     // Options that hang on another choice follow it while the drawer is open.
     options.prepare(criteria, next);
   };
-  const all = (from: Answers) =>
-    Object.fromEntries(criteria.map(criterion => [idOf(criterion), from[idOf(criterion)]]));
+  const all = () =>
+    Object.fromEntries(criteria.map(criterion => [idOf(criterion), draft[idOf(criterion)]]));
 
   function reset() {
-    // A list that begins with the last month returns to it; choices are taken back.
-    const emptied = all(initially(criteria.filter(({ kind }) => kind === 'dates')));
-    change(emptied);
-    onReset?.(emptied);
+    const nothing = emptied(criteria);
+    change(nothing);
+    onReset?.(nothing);
   }
 
   return (
-    <DrawerFrame visible onClose={onClose} onReset={reset} onOk={() => onOk(all(draft))}>
+    <DrawerFrame visible onClose={onClose} onReset={reset} onOk={() => onOk(all())}>
       <FilterBody
         fields={fields}
         values={draft}

@@ -1,110 +1,113 @@
-import { type ReactNode, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
-import { useDismissal } from '../../../core/kit/useDismissal';
-import { type Answers, all, type Choice, chosenNames, idOf } from './criteria';
-import type { LoadedOptions } from './useOptions';
+import { pickDate, pickRange } from '../../calendar/pickDate';
+import type { DateSpan } from '../../filter/fields';
+import { type Answers, idOf, shownOf } from './answers';
+import type { Answer, Quick, Terms } from './criteria';
+import { Menu } from './Menu';
+import { isChoice } from './useOptions';
+import type { ListTerms } from './useTerms';
 
 const teal = '#00AAA6';
 const dark = '#262626';
 
+/** Asks in a sheet; closed without an answer, the former one stays. */
+async function ask(criterion: Quick, answer: Answer, terms: Terms): Promise<Answer> {
+  const { kind, label: title } = criterion;
+  const { start, end } = (answer ?? {}) as DateSpan;
+  if (kind === 'switch') return !answer;
+  if (kind === 'dates') return (await pickRange({ title, start, end })) ?? answer;
+  if (kind === 'pick') {
+    const picked = await criterion.pick(terms);
+    return picked ? [picked] : answer;
+  }
+  const date = await pickDate({ title, type: kind === 'month' ? kind : 'day', value: start });
+  return date ? { start: date } : answer;
+}
+
+interface ItemProps {
+  label: string;
+  /** What narrows the list now. */
+  shown?: string;
+  on?: boolean;
+  icon?: string;
+  onPress: () => unknown;
+  /** Takes the answer back, where the sheet itself can't. */
+  onClear?: () => void;
+}
+
+const Item = ({ label, shown, on, icon, onPress, onClear }: ItemProps) => {
+  const colour = on || shown ? teal : dark;
+  return (
+    <View style={[s.uf1, s.h100, s.udr, s.uac, s.ujc]}>
+      <Button style={[{ flexShrink: 1 }, s.h100, s.pl(6), s.udr, s.uac]} onPress={onPress}>
+        <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.color(colour)]}>
+          {shown || label}
+        </Text>
+        {icon && !onClear && (
+          <IconSvg type={icon} width={12} height={12} style={s.ml(2)} newfill={colour} />
+        )}
+      </Button>
+      {onClear && (
+        <Button
+          accessibilityLabel={`清空${label}`}
+          style={[s.h100, s.plr(6), s.ujc]}
+          onPress={onClear}
+        >
+          <IconSvg type="iconqingchu" width={13} height={13} newfill="#C9CDD4" />
+        </Button>
+      )}
+    </View>
+  );
+};
+
 interface Props {
-  choices: Choice[];
-  answers: Answers;
-  options: LoadedOptions;
-  onAnswer: (changes: Answers) => void;
+  bar: Quick[];
+  list: ListTerms;
+  /** Opens what else can narrow the list. */
   onFilter?: () => unknown;
 }
 
-const isChosen = (answer: Option[], option: Option) =>
-  option.key === '' ? !chosenNames(answer) : answer.some(chosen => chosen.key === option.key);
-
-/** What a tap on an option makes of the choice; nothing chosen is all. */
-function tapped(choice: Choice, answer: Option[], option: Option): Option[] {
-  if (option.key === '') return [];
-  const chosen = isChosen(answer, option);
-  if (choice.kind === 'choices') {
-    return chosen ? answer.filter(other => other.key !== option.key) : [...answer, option];
-  }
-  return chosen && choice.toggle ? [] : [option];
-}
-
-const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onPress(): void }) => (
-  <Button
-    role="radio"
-    aria-checked={chosen}
-    style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
-    onPress={onPress}
-  >
-    <Text style={[s.uf1, s.fSize(14), s.color(chosen ? teal : dark)]}>{option.name}</Text>
-    {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={teal} />}
-  </Button>
-);
-
-/** Drops down below the bar, over the list; the back key or Escape closes it. */
-function Menu({ onClose, children }: { onClose: () => void; children: ReactNode }) {
-  const menu = useDismissal(onClose);
-  return (
-    <View ref={menu} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
-      <ScrollView
-        style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
-      >
-        {children}
-      </ScrollView>
-      <Button
-        accessibilityLabel="关闭"
-        style={[s.uf1, s.bgColor('rgba(0,0,0,.45)')]}
-        onPress={onClose}
-      />
-    </View>
-  );
-}
-
-/** The quick choices above a list; the options open right below them. */
-export function FilterBar({ choices, answers, options, onAnswer, onFilter }: Props) {
+/** What narrows a list right above it: options drop down from the bar, all else has a sheet. */
+export function FilterBar({ bar, list: { terms, answers, options, answer }, onFilter }: Props) {
   const [openId, setOpen] = useState<string>();
-  const open = choices.find(choice => idOf(choice) === openId);
-  const answerOf = (choice: Choice) => (answers[idOf(choice)] as Option[] | undefined) ?? [];
+  const open = bar.filter(isChoice).find(choice => idOf(choice) === openId);
+  const close = () => setOpen(undefined);
 
-  async function toggle(choice: Choice) {
-    if (open === choice) return setOpen(undefined);
-    await options.load(choice);
-    setOpen(idOf(choice));
+  async function press(criterion: Quick) {
+    const id = idOf(criterion);
+    if (!isChoice(criterion)) return answer({ [id]: await ask(criterion, answers[id], terms) });
+    if (id === openId) return close();
+    await options.load(criterion);
+    setOpen(id);
   }
-  function pick(choice: Choice, option: Option) {
-    onAnswer({ [idOf(choice)]: tapped(choice, answerOf(choice), option) });
-    if (choice.kind === 'choice') setOpen(undefined);
+  function itemOf(criterion: Quick) {
+    const id = idOf(criterion);
+    const shown = shownOf(criterion, answers[id]);
+    const lasting = isChoice(criterion) || criterion.initial;
+    return {
+      label: criterion.label ?? '',
+      shown,
+      on: id === openId || answers[id] === true,
+      icon:
+        criterion.kind === 'switch'
+          ? undefined
+          : `new_iconshaixuan${id === openId ? 'Up' : 'Down'}`,
+      onClear: shown && !lasting ? () => answer({ [id]: undefined } as Answers) : undefined,
+    };
   }
 
   return (
     <View style={s.zindex(8)}>
       <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff')]}>
-        {choices.map(choice => {
-          const names = chosenNames(answerOf(choice));
-          const colour = names || open === choice ? teal : dark;
-          return (
-            <Button
-              key={idOf(choice)}
-              style={[s.uf1, s.h100, s.plr(8), s.udr, s.uac, s.ujc]}
-              onPress={() => toggle(choice)}
-            >
-              <Text numberOfLines={1} style={[s.fSize(13), s.color(colour)]}>
-                {names || choice.label}
-              </Text>
-              <IconSvg
-                type={open === choice ? 'new_iconshaixuanUp' : 'new_iconshaixuanDown'}
-                width={12}
-                height={12}
-                style={s.ml(2)}
-                newfill={colour}
-              />
-            </Button>
-          );
-        })}
+        {bar.map(criterion => (
+          <Item key={idOf(criterion)} {...itemOf(criterion)} onPress={() => press(criterion)} />
+        ))}
         {onFilter && (
           <Button style={[s.h100, s.plr(12), s.udr, s.uac]} onPress={onFilter}>
             <Text style={[s.fSize(13), s.color(dark)]}>筛选</Text>
@@ -113,18 +116,14 @@ export function FilterBar({ choices, answers, options, onAnswer, onFilter }: Pro
         )}
       </View>
       {open && (
-        <Menu key={openId} onClose={() => setOpen(undefined)}>
-          {[all, ...(options.of(open).options ?? []).filter(option => option.key !== '')].map(
-            option => (
-              <Row
-                key={option.key}
-                option={option}
-                chosen={isChosen(answerOf(open), option)}
-                onPress={() => pick(open, option)}
-              />
-            ),
-          )}
-        </Menu>
+        <Menu
+          key={openId}
+          choice={open}
+          options={options.of(open).options ?? []}
+          answer={(answers[idOf(open)] as Option[] | undefined) ?? []}
+          onAnswer={chosen => answer({ [idOf(open)]: chosen })}
+          onClose={close}
+        />
       )}
     </View>
   );

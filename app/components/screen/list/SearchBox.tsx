@@ -1,40 +1,59 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { scan } from '../../scan/scan';
 
-interface Props {
+export interface SearchOf {
+  /** The request term that the text fills. */
+  term: string;
   placeholder: string;
-  onChange: (text: string) => void;
-  value?: string;
+  initial?: string;
+  /** Milliseconds after the last letter in which nothing is asked yet. */
+  rest?: number;
+  /** So many letters are needed before anything is asked. */
+  min?: number;
+  /** The text can be scanned, too. */
+  scan?: boolean;
+  /** Stands before it in the same line. */
+  beside?: ReactNode;
 }
 
-/** Asks once the typing rests, so that no request stands between two letters. */
-const rest = 250;
+interface Props {
+  of: SearchOf;
+  onChange: (text: string) => void;
+}
 
-export function SearchBox({ placeholder, onChange, value = '' }: Props) {
-  const [text, setText] = useState(value);
-  const told = useRef(value);
+const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress(): unknown }) => (
+  <Button accessibilityLabel={label} style={[s.h100, s.pl(8), s.ujc]} onPress={onPress}>
+    <IconSvg type={icon} width={16} height={16} newfill="#86909C" />
+  </Button>
+);
+
+/** Asks once the typing rests, so that no request stands between two letters. */
+export function SearchBox({ of, onChange }: Props) {
+  const { placeholder, initial = '', rest = 250, min = 1, beside } = of;
+  const [text, setText] = useState(initial);
+  const told = useRef(initial);
   const now = useCurrent(onChange);
 
   useEffect(() => {
-    if (text === told.current) return;
-    const timer = setTimeout(
-      () => {
-        told.current = text;
-        now.current(text);
-      },
-      text ? rest : 0,
-    );
+    if (text === told.current || (text && text.length < min)) return;
+    const tell = () => {
+      told.current = text;
+      now.current(text);
+    };
+    const timer = setTimeout(tell, text ? rest : 0);
     return () => clearTimeout(timer);
-  }, [text, now]);
+  }, [text, rest, min, now]);
 
   return (
-    <View style={[s.plr(12), s.ptb(6), s.bgColor('#fff')]}>
-      <View style={[s.h(34), s.radiusA(17), s.plr(12), s.udr, s.uac, s.bgColor('#F2F3F5')]}>
+    <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>
+      {beside}
+      <View style={[s.uf1, s.h(36), s.radiusA(18), s.plr(12), s.udr, s.uac, s.bgColor('#F2F3F5')]}>
         <IconSvg type="iconsousuo2" width={15} height={15} newfill="#86909C" />
         <TextInput
           accessibilityLabel={placeholder}
@@ -45,10 +64,16 @@ export function SearchBox({ placeholder, onChange, value = '' }: Props) {
           returnKeyType="search"
           style={[s.uf1, s.h100, s.ml(6), s.fSize(13), s.pa(0)]}
         />
-        {!!text && (
-          <Button accessibilityLabel="清空" style={[s.ptb(8), s.pl(8)]} onPress={() => setText('')}>
-            <IconSvg type="iconqingchu" width={15} height={15} newfill="#C9CDD4" />
-          </Button>
+        {!!text && <Mark icon="iconqingchu" label="清空" onPress={() => setText('')} />}
+        {of.scan && (
+          <Mark
+            icon="saoyisao"
+            label="扫码"
+            onPress={async () => {
+              const code = await scan();
+              if (code) setText(code);
+            }}
+          />
         )}
       </View>
     </View>

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api/options';
-import type { DateSpan, FilterEntry, NumberSpan } from '../../filter/fields';
-import { isSame } from '../isSame';
+import type { DateSpan, FilterEntry } from '../../filter/fields';
 
 /** What a list is asked with, by the back end's own names. */
 export type Terms = Record<string, unknown>;
@@ -12,7 +11,8 @@ export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 export type Answer = FilterEntry;
 
 interface Basics {
-  label: string;
+  /** Without one it isn't drawn, and ends when the drawer is reset. */
+  label?: string;
   /** The request terms that the answer fills. */
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
@@ -27,6 +27,14 @@ export interface Choice extends Basics {
   options: Options;
   /** Tapping the chosen option returns to all. */
   toggle?: boolean;
+  /** One option always stands: there is no "全部", and emptying it brings back what it began with. */
+  always?: boolean;
+}
+/** One choice from a sheet or page of its own. */
+export interface Picked extends Basics {
+  kind: 'pick';
+  /** Nothing when the user leaves it without a choice. */
+  pick: (terms: Terms) => Promise<Option | undefined>;
 }
 export interface Typed extends Basics {
   kind: 'text' | 'search';
@@ -39,11 +47,14 @@ export interface Dates extends Basics {
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
 }
-export interface Other extends Basics {
-  kind: 'numbers' | 'switch';
+export interface Other<Kind extends string> extends Basics {
+  kind: Kind;
 }
 /** A question that narrows a list. */
-export type Criterion = Choice | Typed | Dates | Other;
+export type Criterion = Choice | Typed | Dates | Other<'numbers' | 'switch'>;
+
+/** One that can be answered right above the rows. */
+export type Quick = Choice | Picked | Dates | Other<'day' | 'switch'>;
 
 /** All options together: chosen when nothing narrows the list. */
 export const all: Option = { key: '', name: '全部' };
@@ -64,6 +75,14 @@ export const choices = (
   options: Options,
   extra?: Extra<Choice>,
 ): Choice => ({ label, terms: [term], kind: 'choices', options, ...extra });
+
+/** `pickedBy('地区', 'regionCode', askRegion)` */
+export const pickedBy = (
+  label: string,
+  term: string,
+  pick: Picked['pick'],
+  extra?: Extra<Picked>,
+): Picked => ({ label, terms: [term], kind: 'pick', pick, ...extra });
 
 export const text = (label: string, term: string, extra?: Extra<Typed>): Typed => ({
   label,
@@ -94,99 +113,38 @@ export const month = (label: string, term: string, extra?: Extra<Dates>): Dates 
   ...extra,
 });
 
+export const day = (label: string, term: string, extra?: Extra<Other<'day'>>): Other<'day'> => ({
+  label,
+  terms: [term],
+  kind: 'day',
+  ...extra,
+});
+
 /** Two terms, or one that holds both numbers joined by "_". */
 export const numberRange = (
   label: string,
   from: string,
   to?: string,
-  extra?: Extra<Other>,
-): Other => ({ label, terms: to ? [from, to] : [from], kind: 'numbers', ...extra });
+  extra?: Extra<Other<'numbers'>>,
+): Other<'numbers'> => ({ label, terms: to ? [from, to] : [from], kind: 'numbers', ...extra });
 
-export const onlyIf = (label: string, term: string, extra?: Extra<Other>): Other => ({
+export const onlyIf = (
+  label: string,
+  term: string,
+  extra?: Extra<Other<'switch'>>,
+): Other<'switch'> => ({
   label,
   terms: [term],
   kind: 'switch',
   ...extra,
 });
 
-/** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
-export const idOf = (criterion: Criterion) => criterion.terms.join();
+/** What the list was opened for: `openedFor('taskId', id)` */
+export const openedFor = (term: string, value: string): Typed => ({
+  terms: [term],
+  kind: 'text',
+  initial: () => value,
+});
 
 /** For dates that are narrowed from the start, where all there ever was would be too much. */
 export const lastMonth = (): DateSpan => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });
-
-const day = (date: DateSpan['start']) => date?.format('YYYY-MM-DD') ?? '';
-const keys = (options: Option[] = []) =>
-  options.map(option => option.key).filter(key => key !== '');
-
-function span([from, to]: [string, string], [first = '', second]: string[]): Terms {
-  if (second) return { [first]: from, [second]: to };
-  return { [first]: from || to ? `${from}_${to}` : '' };
-}
-
-/** The terms that an answer fills; an answer given up leaves them empty. */
-export function write(criterion: Criterion, answer: Answer): Terms {
-  if (criterion.write) return criterion.write(answer as never);
-  const [first = ''] = criterion.terms;
-  switch (criterion.kind) {
-    case 'choice':
-      return { [first]: keys(answer as Option[])[0] ?? '' };
-    case 'choices':
-      return { [first]: keys(answer as Option[]).join(',') };
-    case 'dates': {
-      const { start, end } = (answer ?? {}) as DateSpan;
-      return span([day(start), day(end)], criterion.terms);
-    }
-    case 'month': {
-      const { start } = (answer ?? {}) as DateSpan;
-      return { [first]: start?.format('YYYY-MM') ?? '' };
-    }
-    case 'numbers': {
-      const { start = '', end = '' } = (answer ?? {}) as NumberSpan;
-      return span([start, end], criterion.terms);
-    }
-    default:
-      return { [first]: answer ?? '' };
-  }
-}
-
-/** Answers by the criterion's id. Whatever was never asked about is not there. */
-export type Answers = Record<string, Answer>;
-
-export const termsOf = (criteria: Criterion[], answers: Answers): Terms =>
-  Object.assign(
-    {},
-    ...criteria
-      .filter(criterion => idOf(criterion) in answers)
-      .map(criterion => write(criterion, answers[idOf(criterion)])),
-  );
-
-/** What a list is asked with before anybody has answered anything. */
-export const initially = (criteria: Criterion[]): Answers =>
-  Object.fromEntries(
-    criteria.flatMap(criterion =>
-      criterion.initial ? [[idOf(criterion), criterion.initial()]] : [],
-    ),
-  );
-
-/** New answers, without those that hung on an answer that has changed. */
-export function answered(criteria: Criterion[], before: Answers, changes: Answers): Answers {
-  const after = { ...before, ...changes };
-  const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
-  for (const criterion of criteria) {
-    const hangs = criterion.after && changed.has(criterion.after);
-    if (!hangs || idOf(criterion) in changes || !(idOf(criterion) in after)) continue;
-    after[idOf(criterion)] = undefined;
-    changed.add(idOf(criterion));
-  }
-  return after;
-}
-
-/** What a choice shows while it narrows the list: the chosen names; nothing for all. */
-export function chosenNames(answer: Answer): string {
-  const options = Array.isArray(answer) ? answer : [];
-  return options
-    .filter(option => option.key !== '')
-    .map(option => option.name)
-    .join(',');
-}

@@ -2,9 +2,11 @@ import { useRef, useState } from 'react';
 import type { Option } from '../../../api/options';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { messageOf } from '../../../core/Refused';
-import { type Answers, type Choice, type Criterion, idOf, type Terms, termsOf } from './criteria';
+import { type Answers, idOf, termsOf } from './answers';
+import type { Choice, Criterion, Quick, Terms } from './criteria';
 
-export const isChoice = (criterion: Criterion): criterion is Choice => 'options' in criterion;
+export const isChoice = (criterion: Criterion | Quick): criterion is Choice =>
+  'options' in criterion;
 
 interface Asked {
   /** The answer that these options hang on. */
@@ -52,7 +54,7 @@ export function useOptions(terms: Terms) {
     load,
     states,
     /** Asks for all that these criteria offer; what fails is told where it is opened. */
-    prepare(criteria: Criterion[], answers?: Answers) {
+    prepare(criteria: (Criterion | Quick)[], answers?: Answers) {
       const chosen = answers && { ...now.current, ...termsOf(criteria, answers) };
       for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
     },

@@ -7,6 +7,7 @@ import { Filters } from './filters';
 import { Frames } from './frames';
 import { Icons } from './icons';
 import { Inputs } from './inputs';
+import { Lists } from './lists';
 import { Orders } from './orders';
 import { Phone, Scanner, Signing } from './phone';
 import { Places } from './places';
@@ -22,6 +23,7 @@ export const sheets: Record<string, ComponentType> = {
   frames: Frames,
   icons: Icons,
   popups: Popups,
+  lists: Lists,
   filters: Filters,
   dates: Dates,
   quantities: Quantities,

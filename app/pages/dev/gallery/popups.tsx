@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import {
   alert,
+  askForm,
   Button,
   choose,
   chooseSeveral,
   confirm,
+  type Field,
   GotItMask,
   MaskMultiSelect,
   MaskSelect,
@@ -12,12 +14,14 @@ import {
   MultiSelectText,
   notice,
   prompt,
+  Refused,
   RenderHtml,
   AtomicStyles as s,
   showImages,
   Text,
   Toast,
 } from '../../../ComponentLibrary';
+import { sleep } from '../../../core/CommonUtils';
 import { Section } from './Section';
 
 const cities = ['北京', '南京', '上海', '广州'].map((name, code) => ({
@@ -30,13 +34,41 @@ const long = '华东大区上海分公司，'.repeat(16);
 const picture = (colour: string) =>
   `data:image/svg+xml;utf8,<svg xmlns='http://www.w3.org/2000/svg' width='40' height='30'><rect width='40' height='30' fill='${colour}'/></svg>`;
 
+const warehouses = [
+  { key: 1, name: '崂山仓', code: 'LS01' },
+  { key: 2, name: '胶州仓', code: 'JZ02' },
+];
+const fields: Field<{ name: string; phone: string }>[] = [
+  { label: '提货人', key: 'name', kind: 'text', required: '请输入提货人' },
+  { label: '手机号', key: 'phone', kind: 'phone' },
+];
+
+/** Fails at first, as a bad connection does. */
+function twice() {
+  let failed = false;
+  return async () => {
+    await sleep(600);
+    if (!failed) {
+      failed = true;
+      throw new Refused('网络繁忙，请重试');
+    }
+  };
+}
+
 const asked: Record<string, () => Promise<unknown>> = {
   confirm: () => confirm('确定取消订单？'),
   notice: () => notice({ title: '提示', content: '已提交，请等待审核' }),
   alert: () => alert('新版本', '请更新', [{ text: '以后' }, { text: '更新' }]),
   choose: () => choose('请选择', ['拍照', '从相册选择']),
+  'choose, refused and searched': () =>
+    choose('仓库', warehouses, {
+      search: ({ name, code }) => name + code,
+      refuse: ({ name }) => (name === '崂山仓' ? '该仓库已停用' : undefined),
+    }),
   chooseSeveral: () => chooseSeveral('采购类型', ['应急采购', '常规采购', '活动采购']),
   prompt: () => prompt('驳回原因', { check: text => (text ? '' : '请输入驳回原因') }),
+  'prompt, accepted the second time': () => prompt('验证码', { accept: twice() }),
+  askForm: () => askForm('提货信息', { fields, initial: { name: '', phone: '' }, send: twice() }),
   showImages: () => showImages([picture('teal'), picture('orange')]),
 };
 

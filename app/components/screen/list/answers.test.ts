@@ -1,15 +1,13 @@
 import dayjs from 'dayjs';
+import { type Answers, answered, emptied, initially, termsOf } from './answers';
 import {
-  type Answers,
-  answered,
   choice,
   choices,
   dateRange,
-  initially,
   lastMonth,
   month,
   numberRange,
-  termsOf,
+  openedFor,
   text,
 } from './criteria';
 
@@ -65,4 +63,19 @@ test('a list begins with what its criteria say', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 31, 12) });
   const terms = termsOf(criteria, initially(criteria));
   expect(terms).toEqual({ start: '2026-02-28', end: '2026-03-31' });
+});
+
+test('an emptied drawer: what always stands goes back to its beginning, what the list was opened for ends', () => {
+  const account = choice('账户', 'account', chosen('A', 'B'), { always: true });
+  const all = [organisation, account, openedFor('taskId', '7')];
+  const begun = initially(all);
+  expect(termsOf(all, begun)).toEqual({ account: 'A', taskId: '7' });
+  const other = answered(all, begun, { account: chosen('B'), orgId: chosen('X') });
+  expect(termsOf(all, answered(all, other, emptied(all)))).toEqual({
+    account: 'A',
+    orgId: '',
+    taskId: '',
+  });
+  // A second tap on the option that stands takes nothing away.
+  expect(termsOf([account], answered([account], other, { account: [] }))).toEqual({ account: 'A' });
 });

@@ -1,0 +1,74 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { PopupHeader } from '../../core/popups/PopupHeader';
+import { useAccept } from '../../core/popups/useAccept';
+import { type Check, check } from './check';
+import { FieldRow } from './form/FieldRow';
+import { cardsOf, changed, checksOf, type Field } from './form/fields';
+import { Pill } from './Pill';
+
+interface Question<V> {
+  fields: Field<V>[];
+  /** What stands in the fields at first. A ref also keeps what is typed, for the next time. */
+  initial: V | RefObject<V>;
+  checks?: Check<V>[];
+  /** The sheet stays open, with what was typed, until this succeeds. */
+  send?: (values: V) => Promise<unknown>;
+  /** A hint below the fields. */
+  note?: string;
+}
+
+interface Props<V> extends Question<V> {
+  title: string;
+  answer: (values?: V) => void;
+}
+
+function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
+  const { fields, initial, checks, send, note } = question;
+  const draft = 'current' in initial ? initial : undefined;
+  const [values, setValues] = useState(draft?.current ?? (initial as V));
+  const { close, finish } = useAccept(answer, send);
+  const cards = cardsOf(fields, values);
+
+  const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
+  useEffect(() => {
+    if (draft) draft.current = values;
+  }, [draft, values]);
+
+  async function ok() {
+    await check(values, checksOf(cards, checks));
+    await finish(values);
+  }
+  return (
+    <Mask visible popup title={title} onClose={close}>
+      <PopupHeader title={title} onClose={close} />
+      <ScrollView style={[s.maxh(420), { flexGrow: 0 }]} keyboardShouldPersistTaps="handled">
+        {cards
+          .flatMap(card => card.fields)
+          .map(field => (
+            <FieldRow key={field.key} field={field} values={values} set={set} />
+          ))}
+        {!!note && (
+          <Text style={[s.plr(12), s.pt(10), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+            {note}
+          </Text>
+        )}
+      </ScrollView>
+      <View style={[s.udr, s.plr(12), s.pt(12), s.pb(20), { gap: 12 }]}>
+        <Pill plain label="取消" onPress={close} style={s.uf1} />
+        <Pill label="确定" onPress={ok} style={s.uf1} />
+      </View>
+    </Mask>
+  );
+}
+
+/** A short form in a sheet: what was entered, or nothing when the user closes it. */
+export const askForm = <V extends object>(
+  title: string,
+  question: Question<V>,
+): Promise<V | undefined> =>
+  open<V>(answer => <FormSheet {...question} title={title} answer={answer} />);

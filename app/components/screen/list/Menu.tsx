@@ -1,0 +1,71 @@
+import { ScrollView, View } from 'react-native';
+import type { Option } from '../../../api/options';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { IconSvg } from '../../../core/controls/IconSvg';
+import { Text } from '../../../core/controls/Text';
+import { useDismissal } from '../../../core/kit/useDismissal';
+import { all, type Choice } from './criteria';
+
+/** What a tap on an option makes of the choice; nothing chosen is all. */
+function tapped({ kind, toggle, always }: Choice, answer: Option[], option: Option): Option[] {
+  if (option.key === '') return [];
+  const others = answer.filter(other => other.key !== option.key);
+  const chosen = others.length < answer.length;
+  if (kind === 'choices') return chosen ? others : [...answer, option];
+  return chosen && toggle && !always ? [] : [option];
+}
+
+const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onPress(): void }) => (
+  <Button
+    role="radio"
+    aria-checked={chosen}
+    style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
+    onPress={onPress}
+  >
+    <Text style={[s.uf1, s.fSize(14), s.color(chosen ? '#00AAA6' : '#262626')]}>{option.name}</Text>
+    {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill="#00AAA6" />}
+  </Button>
+);
+
+interface Props {
+  choice: Choice;
+  options: Option[];
+  answer: Option[];
+  onAnswer: (answer: Option[]) => void;
+  onClose: () => void;
+}
+
+/** Drops down below the bar, over the list; the back key or Escape closes it. */
+export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
+  const menu = useDismissal(onClose);
+  const own = options.filter(option => option.key !== '');
+  const isChosen = ({ key }: Option) =>
+    key === ''
+      ? !answer.some(chosen => chosen.key !== '')
+      : answer.some(chosen => chosen.key === key);
+  return (
+    <View ref={menu} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
+      <ScrollView
+        style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
+      >
+        {(choice.always ? own : [all, ...own]).map(option => (
+          <Row
+            key={option.key}
+            option={option}
+            chosen={isChosen(option)}
+            onPress={() => {
+              onAnswer(tapped(choice, answer, option));
+              if (choice.kind === 'choice') onClose();
+            }}
+          />
+        ))}
+      </ScrollView>
+      <Button
+        accessibilityLabel="关闭"
+        style={[s.uf1, s.bgColor('rgba(0,0,0,.45)')]}
+        onPress={onClose}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,116 @@
+import type { Option } from '../../../api/options';
+import type { DateSpan, NumberSpan } from '../../filter/fields';
+import { isSame } from '../isSame';
+import type { Answer, Criterion, Quick, Terms } from './criteria';
+
+type Any = Criterion | Quick;
+
+/** Answers by the criterion's id. Whatever was never asked about is not there. */
+export type Answers = Record<string, Answer>;
+
+/** Criteria that fill the same term are one: the bar and the drawer show the same answer. */
+export const idOf = (criterion: Any) => criterion.terms.join();
+
+const format = { dates: 'YYYY-MM-DD', day: 'YYYY-MM-DD', month: 'YYYY-MM' };
+
+const keys = (options: Option[] = []) =>
+  options.map(option => option.key).filter(key => key !== '');
+
+function span([from, to]: [string, string], [first = '', second]: string[]): Terms {
+  if (second) return { [first]: from, [second]: to };
+  return { [first]: from || to ? `${from}_${to}` : '' };
+}
+
+/** The terms that an answer fills; an answer given up leaves them empty. */
+function write(criterion: Any, answer: Answer): Terms {
+  if (criterion.write) return criterion.write(answer as never);
+  const { kind, terms } = criterion;
+  const [first = ''] = terms;
+  switch (kind) {
+    case 'choice':
+    case 'pick':
+      return { [first]: keys(answer as Option[])[0] ?? '' };
+    case 'choices':
+      return { [first]: keys(answer as Option[]).join(',') };
+    case 'dates': {
+      const { start, end } = (answer ?? {}) as DateSpan;
+      const [from, to] = [start, end].map(date => date?.format(format.dates) ?? '');
+      return span([from ?? '', to ?? ''], terms);
+    }
+    case 'day':
+    case 'month': {
+      const { start } = (answer ?? {}) as DateSpan;
+      return { [first]: start?.format(format[kind]) ?? '' };
+    }
+    case 'numbers': {
+      const { start = '', end = '' } = (answer ?? {}) as NumberSpan;
+      return span([start, end], terms);
+    }
+    default:
+      return { [first]: answer ?? '' };
+  }
+}
+
+export const termsOf = (criteria: Any[], answers: Answers): Terms =>
+  Object.assign(
+    {},
+    ...criteria
+      .filter(criterion => idOf(criterion) in answers)
+      .map(criterion => write(criterion, answers[idOf(criterion)])),
+  );
+
+const standing = (criterion: Any) => 'always' in criterion && criterion.always;
+
+function first(criterion: Any): Answer {
+  if (criterion.initial) return criterion.initial();
+  const { options } = criterion as { options?: unknown };
+  return standing(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
+}
+
+/** What a list is asked with before anybody has answered anything. */
+export const initially = (criteria: Any[]): Answers =>
+  Object.fromEntries(
+    criteria
+      .map(criterion => [idOf(criterion), first(criterion)] as const)
+      .filter(([, answer]) => answer !== undefined),
+  );
+
+/** Nothing is chosen any more. A list that begins with the last month, or one option, returns to it. */
+export const emptied = (criteria: Any[]): Answers =>
+  Object.fromEntries(
+    criteria.map(criterion => [
+      idOf(criterion),
+      criterion.kind === 'dates' || standing(criterion) ? first(criterion) : undefined,
+    ]),
+  );
+
+const isEmpty = (answer: Answer) => !answer || (Array.isArray(answer) && !answer.length);
+
+/** New answers, without those that hung on an answer that has changed. */
+export function answered(criteria: Any[], before: Answers, changes: Answers): Answers {
+  const after = { ...before, ...changes };
+  const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
+  for (const criterion of criteria) {
+    const id = idOf(criterion);
+    const hangs = criterion.after && changed.has(criterion.after);
+    if (hangs && !(id in changes) && id in after) {
+      after[id] = undefined;
+      changed.add(id);
+    }
+    if (standing(criterion) && isEmpty(after[id])) after[id] = first(criterion);
+  }
+  return after;
+}
+
+/** What a criterion shows while it narrows the list; nothing when it doesn't. */
+export function shownOf({ kind }: Any, answer: Answer): string {
+  if (Array.isArray(answer))
+    return answer
+      .filter(option => option.key !== '')
+      .map(option => option.name)
+      .join(',');
+  if (kind !== 'dates' && kind !== 'day' && kind !== 'month') return '';
+  const { start, end } = (answer ?? {}) as DateSpan;
+  if (kind !== 'dates') return start?.format(format[kind]) ?? '';
+  return start || end ? [start, end].map(date => date?.format('M.D') ?? '').join('-') : '';
+}

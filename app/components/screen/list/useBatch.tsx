@@ -1,0 +1,49 @@
+import { type ReactElement, useEffect } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { type BatchAction, BatchBar } from '../BatchBar';
+import { Tick } from '../Tick';
+import { useTicks } from '../useTicks';
+
+export interface Batch<Row> {
+  actions: BatchAction<Row>[];
+  /** Why a row can't be ticked, which a press on its tick tells. */
+  refuse?: (row: Row) => string | undefined;
+}
+
+/** The ticks before a list's rows, and the bar below it. Without a batch there are none. */
+export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) => unknown) {
+  const refusal = (row: Row) => batch?.refuse?.(row);
+  const ticks = useTicks<Row>([], { keyOf, canTick: row => !refusal(row) });
+  const ended = !batch;
+  useEffect(() => {
+    if (ended) ticks.keep([]);
+  }, [ended]);
+
+  return {
+    /** Only what is in sight can be ticked: a new first page ends the ticks of rows that it lacks. */
+    keep: ticks.keep,
+    before: (row: Row, index: number, drawn: ReactElement | null) =>
+      batch && drawn ? (
+        <View style={[s.udr, s.uac, s.pl(12)]}>
+          <Tick
+            row={`第${index + 1}项`}
+            on={ticks.has(row)}
+            refusal={refusal(row)}
+            onPress={() => ticks.toggle(row)}
+          />
+          <View style={[s.uf1, s.ml(-12)]}>{drawn}</View>
+        </View>
+      ) : (
+        drawn
+      ),
+    /** What is done gets the ticked rows in the list's own order. */
+    bar: (rows: Row[]) =>
+      batch && (
+        <BatchBar
+          ticks={{ ...ticks.of(rows), ticked: rows.filter(ticks.has) }}
+          actions={batch.actions}
+        />
+      ),
+  };
+}

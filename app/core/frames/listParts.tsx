@@ -1,0 +1,31 @@
+import { memo, type ReactElement } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Text } from '../controls/Text';
+import { ActivityIndicator } from '../kit';
+
+const grey = [s.fSize(13), s.color('#86909C')];
+
+export const NoRows = ({ width, height }: { width: number; height: number }) => (
+  <View style={[s.w_(width), s.h_(height), s.uac, s.ujc]}>
+    <Text style={grey}>没有数据</Text>
+  </View>
+);
+
+export const End = ({ complete }: { complete: boolean }) => (
+  <View style={[s.ptb(12), s.udr, s.uac, s.ujc]}>
+    {!complete && <ActivityIndicator size="small" />}
+    <Text style={[grey, s.ml(6)]}>{complete ? '没有更多了' : '正在加载'}</Text>
+  </View>
+);
+
+export type Draw = (row: unknown, index: number) => ReactElement | null;
+
+interface RowProps {
+  row: unknown;
+  index: number;
+  draw: Draw;
+}
+
+/** Drawn again only when its list changes, not at every step of scrolling. */
+export const DrawnRow = memo(({ row, index, draw }: RowProps) => draw(row, index));

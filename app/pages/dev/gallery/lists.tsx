@@ -1,0 +1,146 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import {
+  Button,
+  Card,
+  choice,
+  choose,
+  dateRange,
+  day,
+  Facts,
+  ListScreen,
+  month,
+  onlyIf,
+  pickedBy,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useSteps,
+} from '../../../ComponentLibrary';
+import { sleep } from '../../../core/CommonUtils';
+import { Section } from './Section';
+
+interface Stock {
+  id: number;
+  model: string;
+  count: number;
+}
+
+const stocks = Array.from(
+  { length: 45 },
+  (_, index): Stock => ({
+    id: index,
+    model: `BCD-${510 + index}WGHTD5DSYU1`,
+    count: (index * 7) % 5,
+  }),
+);
+
+async function load(model = '', pageNo = 1) {
+  await sleep(300);
+  const list = stocks.filter(stock => stock.model.includes(model));
+  const total = list.reduce((sum, { count }) => sum + count, 0);
+  return {
+    list: list.slice(10 * pageNo - 10, 10 * pageNo),
+    total: list.length,
+    answer: { total },
+  };
+}
+
+const names = (...all: string[]) => all.map((name, key) => ({ key: key + 1, name }));
+const askRegion = () => choose('地区', names('青岛', '济南', '烟台'));
+
+const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <Button style={[s.minh(40), s.plr(8), s.ujc]} onPress={onPress}>
+    <Text style={s.color('#00AAA6')}>{label}</Text>
+  </Button>
+);
+
+/** Every way in which a list can be narrowed and worked with, at once. */
+function Narrowed() {
+  const [picked, setPicked] = useState<Stock[]>([]);
+  const [only, setOnly] = useState(false);
+  return (
+    <ListScreen<Stock>
+      search={{
+        term: 'model',
+        placeholder: '输入两个字符开始搜索',
+        min: 2,
+        scan: true,
+        beside: <Link label="青岛" onPress={askRegion} />,
+      }}
+      bar={[
+        choice('账户', 'account', names('冰箱', '空调'), { always: true }),
+        pickedBy('地区', 'region', askRegion),
+        month('月份', 'month', { initial: () => ({ start: dayjs() }) }),
+        onlyIf('有货', 'inStock'),
+      ]}
+      drawer={[choice('账户', 'account', names('冰箱', '空调'), { always: true })]}
+      drawerAlone
+      load={({ model }, pageNo) => load(model as string, pageNo)}
+      header={({ total }) => (
+        <Text style={[s.plr(12), s.pt(12), s.color('#86909C')]}>共 {total} 件</Text>
+      )}
+      row={(stock, _, change) => (
+        <Card title={stock.model}>
+          <Facts rows={[['库存', stock.count]]} />
+          <Link label="加一件" onPress={() => change({ count: stock.count + 1 })} />
+        </Card>
+      )}
+      only={only ? picked : undefined}
+      batch={{
+        refuse: ({ count }) => (count ? undefined : '没有库存'),
+        actions: [
+          { label: only ? '查看全部' : '查看已选', always: true, run: () => setOnly(!only) },
+          { label: '选定', none: '请至少勾选一项', run: setPicked },
+        ],
+      }}
+      empty="空白页库存"
+      emptyText="没有符合条件的库存"
+    />
+  );
+}
+
+const Dated = () => (
+  <ListScreen<Stock>
+    bar={[day('日期', 'day'), dateRange('期间', 'from', 'to')]}
+    load={() => Promise.resolve({ list: [], total: 0 })}
+    row={() => null}
+    empty="空白页订单"
+  />
+);
+
+/** A retry goes on from the step that failed. */
+function Steps() {
+  const step = useSteps();
+  const failed = useRef(false);
+  const say = (text: string) => async () => Toast.info(text);
+  async function run() {
+    await step('in', say('已入库'));
+    await step('register', async () => {
+      if (failed.current) return;
+      failed.current = true;
+      throw new Error('登记失败，请重试');
+    });
+    Toast.success('已登记');
+  }
+  return <Link label="入库并登记" onPress={run} />;
+}
+
+export const Lists = () => (
+  <>
+    <Section title="ListScreen: all that a list can be asked with; rows that change, and are ticked">
+      <View style={[s.h(560), s.mlr(-12)]}>
+        <Narrowed />
+      </View>
+    </Section>
+    <Section title="Days and periods in the bar; empty">
+      <View style={[s.h(300), s.mlr(-12)]}>
+        <Dated />
+      </View>
+    </Section>
+    <Section title="useSteps">
+      <Steps />
+    </Section>
+  </>
+);
