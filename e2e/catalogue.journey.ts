@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { journey } from './journey';
 
 /** The last of three colours of one model, each a product of its own. */
@@ -63,4 +64,52 @@ journey('a cart line opens its own colour, whatever was chosen on its page befor
     .getByText(/^流沙金，/)
     .last()
     .waitFor();
+});
+
+/** How far from the top of the window each of these stands. */
+const tops = (all: Locator) =>
+  all.evaluateAll(found => found.map(one => Math.round(one.getBoundingClientRect().top)));
+
+journey('nothing moves when suppliers answer, and sections are found', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  await signIn();
+  const slow = [
+    'getPrices',
+    'fxPrice',
+    'batchAndCache',
+    'getStocks',
+    'hasProductInventory',
+    'pwxApi',
+  ];
+  standin.faults.add(...slow.map(on => ({ on, delay: 1500 })));
+  await open('/ProductMall');
+  const buy = page.getByText('购买', { exact: true });
+  await buy.nth(2).waitFor();
+  const before = await tops(buy);
+  await page.getByText('返利').first().waitFor();
+  await page
+    .getByText(/澜岳\d+/)
+    .first()
+    .waitFor();
+  assert.deepEqual((await tops(buy)).slice(0, before.length), before);
+
+  await page.getByText('BD-145LY2').tap();
+  const chosen = page.getByText('已选');
+  await chosen.waitFor();
+  const place = await tops(chosen);
+  await shot('catalogue: a product whose suppliers have not answered');
+  await page.getByText(/最高可享台返/).waitFor();
+  await page
+    .getByText(/我的库存 *\d/)
+    .last()
+    .waitFor();
+  assert.deepEqual(await tops(chosen), place);
+
+  // The rebate has come above the section after that was laid out.
+  await page.setViewportSize({ width: 375, height: 500 });
+  await page.getByText('上市时间').scrollIntoViewIfNeeded();
+  await page.getByRole('tab', { name: '参数' }).tap();
+  await page.waitForTimeout(800);
+  const [top = 0] = await tops(page.getByText('参数', { exact: true }).first());
+  assert.ok(top > 100 && top < 125, `the section stands at ${top}`);
 });

@@ -131,3 +131,16 @@ journey('the service button can be dragged away, and a tap offers its telephones
   await page.getByRole('button', { name: '问题反馈' }).tap();
   await page.waitForURL('**/ProblemCreation*');
 });
+
+journey('designed pages lead to each other and back', async ({ page, open, signIn, shot }) => {
+  await signIn();
+  await open();
+  await page.getByRole('tab', { name: '会场' }).tap();
+  await page.getByText('冰箱会场').tap();
+  await page.getByText('回到春季提货会场').tap();
+  await page.waitForURL('**/rt?id=501');
+  await page.getByText('提货热榜').last().waitFor({ state: 'visible' });
+  await shot('home: a designed page');
+  await page.getByText('冰箱会场').last().tap();
+  await page.getByText('回到春季提货会场').last().waitFor({ state: 'visible' });
+});

@@ -40,5 +40,14 @@ export function VideoPlayer(props: VideoPlayerProps) {
     else player.pause();
   }, [player, playing, muted]);
 
-  return <VideoView player={player} style={style} contentFit="contain" nativeControls={false} />;
+  return (
+    <VideoView
+      player={player}
+      style={style}
+      contentFit="contain"
+      nativeControls={false}
+      // What lies below it shows until it has a picture.
+      surfaceType="textureView"
+    />
+  );
 }

@@ -49,6 +49,8 @@ export interface OfferedProduct extends Product {
   price?: number | string;
   /** The price has been told. */
   loadPrice?: boolean;
+  /** It was asked for, and didn't come. */
+  priceFailed?: boolean;
   fxRetailPrice?: number | string;
   isShowRebate?: boolean;
   /** The maker's stock, and the dealer's own. */

@@ -23,17 +23,13 @@ import {
   withCategory,
   withFilter,
 } from './criteria';
-import { askFacts, type Facts } from './facts';
 import { loadFields, notYet } from './fields';
 import { Groups } from './Groups';
+import { keyOf, useFacts } from './useFacts';
 
 interface Props {
   keyword?: string;
 }
-
-const keyOf = ({ id, orgId, agentKdvCode }: Product) => `${id}-${orgId}-${agentKdvCode ?? ''}`;
-
-const burst = 60;
 
 /** Taps this soon after a load were meant for the rows before it. */
 const rest = 500;
@@ -42,7 +38,6 @@ const rest = 500;
 export function ProductList({ keyword }: Props) {
   const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
   const list = useRef<ListRef<Product>>(null);
-  const facts = useRef(new Map<string, Facts>()).current;
   const busy = useRef(false);
   const [choices, setChoices] = useState(fresh);
   const [opened, setOpened] = useState<'groups' | 'filter'>();
@@ -66,15 +61,7 @@ export function ProductList({ keyword }: Props) {
   const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
   const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);
 
-  // Suppliers answer in bursts: their facts are drawn together.
-  const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const redraw = useCallback(() => {
-    drawing.current ??= setTimeout(() => {
-      drawing.current = undefined;
-      list.current?.forceUpdate();
-    }, burst);
-  }, []);
-
+  const { factsOf, askSuppliers } = useFacts(() => list.current?.forceUpdate());
   const getData = useCallback(
     async (pageNum: number, _size: number, asked: object) => {
       const page = await pages<object, Product>(api.product_searchnd_POST, {
@@ -82,16 +69,10 @@ export function ProductList({ keyword }: Props) {
         pageNum,
         ...asked,
       });
-      askFacts(page.list, (products, told) => {
-        for (const [at, product] of products.entries()) {
-          const key = keyOf(product);
-          if (told[at]) facts.set(key, { ...facts.get(key), ...told[at] });
-        }
-        redraw();
-      });
+      askSuppliers(page.list);
       return page;
     },
-    [facts, redraw],
+    [askSuppliers],
   );
 
   /** Changes what is asked for, unless the rows have only just changed. */
@@ -139,8 +120,9 @@ export function ProductList({ keyword }: Props) {
             renderItem={product => (
               <CommodityItem
                 {...product}
-                {...facts.get(keyOf(product))}
+                {...factsOf(product)}
                 productType={choices.tab}
+                onAskAgain={askSuppliers}
               />
             )}
             emptyData={size => (

@@ -48,3 +48,11 @@ test('each agent tells its own stock, and one that fails keeps nobody waiting', 
   expect(facts.map(told => told?.invQty)).toEqual([undefined, 38, 38]);
   expect(facts.every(told => told?.loadPrice)).toBe(true);
 });
+
+test('a price that fails takes away the one before', async () => {
+  const { standin, asked } = await factsOf(products => products.slice(1, 2));
+  expect(await asked()).toMatchObject([{ price: 2179, loadPrice: true }]);
+  standin.faults.add({ on: 'getPrices', refuse: '价格服务繁忙', times: 1 });
+  expect(await asked()).toMatchObject([{ price: undefined, loadPrice: false, priceFailed: true }]);
+  expect(await asked()).toMatchObject([{ price: 2179, loadPrice: true, priceFailed: false }]);
+});

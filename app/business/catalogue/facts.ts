@@ -18,6 +18,14 @@ type Tell = (products: Product[], facts: (Facts | undefined)[]) => void;
 
 type Price = Partial<MakerPrice & AgentPrice>;
 
+/** A price that didn't come takes away the one before: it may no longer be true. */
+const priceIn = (product: Product, found?: Price): Facts => ({
+  price: found?.standardPrice,
+  fxRetailPrice: isFromAgent(product) ? found?.retailPrice : undefined,
+  loadPrice: !!found,
+  priceFailed: !found,
+});
+
 async function tellPrices(
   products: Product[],
   pricesOf: (goods: Goods[]) => Promise<(Price | undefined)[]>,
@@ -25,17 +33,10 @@ async function tellPrices(
 ) {
   if (!products.length) return;
   const goods = products.map(inCatalogue);
-  const prices = await pricesOf(goods);
+  const prices = await pricesOf(goods).catch((): undefined[] => []);
   tell(
     products,
-    prices.map(
-      (found, at) =>
-        found && {
-          price: found.standardPrice,
-          fxRetailPrice: isFromAgent(products[at] as Product) ? found.retailPrice : undefined,
-          loadPrice: true,
-        },
-    ),
+    products.map((product, at) => priceIn(product, prices[at])),
   );
   const groups = prices.map(found => ({ pricingGroup: found?.pricingGroupCode }));
   const rebates = await rebatesOf(goods, groups);

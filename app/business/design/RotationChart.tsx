@@ -69,7 +69,7 @@ function Designed(props: Props) {
     <DesignBlocks
       design={design}
       render={render}
-      showDesign={id => <RotationChart key={id} id={id} notShowTab isHome />}
+      showDesign={id => <RotationChart id={id} notShowTab isHome />}
     />
   );
   return (
@@ -97,7 +97,7 @@ export function RotationChart(props: Props) {
     <View style={[!notShowTab && s.uf1, !isHome && s.bgColor('#fff')]}>
       {!isHome && <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />}
       {signedIn ? (
-        <Designed {...props} />
+        <Designed key={props.id} {...props} />
       ) : (
         <NotLoginPlaceholder
           onPress={() => NavigationService.open('Login', { showLogin: true })}

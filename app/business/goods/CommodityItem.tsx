@@ -14,7 +14,7 @@ import { notice } from '../../core/popups/dialogs';
 import { useStoreState } from '../../core/store';
 import { CardBuying } from './CardBuying';
 import { ComparisonPrice } from './ComparisonPrice';
-import { canCompare, cardPrice, countText, stockTexts, tagsOf } from './card';
+import { canCompare, cardPrice, countText, hidesStock, stockTexts, tagsOf } from './card';
 import { Framed } from './Framed';
 import { GoodsPrice } from './GoodsPrice';
 import { glanceAt } from './glance';
@@ -23,6 +23,8 @@ import { isUnpriced } from './offers';
 import { compared } from './profit';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C')];
+/** Keeps its place while it is empty. */
+const line = [fine, aligned, s.minh(16)];
 
 /** What the counts of the two tabs are about. */
 const meanings: Record<string, string> = {
@@ -86,11 +88,16 @@ const Buy = ({ dimmed, onCart, onBuy }: BuyProps) => (
 interface Props extends OfferedProduct {
   /** The catalogue's tab on which it stands. */
   productType?: string;
+  /** Asks once more for what its suppliers have not told. */
+  onAskAgain?: (products: OfferedProduct[]) => unknown;
 }
 
-/** One product of the catalogue: opens it, compares its price, and buys it on the spot. */
+/**
+ * One product of the catalogue: opens it, compares its price, and buys it on the spot. What suppliers
+ * tell later has its place from the start: nothing moves under the thumb.
+ */
 export const CommodityItem = memo(function CommodityItem(props: Props) {
-  const { productType, ...product } = props;
+  const { productType, onAskAgain, ...product } = props;
   const { id, orgId, orgCode, orgName, agentKdvCode, retailPriceL } = product;
   const isAgentOperator = useStoreState(state => state.userModel.isAgentOperator);
   const [opened, setOpened] = useState<'cart' | 'now' | 'compare'>();
@@ -102,9 +109,6 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
 
   const name = product.b2bName || product.productName;
   const price = cardPrice(product);
-  const suggested = retailPriceL && !isUnpriced(product.price);
-  const stocks = stockTexts(product);
-  const compares = canCompare(product);
   const count = countText(product, productType, isAgentOperator);
 
   return (
@@ -132,25 +136,35 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
               <Framed key={text} text={text} colour={colour} />
             ))}
           </View>
-          <View style={[s.udr, s.uac, s.uWrap, s.mt(6), { columnGap: 6 }]}>
-            <GoodsPrice value={price} size={20} short />
-            {!!suggested && <Text style={[fine, aligned]}>建议零售价: ¥{money(retailPriceL)}</Text>}
+          <View style={[s.udr, s.uac, s.mt(4), { columnGap: 6 }]}>
+            <GoodsPrice
+              value={price}
+              size={20}
+              short
+              onAskAgain={product.priceFailed ? () => onAskAgain?.([product]) : undefined}
+            />
+            {/* It comes later than the other marks, whose row it could break. */}
+            <Framed text={product.isShowRebate ? '返利' : ''} colour="#FF7D00" />
+            <View style={s.uf1} />
+            {canCompare(product) && (
+              <Button
+                onPress={() => setOpened('compare')}
+                style={[s.udr, s.uac, s.h(40), s.pl(12), s.mtb(-7)]}
+              >
+                <IconSvg type="comparison_price_icon" width={13} height={13} newfill="#00AAA6" />
+                <Text style={[s.ml(2), s.fSize(12), s.color('#00AAA6')]}>比价</Text>
+              </Button>
+            )}
           </View>
-          {(stocks.length > 0 || (compares && price)) && (
-            <View style={[s.udr, s.uac, s.mt(2)]}>
-              <Text numberOfLines={1} style={[s.uf1, fine, aligned]}>
-                {stocks.join('  ')}
-              </Text>
-              {compares && (
-                <Button
-                  onPress={() => setOpened('compare')}
-                  style={[s.udr, s.uac, s.h(32), s.pl(8), s.mtb(-6)]}
-                >
-                  <IconSvg type="comparison_price_icon" width={13} height={13} newfill="#00AAA6" />
-                  <Text style={[s.ml(2), s.fSize(12), s.color('#00AAA6')]}>比价</Text>
-                </Button>
-              )}
-            </View>
+          {!!retailPriceL && (
+            <Text style={line}>
+              {!isUnpriced(product.price) && `建议零售价: ¥${money(retailPriceL)}`}
+            </Text>
+          )}
+          {!hidesStock(product) && (
+            <Text numberOfLines={1} style={line}>
+              {stockTexts(product).join('  ')}
+            </Text>
           )}
           {count && <Count text={count} meaning={meanings[productType ?? '']} />}
           <View style={[s.udr, s.uac, s.mt(6)]}>

@@ -1,25 +1,38 @@
 import { View } from 'react-native';
+import { Again } from '../../components/screen/FiguresOf';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
 
 interface Props {
-  /** Nothing while it is still asked for; null where there is none. */
+  /** Nothing while it is unknown; null where there is none. */
   value: unknown;
   size?: number;
   short?: boolean;
+  /** It was asked for in vain: asks again. */
+  onAskAgain?: () => unknown;
 }
 
-/** What a product costs, as far as it has been told. */
-export function GoodsPrice({ value, size = 20, short }: Props) {
-  if (value === null)
-    return <Text style={[s.fSize(14), s.lh(size + 4), s.color('#86909C')]}>暂无价格</Text>;
-  if (value !== undefined) return <Price value={value} size={size} short={short} />;
+/** What a product costs, as far as it has been told; always of the same height. */
+export function GoodsPrice({ value, size = 20, short, onAskAgain }: Props) {
+  const red = [s.fSize(Math.round(size * 0.75)), s.color('#D9161C')];
   return (
-    <View accessibilityLabel="价格加载中" style={[s.udr, s.uac, s.h(size + 4)]}>
-      <Text style={[s.mr(6), s.fSize(Math.round(size * 0.75)), s.color('#D9161C')]}>¥</Text>
-      <ActivityIndicator size="small" />
+    <View style={[s.udr, s.uac, s.h(size + 6)]}>
+      {value === null && <Text style={[s.fSize(14), s.color('#86909C')]}>暂无价格</Text>}
+      {value !== undefined && value !== null && <Price value={value} size={size} short={short} />}
+      {value === undefined && !onAskAgain && (
+        <View accessibilityLabel="价格加载中" style={[s.udr, s.uac]}>
+          <Text style={[red, s.mr(6)]}>¥</Text>
+          <ActivityIndicator size="small" />
+        </View>
+      )}
+      {value === undefined && onAskAgain && (
+        <>
+          <Text style={red}>¥--</Text>
+          <Again failure="价格没有取到" onPress={onAskAgain} style={s.h(size + 6)} />
+        </>
+      )}
     </View>
   );
 }

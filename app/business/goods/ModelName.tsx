@@ -13,19 +13,22 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A product's model behind its badges; a long press copies it. */
+/**
+ * A product's model behind its badges; a long press copies it. The model is what people look for: it
+ * gets a line of its own where it needs one.
+ */
 export const ModelName = ({ name, productLabel, onPress, style }: Props) => (
   <Button
     onPress={onPress}
     onLongPress={() => copyText(name, '型号已复制')}
-    style={[s.udr, s.uac, style]}
+    style={[s.udr, s.uac, s.uWrap, style]}
   >
     {badgesOf(productLabel, ['免运费', '翎澈']).map(badge => (
       <Tag key={badge} badge={badge} />
     ))}
     <Text
       numberOfLines={1}
-      style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+      style={[{ maxWidth: '100%' }, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
     >
       {name}
     </Text>

@@ -43,11 +43,10 @@ test('tags stand in one order, and only goods of the maker have kinds of purchas
     productLabelList: [{ name: '新品' }],
     mainModelMap: { name: '1' },
     purchaseType: 3,
-    isShowRebate: true,
   };
   const texts = (fields: Partial<OfferedProduct>) => tagsOf(product(fields)).map(([text]) => text);
-  expect(texts(shown)).toEqual(['新品', '重点机型', '常', '急', '返利']);
-  expect(texts({ ...shown, isFenXiao: 'Y' })).toEqual(['新品', '重点机型', '返利']);
+  expect(texts(shown)).toEqual(['新品', '重点机型', '常', '急']);
+  expect(texts({ ...shown, isFenXiao: 'Y' })).toEqual(['新品', '重点机型']);
   expect(canCompare(product({ retailPriceL: 1, jdProductPrice: { goodsLink: 'x' } }))).toBe(true);
   expect(canCompare(product({ jdProductPrice: { pagePrice: 1 } }))).toBe(false);
 });

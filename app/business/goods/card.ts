@@ -15,7 +15,7 @@ export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
   stocks.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
 
 /** This supplier's stock is nobody's business. */
-const hidesStock = '118A';
+export const hidesStock = ({ orgCode }: Pick<OfferedProduct, 'orgCode'>) => orgCode === '118A';
 
 type Stocked = Pick<
   OfferedProduct,
@@ -23,7 +23,7 @@ type Stocked = Pick<
 >;
 
 export function stockTexts(product: Stocked): string[] {
-  if (product.orgCode === hidesStock) return [];
+  if (hidesStock(product)) return [];
   const { inventory, myNum, invQty, wmrInvQty, agentShareFlag } = product;
   const shares = agentShareFlag === 'Y';
   return isFromAgent(product)
@@ -87,7 +87,6 @@ export function tagsOf(product: OfferedProduct): [text: string, colour: Colour][
     [productSerial?.name, '#722ED1'],
     [product.mainModelMap?.name === '1' && '重点机型', '#E8303A'],
     ...purchaseTags(product),
-    [product.isShowRebate && '返利', '#FF7D00'],
   ];
   return tags.filter((tag): tag is [string, Colour] => !!tag[0]);
 }

@@ -39,18 +39,28 @@ export const useKnown = () => !isMissing(use(Question));
 /** A figure with its unit, alone or within a text; "--" as long as nobody has told it. */
 export const Known = ({ children }: { children: ReactNode }) => (useKnown() ? children : '--');
 
+interface AgainProps {
+  /** Why there is need for another try. */
+  failure?: string;
+  onPress: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Another try, beside what did not come. */
+export const Again = ({ failure = '没有取到', onPress, style }: AgainProps) => (
+  <Button
+    accessibilityLabel={`${failure}，重试`}
+    onPress={onPress}
+    hitSlop={8}
+    style={[s.h(40), s.plr(10), s.ujc, style]}
+  >
+    <Text style={[s.fSize(13), s.color('#00AAA6')]}>重试</Text>
+  </Button>
+);
+
 /** Asks again for figures that did not come; nothing where there is no need. */
-export function AskAgain({ style }: { style?: StyleProp<ViewStyle> }) {
+export function AskAgain({ style }: Pick<AgainProps, 'style'>) {
   const asked = use(Question);
   if (!asked?.failure || !isMissing(asked)) return null;
-  return (
-    <Button
-      accessibilityLabel={`${asked.failure}，重试`}
-      onPress={asked.reload}
-      hitSlop={8}
-      style={[s.h(40), s.plr(10), s.ujc, style]}
-    >
-      <Text style={[s.fSize(13), s.color('#00AAA6')]}>重试</Text>
-    </Button>
-  );
+  return <Again failure={asked.failure} onPress={asked.reload} style={style} />;
 }

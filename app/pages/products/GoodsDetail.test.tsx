@@ -59,17 +59,22 @@ test.each([
   expect(standin.sent('addToCartAddBuy')[0]?.fields.policyId).toBe(sent);
 });
 
-test('another colour has no price until its own has come', async () => {
-  const { standin } = await openScreen(GoodsDetail, { params });
-  await costs('2103.93');
-  standin.faults.add({ on: 'getPrices', delay: 300 });
-  await tap('立即下单');
-  await tap('星空灰');
-  expect(screen.queryAllByText(/2103/)).toHaveLength(0);
-  await tap('确定');
-  expect(standin.sent('addToCartAddBuy')).toHaveLength(0);
-  await costs('2103.93');
-});
+test.each(['getPrices', 'showProductInfo/30006'])(
+  'another colour can be bought when its own %s has come',
+  async late => {
+    const { standin } = await openScreen(GoodsDetail, { params });
+    await costs('2103.93');
+    standin.faults.add({ on: late, delay: 300 });
+    await tap('立即下单');
+    await tap('星空灰');
+    expect(screen.queryAllByText(/2103/)).toHaveLength(0);
+    await tap('确定');
+    expect(standin.sent('addToCartAddBuy')).toHaveLength(0);
+    await costs('2103.93');
+    await tap('确定');
+    expect(standin.sent('addToCartAddBuy')).toHaveLength(1);
+  },
+);
 
 test('a refusal is told, and the page can be used on', async () => {
   await openScreen(GoodsDetail, {

@@ -42,12 +42,20 @@ export function designs(products: Product[], origin: string) {
     block('title', { title: '提货热榜', moreSwitch: false }),
     block('goodsCard', { items: goods.slice(0, 4), type: 'half', buyButton: true }),
   ];
+  const to = (id: number, title: string) =>
+    block('title', { title, url: { pageType: '7', value: `${id}` } });
+  const fridges = [
+    block('goodsCard', { items: goods.slice(0, 2), type: 'full', buyButton: true }),
+    to(501, '回到春季提货会场'),
+  ];
   const relations = [
     ...goods.map(item => ({ type: 1, data: key(item) })),
     { type: 3, data: '开门红提货季' },
+    ...[501, 503].map(id => ({ type: 7, data: `${id}` })),
   ];
   return [
-    { id: 501, name: '春季提货会场', relations, blocks: picked },
+    { id: 501, name: '春季提货会场', relations, blocks: [...picked, to(503, '冰箱会场')] },
     { id: 502, name: '首页轮播图', relations, blocks: picked.slice(0, 1) },
+    { id: 503, name: '冰箱会场', relations, blocks: fridges },
   ];
 }

@@ -43,7 +43,8 @@ const Still = ({ uri }: { uri: string }) => (
 );
 
 function Video({ address, playing, active, before }: VideoProps) {
-  const [on, setOn] = useState(false);
+  const [phase, setPhase] = useState<'still' | 'starting' | 'shown'>('still');
+  const on = phase !== 'still';
   // The page around it is not drawn twice a second.
   const [, redraw] = useReducer((draws: number) => draws + 1, 0);
   const { position, length, muted } = playing;
@@ -52,27 +53,33 @@ function Video({ address, playing, active, before }: VideoProps) {
     redraw();
   };
   return (
-    <View style={[whole, s.bgColor(on ? '#000' : '#fff')]}>
-      {!on && before && <Still uri={before} />}
-      {on ? (
+    <View style={[whole, s.bgColor(phase === 'shown' ? '#000' : '#fff')]}>
+      {phase !== 'shown' && (
+        <>
+          {before && <Still uri={before} />}
+          <VideoFrame address={address} style={[s.upa, whole]} />
+        </>
+      )}
+      {on && (
         <PageVideo
           address={address}
           from={position}
           playing={active}
           muted={muted}
-          onTime={(now, all) => onPlaying({ position: now, length: all })}
+          onTime={(now, all) => {
+            if (now > position) setPhase('shown');
+            onPlaying({ position: now, length: all });
+          }}
           onEnd={() => {
             onPlaying({ position: 0 });
-            setOn(false);
+            setPhase('still');
           }}
-          style={whole}
+          style={[s.upa, whole]}
         />
-      ) : (
-        <VideoFrame address={address} style={whole} />
       )}
       <Button
         accessibilityLabel={on ? '暂停视频' : '播放视频'}
-        onPress={() => setOn(!on)}
+        onPress={() => setPhase(on ? 'still' : 'starting')}
         style={[s.upa, s.top(0), s.left(0), whole, s.uac, s.ujc]}
       >
         {!on && <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />}
@@ -100,11 +107,17 @@ interface PictureProps {
 }
 
 function Picture({ uri, before }: PictureProps) {
-  const [arrived, setArrived] = useState(false);
+  const [arrived, setArrived] = useState('');
   return (
     <>
-      {before && before !== uri && !arrived && <Still uri={before} />}
-      <Image source={{ uri }} resizeMode="contain" onLoad={() => setArrived(true)} style={whole} />
+      {before && before !== uri && arrived !== uri && <Still uri={before} />}
+      <Image
+        key={uri}
+        source={{ uri }}
+        resizeMode="contain"
+        onLoad={() => setArrived(uri)}
+        style={whole}
+      />
     </>
   );
 }

@@ -21,7 +21,7 @@ import { Header } from './Header';
 import { Participation, Purchase, pictureOf } from './Purchase';
 import type { GoodsParams, GoodsRecord } from './records';
 import { policyFromCart, priceOf, variantOf } from './rules';
-import { Summary } from './Summary';
+import { Rebate, Summary } from './Summary';
 import type { Section } from './sections';
 import { chooseShare, share } from './share';
 import { useScroll } from './useScroll';
@@ -113,7 +113,7 @@ export function GoodsPage(props: Props) {
         style={s.uf1}
         contentContainerStyle={s.pb(16)}
       >
-        <View onLayout={page.placeOf('product')}>
+        <View onLayout={page.heightOf('product')}>
           <Gallery
             seen={HostConfig.splicingImageUrl({ productId: variantId, size: '650-650' })}
             pictures={goods.pictures}
@@ -125,35 +125,33 @@ export function GoodsPage(props: Props) {
           <Summary
             goods={goods}
             price={activity && isSnapUp(activity) ? activity.detail.billPrice : price}
-            rebate={rebate}
             onCompare={() => setOpened('compare')}
             onShare={() => void chooseShare(shared)}
           />
           {!activityProductId && (
-            <>
-              <Choices
-                colour={variant.color}
-                quantity={chosen.quantity}
-                onChoose={() => setOpened('choose')}
-                policies={goods.versionList}
-                chosen={line}
-                orgId={orgId}
-                orgCode={orgCode}
-                onPolicy={(version, at) => change({ policy: policyOfLine(version, at) })}
-              />
-              <Facts product={product} complete={goods.complete} />
-            </>
+            <Choices
+              colour={variant.color}
+              quantity={chosen.quantity}
+              onChoose={() => setOpened('choose')}
+              policies={goods.versionList}
+              chosen={line}
+              orgId={orgId}
+              orgCode={orgCode}
+              onPolicy={(version, at) => change({ policy: policyOfLine(version, at) })}
+            />
           )}
+          {rebate !== undefined && !!price && <Rebate amount={rebate} price={price} />}
+          {!activityProductId && <Facts product={product} complete={goods.complete} />}
         </View>
         {goods.evaluations?.first && (
-          <View onLayout={page.placeOf('evaluate')}>
+          <View onLayout={page.heightOf('evaluate')}>
             <Opinions of={goods.evaluations} productId={params.productId} />
           </View>
         )}
-        <View onLayout={page.placeOf('parameter')}>
+        <View onLayout={page.heightOf('parameter')}>
           <Parameters goods={goods} />
         </View>
-        <View onLayout={page.placeOf('introduction')}>
+        <View onLayout={page.heightOf('introduction')}>
           {goods.complete && <Introduction html={product.productContent} />}
         </View>
       </Animated.ScrollView>
@@ -206,7 +204,7 @@ export function GoodsPage(props: Props) {
           price={price}
           quantity={chosen.quantity}
           onQuantity={quantity => change({ quantity })}
-          held={opened === 'now' && price === undefined}
+          held={!goods.complete || (opened === 'now' && price === undefined)}
           onConfirm={buy}
           onClose={close}
         />

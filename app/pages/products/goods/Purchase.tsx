@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { isFromAgent } from '../../../business/goods/offers';
-import { Button, BuySheet, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, BuySheet, Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { isSnapUp, quantityIn, roomIn } from './activity';
 import type { Activity, GoodsRecord, Variant } from './records';
@@ -35,14 +35,21 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
               onPress={() => !on && onChange(variant)}
               style={[
                 s.h(40),
-                s.plr(16),
+                s.pl(4),
+                s.pr(14),
                 s.radiusA(20),
-                s.ujc,
+                s.udr,
+                s.uac,
                 s.ba(1),
                 s.bdColor(on ? '#00AAA6' : '#F5F6F8'),
                 s.bgColor(on ? '#E0F5F4' : '#F5F6F8'),
               ]}
             >
+              <Image
+                source={{ uri: pictureOf(variant) }}
+                resizeMode="contain"
+                style={[s.w(30), s.h(30), s.mr(6), s.radiusA(15), s.bgColor('#fff')]}
+              />
               <Text style={[s.fSize(13), s.color(on ? '#00AAA6' : '#262626')]}>
                 {variant.color}
               </Text>
@@ -61,7 +68,7 @@ interface Props {
   price: unknown;
   quantity: number;
   onQuantity: (quantity: number) => void;
-  /** Without a price nothing can be bought at once. */
+  /** Nothing is bought before it is known: the colour shown, and its price. */
   held: boolean;
   onConfirm: () => unknown;
   onClose: () => void;

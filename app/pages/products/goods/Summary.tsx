@@ -27,9 +27,16 @@ const Tool = ({ icon, label, onPress }: ToolProps) => (
   </Button>
 );
 
-/** Who has how many; what nobody told is left out. */
-function stocksOf({ product, stock, agentStock }: GoodsRecord) {
-  const told: [label: string, quantity: unknown][] = isFromAgent(product)
+const isNumber = (quantity: unknown) => quantity !== undefined && !Number.isNaN(Number(quantity));
+
+/** Who has how many. Once asked, what nobody told is left out. */
+function stocksOf({
+  product,
+  stock,
+  agentStock,
+}: GoodsRecord): [label: string, quantity: unknown][] {
+  const fromAgent = isFromAgent(product);
+  const stocks: ReturnType<typeof stocksOf> = fromAgent
     ? [
         ['自有仓', agentStock?.invQty],
         ['共享仓', agentStock?.wmrInvQty],
@@ -38,23 +45,23 @@ function stocksOf({ product, stock, agentStock }: GoodsRecord) {
         ['澜岳库存', stock?.inventory],
         ['我的库存', stock?.myNum],
       ];
-  return told.filter(([, quantity]) => quantity !== undefined && !Number.isNaN(Number(quantity)));
+  const asked = fromAgent ? agentStock : stock;
+  return asked
+    ? stocks.filter(([, quantity]) => isNumber(quantity))
+    : stocks.map(([label]) => [label, '--']);
 }
 
 interface Props {
   goods: GoodsRecord;
   price: unknown;
-  /** What comes back later for one. */
-  rebate?: number;
   onCompare: () => void;
   onShare: () => void;
 }
 
-/** What one looks for first: price, model, stock. */
-export function Summary({ goods, price, rebate, onCompare, onShare }: Props) {
+/** What one looks for first: price, model, stock. Nothing below it moves when these arrive. */
+export function Summary({ goods, price, onCompare, onShare }: Props) {
   const { product } = goods;
   const name = product.b2bName || product.productName || '';
-  const stocks = stocksOf(goods);
   return (
     <View style={[s.plr(12), s.pt(12), s.pb(14), s.bgColor('#fff')]}>
       <View style={[s.udr, s.uac]}>
@@ -85,32 +92,30 @@ export function Summary({ goods, price, rebate, onCompare, onShare }: Props) {
           {product.importInfo}
         </Text>
       )}
-      {stocks.length > 0 && (
-        <View style={[s.udr, s.uWrap, s.mt(10), { gap: 8 }]}>
-          {stocks.map(([label, quantity]) => (
-            <View
-              key={label}
-              style={[s.udr, s.h(24), s.plr(8), s.radiusA(4), s.uac, s.bgColor('#F2F9F9')]}
-            >
-              <Text style={[s.fSize(12), s.color('#4E5969')]}>{label} </Text>
-              <Text style={[s.fSize(12), s.fWeight('600'), s.color('#00AAA6'), aligned]}>
-                {`${quantity}`}
-              </Text>
-            </View>
-          ))}
-        </View>
-      )}
-      {rebate !== undefined && !!price && <Rebate amount={rebate} price={price} />}
+      <View style={[s.udr, s.uWrap, s.mt(10), s.minh(24), { gap: 8 }]}>
+        {stocksOf(goods).map(([label, quantity]) => (
+          <View
+            key={label}
+            style={[s.udr, s.h(24), s.plr(8), s.radiusA(4), s.uac, s.bgColor('#F2F9F9')]}
+          >
+            <Text style={[s.fSize(12), s.color('#4E5969')]}>{label} </Text>
+            <Text style={[s.fSize(12), s.fWeight('600'), s.color('#00AAA6'), aligned]}>
+              {`${quantity}`}
+            </Text>
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
 
-const Rebate = ({ amount, price }: { amount: number; price: unknown }) => (
+/** What comes back later for one. */
+export const Rebate = ({ amount, price }: { amount: number; price: unknown }) => (
   <LinearGradient
     colors={['#FFF4E8', '#FFFAF3']}
     start={{ x: 0, y: 0 }}
     end={{ x: 1, y: 0 }}
-    style={[s.udr, s.uac, s.mt(10), s.pa(8), s.radiusA(6)]}
+    style={[s.udr, s.uac, s.mlr(12), s.mt(10), s.pa(10), s.radiusA(8)]}
   >
     <View style={[s.h(18), s.plr(5), s.mr(8), s.radiusA(3), s.ujc, s.bgColor('#FF7D00')]}>
       <Text style={[s.fSize(11), s.lh(15), s.color('#fff')]}>返利</Text>

@@ -88,14 +88,15 @@ async function activityOf({ activityProductId: id }: Asked) {
 }
 
 async function agentStockOf({ agentKdvCode, variantId }: Asked) {
-  if (!agentKdvCode) return {};
+  if (!agentKdvCode) return { agentStock: {} };
   const { data } = await dealerStocks(agentKdvCode, [variantId]);
-  return { agentStock: data?.[0] };
+  return { agentStock: data?.[0] ?? {} };
 }
 
 /**
- * Everything about one product. Each answer is shown as it comes; a list's knowledge spares the
- * questions that depend on the supplier the wait for the product itself.
+ * Everything about one product. Each answer is shown as it comes. What a list knows of it spares the
+ * questions that depend on the supplier the wait for the product itself; what is known of another
+ * colour doesn't.
  */
 export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => void) {
   const { variantId, orgId, seen, activityProductId } = asked;
@@ -107,7 +108,10 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
   add({});
 
   const whole = productOf(asked);
-  const known = seen ? Promise.resolve(seen.product) : whole.then(({ product }) => product);
+  const known =
+    seen && `${seen.product.id}` === `${variantId}`
+      ? Promise.resolve(seen.product)
+      : whole.then(({ product }) => product);
   const goods = known.then(product => ({
     ...inCatalogue(product as GoodsProduct),
     productId: variantId,
@@ -136,7 +140,7 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
       isFromAgent(one) ? undefined : dealerStocks('', [variantId]),
     ]);
     const [held, ...others] = own?.data ?? [];
-    add({ stock: maker && { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
+    add({ stock: { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
   }
 
   const aside = [

@@ -85,8 +85,8 @@ export interface GoodsRecord {
   /** Null where the back ends have none. */
   price?: (Partial<MakerPrice> & Partial<AgentPrice>) | null;
   /** The maker's stock with the dealer's own, and the agent's. */
-  stock?: MakerStock & { myNum?: number };
-  agentStock?: DealerStock;
+  stock?: Partial<MakerStock> & { myNum?: number };
+  agentStock?: Partial<DealerStock>;
   favourite?: boolean;
   returnAmount?: number;
   evaluations?: { total: number; score: number; applauseRate: string; first?: EvaluationRecord };

@@ -2,7 +2,7 @@ import { checkRoom, countdown, phaseOf, quantityIn } from './activity';
 import { clock } from './clock';
 import type { Activity, GoodsRecord } from './records';
 import { priceOf, variantOf } from './rules';
-import { miniAt, type Places, sectionAt } from './sections';
+import { miniAt, offsetOf, type Section, sectionAt } from './sections';
 
 const goods = (isFenXiao: 'Y' | 'N', price: GoodsRecord['price']): GoodsRecord => ({
   product: { isFenXiao },
@@ -84,21 +84,19 @@ test('an activity begins and ends by the clock', () => {
   ]);
 });
 
-test('the tab follows the section under the bar', () => {
-  const places: Places = {
-    product: { y: 0, height: 800 },
-    parameter: { y: 800, height: 400 },
-    introduction: { y: 1210, height: 900 },
-  };
-  const at = (offset: number) => sectionAt(places, offset, 20);
-  expect([0, 683, 684, 1000, 1090, 1200].map(at)).toEqual([
+test('sections are found by the heights of those above them', () => {
+  const shown: Section[] = ['product', 'parameter', 'introduction'];
+  const heights = { product: 800, parameter: 400, introduction: 900, evaluate: 300 };
+  const at = (offset: number) => sectionAt(heights, shown, offset, 20);
+  expect([0, 682, 683, 1082, 1083, 3000].map(at)).toEqual([
     'product',
     'product',
     'parameter',
     'parameter',
-    undefined,
+    'introduction',
     'introduction',
   ]);
+  expect(shown.map(section => offsetOf(heights, shown, section, 20))).toEqual([0, 684, 1084]);
 });
 
 test('the small player comes back until it is closed', () => {

@@ -7,34 +7,26 @@ export const sections = {
 
 export type Section = keyof typeof sections;
 
-interface Place {
-  y: number;
-  height: number;
-}
+/**
+ * How high each section is. A browser tells a section's height when it changes, but not that it has
+ * moved because another one did: places are worked out from the heights above.
+ */
+export type Heights = Partial<Record<Section, number>>;
 
-/** Where each section stands in the page; those that it lacks are missing. */
-export type Places = Partial<Record<Section, Place>>;
-
-const order = Object.keys(sections) as Section[];
-
-const shownIn = (places: Places) => order.filter(section => places[section]);
+const topOf = (heights: Heights, shown: Section[], section: Section) =>
+  shown.slice(0, shown.indexOf(section)).reduce((sum, above) => sum + (heights[above] ?? 0), 0);
 
 /** Height of the bar that covers the top of the page once it scrolls, under the status bar. */
-export const barHeight = 96;
+const barHeight = 96;
 
-/** The section under the bar; nothing in the gap between two. */
-export function sectionAt(places: Places, offset: number, statusBar: number): Section | undefined {
-  const top = offset + statusBar + barHeight;
-  const [first] = shownIn(places);
-  if (first && top < (places[first]?.height ?? 0)) return first;
-  return shownIn(places).find(section => {
-    const { y, height } = places[section] as Place;
-    return top + 1 >= y && top < y + height;
-  });
-}
+/** The section under the bar, of those that the page has. */
+export const sectionAt = (heights: Heights, shown: Section[], offset: number, statusBar: number) =>
+  shown.findLast(
+    section => topOf(heights, shown, section) <= offset + statusBar + barHeight + 1,
+  ) as Section;
 
-export const offsetOf = (places: Places, section: Section, statusBar: number) =>
-  section === 'product' ? 0 : (places[section]?.y ?? 0) - statusBar - barHeight;
+export const offsetOf = (heights: Heights, shown: Section[], section: Section, statusBar: number) =>
+  Math.max(0, topOf(heights, shown, section) - statusBar - barHeight);
 
 /** The small player: armed above, shown below the first screen, and spent once it was closed. */
 export type Mini = 'unarmed' | 'armed' | 'shown' | 'spent';

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { isWeb } from '../../../core/PlatformFlags';
-import { type Mini, miniAt, offsetOf, type Places, type Section, sectionAt } from './sections';
+import { type Heights, type Mini, miniAt, offsetOf, type Section, sectionAt } from './sections';
 
 interface Scrolled {
   active: Section;
@@ -23,7 +23,7 @@ export function useScroll(
   offset: Animated.Value,
 ) {
   const scroll = useRef<ScrollView>(null);
-  const places = useRef<Places>({}).current;
+  const heights = useRef<Heights>({}).current;
   const jumping = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [state, setState] = useState<Scrolled>({
     active: 'product',
@@ -48,12 +48,9 @@ export function useScroll(
 
   function follow(y: number) {
     const { tabs: shown, statusBar: top, hasVideo: plays } = now.current;
-    const there = Object.fromEntries(
-      shown.flatMap(tab => (places[tab] ? [[tab, places[tab]]] : [])),
-    ) as Places;
     if (jumping.current) jump();
     setState(was => {
-      const active = (!jumping.current && sectionAt(there, y, top)) || was.active;
+      const active = jumping.current ? was.active : sectionAt(heights, shown, y, top);
       const next = { active, moved: y > 0, far: y > 100, mini: miniAt(was.mini, y, plays) };
       return JSON.stringify(next) === JSON.stringify(was) ? was : next;
     });
@@ -72,14 +69,14 @@ export function useScroll(
     ...state,
     scroll,
     onScroll,
-    placeOf: (section: Section) => (event: LayoutChangeEvent) => {
-      places[section] = event.nativeEvent.layout;
+    heightOf: (section: Section) => (event: LayoutChangeEvent) => {
+      heights[section] = event.nativeEvent.layout.height;
     },
     toTop: () => scroll.current?.scrollTo({ y: 0 }),
     toSection(section: Section) {
       jump();
       change({ active: section });
-      scroll.current?.scrollTo({ y: offsetOf(places, section, statusBar) });
+      scroll.current?.scrollTo({ y: offsetOf(heights, tabs, section, statusBar) });
     },
     closeMini: () => change({ mini: 'spent' }),
   };
