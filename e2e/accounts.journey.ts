@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Journey, journey } from './journey';
+import { password, signInAs } from './signInAs';
 
-const password = 'Lanyue@2024';
 const newPassword = 'Haifeng#2025';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -10,14 +10,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function fill(page: Page, fields: Record<string, string>) {
   for (const [name, text] of Object.entries(fields))
     await page.getByPlaceholder(name, { exact: true }).fill(text);
-}
-
-/** Everything that the sign-in page asks for at first. */
-async function signInAs(page: Page, account: string, secret = password) {
-  await fill(page, { '账号/手机号': account, 密码: secret });
-  const agreed = page.getByRole('checkbox', { name: '我已阅读并同意' });
-  if (!(await agreed.isChecked())) await agreed.tap();
-  await button(page, '登录').tap();
 }
 
 /** The name stands on the user's own tab once they are in. */

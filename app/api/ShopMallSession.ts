@@ -48,15 +48,15 @@ export function generateUUID(separator = '-') {
 export const ShopMallSession = {
   generateUUID,
 
-  /** The accounts of all of a dealer's stores. */
-  queryCustShopAccountList: (
-    kdvCustomerId: Id,
-  ): Promise<AxiosResponse<MallShopAccount[] | undefined>> =>
-    axios.post(
+  /** The accounts of all of a dealer's stores; for a dealer without any the mall sends no list. */
+  async queryCustShopAccountList(kdvCustomerId: Id): Promise<AxiosResponse<MallShopAccount[]>> {
+    const answer = await axios.post(
       `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
       undefined,
       { params: { kdvCustomerId }, headers: form, withCredentials: true },
-    ),
+    );
+    return { ...answer, data: Array.isArray(answer.data) ? answer.data : [] };
+  },
 
   /** Signs an account in for one store; the new session's id is kept whatever comes of it. */
   loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<AxiosResponse<MallLogin>> {

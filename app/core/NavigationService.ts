@@ -42,7 +42,14 @@ function paramsOf(name: string) {
  * A page that is already open is returned to. It keeps its params, unless it is asked for something
  * else: then it has the new ones alone.
  */
-function open(name: string, params: Params = {}) {
+function open(name: string, params: Params = {}): void {
+  if (!navigator.isReady()) {
+    const forget = navigator.addListener('ready', () => {
+      forget();
+      open(name, params);
+    });
+    return;
+  }
   const shown = paramsOf(name);
   const merge = keyOf({ ...shown, ...params }) === keyOf(shown);
   // The tabs stand in a frame of their own, which there is only once.
@@ -59,7 +66,10 @@ const onStack =
 const atTabs = () =>
   navigator.isReady() && navigator.getRootState()?.routes.at(-1)?.name === 'MainTab';
 
-/** Moves between pages from code that is not a screen. Before the first page stands it does nothing. */
+/**
+ * Moves between pages from code that is not a screen. What is opened before the first page stands
+ * opens above it.
+ */
 export const NavigationService = {
   navigate(name: RouteName, params: Params = {}) {
     if (intercept(name, params, 'navigate') === true) return;

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
-import { navigator } from './NavigationService';
+import { NavigationService, navigator } from './NavigationService';
 
 interface Route {
   key: string;
@@ -26,6 +26,15 @@ export const isLeft = (page?: string) =>
   !!page && !(standing()?.some(keys => keys.includes(page)) ?? true);
 
 export const onMove = (moved: () => void) => navigator.addListener('state', moved);
+
+/**
+ * Called before something is asked for: what the answer leads to then happens only while the user is
+ * still on the same page. `const here = fromHere(); …; here(() => open(question))`
+ */
+export function fromHere() {
+  const page = NavigationService.getCurrentNav()?.key;
+  return <T>(go: () => T) => (isInFront(page) ? go() : undefined);
+}
 
 /** Whether the page that draws this is the one that is seen. */
 export function useInFront(): boolean {

@@ -1,7 +1,7 @@
 import { Toast } from './kit';
 import { NavigationService } from './NavigationService';
 import { savedPassword } from './savedPassword';
-import { session, setUserInfo, type UserModelState } from './store';
+import { nobody, session, setUserInfo, store, type UserModelState } from './store';
 
 const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
 const mall = { shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false };
@@ -19,14 +19,24 @@ const dealer = {
 const endings = {
   /** The back end no longer knows the login. */
   expired: { ...login, ...mall },
-  /** The login grew old and can't be renewed silently. */
-  old: { ...login, ...mall, ...dealer },
   /** A page was refused: the sign-in parameters stay for the next silent sign-in. */
   refused: { sessionid: '', ssoLoginToken: '', ...dealer },
   rebate: login,
+  /** The user has left, or the login grew too old to be renewed silently. */
+  over: nobody,
 } satisfies Record<string, Partial<UserModelState>>;
 
 export type Ending = keyof typeof endings;
+
+/** Who is signed in, or was the last to be: their pages are still open. */
+export const lastUser = () => session().account?.account ?? store.getState().systemModel.leftBy;
+
+export function endSession(ending: Ending) {
+  store.getActions().systemModel.querySuccess({ leftBy: lastUser() });
+  // A password is kept only beside what the silent sign-in sends with it.
+  if ('LoginParam' in endings[ending]) savedPassword.remove(session().LoginParam);
+  setUserInfo(endings[ending]);
+}
 
 /** Ends the session on this phone and opens the sign-in page; `message` is the back end's reason. */
 export function leaveSession(ending: Ending, message?: string) {
@@ -37,7 +47,5 @@ export function leaveSession(ending: Ending, message?: string) {
   }
   // Whoever is signing in already stays there, also on the pages that the sign-in page opened.
   if (!NavigationService.isOpen('Login')) NavigationService.navigate('Login');
-  setUserInfo(endings[ending]);
-  // A password is kept only beside what the silent sign-in sends with it.
-  if ('LoginParam' in endings[ending]) savedPassword.remove();
+  endSession(ending);
 }

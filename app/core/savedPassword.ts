@@ -1,11 +1,19 @@
 import { credentials } from '../platform/credentials';
+import type { UserModelState } from './store/records';
 
-const key = 'savedPassword';
+type SignIn = UserModelState['LoginParam'];
 
-/** The encrypted password of the last password sign-in, for the silent ones. */
+/** In a browser two accounts may be signed in side by side; credential stores take plain names only. */
+function keyOf(signIn: SignIn) {
+  const userName = (signIn && 'userName' in signIn && signIn.userName) || '';
+  return `savedPassword.${userName.replace(/\W/g, sign => `.${sign.charCodeAt(0)}.`)}`;
+}
+
+/** The encrypted password that a sign-in sent, for the silent ones that repeat it. */
 export const savedPassword = {
-  read: () => credentials.read(key).catch(() => null),
+  read: (of: SignIn) => credentials.read(keyOf(of)).catch(() => null),
   /** Where it can't be kept, that of an earlier sign-in doesn't stay either. */
-  write: (password: string) => credentials.write(key, password).catch(savedPassword.remove),
-  remove: () => credentials.remove(key).catch(() => {}),
+  write: (of: SignIn, password: string) =>
+    credentials.write(keyOf(of), password).catch(() => savedPassword.remove(of)),
+  remove: (of: SignIn) => credentials.remove(keyOf(of)).catch(() => {}),
 };

@@ -7,12 +7,15 @@ jest.mock('expo-notifications', () => ({
   clearLastNotificationResponse: jest.fn(),
 }));
 
-const click = (identifier: string) =>
+const click = (
+  identifier: string,
+  brought: object = { content: { data: { payload: identifier } } },
+) =>
   ({
-    notification: { request: { identifier, content: { data: { payload: identifier } } } },
+    notification: { request: { identifier, content: { data: null }, ...brought } },
   }) as unknown as Notifications.NotificationResponse;
 
-test('the click that started the app is told, and once', () => {
+test('the click that started the app is told, and once; an iPhone tells it in the trigger', () => {
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(click('first'));
   const clicked = jest.fn();
   push.onClicked(clicked);
@@ -20,5 +23,7 @@ test('the click that started the app is told, and once', () => {
     .calls[0] as [(response: Notifications.NotificationResponse) => void];
   listener(click('first'));
   listener(click('second'));
-  expect(clicked.mock.calls).toEqual([[{ payload: 'first' }], [{ payload: 'second' }]]);
+  listener(click('third', { trigger: { type: 'push', payload: { aps: {}, payload: 'third' } } }));
+  const told = ['first', 'second', 'third'].map(payload => [{ payload }]);
+  expect(clicked.mock.calls).toEqual(told);
 });

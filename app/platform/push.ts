@@ -6,9 +6,13 @@ export interface PushEvent {
   payload: string;
 }
 
-const event = (notification: Notifications.Notification): PushEvent => ({
-  payload: String(notification.request.content.data?.payload ?? ''),
-});
+/** An iPhone leaves what Apple's service brought in the trigger, and nothing in the content. */
+function event({ request }: Notifications.Notification): PushEvent {
+  const { content, trigger } = request;
+  const brought = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  const payload = content.data?.payload ?? brought?.payload ?? '';
+  return { payload: typeof payload === 'string' ? payload : JSON.stringify(payload) };
+}
 
 /** Android shows notifications in a channel only, and newer ones only if the user agrees. */
 async function openChannel() {

@@ -1,12 +1,19 @@
 import type { Id } from '../../api/records/common';
 import type { Product } from '../../api/records/products';
+import { session } from '../../core/store';
 
-let last: Product | undefined;
+/** Prices are those of one account. */
+const user = () => session().account?.account;
+
+let last: { product: Product; seenBy?: string } | undefined;
 
 /** Keeps what a list knows of the product that is being opened, so that its page begins with it. */
 export function glanceAt(product: Product) {
-  last = product;
+  last = { product, seenBy: user() };
 }
 
-export const glanced = (productId?: Id, orgId?: Id) =>
-  last && `${last.id}` === `${productId}` && `${last.orgId}` === `${orgId}` ? last : undefined;
+export function glanced(productId?: Id, orgId?: Id): Product | undefined {
+  const { product, seenBy } = last ?? {};
+  const same = `${product?.id}` === `${productId}` && `${product?.orgId}` === `${orgId}`;
+  return same && seenBy === user() ? product : undefined;
+}

@@ -37,7 +37,7 @@ const line = [s.bb(0.5), s.bdColor('#E5E6EB')];
 function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const { account, customer } = useStoreState(state => state.userModel);
   const shops = useAnswer(customer?.id, () =>
-    ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data ?? []),
+    ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data),
   );
   const [shop, setShop] = useState(selectedStore ?? undefined);
   const [text, setText] = useState('');

@@ -12,7 +12,7 @@ export const noShop = '您的门店暂未开通澜岳商城账号，请联系营
 
 const myShops = (customerId: string | number) =>
   ShopMallSession.queryCustShopAccountList(customerId).then(
-    ({ data }) => data || [],
+    ({ data }) => data,
     () => undefined,
   );
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import axios from 'axios';
 import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
 import { Button } from '../../core/controls/Button';
@@ -36,6 +37,11 @@ async function press(text: string) {
     await new Promise(done => setTimeout(done, 110));
   });
 }
+
+test('a list of shops that is no list is none', async () => {
+  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: {} });
+  expect(await ShopMallSession.queryCustShopAccountList(501)).toEqual({ data: [] });
+});
 
 test('a main account with one shop is taken in at once', async () => {
   const { entered } = await enter('demo');

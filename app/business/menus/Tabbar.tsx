@@ -32,7 +32,7 @@ function Slot({ route, name, selected, picture, colour, icon }: ShownSlot) {
     <Button
       accessibilityRole="tab"
       accessibilityLabel={name}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       onPress={() => (route ? NavigationService.jumpTo(route) : openMallProgram())}
       style={[s.uf1, s.h(54), s.uac, s.ujc]}
     >

@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { fromHere } from '../../core/inFront';
 import { ActivityIndicator, Toast } from '../../core/kit';
 import { onAppState } from '../../platform/appState';
 import { CodeCamera } from '../../platform/CodeCamera';
@@ -93,11 +94,12 @@ export function ScanQRCode(props: ScannerProps) {
     if (!(await allow('CAMERA'))) return;
     const [picture] = await camera.choose({ base64: true, quality: 0.3 });
     if (!picture) return;
+    const here = fromHere();
     setLoading(true);
     try {
-      now.current.getCode(
-        await ask(MainApiClient.comm_analysisCodend_POST, { file: picture.base64 }),
-      );
+      const file = picture.base64;
+      const code = await ask(MainApiClient.comm_analysisCodend_POST, { file });
+      here(() => now.current.getCode(code));
     } finally {
       setLoading(false);
     }

@@ -44,6 +44,8 @@ export const layers = {
   },
   change: (key: number, drawn: ReactNode) =>
     show(shown.map(layer => (layer.key === key ? { ...layer, drawn } : layer))),
+  /** Takes away all popups; who waits for their answers waits for ever. */
+  dropPopups: () => show(shown.filter(({ height }) => height !== heights.popup)),
   remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
 };
 

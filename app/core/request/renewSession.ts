@@ -1,5 +1,5 @@
 import { AppStorage } from '../AppStorage';
-import { backEnd } from '../backEnd';
+import { backEnd, unseen } from '../backEnd';
 import { leaveSession } from '../leaveSession';
 import { savedPassword } from '../savedPassword';
 import { session, sessionOf, setUserInfo } from '../store';
@@ -16,13 +16,13 @@ export async function renewSession() {
   // Written before any waiting: answers that arrive meanwhile start no second sign-in.
   setUserInfo({ LoginTime: Date.now() });
 
-  const password = await savedPassword.read();
+  const password = await savedPassword.read(LoginParam);
   if (!password) {
-    leaveSession('old');
+    leaveSession('over');
     await AppStorage.setStore('isLoginIng', '1');
     return;
   }
-  const answer = await backEnd.appLoginnd_POST({ ...LoginParam, password });
+  const answer = await backEnd.appLoginnd_POST({ ...LoginParam, password }, unseen);
   if (!answer) return;
   await AppStorage.setStore('isLoginIng', '0');
   setUserInfo({ ...sessionOf(answer), LoginTime: Date.now() });

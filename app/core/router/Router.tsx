@@ -9,6 +9,7 @@ import { hideWelcome } from '../../platform/welcome';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
+import { handOver } from '../enterSession';
 import { Spinner } from '../frames/parts';
 import { NavigationService, navigator, type Params } from '../NavigationService';
 import { isWeb } from '../PlatformFlags';
@@ -81,12 +82,18 @@ function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
   );
 }
 
+/** What the app shows after all its pages were closed, whatever the browser's address says. */
+const firstPage = { routes: [{ name: 'MainTab' }] };
+
 function Navigation({ pages, tabs, Tabbar }: RouterProps) {
   const { colors } = useTheme();
   const links = useMemo(() => linking(pages, tabs), [pages, tabs]);
+  const closings = useStoreState(state => state.systemModel.closings);
   return (
     <NavigationContainer
+      key={closings}
       ref={navigator}
+      initialState={closings ? firstPage : undefined}
       linking={links}
       fallback={<Text>Loading...</Text>}
       documentTitle={{ formatter: options => options?.title || settings.appName }}
@@ -112,6 +119,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             name={name}
             component={screenOf(page)}
             layout={page.recordOf ? undefined : startAnew}
+            listeners={name === 'Login' ? { beforeRemove: handOver } : undefined}
             getId={page.recordOf && (({ params }) => page.recordOf?.((params ?? {}) as Params))}
             options={{
               // A page with a header of its own says there what it is.

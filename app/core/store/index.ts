@@ -5,6 +5,7 @@ import { type UserModel, userModel } from './userModel';
 
 export * from './records';
 export { sessionOf } from './sessionOf';
+export { nobody } from './userModel';
 
 interface StoreModel {
   systemModel: SystemModel;

@@ -1,6 +1,6 @@
 import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
-import { backEnd } from '../backEnd';
+import { backEnd, unseen } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
 import { NoAnswer } from '../request/answers';
 import { savedPassword } from '../savedPassword';
@@ -8,19 +8,23 @@ import type { UserModelState } from './records';
 import { sessionOf } from './sessionOf';
 import type { UserModel } from './userModel';
 
-export interface SystemModel {
+interface SystemState {
   /** The session is still being checked: no page is shown yet. */
   preloading: boolean;
   splashVisible: boolean;
-  querySuccess: Action<SystemModel, Partial<Pick<SystemModel, 'preloading' | 'splashVisible'>>>;
+  /** The account whose pages are still open below the sign-in page. */
+  leftBy?: string;
+  /** How often all pages were closed since the start. */
+  closings: number;
+}
+
+export interface SystemModel extends SystemState {
+  querySuccess: Action<SystemModel, Partial<SystemState>>;
   setSplashVisible: Action<SystemModel, boolean>;
   initLoad: Thunk<SystemModel, void, unknown, { userModel: UserModel }>;
 }
 
-/** A phone without a network must not wait longer for its first page. */
-const patience = 10_000;
-
-const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState) =>
+const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState, options = unseen) =>
   backEnd.appPingnd_POST(
     {
       account: account?.account ?? '',
@@ -29,38 +33,36 @@ const ping = ({ account, ssoLoginToken, unionid, clientId }: UserModelState) =>
       mobileid: unionid,
       cid: clientId,
     },
-    { timeout: patience, quiet: true, keepsSession: true },
+    options,
   );
 
-async function signIn({ account, unionid, clientId }: UserModelState) {
+async function signIn({ account, unionid, clientId, LoginParam }: UserModelState) {
   const fields = {
     userName: account?.account,
-    password: (await savedPassword.read()) ?? undefined,
+    password: (await savedPassword.read(LoginParam)) ?? undefined,
     mobileId: unionid,
     onlyBund: false,
     imgCodeId: unionid,
     mobileName: device.brand,
     cid: clientId,
   };
-  const answer = await backEnd.appLoginnd_POST(fields, { quiet: true });
+  const answer = await backEnd.appLoginnd_POST(fields, unseen);
   const platform = isIOS ? 'IOS' : 'Android';
   const deviceinfo = [platform, device.systemVersion, device.brand].join(',');
-  return answer && { ...sessionOf(answer), unionid, deviceinfo };
+  return { ...(answer && sessionOf(answer)), unionid, deviceinfo };
 }
 
-/** A new session where the back end refuses the kept one. */
-async function renewed(session: UserModelState) {
-  try {
-    await ping(session);
-  } catch (failure) {
-    // Whom nobody answers can't sign in either, and the session may well be good.
-    if (!(failure instanceof NoAnswer)) return signIn(session);
-  }
-}
+/** Whom nobody answers has not been refused: the login may well be good. */
+const isRefused = (asked: Promise<unknown>) =>
+  asked.then(
+    () => false,
+    failure => !(failure instanceof NoAnswer),
+  );
 
 export const systemModel: SystemModel = {
   preloading: true,
   splashVisible: true,
+  closings: 0,
 
   querySuccess: action((state, changes) => {
     Object.assign(state, changes);
@@ -70,14 +72,20 @@ export const systemModel: SystemModel = {
     state.splashVisible = visible;
   }),
 
-  /** Is the kept session still good? If not, a new one is asked for; failures tell nobody. */
+  /** Is the kept session still good? If not, a new one is asked for, unseen. */
   initLoad: thunk(async ({ querySuccess }, _, { getStoreActions, getStoreState }) => {
     const { initLoad, setUserInfo } = getStoreActions().userModel;
     // The check's answers may renew or end the session, so it stands in its place before they come.
     await initLoad();
     const session = getStoreState().userModel;
-    const renewal = session.account && (await renewed(session).catch(() => {}));
-    if (renewal) setUserInfo(renewal);
+    if (
+      session.account &&
+      (await isRefused(ping(session))) &&
+      (await isRefused(signIn(session).then(setUserInfo)))
+    ) {
+      // This time the refusal counts, and leads to the sign-in page.
+      await ping(session, { ...unseen, keepsSession: false }).catch(() => {});
+    }
     querySuccess({ preloading: false });
   }),
 };

@@ -3,39 +3,51 @@ import { AppStorage } from '../AppStorage';
 import { backEnd } from '../backEnd';
 import type { UserModelState } from './records';
 
-const newSession: UserModelState = {
+/** What the session holds of its user, emptied. */
+export const nobody = {
   sessionid: '',
   ssoLoginToken: '',
-  unionid: '',
-  deviceinfo: '',
+  LoginParam: {},
+  account: undefined,
+  customer: undefined,
+  mobileId: '',
+  imgCodeId: '',
   basePartInfo: [],
   zyPartInfo: [],
   fxPartInfo: [],
   organizationList: [],
-  iosheight: 0,
-  androidheight: 0,
   xsOpenId: '',
-  kdvCode: '',
-  parentKdvCode: '',
   masterSecret: '',
   sign: '',
-  appversion: '',
-  lastdata: [],
-  controlMenu: {},
+  controlMenu: '',
   msgList: [],
-  LoginParam: [],
   isAgentOperator: '',
   showExclusiveCore: '',
   showOperatorCore: '',
-  clientId: '',
-  firstNotification: true,
-  isInitGetui: false,
   templatePosterInfo: [],
   yearScanResult: '',
   cartNum: 0,
+  shopUserId: '',
   shopAccessToken: '',
   shopIsLogin: false,
   shopMsid: '',
+} satisfies Partial<UserModelState>;
+
+const newSession: UserModelState = {
+  ...nobody,
+  LoginParam: [],
+  controlMenu: {},
+  kdvCode: '',
+  parentKdvCode: '',
+  unionid: '',
+  deviceinfo: '',
+  appversion: '',
+  iosheight: 0,
+  androidheight: 0,
+  lastdata: [],
+  clientId: '',
+  firstNotification: true,
+  isInitGetui: false,
 };
 
 export interface UserModel extends UserModelState {

@@ -18,6 +18,7 @@ import { encryptionPwd } from '../../core/CommonUtils';
 import { passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { field, ground } from './signIn/parts';
+import { setPassword } from './signIn/setPassword';
 
 /** Answers with a bare true or false; a record is a refusal with its reason. */
 async function isRight(rowpassword: string): Promise<boolean> {
@@ -26,7 +27,7 @@ async function isRight(rowpassword: string): Promise<boolean> {
   return !!answer && answer !== 'false';
 }
 
-async function change(accountId: Id, before: string, password: string) {
+async function change(accountId: Id, before: string, password: string): Promise<boolean> {
   const rowpassword = encryptionPwd(before);
   if (!(await isRight(rowpassword))) throw new Refused('原密码不匹配');
   const fields = {
@@ -37,9 +38,12 @@ async function change(accountId: Id, before: string, password: string) {
   const data = Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
-  const sent = { options: { data }, pick: '' };
-  const answer = await ask(api.customer_editEnterpriseUsernd_POST, {}, sent);
-  if (answer !== 'success_pwd') throw new Refused(String(answer));
+  const judgement = { options: { data, quiet: true }, pick: '' };
+  return setPassword(
+    ask(api.customer_editEnterpriseUsernd_POST, {}, judgement).then(answer => {
+      if (answer !== 'success_pwd') throw new Refused(String(answer));
+    }),
+  );
 }
 
 /** Gives an account of the dealer a new password, for whoever knows the one in use. */
@@ -56,8 +60,7 @@ export default function ChangePassword() {
       [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
       [({ password }) => passwordValidate(password), ''],
     ]);
-    await change(accountId, form.before, form.password);
-    Toast.success('修改成功');
+    if (await change(accountId, form.before, form.password)) Toast.success('修改成功');
     leave();
   }
 

@@ -16,10 +16,12 @@ import {
 } from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { deviceIdentity } from '../../core/deviceIdentity';
+import { fromHere } from '../../core/inFront';
 import { checkEmail, checkPhone, passwordValidate } from '../../core/Validators';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
+import { setPassword } from './signIn/setPassword';
 
 interface Params {
   userName: string;
@@ -68,7 +70,8 @@ export default function FirstLogin() {
       [({ password, repeated }) => password !== repeated, '您输入的两次密码不一致'],
       [({ password }) => passwordValidate(password), ''],
     ]);
-    await ask(
+    const here = fromHere();
+    const sent = ask(
       api.activeEnterpriseUser_editEnterpriseUsernd_POST,
       {
         name: form.name,
@@ -78,10 +81,10 @@ export default function FirstLogin() {
         npassword: encryptionPwd(form.password),
         password: encryptionPwd(form.repeated),
       },
-      { ok: [0], options: { headers: await headers() } },
+      { ok: [0], options: { headers: await headers(), quiet: true } },
     );
-    Toast.success('信息保存成功，请重新登录');
-    NavigationService.navigate('Login');
+    if (await setPassword(sent)) Toast.success('信息保存成功，请重新登录');
+    here(() => NavigationService.navigate('Login'));
   }
 
   return (

@@ -1,9 +1,10 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import type { Fields } from '../../../server/standin/kit';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
-import { NavigationService } from '../../core/NavigationService';
+import { NavigationService, navigator } from '../../core/NavigationService';
 import { savedPassword } from '../../core/savedPassword';
 import { session, setUserInfo } from '../../core/store';
 import { device } from '../../platform/device';
@@ -43,7 +44,7 @@ test('an accepted sign-in keeps the session, and the password apart from it', as
     parentKdvCode: 'V8002001',
   });
   expect(sent.mobileId).toMatch(/^[0-9a-f]{32}$/);
-  expect(saved).toHaveBeenCalledWith(password);
+  expect(saved).toHaveBeenCalledWith(session().LoginParam, password);
   expect(JSON.stringify(session())).not.toContain(password);
   expect(await AppStorage.getStore('isLoginIng')).toBe('0');
   expect(reload).toHaveBeenCalledTimes(1);
@@ -117,6 +118,32 @@ test('the second factor: called off, asked for again without a request, wrong, r
   await press('确定');
   expect(logins()[2]).toMatchObject({ msgCode: '123456', msgType: '1' });
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a second factor belongs to the account that it was asked for', async () => {
+  const { standin, logins } = await start('13800000001');
+  const shared = standin.world.accounts.find(({ account }) => account === 'shared');
+  Object.assign(shared ?? {}, { asks: 'secondFactor' });
+  await press('周海（demo）');
+  await press('周小海（shared）');
+  await press('登录');
+  await press('取消');
+  await press('周小海（shared）');
+  await press('周海（demo）');
+  await press('登录');
+  expect(logins()[1]).toMatchObject({ userName: 'demo' });
+  expect(logins()[1]).not.toHaveProperty('msgType');
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('an answer that comes after the page was left asks for nothing on the next one', async () => {
+  const { standin } = await start('factor');
+  standin.faults.add({ on: 'appLogin', delay: 300 });
+  await press('登录');
+  await act(async () => navigator.dispatch(StackActions.push('screen')));
+  await act(() => new Promise(done => setTimeout(done, 400)));
+  expect(standin.sent('appLogin')).toHaveLength(1);
+  expect(screen.queryByText('短信验证', { includeHiddenElements: true })).toBeNull();
 });
 
 test('an account without a phone can not prove itself', async () => {

@@ -35,3 +35,15 @@ test('a password is set only once the back end has said so', async () => {
   expect(standin.world.accounts[0]?.password).toBe('Haifeng#2025');
   expect(open).toHaveBeenCalledWith('Login');
 });
+
+test('after a lost answer the user is told to try the new password', async () => {
+  const { standin } = await openScreen(ResetPwd, { params: { ...merchant, type: 'unAble' } });
+  standin.faults.add({ on: 'modifyByQuestion', lost: 'answer' });
+  await type('请输入新密码', 'Haifeng#2025');
+  await type('请输入确认密码', 'Haifeng#2025');
+  await press('提交');
+  expect(screen.getByText(/请用新密码登录试试/)).toBeOnTheScreen();
+  expect(screen.queryByText('请求超时')).toBeNull();
+  await press('知道了');
+  expect(open).toHaveBeenLastCalledWith('Login');
+});

@@ -12,11 +12,13 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { encryptionPwd } from '../../core/CommonUtils';
+import { fromHere } from '../../core/inFront';
 import { accepted } from '../../core/request';
 import { passwordValidate } from '../../core/Validators';
 import { LogoPage } from './signIn/LogoPage';
 import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { ground } from './signIn/parts';
+import { setPassword } from './signIn/setPassword';
 
 interface Params {
   account: string;
@@ -32,6 +34,7 @@ interface Params {
 const done = {
   ok: ({ code, status }: { code?: unknown; status?: unknown }) =>
     accepted(code) && String(status) !== 'false',
+  options: { quiet: true },
 };
 
 /** Sets a new password for whoever has proved on the page before who they are. */
@@ -49,15 +52,16 @@ export default function ResetPwd() {
     const password = encryptionPwd(form.password);
     const { type, account = '', msgCode = '' } = params;
     const { custLoginName = '', custFullName = '', custLegalPerson = '' } = params;
-    await (type
+    const here = fromHere();
+    const sent = type
       ? ask(
           api.modifyByQuestionnd_POST,
           { custLoginName, custFullName, custLegalPerson, password },
           done,
         )
-      : ask(api.resetPwdByPhonend_POST, { msmCode: msgCode, account, pwd: password }, done));
-    Toast.success('密码重置成功');
-    NavigationService.navigate('Login');
+      : ask(api.resetPwdByPhonend_POST, { msmCode: msgCode, account, pwd: password }, done);
+    if (await setPassword(sent)) Toast.success('密码重置成功');
+    here(() => NavigationService.navigate('Login'));
   }
 
   return (

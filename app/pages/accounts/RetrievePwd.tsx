@@ -15,6 +15,7 @@ import {
   Text,
   useCountdown,
 } from '../../ComponentLibrary';
+import { fromHere } from '../../core/inFront';
 import { LogoPage } from './signIn/LogoPage';
 import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
@@ -124,14 +125,14 @@ async function proveByPhone({ account, code: msgCode }: Form) {
     need('msgCode', '请输入验证码'),
   ]);
   await ask(api.checkMsgCodend_POST, { account, msgCode });
-  NavigationService.navigate('ResetPwd', { account, msgCode });
+  return { account, msgCode };
 }
 
 async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };
   const answer = await ask(api.verifyQuestionnd_POST, merchant, { pick: '' });
   if (answer === 'Error') throw new Refused('商家信息不可用');
-  NavigationService.navigate('ResetPwd', { ...merchant, type: 'unAble' });
+  return { ...merchant, type: 'unAble' };
 }
 
 const roads = {
@@ -151,6 +152,12 @@ export default function RetrievePwd() {
   const [form, setForm] = useState(untouched);
   const countdown = useCountdown();
   const { Questions, prove } = roads[road];
+
+  async function next() {
+    const here = fromHere();
+    const proved = await prove(form);
+    here(() => NavigationService.navigate('ResetPwd', proved));
+  }
   return (
     <LogoPage>
       <Tabs of={tabs} value={road} onChange={chosen => setRoad(chosen.road as Road)} />
@@ -160,7 +167,7 @@ export default function RetrievePwd() {
           set={changes => setForm(was => ({ ...was, ...changes }))}
           countdown={countdown}
         />
-        <Pill label="下一步" onPress={() => prove(form)} />
+        <Pill label="下一步" onPress={next} />
       </KeyboardScroll>
     </LogoPage>
   );

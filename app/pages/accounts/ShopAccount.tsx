@@ -18,6 +18,7 @@ import {
   useLeave,
   useReload,
 } from '../../ComponentLibrary';
+import { fromHere } from '../../core/inFront';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
@@ -97,9 +98,10 @@ export default function ShopAccount() {
   const leave = useLeave();
 
   async function myShops() {
+    const here = fromHere();
     const { data } = await ShopMallSession.queryCustShopAccountList(customerId());
-    if (!data?.length) notice(noShop).then(leave);
-    return data || [];
+    if (!data.length) here(() => notice(noShop).then(leave));
+    return data;
   }
 
   return (

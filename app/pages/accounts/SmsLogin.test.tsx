@@ -2,16 +2,14 @@ import { screen } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
-import { savedPassword } from '../../core/savedPassword';
 import { session, setUserInfo } from '../../core/store';
 import { device } from '../../platform/device';
 import SmsLogin from './SmsLogin';
 
 const fingerprint = jest.spyOn(device, 'fingerprint');
-const forgotten = jest.spyOn(savedPassword, 'remove').mockResolvedValue();
 const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
 
-test('a code signs in without a password, and leaves none of an earlier account behind', async () => {
+test('a code signs in without a password, with the menus of its account', async () => {
   fingerprint.mockResolvedValue('');
   const before = () => setUserInfo({ ssoLoginToken: '', account: undefined, sign: '' });
   const { standin } = await openScreen(SmsLogin, { before });
@@ -39,8 +37,8 @@ test('a code signs in without a password, and leaves none of an earlier account 
   expect(session()).toMatchObject({
     account: { account: 'demo01' },
     LoginParam: { userName: 'demo01', onlyBund: false },
-    sign: '',
+    sign: expect.stringMatching(/^im-/),
+    controlMenu: { list: expect.any(Array) },
   });
-  expect(forgotten).toHaveBeenCalledTimes(1);
   expect(back).toHaveBeenCalledTimes(1);
 });

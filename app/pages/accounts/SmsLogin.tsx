@@ -10,10 +10,11 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { fromHere } from '../../core/inFront';
 import { checkPhone } from '../../core/Validators';
 import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';
-import { type LoginRefusal, signInByCode } from './signIn/login';
+import { type LoginRefusal, loadMenus, signInByCode } from './signIn/login';
 import { Owners } from './signIn/Owners';
 import { Agreed, field, Link } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
@@ -44,15 +45,18 @@ export default function SmsLogin() {
       [() => !checkPhone(phone), '手机号不正确'],
       [() => !agreed, '请阅读并同意《用户协议》'],
     ]);
+    const here = fromHere();
     try {
       await signInByCode(account, code);
     } catch (error) {
       const refusal = error as LoginRefusal;
-      if (refusal.code === 1001) return beginFirstLogin(refusal.account);
+      if (refusal.code === 1001) return here(() => beginFirstLogin(refusal.account));
       if (refusal.code !== 1005) throw refusal;
-      if (await bindPhone(account, refusal.repeatAccounts)) setForm(untouched);
+      if (await here(() => bindPhone(account, refusal.repeatAccounts))) setForm(untouched);
       return;
     }
+    // The code counts once only. Menus that don't come are asked for again by the home tab.
+    await loadMenus().catch(() => {});
     leave();
     reload?.();
   }

@@ -10,6 +10,7 @@ import {
   Toast,
   useCountdown,
 } from '../../ComponentLibrary';
+import { fromHere } from '../../core/inFront';
 import {
   Agreement,
   type Application,
@@ -55,11 +56,12 @@ export default function Unsubscribe() {
   }
 
   async function apply() {
+    const here = fromHere();
     const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
     await ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
     Toast.success('注销申请成功');
     // Nothing is left to do here: the way back leads past this page.
-    NavigationService.replace('Login');
+    here(() => NavigationService.replace('Login'));
   }
 
   const steps: Record<Place, Step> = {

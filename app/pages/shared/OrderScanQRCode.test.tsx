@@ -3,9 +3,12 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { View } from 'react-native';
+import { press } from '../../../test/hands';
+import { MainApiClient } from '../../api';
 import { scan } from '../../ComponentLibrary';
 import { NavigationService, navigator } from '../../core/NavigationService';
 import { store } from '../../core/store';
+import { camera, type PickedFile } from '../../platform/camera';
 import { inject } from '../../platform/inject';
 import OrderScanQRCode from './OrderScanQRCode';
 
@@ -53,6 +56,22 @@ test('whoever leaves the camera has no code, but the question is answered', asyn
   await opened();
   act(() => NavigationService.goBack());
   expect(await code).toBeUndefined();
+});
+
+test('a picture that is read after the user has left hands over nothing', async () => {
+  let answer = (_code: string) => {};
+  const read = new Promise<string>(resolve => {
+    answer = resolve;
+  });
+  jest.spyOn(camera, 'choose').mockResolvedValue([{ base64: 'a picture' } as PickedFile]);
+  jest.spyOn(MainApiClient.comm_analysisCodend_POST, 'send').mockReturnValue(read);
+  const getCode = jest.fn();
+  act(() => NavigationService.navigate('OrderScanQRCode', { getCode, isRetail: true }));
+  await screen.findByText('相册');
+  await press('相册');
+  act(() => NavigationService.goBack());
+  await act(async () => answer('690123'));
+  expect(getCode).not.toHaveBeenCalled();
 });
 
 test('a page without anybody to take the code goes back', async () => {

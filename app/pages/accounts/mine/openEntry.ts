@@ -2,6 +2,7 @@ import { MainApiClient as api, ask, dashboardPage } from '../../../api';
 import { openServerMenuItem } from '../../../business/menus/menu';
 import { enterMall, NavigationService } from '../../../ComponentLibrary';
 import { menuSections } from '../../../core/CommonUtils';
+import { fromHere } from '../../../core/inFront';
 import { channel2 } from '../../../core/PlatformFlags';
 import { type ServerMenuItem, session } from '../../../core/store';
 import { device } from '../../../platform/device';
@@ -18,9 +19,10 @@ function log({ sourceName }: ServerMenuItem) {
 }
 
 async function openStock(title?: string) {
+  const here = fromHere();
   const asked = dashboardPage({ works: 'inventory', custCode: session().kdvCode });
   const url = await asked.catch(() => undefined);
-  if (url) NavigationService.navigate('StoreDetailWebView', { url, title });
+  if (url) here(() => NavigationService.navigate('StoreDetailWebView', { url, title }));
 }
 
 async function openMall() {

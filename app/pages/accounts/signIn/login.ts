@@ -3,6 +3,7 @@ import { AppStorage } from '../../../core/AppStorage';
 import type { LoginResult } from '../../../core/backEnd';
 import { encryptionPwd } from '../../../core/CommonUtils';
 import { deviceIdentity } from '../../../core/deviceIdentity';
+import { enterSession } from '../../../core/enterSession';
 import { isAndroid } from '../../../core/PlatformFlags';
 import { Refused } from '../../../core/Refused';
 import { savedPassword } from '../../../core/savedPassword';
@@ -42,13 +43,12 @@ export async function phoneOf(typed: string) {
   return reviewed ? { mobileId: '审核', mobileName: '审核' } : thisPhone();
 }
 
-/** Keeps the session, and of the password only what the silent sign-ins send. */
+/** Keeps the session, and the password apart from it. */
 async function keep(answer: LoginResult, sent: LoginParam, password?: string) {
-  // After a sign-in without a password, that of an earlier account would renew the wrong login.
-  await (password ? savedPassword.write(password) : savedPassword.remove());
+  if (password) await savedPassword.write(sent, password);
   // Together: an answer to something older must find the new session once it may renew one.
   AppStorage.setStore('isLoginIng', '0');
-  setUserInfo({
+  enterSession({
     ...sessionOf(answer),
     LoginTime: Date.now(),
     LoginParam: sent,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { type Check, check, need, Refused } from '../../../ComponentLibrary';
+import { fromHere } from '../../../core/inFront';
 import { askCode, type SentCode } from './askCode';
 import { bindPhone } from './bindPhone';
 import { beginFirstLogin } from './firstLogin';
@@ -10,6 +11,13 @@ import { useOwners } from './useOwners';
 const untouched = { typed: '', password: '', imgCode: '', agreed: false };
 type Form = typeof untouched;
 
+interface Tried {
+  userName: string;
+  msgCode: string;
+  mobileId: string;
+  here: ReturnType<typeof fromHere>;
+}
+
 /** What a user types to sign in, and the way through all that the back end may ask for besides. */
 export function usePasswordSignIn() {
   const [form, setForm] = useState(untouched);
@@ -17,6 +25,7 @@ export function usePasswordSignIn() {
   const owners = useOwners(form.typed);
   const picture = usePictureCode();
   const sent = useRef<SentCode & { to: string }>(undefined);
+  const signsInAs = async () => (await owners.account()) ?? form.typed;
 
   const checks: Check<Form>[] = [
     [({ agreed }) => !agreed, '请阅读并同意《用户协议》'],
@@ -26,15 +35,16 @@ export function usePasswordSignIn() {
   ];
 
   async function attempt(msgCode = ''): Promise<boolean> {
+    const here = fromHere();
     await check(form, checks);
     const phone = await phoneOf(form.typed);
-    const userName = (await owners.account()) ?? form.typed;
+    const userName = await signsInAs();
     const { password, imgCode } = form;
     try {
-      const proves = !!sent.current;
+      const proves = sent.current?.to === userName;
       await signInByPassword({ userName, password, phone, proves, msgCode, imgCode });
     } catch (error) {
-      return follow(error as LoginRefusal, { userName, msgCode, ...phone });
+      return follow(error as LoginRefusal, { userName, msgCode, here, ...phone });
     }
     sent.current = undefined;
     picture.forget();
@@ -51,32 +61,31 @@ export function usePasswordSignIn() {
   }
 
   /** Goes the way that a refusal points out; what it can't mend is told to the user. */
-  async function follow(
-    refusal: LoginRefusal,
-    tried: { userName: string; msgCode: string; mobileId: string },
-  ): Promise<boolean> {
+  async function follow(refusal: LoginRefusal, { here, ...tried }: Tried): Promise<boolean> {
     const { code, message, account, repeatAccounts } = refusal;
     switch (code) {
       case 1001:
         set({ password: '' });
-        beginFirstLogin(account, refusal.ssoLoginToken);
+        here(() => beginFirstLogin(account, refusal.ssoLoginToken));
         return false;
-      case 1002:
+      case 1002: {
         if (!account?.mobile) throw new Refused('手机号为空,无法进行二次认证');
-        sent.current = {
-          to: form.typed,
+        const asked = {
+          to: tried.userName,
           phone: account.mobile,
           until: Date.now() + 60_000,
           // A wrong code is answered like none, with a new message.
           fault: tried.msgCode && message,
         };
-        return prove(sent.current);
+        sent.current = asked;
+        return here(() => prove(asked)) ?? false;
+      }
       case 1004:
         picture.renew(tried.mobileId);
         if (picture.picture) throw refusal;
         return false;
       case 1005:
-        if (await bindPhone(tried.userName, repeatAccounts)) setForm(untouched);
+        if (await here(() => bindPhone(tried.userName, repeatAccounts))) setForm(untouched);
         return false;
       default:
         throw refusal;
@@ -92,7 +101,7 @@ export function usePasswordSignIn() {
     async signIn(): Promise<boolean> {
       const last = sent.current;
       // No further message goes out within a minute: the last one still counts.
-      if (last?.to === form.typed && last.until > Date.now()) return prove(last);
+      if (last && last.until > Date.now() && last.to === (await signsInAs())) return prove(last);
       return attempt();
     },
   };

@@ -8,14 +8,12 @@ import { isIOS } from '../../../core/PlatformFlags';
 import { openParkedPush } from '../../../core/pushTarget';
 import { setUserInfo, useStoreState } from '../../../core/store';
 import { keepPolicy, refreshMenus } from './duties';
-import { hasTasks } from './view';
 
 /** What the app does whenever the day starts anew or the user comes home. Nobody waits for it. */
 export function useDuties() {
   const { check } = useAppUpdate();
   const { top } = useSafeAreaInsets();
   const signedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
-  const withTasks = useStoreState(({ userModel }) => signedIn && hasTasks(userModel));
 
   useEffect(() => {
     openParkedPush();
@@ -32,7 +30,7 @@ export function useDuties() {
     useCallback(() => {
       // Only a session has menus; without one the back end would send the user to sign in.
       (signedIn ? refreshMenus() : keepPolicy()).catch(() => {});
-      if (!withTasks) check().catch(() => {});
-    }, [signedIn, withTasks, check]),
+      check().catch(() => {});
+    }, [signedIn, check]),
   );
 }

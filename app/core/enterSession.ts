@@ -1,0 +1,28 @@
+import { layers } from './kit/layers';
+import { endSession, lastUser } from './leaveSession';
+import { nobody, session, setUserInfo, store, type UserModelState } from './store';
+
+const { querySuccess } = store.getActions().systemModel;
+
+/** Begins a session on this phone; somebody else than before finds nothing in it. */
+export function enterSession(entered: Partial<UserModelState>) {
+  const leftBy = lastUser();
+  const returns = leftBy === entered.account?.account;
+  querySuccess({ leftBy });
+  setUserInfo({ ...(!returns && nobody), ...entered });
+}
+
+/**
+ * Where the sign-in page is left, the pages below it are seen again, but only by the user who left
+ * them: for anybody else the app begins anew.
+ */
+export function handOver() {
+  const { ssoLoginToken, account } = session();
+  const { leftBy, closings } = store.getState().systemModel;
+  if (leftBy && !(ssoLoginToken && leftBy === account?.account)) {
+    if (!ssoLoginToken) endSession('over');
+    layers.dropPopups();
+    querySuccess({ closings: closings + 1 });
+  }
+  querySuccess({ leftBy: undefined });
+}

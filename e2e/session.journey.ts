@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+import { signInAs } from './signInAs';
+
+/** Begins to write to the maker; the login ends before the first choice of the form is answered. */
+async function leaveHalfWritten({ page, standin }: Journey, text: string, choice: number) {
+  await page.getByPlaceholder('请描述您的问题').fill(text);
+  await page.waitForLoadState('networkidle');
+  standin.expire('demo');
+  await page.getByRole('radio').nth(choice).tap();
+  await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
+}
+
+journey('on a shared phone only the same user finds the pages that were left', async tools => {
+  const { page, open, signIn } = tools;
+  await signIn();
+  await open('/ProblemCreation');
+  await leaveHalfWritten(tools, '送货地址写错了', 0);
+  await signInAs(page, 'demo');
+  await page.getByText('新建问题').waitFor();
+  assert.equal(await page.getByPlaceholder('请描述您的问题').inputValue(), '送货地址写错了');
+
+  await leaveHalfWritten(tools, '崂山路5号', 1);
+  await signInAs(page, 'fx');
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+  for (const move of ['goBack', 'goForward'] as const) {
+    await page[move]();
+    await page.waitForTimeout(300);
+    assert.equal(await page.getByText('崂山路5号').count(), 0, move);
+  }
+});
+
+journey('a login that ended while the app was closed is renewed, or asked for', async tools => {
+  const { page, standin, open } = tools;
+  const expire = async () => {
+    await page.goto('about:blank');
+    standin.expire('demo');
+  };
+  await open('/Login');
+  await signInAs(page, 'demo');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByText('周海', { exact: true }).waitFor();
+  await expire();
+  await open('/MainTab/me');
+  await page.getByText('周海', { exact: true }).waitFor();
+  assert.equal(standin.sent('POST /appLogin.nd').length, 2);
+
+  await expire();
+  const account = standin.world.accounts.find(known => known.account === 'demo');
+  assert.ok(account);
+  account.password = 'Haifeng#2025';
+  // This page asks nothing by itself.
+  await open('/Setting');
+  await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
+});
