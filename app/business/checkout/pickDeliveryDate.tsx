@@ -19,7 +19,7 @@ interface RowProps {
 const Row = ({ text, marked, onPress }: RowProps) => (
   <Button
     onPress={onPress}
-    accessibilityState={{ selected: marked }}
+    aria-selected={marked}
     style={[s.h(48), s.ujc, s.pl(16), marked && s.bgColor('#fff')]}
   >
     {marked && (

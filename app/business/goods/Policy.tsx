@@ -27,7 +27,7 @@ function Row({ version, chosen, short, onPress }: RowProps) {
   return (
     <Button
       role="radio"
-      accessibilityState={{ checked: chosen, disabled: short && !chosen }}
+      aria-checked={chosen}
       // What no longer covers the quantity can still be given back.
       disabled={short && !chosen}
       onPress={onPress}

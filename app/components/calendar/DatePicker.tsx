@@ -47,7 +47,7 @@ const Column = ({ label, unit, values, value, onPick }: ColumnProps) => (
       const chosen = item === value;
       return (
         <Button
-          accessibilityState={{ selected: chosen }}
+          aria-selected={chosen}
           onPress={() => onPick(item)}
           style={[s.h(40), s.uac, s.ujc, s.radiusA(6), chosen && s.bgColor('#E1F6F5')]}
         >

@@ -25,7 +25,7 @@ function Row<T>(props: Choice<T> & { onPress: () => void }) {
   return (
     <Button
       onPress={onPress}
-      accessibilityState={{ selected: !!chosen }}
+      aria-selected={!!chosen}
       style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
     >
       {tags.map(([text, ground]) => (

@@ -17,7 +17,7 @@ interface ChipProps {
 export const Chip = ({ name, on, role, onPress }: ChipProps) => (
   <Button
     accessibilityRole={role}
-    accessibilityState={{ checked: on }}
+    aria-checked={on}
     onPress={onPress}
     style={[
       s.minh(32),

@@ -25,7 +25,7 @@ export const Tabs = ({ of, value, onChange }: Props) => (
         <Button
           key={name}
           accessibilityRole="tab"
-          accessibilityState={{ selected: on }}
+          aria-selected={on}
           style={[s.uf1, s.uac, s.ujc]}
           onPress={() => onChange({ [of.term]: key })}
         >
