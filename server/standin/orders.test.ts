@@ -174,3 +174,29 @@ describe("a distributor's order", () => {
     expect(placed).toHaveLength(0);
   });
 });
+
+test('a building site gets what was agreed for it, and never more', async () => {
+  const standin = createStandin();
+  const client = clientOf(standin);
+  const project = standin.world.projects.find(({ customerId }) => customerId === 501);
+  const [line] = project?.lines ?? [];
+  const ask = () => client.post('/placeOrder/orderDetail.nd', { mainId: project?.id, flag: 2 });
+  const { customerAddressDTOs, billToDTOs } = await ask();
+  const order = (count: number) =>
+    client.post('/engineering/saveEngineerOrder.nd', {
+      id: project?.id,
+      count: JSON.stringify([{ id: line?.id, count }]),
+      deliveryTypeId: 502002,
+      ...{ contact: '周海', contactPhone: '13800000001' },
+      ...{ shipToId: customerAddressDTOs[0].id, billToId: billToDTOs[0].id },
+    });
+  const rest = (line?.agreed ?? 0) - 2;
+  expect(await order(2)).toMatchObject({ b2bOrderCode: ordered(standin)[0]?.code });
+  expect(ordered(standin)).toMatchObject([{ lines: [{ price: line?.price, quantity: 2 }] }]);
+  expect(await order(rest + 1)).toMatchObject({
+    code: 1,
+    msg: expect.stringContaining('超出工程可下单数量'),
+  });
+  expect((await ask()).detailList[0]).toMatchObject({ amount: rest + 2, buyCount: 2 });
+  expect(ordered(standin)).toHaveLength(1);
+});

@@ -5,7 +5,7 @@ import { customerOf } from '../world/accounts';
 import { productOf } from '../world/products';
 import { regions } from '../world/regions';
 import { grades, warehousesOf } from '../world/stock';
-import { deliveryFee, deliveryMethods, isDirect, toCents } from '../world/trade';
+import { deliveryFee, isDirect, offered, toCents } from '../world/trade';
 
 const served = '370000000000';
 
@@ -17,7 +17,9 @@ const isServed = (code: unknown) =>
 export const deliveryFamily = [
   ...main({
     'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': () => ({
-      data: { items: deliveryMethods.map(method => ({ ...method, propertyName: method.name })) },
+      data: {
+        items: offered('01', '02', '04', '08').map(one => ({ ...one, propertyName: one.name })),
+      },
     }),
     'POST /orderServiceFee/findMoneyBuyBegin.nd': ({ world, fields }) => {
       if (!isServed(fields.townCode)) refuse('该地区暂不支持直配');
@@ -38,10 +40,9 @@ export const deliveryFamily = [
     'GET /order/common/isVexaPilotRegion.nd': ({ fields }) => ({
       data: isServed(fields.regionTownCode),
     }),
-    'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': () => ({ data: false }),
     'POST /comm/queryServiceTypeSelect.nd': () => [
-      { serviceTypeCode: 'AZ', serviceTypeName: '上门安装' },
-      { serviceTypeCode: 'CJ', serviceTypeName: '旧机拆除' },
+      { serviceTypeCode: 1401, serviceTypeName: '上门安装' },
+      { serviceTypeCode: 1402, serviceTypeName: '旧机拆除' },
     ],
 
     'GET /address/checkShipTo.nd': ({ world, fields }) => {

@@ -1,6 +1,7 @@
 /** One line for each family; merges keep the lines of both sides. */
 export { accountFamily } from './accounts';
 export { activityFamily } from './activities';
+export { againFamily } from './again';
 export { cartFamily } from './cart';
 export { catalogueFamily } from './catalogue';
 export { dashboardFamily } from './dashboards';
@@ -20,6 +21,7 @@ export { pictureFamily } from './pictures';
 export { placeFamily } from './places';
 export { potentialUserFamily } from './potentialUsers';
 export { problemFamily } from './problems';
+export { projectFamily } from './projects';
 export { rebateFamily } from './rebates';
 export { signInFamily } from './signIn';
 export { terminalSiteFamily } from './terminalSite';

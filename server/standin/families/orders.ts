@@ -5,52 +5,31 @@ import type { CartLine } from '../world/orders';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';
+import { placeFor, projectOf } from '../world/projects';
 import { makerOrder } from '../world/purchases';
-import { checkRetailPrice, deliveryMethods, isDirect, toCents } from '../world/trade';
-import { type BilledLine, bill, billedLine, confirmation, linesOf } from './cart';
-
-/** What a delivery needs to arrive, whoever supplies it. */
-function checkDelivery(code: string | undefined, fields: Fields) {
-  if (!code) refuse('请选择配送方式');
-  if (!fields.contact) refuse('请填写联系人');
-  if (!fields.phone) refuse('请填写联系方式');
-  if (isDirect(code) && !(fields.town && fields.address && fields.store))
-    refuse('直配订单缺少收货地区、详细地址或销量所属门店');
-}
+import { checkRetailPrice, isDirect, toCents } from '../world/trade';
+import { type BilledLine, bill, billedLine, linesOf } from './cart';
+import { checkDelivery, termsOf } from './terms';
 
 /** An order from the maker is the settlement that was shown last, or it is refused. */
-function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
+export function submit(ask: Ask, lines: BilledLine[], used: CartLine[], billed = lines) {
   const { world, account, fields } = ask;
   const shown = world.settled.get(account.customerId);
-  if (shown?.bill !== bill(lines)) refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
-  const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);
-  checkDelivery(method?.code, {
-    contact: fields.contact,
-    phone: fields.mobile,
-    town: fields.town,
-    address: fields.address3,
-    store: fields.salesShopInfoId,
-  });
-  const shipTo = world.addresses.find(({ id }) => `${id}` === `${fields.address1}`);
-  if (shipTo?.customerId !== account.customerId) return refuse('请选择仓库地址');
-  if (!isDirect(method?.code) && !shipTo.townCode && !fields.validTown)
-    refuse('收货地址省市区数据存在缺失，请补全后再提交订单');
-  if (!fields.billTo) refuse('请选择开票户头');
-  if (customerOf(world, account).shares && !fields.officeId) refuse('请选择澜岳办事处');
+  if (shown?.bill !== bill(billed)) refuse('商品价格、数量或政策已变化，请返回购物车重新下单');
+  const terms = termsOf(ask, fields);
 
   const prices: Fields[] = JSON.parse(fields.orderCartList || '[]');
   const retailPrice = (line: BilledLine) =>
     prices.find(({ cartId }) => `${cartId}` === `${line.id}`)?.retailPrice;
-  if (isDirect(method?.code) && prices.length)
+  if (isDirect(terms.deliveryCode) && prices.length)
     for (const line of lines) checkRetailPrice(productOf(world, line.productId), retailPrice(line));
 
   const online = fields.payType === 'QR';
   if (online && lines.some(({ orgCode }) => orgCode !== '118A')) refuse('该商品不支持在线支付');
-  const direct = isDirect(method?.code);
   const order = place(
     world,
     {
-      customerId: account.customerId,
+      ...terms,
       orgAndGroup: fields.orgAndGroup,
       lines: lines.map(line => ({
         productId: line.productId,
@@ -59,12 +38,6 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
         policyId: line.policyId,
         retailPrice: Number(retailPrice(line)) || undefined,
       })),
-      deliveryCode: method?.code ?? '',
-      contact: fields.contact,
-      phone: fields.mobile,
-      address: direct ? fields.address3 : shipTo.address,
-      remark: fields.orderCode ?? '',
-      ...(direct && { town: fields.town, storeId: Number(fields.salesShopInfoId) }),
       ...(online && { paidOnline: false }),
     },
     { used },
@@ -72,27 +45,6 @@ function submit(ask: Ask, lines: BilledLine[], used: CartLine[]) {
   world.settled.delete(account.customerId);
   const answer = { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
   return online ? { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` } : answer;
-}
-
-const orderOf = ({ world, account }: Ask, id: unknown) =>
-  world.orders.find(
-    known => `${known.id}` === `${id}` && known.customerId === account.customerId,
-  ) ?? refuse('订单不存在');
-
-/** The lines of an earlier order, priced as of today. */
-function again(ask: Ask, versions: string[]) {
-  const { world, account } = ask;
-  const shown = world.settled.get(account.customerId);
-  const order = orderOf(ask, ask.fields.id || ask.fields.orderId || shown?.orderId);
-  const lines = order.lines.map((line, index) =>
-    billedLine(
-      world,
-      customerOf(world, account),
-      { ...line, customerId: account.customerId },
-      versions[index],
-    ),
-  );
-  return { order, lines };
 }
 
 /** An order from an agent carries its prices, and each must be the one that was told. */
@@ -126,27 +78,26 @@ function submitToAgent({ world, account, fields }: Ask) {
       checkRetailPrice(productOf(world, productId), retailPrice);
   const { parentKdvCode } = customerOf(world, account);
   const agent = dealerBy(world, parentKdvCode) ?? refuse('请选择供应商');
-  const order = place(
-    world,
-    {
-      customerId: account.customerId,
-      sellerId: agent.id,
-      orgAndGroup: `${sent.orgCode}`,
-      lines,
-      deliveryCode: sent.deliveryMode,
-      contact: sent.contact,
-      phone: sent.contactInfo,
-      address: sent.address,
-      remark: sent.message ?? '',
-      town: sent.townId,
-      storeId: Number(sent.storeCode) || undefined,
-    },
-    { used },
-  );
+  const placed = {
+    customerId: account.customerId,
+    sellerId: agent.id,
+    orgAndGroup: `${sent.orgCode}`,
+    lines,
+    deliveryCode: sent.deliveryMode,
+    contact: sent.contact,
+    phone: sent.contactInfo,
+    address: sent.address,
+    remark: sent.message ?? '',
+    town: sent.townId,
+    storeId: Number(sent.storeCode) || undefined,
+  };
+  const order = sent.engineeringCode
+    ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
+    : place(world, placed, { used });
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }
 
-const versionsOf = (fields: Fields) => `${fields.versions ?? ''}`.split(',');
+export const versionsOf = (fields: Fields) => `${fields.versions ?? ''}`.split(',');
 
 export const orderFamily = [
   ...main({
@@ -159,15 +110,6 @@ export const orderFamily = [
       );
       return submit(ask, lines, used);
     },
-    'GET /cart/showAnotherOrderList.nd': ask => {
-      const { world, account } = ask;
-      const { order, lines } = again(ask, []);
-      world.settled.set(account.customerId, { bill: bill(lines), orderId: order.id });
-      const content = confirmation(world, customerOf(world, account), order.orgAndGroup, lines);
-      return { ...content, cartDTOs: lines, orderId: order.id, salesShopInfoId: '' };
-    },
-    'POST /cart/saveAnotherOrder.nd': ask =>
-      submit(ask, again(ask, versionsOf(ask.fields)).lines, []),
     'POST /dmsPurchaseOrder/submit.nd': submitToAgent,
     'GET /balance/queryWaitBalanceInfoList.nd': ({ world, account, fields }) => {
       const key = `${fields.orgIdParam ?? fields.orgCode}-${fields.matklIdParam ?? fields.matklCode}`;

@@ -11,6 +11,8 @@ export interface Customer {
   buysFrom: ('maker' | 'agent')[];
   /** Its goods lie in the warehouse that dealers share, and one of the maker's offices helps. */
   shares?: boolean;
+  /** Pays this organisation building by building, and names the payment in the remark. */
+  paysBySite?: number;
 }
 
 /** What a sub-account may do and is told, as ids. */
@@ -61,7 +63,10 @@ const customer = (
 
 export const seedCustomers = (): Customer[] => [
   customer(501, 'V8001001', '青岛海岚电器有限公司', '周海', ['maker', 'agent'], 'V8002001'),
-  customer(502, 'V8002001', '山东宏远家电代理有限公司', '孙宏远', ['maker']),
+  {
+    ...customer(502, 'V8002001', '山东宏远家电代理有限公司', '孙宏远', ['maker']),
+    paysBySite: 1103,
+  },
   customer(503, 'V8003001', '胶州惠民电器商行', '李惠', ['agent'], 'V8002001'),
   customer(504, 'V8003002', '莱西顺达家电城', '姜顺', ['agent'], 'V8002001'),
   {

@@ -55,6 +55,16 @@ export const deliveryMethods = [
   { id: 502002, code: '02', name: '送货到仓', haveDeliveryFee: 0, check: 1 },
   { id: 502004, code: '04', name: '直配到用户', haveDeliveryFee: 1 },
   { id: 502008, code: '08', name: '送装一体', haveDeliveryFee: 1 },
+  // Only some orders can have these.
+  { id: 502005, code: '05', name: '直配到分销商', haveDeliveryFee: 0 },
+  { id: 502007, code: '07', name: '直送工地', haveDeliveryFee: 0 },
 ];
 
+/** The ways of delivery that are offered for an order, the usual one first. */
+export const offered = (...codes: string[]) =>
+  codes.flatMap(code => deliveryMethods.filter(method => method.code === code));
+
 export const isDirect = (code: string | undefined) => code === '04' || code === '08';
+
+/** It goes past the dealer's warehouse, to an address that the order names. */
+export const isBrought = (code: string | undefined) => isDirect(code) || code === '07';

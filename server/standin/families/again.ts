@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+import { day } from '../dates';
+import { type Ask, type Fields, main, refuse } from '../kit';
+import type { World } from '../world';
+import { type Customer, customerOf, dealerBy } from '../world/accounts';
+import { productOf } from '../world/products';
+import { below } from '../world/regions';
+import { offered } from '../world/trade';
+import { type BilledLine, bill, billedLine, confirmation } from './cart';
+import { submit, versionsOf } from './orders';
+
+/** Those to whom a dealer can have the maker's goods sent, and their addresses for one family. */
+function distributors(world: World, agent: Customer, orgAndGroup: string) {
+  const all = world.customers.filter(({ parentKdvCode }) => parentKdvCode === agent.kdvCode);
+  const addresses = world.addresses.filter(
+    ({ customerId, orgId, matklId }) =>
+      customerId === all[0]?.id && `${orgId}-${matklId}` === orgAndGroup,
+  );
+  return {
+    custMarketModelDtos: all.map(({ id, customerName }) => ({
+      customerInfoId: id,
+      customerInfoName: customerName,
+    })),
+    marketAddress: addresses,
+  };
+}
+
+/** The lines of an earlier order, priced as of today. */
+function again({ world, account, fields }: Ask, versions: string[]) {
+  const shown = world.settled.get(account.customerId);
+  const id = fields.id || fields.orderId || shown?.orderId;
+  const order =
+    world.orders.find(
+      known => `${known.id}` === `${id}` && known.customerId === account.customerId,
+    ) ?? refuse('订单不存在');
+  const lines = order.lines.map((line, index) =>
+    billedLine(
+      world,
+      customerOf(world, account),
+      { ...line, customerId: account.customerId },
+      versions[index],
+    ),
+  );
+  return { order, lines };
+}
+
+/** Lines that were never in a cart: what a distributor asked for. */
+function named({ world, account, fields }: Ask, versions: string[]) {
+  const quantities = `${fields.productNumbers}`.split(',').map(Number);
+  return `${fields.products}`.split(',').map((id, index) => {
+    const { customerId } = account;
+    const { id: productId } = productOf(world, id);
+    const quantity = quantities[index] ?? 0;
+    if (!(quantity > 0)) refuse('购买数量不正确');
+    const line = { id: productId, customerId, productId, quantity };
+    return billedLine(world, customerOf(world, account), line, versions[index] || undefined);
+  });
+}
+
+const show = (
+  { world, account }: Ask,
+  orgAndGroup: string,
+  lines: BilledLine[],
+  orderId?: number,
+) => {
+  world.settled.set(account.customerId, { bill: bill(lines), orderId });
+  const customer = customerOf(world, account);
+  const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, lines);
+  const [home] = cartOrder.customerAddressDTOs;
+  return {
+    ...content,
+    cartDTOs: lines,
+    cartOrder: {
+      ...cartOrder,
+      ...distributors(world, customer, orgAndGroup),
+      deliveryList: offered('02', '01', '04', '05').map(({ id, name }) => ({
+        id,
+        propertyName: name,
+      })),
+      defaultDelivery: 502002,
+      defaultAddress: home?.id,
+      defaultContcat: home?.contactPerson,
+      defaultMobile: home?.contactPersonTel,
+      provices: below('0').map(({ code, name }) => ({ provinceCode: code, provinceName: name })),
+      maxDate: day(dayjs().add(30, 'day')),
+    },
+  };
+};
+
+export const againFamily = main({
+  'GET /cart/showAnotherOrderList.nd': ask => {
+    const { order, lines } = again(ask, []);
+    const content = show(ask, order.orgAndGroup, lines, order.id);
+    const { cartOrder } = content;
+    return {
+      ...content,
+      cartOrder: { ...cartOrder, purchaseCode: order.remark, purchaseType: 2 },
+      orderId: order.id,
+      salesShopInfoId: '',
+    };
+  },
+  'POST /cart/directBuyInit.nd': ask => {
+    const { world, fields } = ask;
+    const lines = named(ask, []);
+    const { org, group } = productOf(world, lines[0]?.productId);
+    const products = lines.map(({ productId }) => productOf(world, productId));
+    const policies = products.map(({ id, policies }) => [id, policies]);
+    if (fields.fxKdvCode) dealerBy(world, fields.fxKdvCode) ?? refuse('分销商不存在');
+    return {
+      ...show(ask, `${org.id}-${group.id}`, lines),
+      policyMap: Object.fromEntries(policies),
+    };
+  },
+  'POST /cart/saveAnotherOrder.nd': ask => {
+    const { world, account, fields } = ask;
+    const versions = versionsOf(fields);
+    const repeats = world.settled.get(account.customerId)?.orderId;
+    const billed = (chosen: string[]): BilledLine[] =>
+      repeats ? again(ask, chosen).lines : named(ask, chosen);
+    return submit(ask, billed(versions), [], billed([]));
+  },
+} satisfies Record<string, (ask: Ask) => Fields>);

@@ -1,0 +1,150 @@
+import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import type { World } from '../world';
+import { customerOf } from '../world/accounts';
+import { goods, labelsOf, productOf } from '../world/products';
+import { orderedOf, type Project, placeFor, projectOf } from '../world/projects';
+import { offered } from '../world/trade';
+import { confirmation } from './cart';
+import { termsOf } from './terms';
+
+const own = ({ world, account }: Ask) =>
+  world.projects.filter(({ customerId }) => customerId === account.customerId);
+
+/** A project's lines as the maker's back end has them. */
+const makerLines = (world: World, project: Project) =>
+  project.lines.map(line => {
+    const product = productOf(world, line.productId);
+    return {
+      id: line.id,
+      baseProductInfo: {
+        id: product.id,
+        ...{ zzprdmodel: product.model, b2bName: product.model, matklCode: product.group.code },
+        ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
+        productLabel: labelsOf(product),
+      },
+      billPrice: line.price,
+      rebate: 2,
+      loadVolume: product.loadVolume,
+      amount: line.agreed,
+      buyCount: orderedOf(world, project, line),
+      freeDelivery: product.freeShipping ? 1 : 0,
+      batchId_name: 'A',
+      pricingGroup: `${product.group.name}价格组`,
+      diffentPrice: 0,
+      errorMessage: line.barred ?? '',
+    };
+  });
+
+/** From five pieces on, lorries go to the building site itself. */
+const ways = (pieces: number) => (pieces >= 5 ? ['02', '07', '04', '08'] : ['02', '01', '04']);
+
+/** Names that the engineering order has for what the cart's orders say, too. */
+const asCart = (fields: Fields): Fields => ({
+  ...fields,
+  trans: fields.deliveryTypeId,
+  mobile: fields.contactPhone,
+  address1: fields.shipToId,
+  address3: fields.address,
+  billTo: fields.billToId,
+  orderCode: fields.purchaseCode,
+});
+
+export const projectFamily = [
+  ...main({
+    'POST /placeOrder/orderDetail.nd': ask => {
+      const { world, account, fields } = ask;
+      if (`${fields.flag}` !== '2') refuse('活动不存在');
+      const project = projectOf(world, account.customerId, fields.mainId);
+      const customer = customerOf(world, account);
+      const { cartOrder, ...content } = confirmation(world, customer, project.orgAndGroup, []);
+      const { id, until } = project;
+      return {
+        ...content,
+        ...cartOrder,
+        tradeType: '01',
+        detail: { id, endDate: until, distributionFlag: '0' },
+        detailList: makerLines(world, project),
+      };
+    },
+    'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': ({ world, fields }) => {
+      const asked = world.customers.find(({ id }) => `${id}` === fields.id);
+      return { data: !!asked?.paysBySite && `${asked.paysBySite}` === fields.orgId };
+    },
+    'GET /engineering/findDeliverList.nd': ({ fields }) => ({
+      data: offered(...ways(Number(fields.productNum))).map(({ id, code, name }) => ({
+        id: `${id}`,
+        propertyName: name,
+        propertyValue: code,
+      })),
+    }),
+    'POST /engineering/saveEngineerOrder.nd': ask => {
+      const { world, account, fields } = ask;
+      const project = projectOf(world, account.customerId, fields.id);
+      const wanted: Fields[] = JSON.parse(fields.count || '[]');
+      const order = placeFor(world, project, {
+        ...termsOf(ask, asCart(fields)),
+        orgAndGroup: project.orgAndGroup,
+        lines: wanted
+          .filter(({ count }) => Number(count))
+          .map(({ id, count, retailPrice }) => {
+            const line = project.lines.find(known => known.id === id) ?? refuse('商品不存在');
+            return {
+              productId: line.productId,
+              quantity: Number(count),
+              price: line.price,
+              retailPrice: Number(retailPrice) || undefined,
+            };
+          }),
+      });
+      return { b2bOrderCode: order.code, serviceFeeCode: order.feeCode, orderId: order.id };
+    },
+
+    'GET /fxEngineering/selectKtMatkl.nd': ask => ({
+      data: ask.world.materialGroups
+        .filter(({ id }) =>
+          own(ask).some(({ sellerId, orgAndGroup }) => sellerId && orgAndGroup.endsWith(`-${id}`)),
+        )
+        .map(({ id, code, name }) => ({ id, matklCode: code, code, matklName: name })),
+    }),
+    'GET /fxEngineering/findDlCust.nd': ask => ({
+      data: ask.world.customers
+        .filter(({ id }) => own(ask).some(({ sellerId }) => sellerId === id))
+        .map(({ id, customerName, kdvCode, customerCode }) => ({
+          custId: id,
+          custName: customerName,
+          kdvCode,
+          mdmCode: customerCode,
+        })),
+    }),
+    'POST /fxEngineering/queryEngineer.nd': ask =>
+      page(
+        own(ask)
+          .filter(({ sellerId }) => `${sellerId}` === `${ask.fields.custId}`)
+          .filter(({ orgAndGroup }) => orgAndGroup.endsWith(`-${ask.fields.matklId}`))
+          .map(({ code, name, site, orgAndGroup }) => ({
+            PROJECT_CODE: code,
+            CUSTOMER_NAME: name,
+            CUSTOMER_ADDR: site,
+            ORG_ID: Number(orgAndGroup.split('-')[0]),
+          })),
+        ask.fields,
+      ),
+  }),
+  ...dms({
+    findProductListByEngineeringCode: ({ world, account, fields }) => {
+      const project = projectOf(world, account.customerId, fields.engineeringCode);
+      return {
+        data: project.lines.map(line => {
+          const { model, brand, colour, volume, productLabel } = goods(
+            productOf(world, line.productId),
+          );
+          return {
+            ...{ id: line.productId, model, brand, color: colour, volume, label: productLabel },
+            price: line.price,
+            num: line.agreed - orderedOf(world, project, line),
+          };
+        }),
+      };
+    },
+  }),
+];

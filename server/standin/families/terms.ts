@@ -1,0 +1,47 @@
+import { type Ask, type Fields, refuse } from '../kit';
+import { customerOf } from '../world/accounts';
+import { deliveryMethods, isBrought, isDirect } from '../world/trade';
+
+/** What a delivery needs to arrive, whoever supplies it. */
+export function checkDelivery(code: string | undefined, fields: Fields) {
+  if (!code) refuse('请选择配送方式');
+  if (!fields.contact) refuse('请填写联系人');
+  if (!fields.phone) refuse('请填写联系方式');
+  if (isBrought(code) && !(fields.town && fields.address)) refuse('订单缺少收货地区或详细地址');
+  if (isDirect(code) && !fields.store) refuse('直配订单缺少销量所属门店');
+}
+
+/** What an order from the maker says besides its goods, by the names that the cart's orders have. */
+export function termsOf({ world, account }: Ask, fields: Fields) {
+  const { customerId } = account;
+  const method = deliveryMethods.find(({ id }) => `${id}` === `${fields.trans}`);
+  const deliveryCode = method?.code ?? '';
+  checkDelivery(deliveryCode, {
+    contact: fields.contact,
+    phone: fields.mobile,
+    town: fields.town,
+    address: fields.address3,
+    store: fields.salesShopInfoId,
+  });
+  const addressOf = (id: unknown) => world.addresses.find(known => `${known.id}` === `${id}`);
+  const shipTo = addressOf(fields.address1);
+  if (shipTo?.customerId !== customerId) return refuse('请选择仓库地址');
+  const brought = isBrought(deliveryCode);
+  const distributor = deliveryCode === '05' && addressOf(fields.address4);
+  if (deliveryCode === '05' && !distributor) refuse('请选择分销商地址');
+  if (!brought && !shipTo.townCode && !fields.validTown)
+    refuse('收货地址省市区数据存在缺失，请补全后再提交订单');
+  const { shares, paysBySite } = customerOf(world, account);
+  if (paysBySite === shipTo.orgId && !fields.orderCode) refuse('请填写收款认领通知号');
+  if (paysBySite !== shipTo.orgId && !fields.billTo) refuse('请选择开票户头');
+  if (shares && !fields.officeId) refuse('请选择澜岳办事处');
+  return {
+    customerId,
+    deliveryCode,
+    contact: fields.contact,
+    phone: fields.mobile,
+    address: brought ? fields.address3 : (distributor || shipTo).address,
+    remark: fields.orderCode ?? '',
+    ...(brought && { town: fields.town, storeId: Number(fields.salesShopInfoId) || undefined }),
+  };
+}
