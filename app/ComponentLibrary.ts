@@ -99,6 +99,7 @@ export { copyText } from './components/screen/copyText';
 export { DetailScreen } from './components/screen/DetailScreen';
 export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
+export { FiguresOf } from './components/screen/FiguresOf';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
 export { money, volume } from './components/screen/figures';
 export type { Field } from './components/screen/form/fields';

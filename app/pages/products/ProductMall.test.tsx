@@ -21,6 +21,11 @@ test('products stand at once, and are sorted and narrowed by the bars above them
   expect(asked()[1]).toMatchObject({ sortField: 'price', sortType: 'asc' });
 });
 
+test('the cart counts what is in it, also when the day starts here', async () => {
+  await openScreen(ProductMall);
+  expect(await screen.findByLabelText(/购物车，[1-9]\d*件/)).toBeTruthy();
+});
+
 test('who may not buy is told so, and asks for nothing', async () => {
   const { standin } = await openScreen(ProductMall, {
     before: () => setUserInfo({ account: { account: 'demo', loginSystem: '7' } }),

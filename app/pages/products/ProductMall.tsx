@@ -6,8 +6,10 @@ import {
   Button,
   IconSvg,
   NavigationService,
+  refreshCartCount,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
+import { useShowing } from '../../core/frames/useShowing';
 import { useStoreState } from '../../core/store';
 
 function Header() {
@@ -29,5 +31,6 @@ function Header() {
 
 /** Where buying begins. */
 export default function ProductMall() {
+  useShowing(refreshCartCount);
   return <Catalogue header={<Header />} />;
 }

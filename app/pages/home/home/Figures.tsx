@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import {
   ActivityIndicator,
+  FiguresOf,
   GrossProfit,
   isStoreStaff,
   Overview,
@@ -8,7 +9,6 @@ import {
   Sale,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
-import { FiguresOf } from '../../../components/screen/FiguresOf';
 import { useStoreState } from '../../../core/store';
 import { useFigures } from './useFigures';
 
