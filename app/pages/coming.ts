@@ -2,13 +2,9 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  InHandList: '待办',
   ToDoList: '',
   SpecialtyTodo: '',
   Tododetails: '',
-  Notification: '通知',
-  TerminalNotification: '终端管理通知',
-  NotificationList: '',
   ProblemFeedback: '问题反馈',
   ProblemCommunication: '问题沟通',
   AnnouncementlistNew: '公告',

@@ -7,9 +7,8 @@ import { TopScroll } from '../../components/screen/TopScroll';
 import { useReturn } from '../../components/screen/useReturn';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
-import { NotLoginPlaceholder } from '../notLogin/NotLoginPlaceholder';
+import { Visitor } from '../notLogin/Gate';
 import type { RenderSwiper } from './blocks';
 import { DesignBlocks } from './DesignBlocks';
 import { type Design, designList, isHomeCarousel, loadDesign } from './load';
@@ -96,14 +95,7 @@ export function RotationChart(props: Props) {
   return (
     <View style={[!notShowTab && s.uf1, !isHome && s.bgColor('#fff')]}>
       {!isHome && <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />}
-      {signedIn ? (
-        <Designed key={props.id} {...props} />
-      ) : (
-        <NotLoginPlaceholder
-          onPress={() => NavigationService.open('Login', { showLogin: true })}
-          onPress1={() => NavigationService.open('Registered')}
-        />
-      )}
+      {signedIn ? <Designed key={props.id} {...props} /> : <Visitor />}
     </View>
   );
 }

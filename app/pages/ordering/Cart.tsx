@@ -1,9 +1,8 @@
 import { useRef } from 'react';
 import {
   EmptyData,
-  FocusAwareStatusBar,
+  Gate,
   NavigationService,
-  NotLoginPlaceholder,
   Page,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
@@ -14,42 +13,25 @@ import { CartPage } from './cart/CartPage';
 /** Where the permission menu grants the cart. */
 const [section, entry] = ['采购中心', '购物车'];
 
-function useAccess() {
-  const { ssoLoginToken, zyPartInfo, fxPartInfo } = useStoreState(state => state.userModel);
+function isGranted() {
   const buying = menuSections().find(({ sourceName }) => sourceName?.includes(section));
-  return {
-    signedIn: !!ssoLoginToken,
-    buys: !!(zyPartInfo?.length || fxPartInfo?.length),
-    granted: !!buying?.subMenuList?.some(({ sourceName }) => sourceName?.includes(entry)),
-  };
+  return buying?.subMenuList?.some(({ sourceName }) => sourceName?.includes(entry));
 }
-
-const whole = [s.w100, s.h100];
 
 /** What the dealer means to buy, by supplier and material group. */
 export default function Cart() {
-  const { signedIn, buys, granted } = useAccess();
+  const signedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
   const wasOut = useRef(false);
-  if (!signedIn) {
-    wasOut.current = true;
-    return (
-      <>
-        <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-        <NotLoginPlaceholder
-          onPress={() => NavigationService.open('Login', { reload: () => {}, showLogin: true })}
-          onPress1={() => NavigationService.open('Registered')}
-        />
-      </>
-    );
-  }
-  if (!buys) return <EmptyData type="无权限" style={whole} />;
+  if (!signedIn) wasOut.current = true;
   return (
-    <Page title="购物车" onBack={() => NavigationService.navigate('home')}>
-      {granted ? (
-        <CartPage firstGroupOnly={wasOut.current} />
-      ) : (
-        <EmptyData type="无权限" title="您暂无此权限" style={[whole, s.mt(44)]} />
-      )}
-    </Page>
+    <Gate>
+      <Page title="购物车" onBack={() => NavigationService.navigate('home')}>
+        {isGranted() ? (
+          <CartPage firstGroupOnly={wasOut.current} />
+        ) : (
+          <EmptyData type="无权限" title="您暂无此权限" style={[s.w100, s.h100, s.mt(44)]} />
+        )}
+      </Page>
+    </Gate>
   );
 }

@@ -16,6 +16,7 @@ export { lookupFamily } from './lookups';
 export { mallSiteFamily } from './mallSite';
 export { manualFamily } from './manuals';
 export { messageFamily } from './messages';
+export { noticeFamily } from './notices';
 export { orderFamily } from './orders';
 export { pictureFamily } from './pictures';
 export { placeFamily } from './places';

@@ -1,4 +1,5 @@
 import { type Fields, main, page, refuse } from '../kit';
+import { image, text } from '../picture';
 import { boxOf, groupName, type Message } from '../world/messages';
 
 const NOTICES = 101000;
@@ -20,6 +21,12 @@ const asked = <T extends Text>(messages: T[], fields: Fields) =>
       ),
   );
 
+const paints = ['#3A8EE6', '#00AAA6', '#F2A03D', '#7A6FF0'];
+
+/** A group's picture: the beginning of its name, on a colour of its own. */
+const icon = (name: string, code: string) =>
+  image(112, 112, paints[Number(code) % paints.length] ?? '', text(name.slice(0, 2), 36, '#fff'));
+
 /** The newest message of each group, and how many wait there. */
 function groups(pid: number, messages: Message[], fields: Fields) {
   const shown = asked(messages, fields);
@@ -28,6 +35,7 @@ function groups(pid: number, messages: Message[], fields: Fields) {
     return {
       code,
       name: groupName(pid, code),
+      iconUrl: icon(groupName(pid, code), code),
       newest: all[0] as Message,
       amount: waiting(all).length,
     };
@@ -72,10 +80,10 @@ export const messageFamily = main({
   },
   'POST /priceMessage/notice/page.nd': ({ world, account, fields }) => ({
     content: groups(NOTICES, boxOf(world, account).notices, fields).map(
-      ({ code, name, newest, amount }) => ({
+      ({ code, name, iconUrl, newest, amount }) => ({
         noticeType: code,
         typeName: name,
-        iconUrl: '',
+        iconUrl,
         noticeAmount: amount,
         noticeDTO: { createdDate: newest.date, content: newest.content },
       }),
@@ -102,7 +110,7 @@ export const messageFamily = main({
     const data = [...new Map(own.map(({ title2, type2 }) => [title2, type2]))];
     return {
       data: data.map(([name, type]) => ({
-        ...{ name, type, pic: '' },
+        ...{ name, type, pic: icon(name, type) },
         unreadQty: `${waiting(own).filter(({ title2 }) => title2 === name).length}`,
       })),
     };
@@ -115,10 +123,10 @@ export const messageFamily = main({
   },
   'POST /priceMessage/backlog/pageNew.nd': ({ world, account, fields }) => ({
     content: groups(TODOS, boxOf(world, account).todos, fields).map(
-      ({ code, name, newest, amount }) => ({
+      ({ code, name, iconUrl, newest, amount }) => ({
         backlogType: code,
         typeName: name,
-        iconUrl: '',
+        iconUrl,
         backlogAmount: amount,
         backlogDto: { createDateStr: newest.date, content: newest.content },
       }),

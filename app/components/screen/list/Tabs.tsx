@@ -39,7 +39,7 @@ export const Tabs = ({ of, value, onChange }: Props) => (
             >
               {name}
             </Text>
-            {!!count && <Badge count={count} />}
+            {!!count && <Badge count={count} style={s.ml(4)} />}
           </View>
           <View
             style={[

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { Tabs } from '../../components/screen/list/Tabs';
+import { Page } from '../../components/screen/Page';
+import { type Group, GroupRow } from './GroupRow';
+import { useClearing } from './useClearing';
+
+interface Groups {
+  list: Group[];
+  /** How many messages wait in all of them; without it the last number stands. */
+  waiting?: number;
+}
+
+interface Props {
+  title: string;
+  /** The names of the two sides. */
+  tabs: [waiting: string, done: string];
+  /** Kind and text of the empty page. */
+  empty: [kind: string, text: string];
+  placeholder?: string;
+  /** The keyword is null until something was typed. */
+  load: (done: boolean, keyword: string | null) => Promise<Groups>;
+  open: (group: Group, done: boolean) => void;
+  /** Whole groups can be marked as read. */
+  clear?: (groups: Group[]) => Promise<unknown>;
+}
+
+/** Messages by their groups, on two sides: those that wait, and the others. */
+export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }: Props) {
+  const [done, setDone] = useState(false);
+  const [waiting, setWaiting] = useState(0);
+  const { right, batch, onFresh } = useClearing(done ? undefined : clear);
+  const [kind, emptyText] = empty;
+  const options = [
+    { key: false, name: tabs[0], count: waiting },
+    { key: true, name: tabs[1] },
+  ];
+  return (
+    <Page title={title} right={right}>
+      <Tabs
+        of={{ term: 'done', options }}
+        value={done}
+        onChange={chosen => setDone(!!chosen.done)}
+      />
+      <ListScreen<Group>
+        terms={{ done }}
+        search={{ term: 'keyword', placeholder: texts.placeholder ?? '请输入关键字' }}
+        load={async terms => {
+          const answer = await load(!!terms.done, (terms.keyword as string) ?? null);
+          return { list: answer.list, total: answer.list.length, answer };
+        }}
+        onFresh={page => {
+          const { waiting: now } = page.answer as Groups;
+          if (now !== undefined) setWaiting(now);
+          onFresh?.(page);
+        }}
+        keyOf={({ code }) => code}
+        row={group => (
+          <GroupRow
+            group={done ? { ...group, count: 0 } : group}
+            onPress={() => open(group, done)}
+          />
+        )}
+        batch={batch}
+        reloadOn="focus"
+        empty={kind}
+        emptyText={emptyText}
+      />
+    </Page>
+  );
+}

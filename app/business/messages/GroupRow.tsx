@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import { Badge } from '../../components/screen/Badge';
+import { Card } from '../../components/screen/Card';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+
+/** Messages of one kind: the newest, and how many wait. */
+export interface Group {
+  code: Id;
+  name: string;
+  icon?: string;
+  date?: string;
+  text?: string;
+  count: number;
+}
+
+/** One kind of messages in a list of all. */
+export const GroupRow = ({ group, onPress }: { group: Group; onPress: () => unknown }) => {
+  const { name, icon, date, text, count } = group;
+  return (
+    <Card onPress={onPress} style={[s.mt(8), s.udr, s.uac]}>
+      {icon ? (
+        <View style={[s.pt(4), s.pr(4), s.mr(8), s.mt(-4)]}>
+          <Image source={{ uri: icon }} style={[s.w(48), s.h(48), s.radiusA(12)]} />
+          <Badge count={count} style={[s.upa, s.top(0), s.right(0)]} />
+        </View>
+      ) : (
+        <Badge count={count} style={s.mr(8)} />
+      )}
+      <View style={s.uf1}>
+        <View style={[s.udr, s.uac]}>
+          <Text
+            numberOfLines={1}
+            style={[s.uf1, s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}
+          >
+            {name}
+          </Text>
+          <Text style={[s.ml(8), s.fSize(12), s.color('#AAAAAA')]}>{date}</Text>
+        </View>
+        {!!text && (
+          <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+            {text}
+          </Text>
+        )}
+      </View>
+    </Card>
+  );
+};

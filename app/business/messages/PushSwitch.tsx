@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { MainApiClient as api, ask } from '../../api';
+import { Toggle } from '../../components/Toggle';
+import { told } from '../../components/told';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { useAnswer } from '../../core/frames/useAnswer';
+
+const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET)) === 1;
+
+/** Whether new notices pop up on the account's phone. */
+export function PushSwitch() {
+  const { value } = useAnswer('push', () => told(isOn()));
+  const [set, setSet] = useState<boolean>();
+  const on = set ?? value ?? false;
+  async function turn() {
+    await ask(api.custProblem_openNoticend_POST, { flag: on ? 2 : 1 });
+    setSet(!on);
+  }
+  return (
+    <Button
+      role="switch"
+      aria-checked={on}
+      accessibilityLabel="通知弹窗提示"
+      style={[
+        s.minh(48),
+        s.mlr(12),
+        s.mt(12),
+        s.plr(12),
+        s.radiusA(10),
+        s.udr,
+        s.uac,
+        s.bgColor('#fff'),
+      ]}
+      onPress={turn}
+    >
+      <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>通知弹窗提示</Text>
+      <Text style={[s.mr(8), s.fSize(13), s.color('#86909C')]}>{on ? '已开启' : '已关闭'}</Text>
+      <Toggle on={on} />
+    </Button>
+  );
+}

@@ -1,0 +1,44 @@
+import { MainApiClient as api, ask } from '../../api';
+import { Gate, GroupCentre, NavigationService } from '../../ComponentLibrary';
+
+interface ToDoGroup {
+  backlogType: string;
+  typeName: string;
+  iconUrl?: string;
+  backlogAmount: number;
+  backlogDto?: { createDateStr?: string; content?: string };
+}
+
+async function groups(done: boolean, searchKeyWords: string | null) {
+  const found: ToDoGroup[] = await ask(
+    api.priceMessage_backlog_pageNewnd_POST,
+    { pageNo: 1, pageSize: 100, status: done ? 1 : 0, orderBy: 'desc', searchKeyWords },
+    { pick: 'content' },
+  );
+  const list = (found ?? []).map(group => ({
+    code: group.backlogType,
+    name: group.typeName,
+    icon: group.iconUrl,
+    date: group.backlogDto?.createDateStr,
+    text: group.backlogDto?.content,
+    count: group.backlogAmount,
+  }));
+  return { list, waiting: done ? undefined : list.reduce((sum, { count }) => sum + count, 0) };
+}
+
+/** What the dealer has to do, by kind. */
+export default function InHandList() {
+  return (
+    <Gate>
+      <GroupCentre
+        title="待办"
+        tabs={['待处理', '已处理']}
+        empty={['无权限', '暂无待办哦~']}
+        load={groups}
+        open={({ code, name }, isRead) =>
+          NavigationService.navigate('ToDoList', { isRead, code, name })
+        }
+      />
+    </Gate>
+  );
+}

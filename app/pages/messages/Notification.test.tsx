@@ -1,0 +1,44 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { setUserInfo } from '../../core/store';
+import Notification from './Notification';
+
+const clearing = '清除未读';
+
+test('whole groups are cleared in the order of the list; the number of the others stands on both sides', async () => {
+  const { standin } = await openScreen(Notification);
+  await screen.findByText('订单通知');
+  const waiting = () =>
+    standin.world.messages.notices.filter(({ to, done }) => to === 501 && !done).length;
+
+  await press(clearing);
+  await press(clearing);
+  expect(screen.getByText('请至少勾选一条通知')).toBeTruthy();
+  expect(standin.sent('batchRead')).toHaveLength(0);
+
+  await press('选择第2项');
+  await press('选择第1项');
+  await press(clearing);
+  expect(standin.sent('batchRead')[0]?.fields).toMatchObject({
+    priceMessageIds: [],
+    type: '101003,101001',
+  });
+  await waitFor(() => expect(screen.queryByText('订单通知')).toBeNull());
+  expect(screen.queryByText('全选')).toBeNull();
+  const left = `${waiting()}`;
+  expect(screen.getByText(left)).toBeTruthy();
+
+  await press('已读');
+  await screen.findByText('订单通知');
+  expect(screen.getByText(left)).toBeTruthy();
+  expect(screen.queryByText(clearing)).toBeNull();
+});
+
+test('nothing is asked for whoever has no role at a dealer', async () => {
+  const { standin } = await openScreen(Notification, {
+    before: () => setUserInfo({ zyPartInfo: [], fxPartInfo: [] }),
+  });
+  expect(screen.getByText('暂无权限哦~')).toBeTruthy();
+  expect(standin.sent('notice/page')).toHaveLength(0);
+});

@@ -1,0 +1,46 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Gate, GroupRow, ListScreen, NavigationService, useParams } from '../../ComponentLibrary';
+import { groupParams } from '../../core/pushTarget';
+
+interface NotificationSubGroup {
+  name: string;
+  type: Id;
+  pic?: string;
+  unreadQty?: Id;
+}
+
+/** What terminal management tells the dealer, by its titles. */
+export default function TerminalNotification() {
+  const { code, isRead, name } = useParams<{ code: Id; isRead: boolean; name: string }>();
+  async function groups() {
+    const found: NotificationSubGroup[] = await ask(api.priceMessage_titleListnd_GET, {
+      groupId: code,
+    });
+    const list = (found ?? []).filter(({ unreadQty }) => isRead || Number(unreadQty ?? 1));
+    return { list, total: list.length };
+  }
+  return (
+    <Gate title="终端管理通知">
+      <ListScreen<NotificationSubGroup>
+        title="终端管理通知"
+        load={groups}
+        keyOf={group => group.name}
+        row={({ name: title, type, pic, unreadQty }) => (
+          <GroupRow
+            group={{ code: title, name: title, icon: pic, count: isRead ? 0 : Number(unreadQty) }}
+            onPress={() =>
+              NavigationService.navigate('NotificationList', {
+                ...groupParams(code, name, title, type),
+                isRead,
+              })
+            }
+          />
+        )}
+        reloadOn="focus"
+        empty="暂无数据"
+        emptyText="暂无终端管理通知哦~"
+      />
+    </Gate>
+  );
+}

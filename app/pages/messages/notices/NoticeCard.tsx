@@ -1,0 +1,49 @@
+import { View } from 'react-native';
+import { Actions, Framed, MessageCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { type Caller, followUps } from './followUp';
+import { actionsOf } from './kinds';
+import { isUnread, markRead, type Notice, sourceOf } from './notice';
+
+interface Props {
+  notice: Notice;
+  change: (changes: Partial<Notice>) => void;
+  /** Whom the notices of this list are about: somebody who may buy. */
+  toFollow?: boolean;
+  caller: Caller;
+}
+
+const FollowedUp = ({ done }: { done: boolean }) => (
+  <Framed filled text={done ? '已跟进' : '未跟进'} colour={done ? '#18B8A6' : '#F2545B'} />
+);
+
+export function NoticeCard({ notice, change, toFollow, caller }: Props) {
+  const { targetUrl, title, createdDate, orgName, content, dec } = notice;
+  const unread = isUnread(notice);
+  const read = () => markRead(notice, change);
+  const actions =
+    targetUrl === 'followUpInform' ? followUps(read, caller) : actionsOf(notice, read);
+  const ticket = targetUrl === 'questionReply' && sourceOf(notice).code;
+  return (
+    <MessageCard
+      unread={unread && !toFollow}
+      title={title}
+      date={createdDate}
+      org={orgName}
+      right={toFollow && <FollowedUp done={!unread} />}
+      onPress={targetUrl === 'none' ? read : undefined}
+    >
+      <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(dec ? '#262626' : '#86909C')]}>
+        {content}
+      </Text>
+      {!!dec && (
+        <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+          {dec}
+        </Text>
+      )}
+      <View style={[s.udr, s.uac, s.ujb]}>
+        <Text style={[s.fSize(12), s.color('#AAAAAA')]}>{ticket}</Text>
+        <Actions of={actions} row={notice} />
+      </View>
+    </MessageCard>
+  );
+}

@@ -1,0 +1,91 @@
+import { MainApiClient as api, ask, dms } from '../../../api';
+import { detailOf } from '../../../business/order/links';
+import { type Action, type Found, follow } from '../../../ComponentLibrary';
+import type { Params, RouteName } from '../../../core/NavigationService';
+import { session } from '../../../core/store';
+import { isUnread, type Notice, sourceOf } from './notice';
+
+/** A notice leads to the page of what it is about. */
+interface NoticeKind {
+  label?: (notice: Notice) => string;
+  /** Nothing when there is nothing to open. */
+  open: (notice: Notice) => Found | Promise<Found>;
+  /** As a rule it counts as read once its page opens. */
+  read?: 'atOnce' | 'never';
+}
+
+const to =
+  (route: RouteName, paramsOf: (notice: Notice) => Params = () => ({})) =>
+  (notice: Notice): Found => ({ route, params: paramsOf(notice) });
+
+const source = ({ sourceId }: Notice) => ({ id: sourceId });
+
+async function purchase({ sourceId }: Notice) {
+  const [order] = await ask(
+    api.fast_userReport_orderTypend_GET,
+    { orderId: sourceId },
+    { pick: ({ list }) => list ?? [] },
+  );
+  return order && detailOf({ id: sourceId, orderType: order.orderType });
+}
+
+async function sale({ sourceId }: Notice): Promise<Found> {
+  const { data: order } = await dms('findSalesOrderDetail', {
+    account: session().kdvCode,
+    salesOrderId: sourceId,
+  });
+  if (!order) return undefined;
+  const productCode = order.salesOrderItem?.map(
+    (line: { productCode: string }) => line.productCode,
+  );
+  return {
+    route: order.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails',
+    params: { id: sourceId, isFx: order.purchaseNum, productCode },
+  };
+}
+
+function ticketLabel(notice: Notice) {
+  if (!isUnread(notice)) return '查看详情';
+  return sourceOf(notice).qvzStatus === 'EVALUATE' ? '待评价' : '待回复';
+}
+
+/** By `targetUrl`. Notices of any other kind are only read. */
+const kinds: Record<string, NoticeKind> = {
+  orderStatusChange: { open: purchase, read: 'atOnce' },
+  salesOrderMessage: { open: sale },
+  channelOrderMessage: { open: to('NewChannelPurchaseDetail', source) },
+  informationReply: { open: to('Advisorydetails', source) },
+  claimNoticeForFunds: { open: to('ClaimProcessing', notice => ({ type: source(notice) })) },
+  overageWarning: { open: to('StorageAge', () => ({ isWarning: 'YC' })) },
+  policyContract: { open: to('PolicyContract') },
+  openReservation: { open: to('Reserved') },
+  agentActivityVer: { open: to('ResourceCashing', source) },
+  AgencyActivities: {
+    label: () => '待处理',
+    open: to('AddAgentMarketActivity', notice => ({ id: sourceOf(notice).id, type: 'edit' })),
+    read: 'never',
+  },
+  ActivityPlanNotification: {
+    open: to('PublicWebview', ({ sourceUrl }) => ({ url: sourceUrl, title: '政策方案通知' })),
+  },
+  questionReply: {
+    label: ticketLabel,
+    open: notice => {
+      const { id } = sourceOf(notice);
+      return id ? { route: 'ProblemCommunication', params: { id } } : undefined;
+    },
+  },
+};
+
+/** What leads from a notice to its page; nothing for notices that are only read. */
+export function actionsOf(notice: Notice, read: () => unknown): Action<Notice>[] {
+  const kind = kinds[notice.targetUrl];
+  if (!kind) return [];
+  async function open() {
+    if (kind?.read === 'atOnce') read();
+    await follow(() => kind?.open(notice));
+    if (!kind?.read) read();
+  }
+  const label = kind.label?.(notice) ?? '查看详情';
+  return [{ label, run: open, main: label !== '查看详情' }];
+}

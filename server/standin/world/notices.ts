@@ -1,0 +1,45 @@
+import { time } from '../dates';
+import { remember } from './';
+import { tell } from './messages';
+
+declare module './' {
+  interface World {
+    /** The accounts whose phone shows no new notices. */
+    silent: Set<string>;
+    /** What dealers wrote to people who may buy. */
+    texts: { to: string; text: string }[];
+  }
+}
+
+const notice = (group: number, targetUrl: string, title: string, content: string) => ({
+  ...{ group: `${group}`, targetUrl, title, content },
+});
+
+/** About somebody who may buy; "user" is one whom the dealer knows, the others the maker has found. */
+const lead = (orderCode: string, type2: string, title: string, content: string) => ({
+  ...notice(101007, 'followUpInform', title, content),
+  ...{ orderCode, type2, title2: title },
+});
+
+/** What nothing in this world causes. */
+const seeds = [
+  lead('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
+  lead('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
+  notice(101003, 'policyContract', '政策合同待确认', '开门红提货政策合同已生成，请确认。'),
+  notice(101002, 'overageWarning', '库龄预警', '您有3台冰箱库龄超过90天，请尽快销售。'),
+  notice(101001, 'openReservation', '预约已开放', '下周的送货时段已开放预约。'),
+];
+
+remember('texts', () => []);
+remember('silent', world => {
+  for (const { id } of world.customers) {
+    const known = world.potentialUsers.find(({ custInfoId }) => custInfoId === id);
+    const own = known
+      ? [lead(`user@${known.id}`, '1', '意向用户', `${known.userName}询问了以旧换新。`)]
+      : [];
+    [...own, ...seeds].forEach((text, index) => {
+      tell(world, id, { ...text, date: time(world, -30 - 9 * index) });
+    });
+  }
+  return new Set<string>();
+});
