@@ -8,6 +8,7 @@ import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
 import { paymentRoutes } from './payment/routes';
 import { productRoutes } from './products/routes';
+import { purchaseRoutes } from './purchases/routes';
 import { sharedRoutes } from './shared/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
@@ -21,6 +22,7 @@ export const pages = {
   ...orderingRoutes,
   ...paymentRoutes,
   ...productRoutes,
+  ...purchaseRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

@@ -29,6 +29,23 @@ export interface MakerOrderLine {
   depositSum?: number;
   rebateMoney?: number;
   actRebateMoney?: number;
+  batch?: string;
+  /** In percent. */
+  fixedDiscount?: number;
+  makeUpType?: string;
+  /** Taken off each piece. */
+  deduct?: number;
+  /** Of an order for a project: what is settled once that is completed. */
+  diffentPrice?: number;
+  /** The offer that a line of a special order takes up. */
+  code?: string;
+  /** The policy under which it was bought, and what is left of that. */
+  policyLatitude?: string;
+  specialPriceVcode?: string;
+  discount?: number;
+  total?: number;
+  canQuantity?: number;
+  remain?: number;
   /** Quantities by state. */
   erpQty?: number;
   sapErpQty?: number;
@@ -38,6 +55,8 @@ export interface MakerOrderLine {
   outboundQty?: number;
   signQty?: number;
   cancelQty?: number;
+  /** Of a routine order. */
+  noCheckQty?: number;
   timeoutQty?: number;
   rejectQuantity?: number;
   lostQuantity?: number;
@@ -85,23 +104,66 @@ export interface MakerOrder {
   appendEvaluation?: number;
 }
 
-/** One order placed with the maker. */
+/** One order placed with the maker. What its type or its delivery doesn't have is missing. */
 export interface MakerOrderDetail {
   orderHeader: {
+    orderId?: Id;
     orderCode: string;
-    orderTypeCode: string;
+    orderStatus: string;
     orderStatusCode: string;
-    deliveryTypeId?: Id;
-    serviceFeeCode?: string;
-    shopCode?: string;
-    contactPhone?: string;
+    orderType: string;
+    /** "routine", "common", "combined", "level", "activity", "project" … */
+    orderTypeCode: string;
+    orderSource?: string;
+    /** Several offers under one name: a combination or an activity, and what else it takes up. */
+    activityName?: string;
+    packageName?: string;
+    reportCode?: string;
+    projectName?: string;
+    prototypeShopName?: string;
     orgId: Id;
+    orgCode?: string;
+    orgName?: string;
+    agentName?: string;
+    agentCode?: string;
+    customerCode?: string;
+    customerName?: string;
+    /** The account that it is invoiced to. */
+    fullName?: string;
+    payType?: string;
+    isRebate?: string;
+    purchaseCode?: string;
+    weekName?: string;
+    remark?: string;
+    deliveryType?: string;
+    deliveryTypeCode?: string;
+    deliveryTypeId?: Id;
+    address?: string;
+    /** Where the goods go. */
+    address2?: string;
+    contact?: string;
+    contactPhone?: string;
+    shopCode?: string;
+    serviceFeeCode?: string;
+    /** "Y": a combination, of so many packages. */
     productGroupFlag?: string;
     packageQty?: number;
-    activityName?: string;
+    /** 1: a distributor bought directly from the maker. */
+    distributionBuy?: number | string;
+    canCancel?: string;
+    orderAmt?: number;
+    /** 0: a part is paid in advance. */
+    isPujie?: number;
+    orderAdvanceAmt?: number;
   };
   orderLines: MakerOrderLine[];
+  orderStatus?: string;
+  latestTransferStatus?: string;
+  isAllowAdvancDeliver?: number | string;
+  auditedOpinion?: string;
+  expireDate?: string;
   statusInfos?: { status: string }[];
+  /** Who sends the lorries. */
   dispatchCenter?: string;
 }
 

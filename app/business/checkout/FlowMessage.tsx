@@ -2,6 +2,7 @@ import { dms } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { open } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
 import { Section, said } from './Section';
 
@@ -41,3 +42,7 @@ export function FlowMessage({ visible, orgName, callBack }: Props) {
     </Sheet>
   );
 }
+
+/** The same until the user closes it, without a flag in the page. */
+export const showFlowMessage = (orgName: string) =>
+  open(answer => <FlowMessage visible orgName={orgName} callBack={() => answer()} />);

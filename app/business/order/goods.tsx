@@ -1,7 +1,9 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
+import type { Badge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
+import { aligned, money } from '../../components/screen/figures';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -16,7 +18,7 @@ export interface Goods extends ProductRowProps {
   /** What its delivery to the end user costs; a text while it isn't known. */
   fee?: number | string;
   /** The part of a combination that it belongs to, and how many of that make one package. */
-  group?: { key?: Id; name?: string; each?: unknown };
+  group?: { code?: Id; name?: string; each?: unknown };
 }
 
 const number = (value: unknown) => Number(value) || 0;
@@ -45,7 +47,7 @@ export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
   <>
     {goods.map(({ fee, group, volume, ...row }, place) => (
       <Fragment key={place}>
-        {group && group.key !== goods[place - 1]?.group?.key && <GroupHead {...group} />}
+        {group && group.code !== goods[place - 1]?.group?.code && <GroupHead {...group} />}
         <ProductRow {...row} />
         {fee !== undefined && (
           <Subtotal fee={fee} amount={number(row.price) * number(row.quantity)} />
@@ -55,17 +57,34 @@ export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
   </>
 );
 
-interface Props {
+interface TotalsProps {
   goods: Goods[];
-  title?: string;
+  /** The series whose share is told. */
+  series?: Badge[];
 }
 
+/** What the lines come to. */
+export const GoodsTotals = ({ goods, series = [] }: TotalsProps) => (
+  <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+    <Totals {...sumOf(goods)} hint={<Hint style={s.ml(4)} />} />
+    {series.map(badge => {
+      const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
+      return (
+        quantity > 0 && (
+          <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+            其中{badge}
+            {quantity}件，¥{money(amount)}
+          </Text>
+        )
+      );
+    })}
+  </View>
+);
+
 /** What was ordered, and what it comes to. */
-export const GoodsCard = ({ goods, title = '商品信息' }: Props) => (
+export const GoodsCard = ({ title = '商品信息', ...of }: TotalsProps & { title?: string }) => (
   <Card title={title}>
-    <GoodsLines goods={goods} />
-    <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
-      <Totals {...sumOf(goods)} hint={<Hint style={s.ml(4)} />} />
-    </View>
+    <GoodsLines goods={of.goods} />
+    <GoodsTotals {...of} />
   </Card>
 );

@@ -11,7 +11,7 @@ export const detailOf = ({ id, orderType }: { id: Id; orderType?: unknown }): Ta
 });
 
 /** Where the goods of an order from the maker are; `code` names the delivery note to begin with. */
-export const shippingOf = ({ id, orgCode }: { id: Id; orgCode?: string }, code?: Id): Target => ({
+export const shippingOf = ({ id, orgCode }: { id?: Id; orgCode?: string }, code?: Id): Target => ({
   // What partners make is sent by express, which knows no route.
   route: orgCode === '118A' ? 'NoLine' : 'ShippingProgress',
   params: code === undefined ? { id } : { id, code },

@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
-import { choose, confirm, type Wording } from '../../core/popups/dialogs';
+import { choose, confirm, type Question } from '../../core/popups/dialogs';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 import { useReload } from './reload';
@@ -13,7 +13,8 @@ export interface Action<Row> {
   label: string;
   when?: (row: Row) => unknown;
   /** Asked before it runs. */
-  confirm?: string | Wording | ((row: Row) => string | Wording);
+  confirm?: Question | ((row: Row) => Question);
+  /** `false`: the user thought better of it, and nothing was done. */
   run: (row: Row) => unknown;
   /** Told once it succeeded; the page then loads again. Empty text: loads again without a word. */
   done?: string;
@@ -31,8 +32,8 @@ export async function perform<Row>(action: Action<Row>, row: Row, reload: () => 
   const { confirm: asked, run, done } = action;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
-  await run(row);
-  if (done === undefined) return;
+  const was = await run(row);
+  if (done === undefined || was === false) return;
   if (done) Toast.success(done);
   await reload();
 }

@@ -6,7 +6,8 @@ import { TextInput } from '../../core/controls/TextInput';
 interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable'> {
   value: string;
   onChange: (text: string) => void;
-  max: number;
+  /** Without it there is room for any text. */
+  max?: number;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -25,8 +26,10 @@ export const CountedInput = ({ value, onChange, max, placeholder, style, ...inpu
       placeholderTextColor="#A9AEB8"
       style={[s.minh(72), s.fSize(14), s.lh(20), s.color('#262626'), s.utxvt]}
     />
-    <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
-      {value.length}/{max}
-    </Text>
+    {max !== undefined && (
+      <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
+        {value.length}/{max}
+      </Text>
+    )}
   </View>
 );

@@ -4,7 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
 import { Toast } from '../../core/kit';
-import { confirm, type Wording } from '../../core/popups/dialogs';
+import { confirm, type Question, type Wording } from '../../core/popups/dialogs';
 import { BottomBar } from './BottomBar';
 import { type Check, check } from './check';
 import { FieldRow } from './form/FieldRow';
@@ -20,6 +20,8 @@ interface FormProps<V, Answer> {
   fields: Field<V>[];
   /** Beyond what is required, in the order in which the user is told. */
   checks?: Check<V>[];
+  /** Asked one after the other before it is sent; any "no" leads back to the form. */
+  confirm?: (values: V) => (Question | false)[];
   send: (values: V) => Promise<Answer>;
   sendLabel?: string;
   /** Told once the back end has accepted it; some say it in their own words. */
@@ -28,7 +30,8 @@ interface FormProps<V, Answer> {
   then?: (answer: Answer, values: V) => unknown;
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: string;
-  header?: ReactNode;
+  /** Above the fields: what the form is about. */
+  header?: ReactNode | ((values: V) => ReactNode);
   /** Below the fields: what follows from the values. */
   children?: (values: V, set: (changes: Partial<V>) => void) => ReactNode;
 }
@@ -44,7 +47,7 @@ function Form<V extends object, Answer>({
   initial,
   ...form
 }: FormProps<V, Answer> & { initial: V }) {
-  const { fields, checks, send, sendLabel = '提交', done, then, lookAt } = form;
+  const { fields, checks, send, sendLabel = '提交', done, then, lookAt, header } = form;
   const [values, setValues] = useState(initial);
   const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
   const cards = cardsOf(fields, values);
@@ -53,6 +56,8 @@ function Form<V extends object, Answer>({
 
   async function press() {
     await check(values, checksOf(cards, checks));
+    for (const question of form.confirm?.(values) ?? [])
+      if (question && !(await confirm(question))) return;
     const answer = await submit(values).catch(untilRead);
     if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
     if (then) await then(answer, values);
@@ -64,7 +69,7 @@ function Form<V extends object, Answer>({
       contentContainerStyle={s.pb(16)}
       footer={<MainButton label={sendLabel} onPress={press} />}
     >
-      {form.header}
+      {typeof header === 'function' ? header(values) : header}
       {cards.map(card => (
         <View
           key={`${card.title}`}

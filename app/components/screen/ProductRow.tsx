@@ -9,6 +9,7 @@ import { type Badge, inOrder } from './badges';
 import { copyText } from './copyText';
 import { aligned } from './figures';
 import { Price } from './Price';
+import { Surface } from './Surface';
 
 type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
 
@@ -37,7 +38,9 @@ export interface ProductRowProps {
   /** Before the picture: what ticks the row. */
   tick?: ReactNode;
   /** Under the row, in small print; what is missing leaves no gap. */
-  notes?: (string | false | null | undefined)[];
+  notes?: ProductRowProps['specs'];
+  /** Beside the notes: what can be done with the line. */
+  action?: ReactNode;
   /** Under the row, over its whole width. */
   children?: ReactNode;
 }
@@ -61,24 +64,33 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
-  const { zeros, asSent, onPress, tick, notes = [], children } = props;
+  const { zeros, asSent, onPress, tick, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
   const told = counts.filter(([, count]) => zeros || Number(count));
+  const shown = (
+    <Image
+      source={{ uri }}
+      resizeMode="contain"
+      style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+    />
+  );
   return (
     <View style={s.ptb(8)}>
       <View style={[s.udr, s.uac]}>
         {tick}
-        <Button
+        <Surface
           activeOpacity={onPress ? 0.9 : 1}
           onPress={onPress}
           onLongPress={() => copyText(name, '型号已复制')}
           style={[s.uf1, s.udr]}
         >
-          <Image
-            source={{ uri }}
-            resizeMode="contain"
-            style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
-          />
+          {onPress ? (
+            <Button accessibilityLabel={name} onPress={onPress}>
+              {shown}
+            </Button>
+          ) : (
+            shown
+          )}
           <View style={[s.uf1, s.minh(76), s.ujb]}>
             <View>
               <View style={[s.udr, s.uac, s.uWrap]}>
@@ -108,24 +120,33 @@ export function ProductRow(props: ProductRowProps) {
                 {told.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
               </Text>
             )}
-            <View style={[s.udr, s.uac, s.mt(2), { columnGap: 6 }]}>
+            <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
               {price !== undefined && <Price value={price} asSent={asSent} />}
               {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
-              <View style={s.uf1} />
-              {typeof right === 'string' ? (
-                <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
-              ) : (
-                right
-              )}
+              <View style={{ marginLeft: 'auto' }}>
+                {typeof right === 'string' ? (
+                  <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
+                ) : (
+                  right
+                )}
+              </View>
             </View>
           </View>
-        </Button>
+        </Surface>
       </View>
-      {notes.filter(Boolean).map(note => (
-        <Text key={`${note}`} style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
-          {note}
-        </Text>
-      ))}
+      <View style={[s.udr, s.uae]}>
+        <View style={s.uf1}>
+          {notes.filter(Boolean).map(note => (
+            <Text
+              key={note || ''}
+              style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}
+            >
+              {note}
+            </Text>
+          ))}
+        </View>
+        {action}
+      </View>
       {children}
     </View>
   );

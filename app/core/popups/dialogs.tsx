@@ -16,8 +16,9 @@ export interface Wording {
   maskClosable?: boolean;
 }
 
-/** The text alone, with its wording after it, or everything in one record. */
-type Said = [said: string | Wording, more?: Wording];
+/** The text alone, or everything in one record. */
+export type Question = string | Wording;
+type Said = [said: Question, more?: Wording];
 
 const wordingOf = ([said, more]: Said): Wording => ({
   ...(typeof said === 'string' ? { content: said } : said),

@@ -17,6 +17,7 @@ export { mallSiteFamily } from './mallSite';
 export { manualFamily } from './manuals';
 export { messageFamily } from './messages';
 export { noticeFamily } from './notices';
+export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';
 export { pictureFamily } from './pictures';
 export { placeFamily } from './places';

@@ -4,7 +4,7 @@ import type { Customer } from './accounts';
 import { seedPost } from './messages';
 import { book, feePurse } from './money';
 import { type Order, purchasesOf } from './orders';
-import { type Placed, place } from './placing';
+import { type Placed, place, totalOf } from './placing';
 import { meet } from './potentialUsers';
 import { channelOf, type Product } from './products';
 import { receiveAll } from './purchases';
@@ -12,7 +12,7 @@ import { giveBack } from './returns';
 import { approve, issue, portionsFor } from './sales';
 import { seedStatements } from './statements';
 import { freeOf, warehousesOf } from './stock';
-import { agentPrice, makerPrice } from './trade';
+import { agentPrice, makerPrice, toCents } from './trade';
 
 /** End users who come again and again. */
 const people = [
@@ -135,6 +135,27 @@ function leaveOpen(world: World) {
   world.ahead = -30;
   for (const dealer of [demo, agent, specialist]) buy(world, dealer, first, 3);
   world.ahead = 0;
+
+  // Under offers the maker's goods have prices of their own; a combination is two of each for one.
+  const price = toCents(makerPrice(first) * 0.9);
+  const bought = { customerId: demo.id, contact: demo.legalPerson };
+  const offered = (type: Order['type'], lines: Placed['lines']) => {
+    deposit(world, demo, familyOf(first), totalOf(lines));
+    const order = wanted(first, 1, price, { ...bought, type });
+    return place(world, { ...order, lines }, { agreed: () => price });
+  };
+  const some = (product: Product, quantity: number, part?: Placed['lines'][0]['part']) => ({
+    ...{ productId: product.id, quantity, price, part },
+  });
+  offered('sample', [some(first, 1)]);
+  offered('project', [some(first, 12)]);
+  const family = world.products.filter(one => familyOf(one) === familyOf(first)).slice(0, 3);
+  offered(
+    'combined',
+    family.map((one, at) =>
+      some(one, at ? 4 : 2, at ? { name: '搭配商品', each: 4 } : { name: '主商品', each: 1 }),
+    ),
+  );
 
   // Of the distributor's orders the agent has to decide on one and to send one; one has left, and
   // something comes back.

@@ -2,6 +2,17 @@ import { time } from '../dates';
 import type { World } from './';
 import { isDirect } from './trade';
 
+/** What the maker's orders take up: most of them nothing, some an offer. */
+export const orderTypes = {
+  common: ['8301', '应急订单'],
+  routine: ['8302', '常规订单'],
+  project: ['8303', '工程订单'],
+  level: ['8304', '特惠订单'],
+  activity: ['8305', '活动订单'],
+  combined: ['8306', '套购订单'],
+  sample: ['8320', '样机订单'],
+} as const;
+
 export interface CartLine {
   id: number;
   customerId: number;
@@ -19,6 +30,8 @@ export interface OrderLine {
   price: number;
   policyId?: string;
   retailPrice?: number;
+  /** Of a combination: what it is there, and how many make one package. */
+  part?: { name: string; each: number };
   /** Pieces that were called off, that lie in the buyer's stock, that went back. */
   cancelled: number;
   received: number;
@@ -37,6 +50,7 @@ export interface Order {
   /** The dealer that sells; the maker is none. */
   sellerId?: number;
   orgAndGroup: string;
+  type?: keyof typeof orderTypes;
   lines: OrderLine[];
   total: number;
   deliveryCode: string;

@@ -2,7 +2,7 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
-import { type Order, type OrderLine, purchasesOf, saleNum } from './orders';
+import { type Order, type OrderLine, orderTypes, purchasesOf, saleNum } from './orders';
 import { canCancel } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, reached, stageOf, trackOf, words } from './progress';
@@ -76,13 +76,15 @@ export function makerOrder(world: World, order: Order) {
     reached(world, order, step),
   );
   const track = trackOf(world, order);
+  const orderTypeCode = order.type ?? 'common';
+  const [orderType, orderTypeName] = orderTypes[orderTypeCode];
   return {
     id: order.id,
     orderId: order.id,
     orderCode: order.code,
     ...{ orderStatusCode, orderStatus },
     ...supplierOf(world, order),
-    ...{ orderType: '8301', orderTypeCode: 'common', orderTypeName: '应急订单' },
+    ...{ orderType, orderTypeCode, orderTypeName },
     ...{ trans: method(order)?.id, deliveryTypeId: `${method(order)?.id ?? ''}` },
     ...{ deliveryTypeCode: order.deliveryCode, transName: method(order)?.name },
     shareFlagName: buyer?.shares ? '是' : '否',
@@ -91,12 +93,16 @@ export function makerOrder(world: World, order: Order) {
     signDate: signed ?? '',
     ...{ contact: order.contact, contactPhone: order.phone, address: order.address },
     ...{ shopCode: store?.code ?? '', remark: order.remark },
-    productGroupFlag: 'N',
+    productGroupFlag: order.lines.some(({ part }) => part) ? 'Y' : 'N',
     canCancel: canCancel(world, order) ? 'Y' : 'N',
     serviceFeeCode: order.feeCode,
     orderServiceFeeList:
       fee && !fee.paid ? [{ feeCode: fee.code, createdDateEnd: fee.expires }] : [],
-    statusInfos: track.map(({ statusCode: status }) => ({ status })).reverse(),
+    statusInfos: [
+      ...(approved ? ['ALREADYPLANPRODUCT'] : []),
+      ...track.map(({ statusCode }) => statusCode).reverse(),
+      ...(orderStatusCode === 'CANCEL' ? [orderStatusCode] : []),
+    ].map(status => ({ status })),
     logisticsStatus: track[0],
     ...flags,
     items: order.lines.map(line => {
@@ -121,6 +127,11 @@ export function makerOrder(world: World, order: Order) {
         signQty: signed ? left : 0,
         cancelQty: line.cancelled,
         timeoutQty: 0,
+        ...(line.part && {
+          productGroup: line.part.name,
+          productGroupRemark: line.part.name,
+          packageNum: line.part.each,
+        }),
         evaluation: flags.evaluation,
       };
     }),

@@ -32,7 +32,7 @@ type OptionsFor<V> = Option[] | ((values: V) => Promise<Option[]>);
 export type Field<V> = Basics<V> &
   (
     | { kind: 'text' | 'digits' | 'amount' | 'phone'; max?: number }
-    | { kind: 'long'; max: number }
+    | { kind: 'long'; max?: number }
     /** A sheet to choose from. */
     | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
     /** All options in sight, for when they are few. */

@@ -1,0 +1,67 @@
+import { anyAnswer, MainApiClient as api, ask, dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Toast } from '../../core/kit';
+import { accepted } from '../../core/request';
+
+interface Asked {
+  /** 1: of an order with the maker; 2: of one at the dealers' gateway. */
+  type: 1 | 2;
+  /** The order's lines. */
+  ids: Id[];
+  /** There is a document about its fees. */
+  charged: boolean;
+  shop?: string;
+  phone?: string;
+  /** The maker's order whose sales are wanted. */
+  code?: string;
+}
+
+interface FeeAnswer {
+  code?: unknown;
+  msg?: string;
+  data?: { items?: { orderItemId: Id; serviceFee?: number }[]; total?: number };
+}
+
+async function feesOf({ type, ids, charged }: Asked) {
+  if (!charged || !ids.length) return undefined;
+  const { code, msg, data }: FeeAnswer = await ask(
+    api.orderServiceFee_selectServiceFeend_POST,
+    { orderType: type, orderItemIds: ids },
+    { ...anyAnswer, pick: '' },
+  );
+  if (accepted(code)) return data;
+  Toast.fail(msg || '服务费查询失败');
+  return undefined;
+}
+
+async function userOf({ shop, phone }: Asked): Promise<Id | undefined> {
+  const { code, data } = await ask(
+    api.orderServiceFee_queryUserByPhoneAndShopCodend_POST,
+    { shopCode: shop, phone },
+    { ...anyAnswer, pick: '' },
+  );
+  return accepted(code) && data && `${data}` !== '0' ? data : undefined;
+}
+
+async function salesOf({ code }: Asked): Promise<{ id: Id; documentNum: string }[]> {
+  if (!code) return [];
+  const { data } = await dms('findSalesOrderByBhoOrder', { bhoOrder: code });
+  return data ?? [];
+}
+
+/** What an order's delivery to an end user's door costs, who that is, and which sales it serves. */
+export async function directDelivery(asked: Asked) {
+  const [fees, userId, sales] = await Promise.all([feesOf(asked), userOf(asked), salesOf(asked)]);
+  return {
+    userId,
+    sales,
+    /** Of all lines; a text while it isn't known. */
+    total: fees ? (fees.total ?? 0) : '--',
+    fee: (id?: Id): number | string =>
+      fees
+        ? (fees.items?.find(({ orderItemId }) => `${orderItemId}` === `${id}`)?.serviceFee ?? 0)
+        : '--',
+  };
+}
+
+export type DirectDelivery = Awaited<ReturnType<typeof directDelivery>>;

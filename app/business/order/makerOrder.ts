@@ -1,0 +1,10 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { MakerOrderDetail } from '../../api/records/orders';
+
+/** One order from the maker, by its id or its number. */
+export const makerOrder = <More>(asked: {
+  id?: Id;
+  orderCode?: string;
+}): Promise<MakerOrderDetail & More> =>
+  ask(api.order_orderLinend_GET, { ...asked, _loading: true }, { pick: '' });

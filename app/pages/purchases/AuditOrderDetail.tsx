@@ -1,0 +1,118 @@
+import type { Id } from '../../api/records/common';
+import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  Card,
+  Code,
+  DetailScreen,
+  Facts,
+  type Goods,
+  GoodsLines,
+  makerOrder,
+  Price,
+  prompt,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { cancelLines } from './cancelLines';
+import { basics, isDirectBuy, receiver, terms } from './maker/facts';
+import { discountOf } from './maker/notes';
+import { review } from './review';
+
+const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
+
+/** What is on its way can still be called off line by line, as far as nobody has taken it up. */
+function canCancel({ qty, erpQty = 0, cancelQty = 0 }: MakerOrderLine, order: MakerOrderDetail) {
+  const { orderSource = '', orderType } = order.orderHeader;
+  return (
+    ['待发货', '发货中'].includes(order.orderStatus ?? '') &&
+    ['前台下单', '小程序下单'].includes(orderSource) &&
+    erpQty + cancelQty < qty &&
+    !(orderType === '应急订单' && isDirectBuy(order))
+  );
+}
+
+const cancelLine = (order: MakerOrderDetail): Action<MakerOrderLine> => ({
+  label: '取消商品',
+  when: line => canCancel(line, order),
+  confirm: { title: '提示:', content: '您确定取消订单？' },
+  run: ({ id }) => cancelLines({ id }),
+  done: '取消成功',
+});
+
+const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
+  picture: { productId: line.productId },
+  name: line.b2bName ?? '',
+  specs: [line.color, line.priceGroupName && `(${line.priceGroupName})`],
+  price: line.billPrice,
+  right: `x\uFE0F${line.qty}`,
+  notes: [discountOf(line)],
+  action: isRoutine(order) ? (
+    <Text style={[s.fSize(13), s.color('#86909C')]}>未审核({line.noCheckQty ?? 0})</Text>
+  ) : (
+    <Actions of={[cancelLine(order)]} row={line} />
+  ),
+});
+
+/** An order that a distributor placed with this agent, who decides on it. */
+export default function AuditOrderDetail() {
+  const { id = '', where } = useParams<{ id: Id; where: string }>();
+  const leave = useLeave();
+  const ofDistributors = where === 'zhicai';
+
+  const statusOf = (order: MakerOrderDetail) =>
+    order.orderHeader.orderStatus + (!ofDistributors && isDirectBuy(order) ? '(直采)' : '');
+
+  async function reject() {
+    const reason = await prompt('确认是否驳回', {
+      multiline: true,
+      placeholder: '请输入驳回原因',
+      check: text => (text ? undefined : '请填写驳回原因'),
+      accept: text => review([id], text),
+    });
+    return reason !== undefined;
+  }
+  async function approve() {
+    await review([id]);
+    Toast.success('操作成功');
+    leave();
+  }
+
+  return (
+    <DetailScreen
+      title="订单详情"
+      load={() => makerOrder({ id })}
+      actions={[
+        { label: '驳回', run: reject, done: '操作成功' },
+        { label: '通过', run: approve, main: true },
+      ]}
+    >
+      {order => (
+        <>
+          <Card title="基本信息" right={statusOf(order)}>
+            <Code>{order.orderHeader.orderCode}</Code>
+            <Facts
+              rows={[
+                ['分销商编码:', order.orderHeader.customerCode, { when: ofDistributors }],
+                ['分销商全称:', order.orderHeader.customerName, { when: ofDistributors }],
+                ...basics(order),
+                ...receiver(order),
+                ...terms(order),
+              ]}
+            />
+          </Card>
+          <Card title="商品信息">
+            <GoodsLines goods={order.orderLines.map(line => goodsOf(line, order))} />
+            <Text style={[s.utxr, s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+              合计 <Price value={order.orderHeader.orderAmt} size={18} />
+            </Text>
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

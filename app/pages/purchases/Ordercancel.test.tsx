@@ -1,0 +1,44 @@
+import { screen } from '@testing-library/react-native';
+import { createWorld } from '../../../server/standin/world';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import Ordercancel from './Ordercancel';
+
+/** Every world begins with the same orders. */
+const order = createWorld().orders.find(one => one.type === 'combined');
+const [line] = order?.lines ?? [];
+
+test('a line of a routine order is called off once the user knows what that means', async () => {
+  const { standin } = await openScreen(Ordercancel, {
+    params: { id: order?.id, itemid: line?.id },
+    before({ world, faults }) {
+      const routine = world.orders.find(({ id }) => id === order?.id);
+      if (routine) routine.type = 'routine';
+      faults.add({ on: 'cancelLine', times: 1, refuse: '订单已锁定' });
+    },
+  });
+  const sent = () => standin.sent('cancelLine').map(({ fields }) => fields);
+  const submit = async () => {
+    await press('提交');
+    await press('确定');
+    screen.getByText(/会判定为商家违约/);
+    await press('确定');
+  };
+
+  await screen.findByText('取消商品');
+  expect(screen.getAllByText(/^XQG/)).toHaveLength(1);
+  await press('提交');
+  await screen.findByText('请选择原因', { exact: true });
+  expect(screen.queryByText('您确定取消订单?')).toBeNull();
+
+  await press('取消原因');
+  await press('其他原因');
+  await type('请在此处填写您取消订单的原因', '顾客改变主意');
+  await submit();
+  await screen.findByText('订单已锁定');
+  await submit();
+  await screen.findByText('取消成功!');
+  expect(sent()).toEqual(
+    Array(2).fill({ id: `${line?.id}`, cancelReason: '顾客改变主意', loginType: 'CS' }),
+  );
+});

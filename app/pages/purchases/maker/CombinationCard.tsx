@@ -1,0 +1,84 @@
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
+import type { MakerOrderDetail } from '../../../api/records/orders';
+import {
+  Card,
+  type Goods,
+  GoodsLines,
+  GoodsTotals,
+  NavigationService,
+  Pill,
+  Price,
+  Refused,
+  StepperNew,
+  AtomicStyles as s,
+  Tick,
+  useParams,
+} from '../../../ComponentLibrary';
+import { type Chosen, calledOff, restOf, ticked } from './calledOff';
+
+interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
+  order: MakerOrderDetail;
+  /** How its lines look, in their order. */
+  goods: Goods[];
+}
+
+/** The goods of a combination, of which pieces can be called off as long as what is left is one. */
+export function CombinationCard({ order, goods, series }: Props) {
+  const { id } = useParams<{ id: Id }>();
+  const [choice, setChoice] = useState<{ of: MakerOrderDetail; chosen: Chosen }>();
+  // What was chosen of the order as it was before counts no more.
+  const chosen = choice?.of === order ? choice.chosen : {};
+  const choose = (next: Chosen) => setChoice({ of: order, chosen: next });
+
+  const { orderLines: lines } = order;
+  const free = lines.filter(({ canCancel }) => canCancel !== 'N');
+  const all = free.length > 0 && free.every(line => `${line.id}` in chosen);
+  const { amount, holds, params } = calledOff(lines, chosen, id);
+
+  const chooseable = lines.map((line, place): Goods => {
+    const quantity = chosen[`${line.id}`];
+    const on = quantity !== undefined;
+    return {
+      ...(goods[place] as Goods),
+      tick: (
+        <Tick
+          row={line.b2bName}
+          on={on}
+          disabled={line.canCancel === 'N'}
+          onPress={() => choose(ticked(chosen, [line], !on))}
+        />
+      ),
+      right: on ? (
+        <StepperNew
+          value={quantity}
+          min={0}
+          max={restOf(line)}
+          onChange={next => choose({ ...chosen, [`${line.id}`]: next })}
+        />
+      ) : undefined,
+    };
+  });
+
+  function callOff() {
+    if (!holds) throw new Refused('不符合组合购比例,请重新选择', 'info');
+    NavigationService.navigate('Ordercancel', params);
+  }
+
+  return (
+    <Card title="商品信息">
+      <GoodsLines goods={chooseable} />
+      <GoodsTotals goods={goods} series={series} />
+      {free.length > 0 && (
+        <View style={[s.udr, s.uac, s.mt(8)]}>
+          <Tick label="全选" on={all} onPress={() => choose(ticked(chosen, free, !all))} />
+          <View style={[s.uf1, s.uae, s.mr(12)]}>
+            <Price value={amount} />
+          </View>
+          <Pill plain label="取消所选" onPress={callOff} />
+        </View>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,54 @@
+import type { Id } from '../../../api/records/common';
+import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
+import { ratioHolds } from '../../../ComponentLibrary';
+import { combineObjIntoAnArray } from '../../../core/CommonUtils';
+
+export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
+  orderHeader.productGroupFlag === 'Y';
+
+/** The lines of a combination, each beside those that it goes with. */
+export const byGroups = (lines: MakerOrderLine[]) =>
+  combineObjIntoAnArray(lines).flatMap(({ child }) => child);
+
+/** How many pieces are to be called off, by line; a line without an entry isn't ticked. */
+export type Chosen = Readonly<Record<string, number>>;
+
+/** What of a line can still be called off. */
+export const restOf = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
+
+export function ticked(chosen: Chosen, lines: MakerOrderLine[], on: boolean): Chosen {
+  const free = lines.filter(({ canCancel }) => canCancel !== 'N');
+  const others = Object.entries(chosen).filter(([id]) => !free.some(line => `${line.id}` === id));
+  return Object.fromEntries([...others, ...(on ? free.map(line => [line.id, restOf(line)]) : [])]);
+}
+
+/**
+ * What was chosen of a combination: what it is worth, whether what remains is still one, and the
+ * params with which its cancellation is asked for.
+ */
+export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id) {
+  const groups = combineObjIntoAnArray(
+    orderLines.map(line => ({
+      ...line,
+      checked: `${line.id}` in chosen,
+      selectNum: chosen[`${line.id}`],
+    })),
+  );
+  const lines = groups.flatMap(({ child }) => child).filter(({ selectNum }) => selectNum);
+  return {
+    amount: lines.reduce((sum, { selectNum = 0, billPrice }) => sum + selectNum * billPrice, 0),
+    holds: ratioHolds(
+      groups.map(({ child, packageNum }) => ({
+        count: child.reduce((sum, { selectNum = 0 }) => sum + selectNum, 0),
+        each: Number(packageNum),
+      })),
+    ),
+    params: {
+      id,
+      ids: lines.map(line => line.id).join(','),
+      idsCancelNum: lines.map(({ selectNum }) => selectNum).join(','),
+      type: '90605',
+      dataList: groups,
+    },
+  };
+}

@@ -1,0 +1,70 @@
+import type { MakerOrderDetail } from '../../../api/records/orders';
+import {
+  type DirectDelivery,
+  type Fact,
+  money,
+  NavigationService,
+} from '../../../ComponentLibrary';
+
+/** Back ends say it as a number or as a text. */
+const isOne = (flag: unknown) => `${flag}` === '1';
+
+export const isDirectBuy = ({ orderHeader }: MakerOrderDetail) =>
+  isOne(orderHeader.distributionBuy);
+
+/** Which order it is, and who it belongs to. */
+export function basics(order: MakerOrderDetail): Fact[] {
+  const { orderHeader: head } = order;
+  const { orderTypeCode: type, agentName, agentCode } = head;
+  return [
+    ['上级代理', `${agentName}-${agentCode}`, { when: agentName }],
+    ['订单类型', `${head.orderType}${isDirectBuy(order) ? '(直采)' : ''}`],
+    ['订单来源', head.orderSource],
+    ['工程名称', head.projectName, { when: type === 'project' }],
+    ['特惠编码', head.reportCode, { when: type === 'level' }],
+    ['套购名称', head.packageName, { when: type === 'combined' }],
+    ['开票户头', head.fullName],
+  ];
+}
+
+/** Where its goods go. */
+export const receiver = ({ orderHeader: head }: MakerOrderDetail): Fact[] => [
+  ['配送方式', head.deliveryType],
+  ['分销商地址', head.address, { when: head.deliveryTypeCode === '06' }],
+  ['直配地址', head.address, { when: head.deliveryTypeCode === '04' }],
+  ['联系人', head.contact],
+  ['联系方式', head.contactPhone],
+  ['收货地址', head.address2],
+];
+
+/** What was agreed about it. */
+export function terms(order: MakerOrderDetail): Fact[] {
+  const { orderHeader: head, auditedOpinion, expireDate, isAllowAdvancDeliver } = order;
+  const routine = head.orderTypeCode === 'routine';
+  return [
+    // A missing number has reached some orders as a word.
+    ['客户采购订单号', head.purchaseCode === 'null' ? '无' : head.purchaseCode, { otherwise: '' }],
+    ['是否使用返利', head.isRebate === 'Y' ? '是' : '否'],
+    ['是否允许提前发货', isOne(isAllowAdvancDeliver) ? '允许' : '不允许'],
+    ['驳回意见', auditedOpinion, { when: routine, otherwise: '' }],
+    ['有效截至', expireDate],
+    ['要求到货周', head.weekName, { when: routine }],
+  ];
+}
+
+/** Whom its delivery to an end user's door serves, and what that costs. */
+export const served = ({ total, userId, sales }: DirectDelivery): Fact[] => [
+  ['服务费合计', typeof total === 'number' ? `￥${money(total)}` : total],
+  [
+    '终端用户',
+    '查看用户',
+    { when: userId, open: () => NavigationService.navigate('UserDetail', { id: userId }) },
+  ],
+  ...sales.map(
+    ({ id, documentNum }): Fact => [
+      '销售订单',
+      documentNum,
+      { open: () => NavigationService.navigate('RetailOrderDetails', { id }) },
+    ],
+  ),
+];

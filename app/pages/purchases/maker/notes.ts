@@ -1,0 +1,44 @@
+import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
+import { type Goods, money } from '../../../ComponentLibrary';
+import { formatPrice } from '../../../core/CommonUtils';
+
+type Notes = NonNullable<Goods['notes']>;
+type Header = MakerOrderDetail['orderHeader'];
+
+/** How a line's price came about, where an order is looked at as a whole. */
+export const discountOf = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
+  [fixedDiscount && `固定折扣：${fixedDiscount}%，`, makeUpType && `补差类型：${makeUpType}`]
+    .filter(Boolean)
+    .join('');
+
+const policy = (line: MakerOrderLine) =>
+  line.policyLatitude &&
+  [
+    `政策选择：${line.policyLatitude} ${line.specialPriceVcode ? `[${line.specialPriceVcode}]` : ''}`,
+    ` 折扣 ${line.discount}%，直扣￥${formatPrice(line.deduct)}`,
+    `，开票价￥${formatPrice(line.billPrice)}总数量 ${line.total}`,
+    `，可购数量 ${line.canQuantity}，已购数量 ${line.remain}`,
+  ].join('');
+
+const discounted = (line: MakerOrderLine): Notes => [
+  [`固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName].filter(Boolean).join('  '),
+  policy(line),
+];
+
+const subscribed = (line: MakerOrderLine, { activityName }: Header): Notes => [
+  line.priceGroupName,
+  (line.depositSum || activityName) && `定金 ￥${money(line.depositSum)}`,
+  line.actRebateMoney && `返利金 ￥${line.actRebateMoney}`,
+];
+
+const byType: Record<string, (line: MakerOrderLine, header: Header) => Notes> = {
+  routine: discounted,
+  common: discounted,
+  activity: subscribed,
+  combined: line => [`直扣:￥${money(line.deduct)}`],
+  level: line => [line.code],
+};
+
+/** What a line says of its price: each type of order makes it in another way. */
+export const notesOf = (line: MakerOrderLine, header: Header): Notes =>
+  byType[header.orderTypeCode]?.(line, header) ?? [];

@@ -1,0 +1,10 @@
+import type { Page } from '../../core/router/registry';
+
+/** What the dealer buys, from the order to the shelf. */
+export const purchaseRoutes = {
+  NewOrderDetail: { load: () => import('./NewOrderDetail'), headerShown: false },
+  EOrderDetail: { load: () => import('./EOrderDetail'), headerShown: false },
+  POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },
+  Ordercancel: { load: () => import('./Ordercancel'), headerShown: false },
+  AuditOrderDetail: { load: () => import('./AuditOrderDetail'), headerShown: false },
+} satisfies Record<string, Page>;

@@ -1,0 +1,105 @@
+import { type Ask, dms, type Fields, main, refuse } from '../kit';
+import type { World } from '../world';
+import { customerOf } from '../world/accounts';
+import { type Order, saleNum } from '../world/orders';
+import { cancel } from '../world/placing';
+import { makerOrder } from '../world/purchases';
+import { approve, portionsFor, reject } from '../world/sales';
+import { toCents } from '../world/trade';
+
+/** An order that the dealer placed, or that a distributor placed with it. */
+function found({ world, account, fields }: Ask): Order {
+  const { id, orderCode } = fields;
+  const order = world.orders.find(one => (id ? `${one.id}` === `${id}` : one.code === orderCode));
+  const mine = [order?.customerId, order?.sellerId].includes(account.customerId);
+  return order && mine ? order : refuse('订单不存在');
+}
+
+/** The order and its lines as the maker's detail pages read them. */
+function detailOf(world: World, order: Order) {
+  const { items, statusInfos, logisticsStatus, ...head } = makerOrder(world, order);
+  return {
+    orderHeader: {
+      ...head,
+      ...{ orderType: head.orderTypeName, orderTypeId: head.orderType },
+      ...{
+        orderSource: '前台下单',
+        customerCode: head.orderAccount,
+        fullName: head.customerName,
+        payType: '账户余额',
+        isRebate: 'N',
+      },
+      ...{ deliveryType: head.transName, address2: order.address },
+      ...{ orderAmt: order.total, isPujie: 1 },
+    },
+    orderStatus: head.orderStatus,
+    latestTransferStatus: logisticsStatus?.statusName ?? '',
+    isAllowAdvancDeliver: 1,
+    expireDate: '',
+    ...{ statusInfos, dispatchCenter: head.orgName, orderLines: items },
+  };
+}
+
+const own = (ask: Ask, id: unknown) => found({ ...ask, fields: { id } });
+
+/** Calls off what was asked for: whole lines, or so many pieces of each. */
+function cancelLines(ask: Ask) {
+  const { id, ids = `${id}`, nums = '' } = ask.fields;
+  const wanted = `${ids}`.split(',');
+  const order =
+    ask.world.orders.find(({ lines }) => lines.some(line => wanted.includes(`${line.id}`))) ??
+    refuse('订单不存在');
+  const pieces = new Map(
+    order.lines
+      .filter(line => wanted.includes(`${line.id}`))
+      .map(line => {
+        const number = `${nums}`.split(',')[wanted.indexOf(`${line.id}`)];
+        return [line.id, number ? Number(number) : line.quantity - line.cancelled];
+      }),
+  );
+  cancel(ask.world, own(ask, order.id), pieces);
+}
+
+const reviewed = (ask: Ask, decide: (order: Order) => void) => {
+  for (const id of `${ask.fields.ids}`.split(',')) decide(own(ask, id));
+  return { msg: 'success' };
+};
+
+export const orderDetailFamily = [
+  ...main({
+    'GET /order/orderLine.nd': ask => detailOf(ask.world, found(ask)),
+    'GET /order/cancelOrder.nd': ask => cancel(ask.world, found(ask)),
+    'POST /order/cancelLine.nd': cancelLines,
+    'POST /order/agreeOrders.nd': ask =>
+      reviewed(ask, order => approve(ask.world, order, portionsFor(ask.world, order))),
+    'POST /order/disAgreeOrders.nd': ask => reviewed(ask, order => reject(ask.world, order)),
+    'POST /orderServiceFee/selectServiceFee.nd': ({ world, fields }) => {
+      const asked: unknown[] = fields.orderItemIds ?? [];
+      const lines = world.orders
+        .filter(({ feeCode }) => feeCode)
+        .flatMap(order => {
+          const fee = world.fees.find(({ code }) => code === order.feeCode);
+          return order.lines.map(({ id }, at) => ({ id, fee: fee?.items[at]?.fee ?? 0 }));
+        });
+      const items = lines
+        .filter(({ id }) => asked.some(wanted => `${wanted}` === `${id}`))
+        .map(({ id, fee }) => ({ orderItemId: id, serviceFee: fee }));
+      const total = toCents(items.reduce((sum, { serviceFee }) => sum + serviceFee, 0));
+      return { data: { items, total } };
+    },
+    'POST /orderServiceFee/queryUserByPhoneAndShopCode.nd': ({ world, account, fields }) => {
+      const { id } = customerOf(world, account);
+      const user = world.potentialUsers.find(
+        ({ custInfoId, phone }) => custInfoId === id && phone === fields.phone,
+      );
+      return { data: `${user?.id ?? 0}` };
+    },
+  }),
+  ...dms({
+    findSalesOrderByBhoOrder: ({ world, fields }: { world: World; fields: Fields }) => ({
+      data: world.orders
+        .filter(({ code }) => code === fields.bhoOrder)
+        .map(order => ({ id: order.id, documentNum: saleNum(order) })),
+    }),
+  }),
+];
