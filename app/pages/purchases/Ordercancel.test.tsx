@@ -26,7 +26,7 @@ test('a line of a routine order is called off once the user knows what that mean
   };
 
   await screen.findByText('取消商品');
-  expect(screen.getAllByText(/^XQG/)).toHaveLength(1);
+  expect(screen.getAllByText(/^x\d/)).toHaveLength(1);
   await press('提交');
   await screen.findByText('请选择原因', { exact: true });
   expect(screen.queryByText('您确定取消订单?')).toBeNull();

@@ -124,6 +124,29 @@ function tradeUntilToday(world: World) {
   world.ahead = 0;
 }
 
+/** Under its offers the maker's goods have prices of their own. */
+function takeUpOffers(world: World, dealer: Customer) {
+  const [first, ...others] = world.products.filter(({ group }) => group.id === 204).slice(0, 3);
+  if (!first) return;
+  const some = (product: Product, quantity: number, part?: Placed['lines'][0]['part']) => ({
+    ...{ productId: product.id, quantity, part },
+    price: toCents(makerPrice(product) * 0.9),
+  });
+  const order = (type: Order['type'], lines: Placed['lines']) => {
+    deposit(world, dealer, familyOf(first), totalOf(lines));
+    const buyer = { customerId: dealer.id, contact: dealer.legalPerson, type };
+    place(world, { ...wanted(first, 1, 0, buyer), lines }, { agreed: ({ price }) => price });
+  };
+  world.ahead = -30;
+  order('project', [some(first, 12)]);
+  world.ahead = 0;
+  order('sample', [some(first, 1)]);
+  order('combined', [
+    some(first, 2, { name: '挂机', each: 1 }),
+    ...others.map(product => some(product, 2, { name: '柜机', each: 2 })),
+  ]);
+}
+
 /** What waits for somebody: one of each, since everything else comes from what is done. */
 function leaveOpen(world: World) {
   const range = rangeOf(world);
@@ -135,27 +158,7 @@ function leaveOpen(world: World) {
   world.ahead = -30;
   for (const dealer of [demo, agent, specialist]) buy(world, dealer, first, 3);
   world.ahead = 0;
-
-  // Under offers the maker's goods have prices of their own; a combination is two of each for one.
-  const price = toCents(makerPrice(first) * 0.9);
-  const bought = { customerId: demo.id, contact: demo.legalPerson };
-  const offered = (type: Order['type'], lines: Placed['lines']) => {
-    deposit(world, demo, familyOf(first), totalOf(lines));
-    const order = wanted(first, 1, price, { ...bought, type });
-    return place(world, { ...order, lines }, { agreed: () => price });
-  };
-  const some = (product: Product, quantity: number, part?: Placed['lines'][0]['part']) => ({
-    ...{ productId: product.id, quantity, price, part },
-  });
-  offered('sample', [some(first, 1)]);
-  offered('project', [some(first, 12)]);
-  const family = world.products.filter(one => familyOf(one) === familyOf(first)).slice(0, 3);
-  offered(
-    'combined',
-    family.map((one, at) =>
-      some(one, at ? 4 : 2, at ? { name: '搭配商品', each: 4 } : { name: '主商品', each: 1 }),
-    ),
-  );
+  takeUpOffers(world, demo);
 
   // Of the distributor's orders the agent has to decide on one and to send one; one has left, and
   // something comes back.
