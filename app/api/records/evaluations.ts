@@ -45,3 +45,13 @@ export interface EvaluationSummary {
   /** "98%" */
   applauseRate: string;
 }
+
+/** A product of an order, as its evaluation is asked for. */
+export interface EvaluationProduct {
+  orderNo: string;
+  productId: Id;
+  imageUrl: string;
+  model: string;
+  /** What speaks for it. */
+  importInfo?: string;
+}
