@@ -19,6 +19,8 @@ export const HostConfig = {
   shophost: host(settings.shophost, '/shophost/'),
   /** The portal's web site; a browser without one is shown the stand-in's. */
   portalSite: settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : ''),
+  /** Where the route of a delivery is shown; without it the delivery stands alone. */
+  routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

@@ -25,6 +25,7 @@ export { potentialUserFamily } from './potentialUsers';
 export { problemFamily } from './problems';
 export { projectFamily } from './projects';
 export { rebateFamily } from './rebates';
+export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { terminalSiteFamily } from './terminalSite';
 export { uploadFamily } from './uploads';
