@@ -1,6 +1,9 @@
+import { ask } from './ask';
 import { lookupsEndpoints } from './main/lookups';
-import { type Option, options } from './options';
+import { ordersEndpoints } from './main/orders';
+import { type Option, options, optionsOf } from './options';
 import { dms } from './relays';
+import { together } from './together';
 
 /** The general dictionary's lists, by the id above their entries. */
 export const dictionaries = {
@@ -55,3 +58,17 @@ export const baseData = (
   { all, ...fields }: Narrowing & { orgId?: string; warehouseType?: string } = {},
 ): Promise<Option[]> =>
   options(dms('findBaseData', { type: baseDataTypes[list], ...fields }), { all });
+
+const orderMaps = {
+  groups: 'productGroupMap',
+  organisations: 'fwOrgsGroupMap',
+  agents: 'agentMap',
+} as const;
+
+/** What orders can be filtered by. One answer holds all three lists. */
+export const orderLists = async (list: keyof typeof orderMaps, type: 1 | 2): Promise<Option[]> => {
+  const answer = await together(`order lists ${type}`, () =>
+    ask(ordersEndpoints.order_orderListnd_POST, { type }, { pick: '' }),
+  );
+  return optionsOf(answer, { from: orderMaps[list] });
+};

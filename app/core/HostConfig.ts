@@ -6,6 +6,10 @@ const web = Platform.OS === 'web';
 /** A browser may only call its own server, which hands each role on to its back end. */
 const host = (address: string, role: string) => (web ? role : address);
 
+/** A browser without a web site of its own is shown the stand-in's. */
+const portalSite =
+  settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : '');
+
 export const HostConfig = {
   dev: settings.dev,
   kdvhost: host(settings.kdvhost, '/kdvapi'),
@@ -17,10 +21,9 @@ export const HostConfig = {
   coshost: host(settings.pwxhost, '/coshost'),
   /** Ends in "/": pages and calls follow without one. */
   shophost: host(settings.shophost, '/shophost/'),
-  /** The portal's web site; a browser without one is shown the stand-in's. */
-  portalSite: settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : ''),
-  /** Where the route of a delivery is shown; without it the delivery stands alone. */
-  routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
+  /** The portal's web site. */
+  portalSite,
+  ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

@@ -33,8 +33,6 @@ export const settings = {
 
   /** The portal's web site, whose pages explain permissions and hold the manuals. */
   portalSite: process.env.EXPO_PUBLIC_PORTAL_SITE ?? '',
-  /** The logistics' own site, whose page shows the way of a delivery. */
-  routePageBase: process.env.EXPO_PUBLIC_ROUTE_PAGE_BASE ?? '',
   /** "https://…" of the servers whose campaign page may be scanned. */
   campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
   /** Host names whose pictures are fetched with the mall's session. */
@@ -47,6 +45,8 @@ export const settings = {
     specialStore: process.env.EXPO_PUBLIC_DASHBOARD_SPECIAL_STORE ?? '',
     inventory: process.env.EXPO_PUBLIC_DASHBOARD_INVENTORY ?? '',
   },
+  /** The signing service's page on which dealers have their powers of attorney signed automatically. */
+  ladingLink: process.env.EXPO_PUBLIC_LADING_LINK ?? '',
   /** The terminal system's web app, with the tasks of those who look after a region. */
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
   /** Telephone numbers of the service for dealers; test builds have some that nobody answers. */

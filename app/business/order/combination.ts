@@ -1,3 +1,9 @@
+import { combineObjIntoAnArray } from '../../core/CommonUtils';
+
+/** The lines of a combination, each beside those that it goes with. */
+export const byGroups = <L extends { productGroup?: string }>(lines: L[]): L[] =>
+  combineObjIntoAnArray(lines).flatMap(({ child }) => child);
+
 interface Part {
   /** How many pieces of it were chosen. */
   count: number;

@@ -28,7 +28,11 @@ export function Card(props: Props) {
       {(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
           <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{title}</Text>
-          {typeof right === 'string' ? <Text style={s.color(rightColour)}>{right}</Text> : right}
+          {typeof right === 'string' ? (
+            <Text style={[s.fSize(14), s.color(rightColour)]}>{right}</Text>
+          ) : (
+            right
+          )}
         </View>
       )}
       {children}

@@ -17,6 +17,7 @@ export interface CustomerRecord {
   kdvCode: string;
   parentKdvCode?: string;
   customerCode?: string;
+  customerName?: string;
 }
 
 export interface Organization {

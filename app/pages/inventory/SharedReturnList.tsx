@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, options, pages } from '../../api';
+import { orderLists } from '../../api/lookups';
 import {
   Card,
   choice,
@@ -27,9 +28,7 @@ interface SharedReturnRow {
   itemInfoList?: SharedReturnLine[];
 }
 
-const organisation = choice('销售组织', 'orgId', () =>
-  options(api.order_orderListnd_POST({ type: 1, loginType: 'CS' }), { from: 'fwOrgsGroupMap' }),
-);
+const organisation = choice('销售组织', 'orgId', () => orderLists('organisations', 1));
 const status = choice('状态', 'status', () =>
   options(api.unifyWarehouseReturn_getSapOrderStatusnd_GET({ loginType: 'CS' }), { from: '' }),
 );

@@ -2,6 +2,7 @@ import type { Page } from '../../core/router/registry';
 
 /** What the dealer buys, from the order to the shelf. */
 export const purchaseRoutes = {
+  OrderList: { load: () => import('./OrderList'), headerShown: false },
   NewOrderDetail: { load: () => import('./NewOrderDetail'), headerShown: false },
   EOrderDetail: { load: () => import('./EOrderDetail'), headerShown: false },
   POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },

@@ -47,6 +47,12 @@ const line = (words: string, x: number, y: number, size: number, colour = '#fff'
 const ground = (from: string, to: string) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs><rect width="100%" height="100%" fill="url(#g)"/>`;
 
+/** Looks like a code that leads somewhere. */
+const code = Array.from({ length: 169 }, (_, at) => at)
+  .filter(at => (at * at * 7 + at) % 5 < 2)
+  .map(at => `M${39 + 14 * (at % 13)} ${39 + 14 * Math.floor(at / 13)}h14v14h-14z`)
+  .join('');
+
 /** The larger pictures that the app fetches instead of carrying them. */
 const larger: Record<string, [size: [number, number], drawing: string]> = {
   activities: [
@@ -66,6 +72,7 @@ const larger: Record<string, [size: [number, number], drawing: string]> = {
     [280, 356],
     `${ground('#0C7C86', '#12323F')}<circle cx="140" cy="120" r="76" fill="#F4C770" opacity=".9"/>${line('年度报告', 76, 132, 32, '#5C3A06')}${line('这一年，我们一起走过', 64, 238, 15)}<rect x="70" y="276" width="140" height="40" rx="20" fill="#F4C770"/>${line('立即查看', 106, 302, 17, '#5C3A06')}`,
   ],
+  lading: [[260, 260], `<rect width="260" height="260" fill="#fff"/><path d="${code}"/>`],
   'smart-address': [
     [302, 301],
     `<rect width="302" height="301" rx="12" fill="#fff"/>${line('复制地址，一键识别', 76, 44, 17, '#262626')}<rect x="24" y="68" width="254" height="84" rx="8" fill="#F2F6F6"/>${line('张三，13900000000，', 38, 98, 13, '#4E5969')}${line('山东省青岛市崂山区云岭路18号', 38, 124, 13, '#4E5969')}<path d="M151 162v26m-9-9 9 9 9-9" fill="none" stroke="#00AAA6" stroke-width="3"/>${line('联系人　张三', 38, 222, 13, '#262626')}${line('电话　　13900000000', 38, 246, 13, '#262626')}${line('地址　　青岛市崂山区云岭路18号', 38, 270, 13, '#262626')}`,

@@ -3,6 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
 import {
   type Action,
+  byGroups,
   Card,
   Code,
   DetailScreen,
@@ -21,7 +22,7 @@ import {
 } from '../../../ComponentLibrary';
 import { makerSteps } from '../steps';
 import { isUnpaid } from './CancelLine';
-import { byGroups, isCombination } from './calledOff';
+import { isCombination } from './calledOff';
 import { served } from './facts';
 
 /** With what its delivery to an end user's door brings about. */

@@ -6,10 +6,6 @@ import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
   orderHeader.productGroupFlag === 'Y';
 
-/** The lines of a combination, each beside those that it goes with. */
-export const byGroups = (lines: MakerOrderLine[]) =>
-  combineObjIntoAnArray(lines).flatMap(({ child }) => child);
-
 /** How many pieces are to be called off, by line; a line without an entry isn't ticked. */
 export type Chosen = Readonly<Record<string, number>>;
 

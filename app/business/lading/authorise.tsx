@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import { saveImageToAlbum } from '../../components/album';
+import { copyText } from '../../components/screen/copyText';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { HostConfig } from '../../core/HostConfig';
+import { DialogBox } from '../../core/popups/DialogBox';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { remotePicture } from '../../core/remotePicture';
+import { orSay } from './orSay';
+
+const offer =
+  '本次为您首次签署电子版自提委托书，尚未授权上上签系统自动签章电子版委托书模板，上上签将发送签署短信，请您查阅短信进行签署。为提升签署效率，建议您点击【去授权】进行自动签章授权，授权后再发起电子版自提委托书签署将由系统调用上上签进行自动签章。';
+
+/** True when the dealer wants to authorise it. The question stays until the answer has arrived. */
+const askWhether = (contractId: unknown) =>
+  open<boolean>(answer => {
+    const decide = (pickType: '0' | '1') => async () => {
+      await ask(
+        api.orderLadingContract_backCheckproxysignnd_POST,
+        { contractId: `${contractId}`, pickType },
+        { ok: [0] },
+      ).catch(orSay('授权失败'));
+      answer(pickType === '1');
+    };
+    return (
+      <Mask visible usepopup animationType="fade" title="自动签章授权" onClose={answer}>
+        <DialogBox
+          actions={[
+            { label: '不授权签署', onPress: decide('0') },
+            { label: '去授权', onPress: decide('1'), main: true },
+          ]}
+        >
+          {offer}
+        </DialogBox>
+      </Mask>
+    );
+  });
+
+const code = remotePicture('lading');
+
+/** The way to the signing service's own page, for whoever is to authorise it there. */
+const showWay = () =>
+  open(answer => {
+    async function save() {
+      if (await saveImageToAlbum(code.uri, '读取相册权限，保存二维码到本地')) answer();
+    }
+    async function copy() {
+      await copyText(HostConfig.ladingLink, '复制成功');
+      answer();
+    }
+    return (
+      <Mask visible usepopup animationType="fade" title="担保合同授权" onClose={answer}>
+        <DialogBox
+          title="担保合同授权"
+          onClose={answer}
+          actions={[{ label: '复制链接', onPress: copy, main: true }]}
+        >
+          <View style={[s.uac, s.plr(24), s.pb(16)]}>
+            <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), s.utxc]}>
+              保存二维码或复制链接，分享给采集对象以完成档案采集
+            </Text>
+            <Image source={code} style={[s.w(130), s.h(130), s.mt(16)]} />
+            <Button onPress={save} style={[s.h(40), s.plr(12), s.ujc]}>
+              <Text style={[s.fSize(14), s.color('#00AAA6')]}>保存二维码到本地</Text>
+            </Button>
+          </View>
+        </DialogBox>
+      </Mask>
+    );
+  });
+
+/** Offers the dealer to have its documents signed automatically from now on. */
+export async function authorise(contractId: unknown) {
+  if (await askWhether(contractId)) await showWay();
+}

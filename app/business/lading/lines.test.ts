@@ -1,0 +1,23 @@
+import type { MakerOrder } from '../../api/records/orders';
+import { itemIds, makerLines } from './lines';
+
+test('nothing is signed for twice, or before the warehouse has it', () => {
+  const line = (productName: string, erpQty: number, ...statuses: string[]) => ({
+    ...{ productName, erpQty, qty: 3 },
+    sapOrderList: statuses.map((ladingStatus, at) => ({
+      sapOrderCode: `${productName}${at}`,
+      ladingStatus,
+    })),
+  });
+  const items = [line('a', 2, '0', '1', '0'), line('b', 0, '0'), line('c', 1, '2')];
+  const orders = [{ matklName: '冰箱', shareWarehouseName: '崂山仓', items }];
+  const common = { spartName: '冰箱', productName: 'a', number: 3, warehouse: '崂山仓' };
+  expect(makerLines(orders as unknown as MakerOrder[])).toEqual([
+    { ...common, orderCode: 'a0' },
+    { ...common, orderCode: 'a2' },
+  ]);
+
+  const staItems = [{ itemId: 1 }, { itemId: 2, ladingStatus: '2' }];
+  expect(itemIds('D', [{ staItems }])).toEqual([{ itemId: 1 }]);
+  expect(itemIds('S', [{ staItems }])).toEqual([]);
+});

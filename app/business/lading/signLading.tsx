@@ -1,0 +1,98 @@
+import type { RefObject } from 'react';
+import { MainApiClient as api, ask, dms } from '../../api';
+import type { MakerOrder } from '../../api/records/orders';
+import { askForm } from '../../components/screen/askForm';
+import type { Field } from '../../components/screen/form/fields';
+import { validateIdCard } from '../../core/CommonUtils';
+import { Toast } from '../../core/kit';
+import type { Answer } from '../../core/request';
+import { session } from '../../core/store';
+import { authorise } from './authorise';
+import { itemIds, type LadingOf, makerLines } from './lines';
+import { orSay } from './orSay';
+
+/** Who comes for the goods, and in which car. */
+export interface Carrier {
+  carName: string;
+  carId: string;
+  carPhone: string;
+  carNumber: string;
+}
+
+export const nobody: Carrier = { carName: '', carId: '', carPhone: '', carNumber: '' };
+
+const question = (
+  label: string,
+  key: keyof Carrier,
+  more: Pick<Field<Carrier>, 'rules'> = {},
+): Field<Carrier> => ({
+  ...{ kind: 'text', label, key, placeholder: '请输入', required: `请输入${label}！` },
+  ...more,
+});
+
+const fields = [
+  question('提货人姓名', 'carName'),
+  question('提货人身份证号', 'carId', {
+    rules: [[({ carId }) => !validateIdCard(carId), '请输入正确格式的身份证号！']],
+  }),
+  question('提货人手机号', 'carPhone'),
+  question('提货人车牌号', 'carNumber'),
+];
+
+const hint = '温馨提示：分销商需待上级代理授权后完成签署；\n代理商和直营商可直接完成签署。';
+
+function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<Answer> {
+  const { account, customer } = session();
+  if (of !== 'O')
+    return dms(
+      'createLadingContract',
+      { ...carrier, itemIds: itemIds(of, documents), orderFrom: of },
+      { ok: [0] },
+    );
+  const signer = { bossPhone: account?.mobile, fullName: customer?.customerName };
+  return ask(
+    api.orderLadingContract_sendLadingContractnd_POST,
+    { type: '1', ...signer, ...carrier, order: makerLines(documents as MakerOrder[]) },
+    { ok: [0], pick: '' },
+  );
+}
+
+/** The power of attorney for these documents; nothing when the user gives it up. */
+export async function createLading(
+  of: LadingOf,
+  documents: object[],
+  carrier: RefObject<Carrier>,
+): Promise<Answer> {
+  let contract: Answer;
+  await askForm('自提委托书信息', {
+    fields,
+    initial: carrier,
+    note: of === 'D' ? undefined : hint,
+    async send(values) {
+      contract = await create(of, documents, values).catch(orSay('签署失败'));
+    },
+  });
+  return contract;
+}
+
+/** Whoever signs for the first time is asked to have it done automatically from now on. */
+export async function finishLading(of: LadingOf, { type, contractId, data }: Answer) {
+  const types = [of === 'O' ? type : undefined, data?.type];
+  if (types.some(known => `${known}` === '0')) await authorise(contractId ?? data?.contractId);
+  else Toast.success('签署成功');
+}
+
+/**
+ * Signs one power of attorney for all that is picked up of these documents. True once it is signed, or
+ * on its way to be. What was typed about the carrier stays in the ref for the next one.
+ */
+export async function signLading(
+  of: LadingOf,
+  documents: object[],
+  carrier: RefObject<Carrier> = { current: nobody },
+): Promise<boolean> {
+  const contract = await createLading(of, documents, carrier);
+  if (!contract) return false;
+  await finishLading(of, contract);
+  return true;
+}

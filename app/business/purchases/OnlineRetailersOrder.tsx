@@ -1,0 +1,131 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { together } from '../../api/together';
+import { type Action, Actions } from '../../components/screen/Actions';
+import { Card } from '../../components/screen/Card';
+import { volume } from '../../components/screen/figures';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { choice, dateRange, lastMonth, text } from '../../components/screen/list/criteria';
+import { ProductRow } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { HostConfig } from '../../core/HostConfig';
+import { NavigationService } from '../../core/NavigationService';
+import { Framed } from '../goods/Framed';
+import { showDelivery } from './showDelivery';
+
+interface OnlineLine {
+  productId?: Id;
+  productModel?: string;
+  productPriceSale?: Id;
+  productItemNum: Id;
+  productInfo?: { productModel?: string; color?: string; loadVolume?: Id };
+}
+
+interface OnlineOrder {
+  orderCode: string;
+  orderStatus: string;
+  sysSource?: string;
+  merchantName?: string;
+  goodReceiverMobile?: string;
+  goodReceiverName?: string;
+  orderCreateTime?: string;
+  /** Its number at the service department. */
+  outOrderCode?: string;
+  quorinOrder?: Id;
+  products?: OnlineLine[];
+}
+
+/** One answer holds both lists. */
+const offered = (from: string) =>
+  options(
+    together('online orders', () => ask(api.zorq_soParamnd_GET, {}, { pick: '' })),
+    { from: `data.${from}` },
+  );
+
+/** This back end wants numbers, and null for all. */
+const asNumber = (term: string) => ({
+  write: ([chosen]: Option[] = []) => ({ [term]: chosen?.key ? Number(chosen.key) : null }),
+});
+
+const status = choice(
+  '订单状态',
+  'orderStatus',
+  () => offered('orderStatus'),
+  asNumber('orderStatus'),
+);
+const criteria = [
+  choice('物料组', 'matklId', () => offered('matkls'), asNumber('matklId')),
+  text('产品型号', 'modelName'),
+  text('订单号', 'orderCode'),
+  dateRange('订单日期', 'startTime', 'endTime', { presets: true, initial: lastMonth }),
+];
+const blank = { orderStatus: null, matklId: null, modelName: '', orderCode: '' };
+
+const actions: Action<OnlineOrder>[] = [
+  {
+    label: '查看工单',
+    when: ({ quorinOrder }) => Number(quorinOrder) === 1,
+    run: ({ outOrderCode: orderNumber }) =>
+      NavigationService.navigate('OnlineRetailersWorkOrdersResult', { orderNumber }),
+  },
+  { label: '发货进度', run: showDelivery },
+  {
+    label: '查看详情',
+    run: ({ orderCode, orderStatus }) =>
+      NavigationService.navigate('OnlineRetailersOrderDetail', { orderCode, orderStatus }),
+  },
+];
+
+const Line = ({ line }: { line: OnlineLine }) => {
+  const { productId, productInfo, productModel = '' } = line;
+  return (
+    <ProductRow
+      picture={
+        productId ? { productId } : `${HostConfig.kdvhost}/assets/new/images/product/ZORQ.png`
+      }
+      name={productInfo?.productModel ?? productModel}
+      specs={[productInfo?.color, productInfo && volume(productInfo.loadVolume)]}
+      price={line.productPriceSale ?? 0}
+      quantity={line.productItemNum}
+    />
+  );
+};
+
+const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
+  <Card title={order.orderCode} right={order.orderStatus}>
+    <View style={[s.udr, s.uac, { gap: 4 }]}>
+      <Framed text="快递物流" />
+      <Framed text={order.sysSource} />
+      <Text numberOfLines={1} style={[s.uf1, s.utxr, s.fSize(12), s.color('#86909C')]}>
+        {order.merchantName}
+      </Text>
+    </View>
+    <View style={[s.udr, s.ujb, s.mt(4)]}>
+      <Text style={[s.fSize(12), s.color('#86909C')]}>
+        {order.goodReceiverMobile}-{order.goodReceiverName}
+      </Text>
+      <Text style={[s.fSize(12), s.color('#86909C')]}>{order.orderCreateTime}</Text>
+    </View>
+    {order.products?.map((line, index) => (
+      <Line key={index} line={line} />
+    ))}
+    <Actions of={actions} row={order} />
+  </Card>
+);
+
+/** What end users have ordered from the dealer's online shops. */
+export const OnlineRetailersOrder = () => (
+  <ListScreen<OnlineOrder>
+    bar={[status]}
+    drawer={criteria}
+    load={(terms, pageNo) =>
+      pages(api.zorq_soQuerynd_POST, { ...blank, ...terms, pageNo, pageSize: 10 })
+    }
+    keyOf={({ orderCode }) => orderCode}
+    row={order => <OnlineOrderCard order={order} />}
+    reloadOn="focus"
+    empty="空白页订单"
+  />
+);

@@ -1,0 +1,111 @@
+import { MainApiClient as api, options, pages } from '../../api';
+import { dict, orderLists } from '../../api/lookups';
+import type { MakerOrder } from '../../api/records/orders';
+import {
+  choice,
+  dateRange,
+  lastMonth,
+  onlyIf,
+  type Terms,
+  text,
+} from '../../components/screen/list/criteria';
+import { SigningList } from '../lading/SigningList';
+import { MakerOrderCard } from './MakerOrderCard';
+
+const named = (names: Record<string, string>) =>
+  Object.entries(names).map(([key, name]) => ({ key, name }));
+
+const type = choice(
+  '订单类型',
+  'orderTypeCode',
+  named({
+    common: '应急订单',
+    routine: '常规订单',
+    project: '工程订单',
+    level: '特惠订单',
+    combined: '套购订单',
+    sample: '样机订单',
+    activity: '活动订单',
+  }),
+);
+const status = choice('订单状态', 'status', () =>
+  options(api.comm_orderStatusDictCodend_GET, { pCode: 'routineQueryStatus' }),
+);
+const document = choice(
+  '审核单状态',
+  'sapOrderStatus',
+  named({
+    AUDITED: '已审核',
+    OUTBOUND: '已出库',
+    SIGNED: '已商收',
+    BILLED: '已开票',
+    CANCEL: '已取消',
+  }),
+);
+
+const weeks = Array.from({ length: 14 }, (_, week) => (week ? `N+${week}` : 'N'));
+
+const criteria = [
+  choice('物料组', 'matklId', () => orderLists('groups', 1)),
+  text('产品型号', 'zzprdmodel'),
+  text('订单编号', 'orderCode'),
+  dateRange('订单日期', 'beginDate', 'endDate', { presets: true, initial: lastMonth }),
+  dateRange('审核日期', 'sapBeginDate', 'sapEndDate'),
+  choice(
+    '要求到货周',
+    'weekName',
+    weeks.map(name => ({ key: name, name })),
+  ),
+  choice('销售组织', 'orgId', () => orderLists('organisations', 1)),
+  choice('上级代理', 'agentId', () => orderLists('agents', 1)),
+  choice('配送方式', 'trans', () => dict('deliveryMethods')),
+  choice('采购类型', 'purchaseTypeId', named({ 1: '应急订单', 2: '常规订单' })),
+  choice('委托书状态', 'ladingStatus', named({ 1: '未签', 0: '已签' })),
+  text('委托书编号', 'link'),
+  onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
+];
+
+/** What the back end is asked with, whether or not it was ever chosen. */
+const blank = Object.fromEntries(
+  [type, status, document, ...criteria, text('', 'timeFrame')]
+    .flatMap(({ terms }) => terms)
+    .filter(term => term !== 'weekName')
+    .map(term => [term, '']),
+);
+
+/** Sorted for pick-up, and nobody has signed for it. */
+async function toSign() {
+  const methods = await dict('deliveryMethods');
+  const pickUp = methods.find(({ name }) => name === '自提')?.key ?? '';
+  return { trans: pickUp, packFlag: '已分拣', ladingStatus: '1' };
+}
+
+async function orders(terms: Terms, pageNo: number) {
+  const asked = terms.signing ? await toSign() : { ...blank, ...terms };
+  return pages<MakerOrder>(
+    api.order_listnd_POST({ ...asked, pageNo, loginType: 'CS', _loading: true }),
+  );
+}
+
+/** Its own warehouse must have confirmed an order before anybody can pick it up. */
+function unconfirmed(chosen: MakerOrder[]) {
+  const early = chosen.filter(({ items }) => items.every(({ erpQty }) => !(Number(erpQty) > 0)));
+  const codes = new Set(early.map(({ orderCode }) => orderCode));
+  return codes.size
+    ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
+    : undefined;
+}
+
+/** What the dealer has ordered from the maker. */
+export const VelmoraPurchaseOrder = () => (
+  <SigningList<MakerOrder>
+    of="O"
+    refuse={unconfirmed}
+    bar={[type, status, document]}
+    drawer={criteria}
+    load={orders}
+    row={order => <MakerOrderCard order={order} />}
+    reloadOn="focus"
+    empty="空白页订单"
+  />
+);

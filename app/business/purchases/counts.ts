@@ -1,0 +1,73 @@
+import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
+
+type Count = [label: string, number: number];
+type Status = MakerOrder['orderStatusCode'];
+
+const underReview = ['PLANPRODUCT', 'BRANCHCHECK', 'HEADCHECK'];
+
+/** Back ends leave out what is 0, or write it as a text. */
+function numbersOf(line: MakerOrderLine) {
+  const number = (value: unknown) => Number(value) || 0;
+  return {
+    ordered: number(line.qty),
+    reviewed: number(line.haveCheckQty),
+    approved: number(line.erpQty),
+    inWarehouse: number(line.sapErpQty),
+    withheld: number(line.shQty),
+    toShip: number(line.waitSendQty),
+    shipped: number(line.outboundQty),
+    signed: number(line.signQty),
+    refused: number(line.rejectQuantity) + number(line.lostQuantity),
+    cancelled: number(line.cancelQty),
+    expired: number(line.timeoutQty),
+  };
+}
+
+type Numbers = ReturnType<typeof numbersOf>;
+
+/** Planned weeks ahead: the maker reviews it, plans it and ships it bit by bit. */
+const routine = (line: Numbers, status: Status): Count[] => [
+  ['待评审', underReview.includes(status) ? line.ordered : 0],
+  ['已评审', line.reviewed],
+  ['待排发货计划', status === 'UNCHKED' ? line.ordered - line.inWarehouse + line.withheld : 0],
+  ['待发货', line.toShip],
+  ['已发货', line.shipped === line.signed ? 0 : line.shipped],
+  ['已签收', line.signed],
+  ['已驳回', status === 'REJECT' ? line.ordered : 0],
+  ['已取消', line.cancelled],
+  ['已过期', line.expired],
+];
+
+const usual = (line: Numbers): Count[] => [
+  ['待审核', line.ordered - line.approved - line.cancelled - line.expired],
+  ['待发货', line.toShip],
+  ['已发货', line.shipped === line.signed ? 0 : line.shipped],
+  ['已签收', line.signed],
+  ['已拒收', line.refused],
+  ['已取消', line.cancelled],
+  ['已过期', line.expired],
+];
+
+const combined = (line: Numbers): Count[] => [
+  ['已过期', line.expired],
+  ['已取消', line.cancelled],
+  ['已签收', line.signed],
+  ['已发货', line.shipped],
+  ['待审核', line.ordered - line.inWarehouse - line.cancelled - line.expired],
+];
+
+/** Where the pieces of a line are, as its order's type tells it. */
+export function countsOf(
+  line: MakerOrderLine,
+  order: Pick<MakerOrder, 'orderTypeName' | 'orderStatusCode' | 'productGroupFlag'>,
+): Count[] {
+  const numbers = numbersOf(line);
+  const isRoutine = order.orderTypeName === '常规订单';
+  const counts =
+    order.productGroupFlag === 'Y'
+      ? combined(numbers)
+      : isRoutine
+        ? routine(numbers, order.orderStatusCode)
+        : usual(numbers);
+  return counts.filter(([, number]) => number > 0);
+}

@@ -1,0 +1,55 @@
+import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
+import { badgesOf } from '../../components/screen/badges';
+import { money } from '../../components/screen/figures';
+import { NavigationService } from '../../core/NavigationService';
+import { byGroups } from '../order/combination';
+import type { Goods } from '../order/goods';
+import { countsOf } from './counts';
+
+const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag === 'Y';
+
+/** An order's lines, those of a combination group by group. */
+export const linesOf = (order: MakerOrder) =>
+  isCombination(order) ? byGroups(order.items) : order.items;
+
+/** What single products of some types of order don't show. */
+const hidden: Record<string, string> = {
+  8320: 'freeDelivery',
+  8303: 'listPrice',
+  8304: 'priceGroup',
+  8306: 'priceGroup',
+};
+
+function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
+  const { orderType, orgId, activityName, discountTypeName } = order;
+  const { productId, productLabel, deposit, rebateMoney, billPrice, basePrice } = line;
+  const combined = isCombination(order);
+  const shows = (part: string) => combined || hidden[orderType] !== part;
+  const [exclusive] = badgesOf(productLabel, ['专供']);
+  return {
+    picture: { productId },
+    name: line.productName ?? '',
+    badges: [
+      Number(line.freeDelivery) === 1 && shows('freeDelivery') && '免运费',
+      ...badgesOf(productLabel, ['翎澈']),
+      (combined || activityName) && exclusive,
+    ],
+    specs: [
+      line.color,
+      shows('priceGroup') && line.priceGroup,
+      (discountTypeName || deposit) && `定金 ¥${money(deposit)}`,
+      rebateMoney && `返利金 ¥${rebateMoney}`,
+    ],
+    price: billPrice ?? 0,
+    listPrice: basePrice && basePrice !== billPrice && shows('listPrice') ? basePrice : undefined,
+    quantity: line.qty,
+    counts: countsOf(line, order),
+    group: combined
+      ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
+      : undefined,
+    onPress: () => NavigationService.navigate('GoodsDetail', { orgId, productId }),
+  };
+}
+
+/** What was ordered, as a list of orders shows it. */
+export const goodsIn = (order: MakerOrder) => linesOf(order).map(line => goodsOf(order, line));

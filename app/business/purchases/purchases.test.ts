@@ -1,0 +1,56 @@
+import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
+import { NavigationService } from '../../core/NavigationService';
+import { purchaseActions } from './actions';
+import { countsOf } from './counts';
+
+const line = (more: Partial<MakerOrderLine>): MakerOrderLine => ({
+  ...{ productId: 1, billPrice: 100, qty: 10 },
+  ...more,
+});
+const order = (more: Partial<MakerOrder>) => ({ items: [], ...more }) as unknown as MakerOrder;
+
+const usual = order({ orderTypeName: '应急订单' });
+const routine = (orderStatusCode: string) => order({ orderTypeName: '常规订单', orderStatusCode });
+const combination = order({ orderTypeName: '常规订单', productGroupFlag: 'Y' });
+
+test.each<[string, MakerOrder, Partial<MakerOrderLine>, string]>([
+  ['what waits for approval', usual, { erpQty: 4, cancelQty: 1 }, '待审核5 已取消1'],
+  ['all signed for', usual, { erpQty: 10, outboundQty: 10, signQty: 10 }, '已签收10'],
+  ['refused and lost', usual, { erpQty: 10, rejectQuantity: 1, lostQuantity: 2 }, '已拒收3'],
+  ['under review', routine('HEADCHECK'), {}, '待评审10'],
+  ['to be planned', routine('UNCHKED'), { sapErpQty: 6, shQty: 1 }, '待排发货计划5'],
+  ['rejected', routine('REJECT'), {}, '已驳回10'],
+  ['half shipped', routine('PARTCHECKED'), { outboundQty: 4, signQty: 3 }, '已发货4 已签收3'],
+  ['in a combination', combination, { sapErpQty: 7, outboundQty: 2 }, '已发货2 待审核3'],
+])('a line tells where its pieces are: %s', (_, of, pieces, told) => {
+  expect(
+    countsOf(line(pieces), of)
+      .map(([label, count]) => `${label}${count}`)
+      .join(' '),
+  ).toBe(told);
+});
+
+test.each([
+  [{ orderStatusCode: 'UNPAYED' }, '查看物流 查看详情 取消订单'],
+  [{ orderStatusCode: 'NOPAY' }, '查看详情 去支付'],
+  [{ orderStatusCode: 'UNPAYSERVICEFEE', canCancel: 'Y' }, '查看详情 取消订单 去支付'],
+  [{ orderStatusCode: 'PARTCHECKED', orgCode: '118A' }, '确认收货 查看物流 查看详情'],
+  [{ orderStatusCode: 'PARTCHECKED', orgCode: '1001' }, '查看物流 查看详情'],
+  [{ orderStatusCode: 'CHECKED', evaluated: 1 }, '查看物流 查看详情 我的评价'],
+])('its state decides what can be done: %o', (state, labels) => {
+  const allowed = purchaseActions.filter(({ when }) => when?.(order(state)) ?? true);
+  expect(allowed.map(({ label }) => label).join(' ')).toBe(labels);
+});
+
+test('an order is paid with what all its lines cost', () => {
+  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const unpaid = order({
+    ...{ id: 7, orderCode: 'BHO7', orderStatusCode: 'NOPAY' },
+    items: [line({ qty: 2 }), line({ billPrice: 50.5, qty: 1 })],
+  });
+  purchaseActions.findLast(({ label }) => label === '去支付')?.run(unpaid);
+  expect(opened).toHaveBeenCalledWith(
+    'NoLinePay',
+    expect.objectContaining({ price: 250.5, orderCode: 'BHO7', orderId: 7 }),
+  );
+});

@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { OnlineRetailersOrder, Page, Tabs, VelmoraPurchaseOrder } from '../../ComponentLibrary';
+
+const tabs = {
+  term: 'list',
+  options: [
+    { key: 'maker', name: '采购订单' },
+    { key: 'online', name: '电商订单' },
+  ],
+};
+
+/** What the dealer has ordered: from the maker, and through its online shops. */
+export default function OrderList() {
+  const [list, setList] = useState<unknown>('maker');
+  return (
+    <Page title="采购订单">
+      <Tabs of={tabs} value={list} onChange={chosen => setList(chosen.list)} />
+      {list === 'maker' ? <VelmoraPurchaseOrder /> : <OnlineRetailersOrder />}
+    </Page>
+  );
+}

@@ -1,0 +1,106 @@
+import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { pdf } from '../pdf';
+import type { World } from '../world';
+import { documentsOf, sign } from '../world/ladings';
+import { type Order, purchasesOf } from '../world/orders';
+import { productOf } from '../world/products';
+import { stageOf } from '../world/progress';
+import { makerOrder, receiveAll } from '../world/purchases';
+import { warehousesOf } from '../world/stock';
+
+/** An order from the maker as its list shows it. */
+function rowOf(world: World, order: Order) {
+  const { items, ...head } = makerOrder(world, order);
+  const { org, group } = productOf(world, order.lines[0]?.productId);
+  const packed = stageOf(world, order) === 'approved';
+  return {
+    ...head,
+    ...{ matklId: group.id, matklName: group.name, shareWarehouseName: `${org.name}成品仓` },
+    packFlag: packed ? '已分拣' : '',
+    items: items.map((item, at) => {
+      const line = order.lines[at];
+      return { ...item, sapOrderList: line ? documentsOf(world, order, line) : [] };
+    }),
+  };
+}
+
+type Row = ReturnType<typeof rowOf>;
+
+const within = (date: string, from?: string, to?: string) =>
+  (!from || date.slice(0, 10) >= from) && (!to || date.slice(0, 10) <= to);
+
+/** The last ones say whether anybody has signed for it: "1" nobody, "0" somebody. */
+function isAsked(row: Row, fields: Fields) {
+  const same = (field: keyof Row) => !fields[field] || `${row[field]}` === `${fields[field]}`;
+  const documents = row.items.flatMap(({ sapOrderList }) => sapOrderList);
+  const open = documents.filter(({ ladingStatus }) => ladingStatus === '0');
+  return (
+    (['orderTypeCode', 'orgId', 'matklId', 'trans', 'packFlag'] as const).every(same) &&
+    (!fields.status || row.orderStatusCode === fields.status) &&
+    (!fields.orderCode || row.orderCode.includes(fields.orderCode)) &&
+    (!fields.zzprdmodel ||
+      row.items.some(({ productName }) => productName.includes(fields.zzprdmodel))) &&
+    (!fields.link || documents.some(({ link }) => link.includes(fields.link))) &&
+    (fields.ladingStatus !== '1' || open.length > 0) &&
+    (fields.ladingStatus !== '0' || documents.length > open.length) &&
+    within(row.orderDate, fields.beginDate, fields.endDate)
+  );
+}
+
+/** One power of attorney; the first time the dealer is asked to have them signed automatically. */
+function signFor({ world, account, fields }: Ask, numbers: unknown[]) {
+  const carrier = [fields.carName, fields.carId, fields.carPhone, fields.carNumber];
+  const contractId = sign(
+    world,
+    account.customerId,
+    numbers,
+    carrier.every(Boolean) ? carrier.join(' ') : '',
+  );
+  return { contractId, type: world.signsItself.has(account.customerId) ? 1 : 0 };
+}
+
+/** The orders from the maker, and the powers of attorney with which they are picked up. */
+export const purchaseFamily = [
+  ...main({
+    'POST /order/list.nd': ({ world, account, fields }) => {
+      const rows = purchasesOf(world, account.customerId)
+        .filter(({ sellerId }) => !sellerId)
+        .map(order => rowOf(world, order))
+        .filter(row => isAsked(row, fields));
+      const { list, totalPage } = page(rows, fields);
+      return { orderHeaderList: list, totalPages: totalPage };
+    },
+    'POST /order/confirmReceiptV2.nd': ({ world, account, fields }) => {
+      const order = purchasesOf(world, account.customerId).find(
+        ({ id }) => `${id}` === `${fields.orderId}`,
+      );
+      const [warehouse] = warehousesOf(world, account.customerId);
+      receiveAll(world, order ?? refuse('订单不存在'), warehouse?.code ?? refuse('请先建立仓库'));
+      return {};
+    },
+    'POST /orderLadingContract/sendLadingContract.nd': ask =>
+      signFor(
+        ask,
+        (ask.fields.order ?? []).map(({ orderCode }: { orderCode: string }) => orderCode),
+      ),
+    'POST /orderLadingContract/backCheckproxysign.nd': ({ world, account, fields }) => {
+      if (fields.pickType === '1') world.signsItself.add(account.customerId);
+      return {};
+    },
+  }),
+  ...mainOpen({
+    'GET /orderLadingContract/downContractById.api': ({ world, fields }) => {
+      const lading = world.ladings.find(({ id }) => id === fields.contractId);
+      return pdf(`Power of attorney ${lading?.id ?? refuse('委托书不存在')}`);
+    },
+  }),
+  ...dms({
+    createLadingContract: ask => {
+      const { contractId, type } = signFor(
+        ask,
+        (ask.fields.itemIds ?? []).map(({ itemId }: { itemId: number }) => itemId),
+      );
+      return { data: { contractId, type } };
+    },
+  }),
+];

@@ -1,0 +1,25 @@
+const page = '/Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]';
+const font = '/Font<</F 5 0 R>>';
+
+/** One page with one line of Latin text, in place of the documents that a real back end keeps. */
+export function pdf(text: string) {
+  const drawn = `BT /F 20 Tf 60 760 Td (${text.replace(/[()\\]/g, '')}) Tj ET`;
+  const objects = [
+    '<</Type/Catalog/Pages 2 0 R>>',
+    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
+    `<<${page}/Contents 4 0 R/Resources<<${font}>>>>`,
+    `<</Length ${drawn.length}>>stream\n${drawn}\nendstream`,
+    '<</Type/Font/Subtype/Type1/BaseFont/Helvetica>>',
+  ];
+  const places: number[] = [];
+  let file = '%PDF-1.4\n';
+  objects.forEach((object, index) => {
+    places.push(file.length);
+    file += `${index + 1} 0 obj${object}endobj\n`;
+  });
+  const table = places.map(place => `${String(place).padStart(10, '0')} 00000 n \n`).join('');
+  const end = `xref\n0 6\n0000000000 65535 f \n${table}trailer<</Size 6/Root 1 0 R>>`;
+  return new Response(`${file}${end}\nstartxref\n${file.length}\n%%EOF`, {
+    headers: { 'content-type': 'application/pdf' },
+  });
+}

@@ -1,0 +1,68 @@
+import { daysAgo, stamp } from '../dates';
+import { remember } from './';
+import { goods } from './products';
+
+/** An end user's order at one of the dealer's online shops, by the names of their back end. */
+interface OnlineOrder {
+  orderCode: string;
+  /** Its state's code. */
+  state: string;
+  orderCreateTime: string;
+  matklId: number;
+  delivery: Partial<
+    Record<'serviceCompanyCode' | 'deliveryCompanyName' | 'deliveryExpressNbr', string>
+  >;
+  quorinOrder: number;
+  products: object[];
+}
+
+declare module './' {
+  interface World {
+    onlineOrders: OnlineOrder[];
+  }
+}
+
+export const onlineStates: Record<string, string> = {
+  10: '待发货',
+  20: '已发货',
+  30: '已签收',
+  90: '已取消',
+};
+
+/** Some are brought by a service provider, some by express, some haven't left yet. */
+const deliveries: OnlineOrder['delivery'][] = [
+  {},
+  { serviceCompanyCode: 'FW8001' },
+  { deliveryCompanyName: '远山快递', deliveryExpressNbr: 'YS20260001,YS20260002' },
+];
+
+remember('onlineOrders', world =>
+  Array.from({ length: 12 }, (_, at) => {
+    const product = world.products[at * 3];
+    const state = Object.keys(onlineStates)[at % 3] ?? '10';
+    return {
+      orderCode: `ZQ2026${1000 + at}`,
+      state,
+      orderCreateTime: stamp(daysAgo(at * 2)),
+      matklId: product?.group.id ?? 0,
+      delivery: deliveries[at % 3] ?? {},
+      quorinOrder: state === '30' ? 1 : 0,
+      products: product
+        ? [
+            {
+              productId: product.id,
+              productModel: product.model,
+              productPriceSale: product.retailPrice,
+              productItemNum: 1 + (at % 2),
+              productInfo: {
+                ...goods(product),
+                productModel: product.model,
+                color: product.colour,
+                loadVolume: product.loadVolume,
+              },
+            },
+          ]
+        : [],
+    };
+  }),
+);
