@@ -3,6 +3,7 @@ import {
   type BrowserContext,
   type BrowserContextOptions,
   chromium,
+  type Page,
 } from 'playwright-core';
 import { findBrowser } from '../scripts/lib/browser.mjs';
 import type { Standin } from '../server/standin';
@@ -38,4 +39,23 @@ export async function signIn(context: BrowserContext, standin: Standin, account?
     if (window === top && !localStorage.getItem('userModel'))
       localStorage.setItem('userModel', kept);
   }, JSON.stringify({ value }));
+}
+
+/** Gives a function that waits until the page has asked for nothing for a while. */
+export function calmOf(page: Page, rest = 400) {
+  let open = 0;
+  let last = Date.now();
+  const count = (change: number) => () => {
+    open += change;
+    last = Date.now();
+  };
+  page.on('request', count(1));
+  page.on('requestfinished', count(-1));
+  page.on('requestfailed', count(-1));
+  return async () => {
+    last = Date.now();
+    const end = last + 60_000;
+    while ((open > 0 || Date.now() - last < rest) && Date.now() < end)
+      await page.waitForTimeout(50);
+  };
 }

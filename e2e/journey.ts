@@ -3,7 +3,7 @@ import type { RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { after, test } from 'node:test';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { forward } from '../server/proxy';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
@@ -20,8 +20,10 @@ export interface Journey {
   open: (path?: string) => Promise<void>;
   /** Lets the next page opened find an account signed in. */
   signIn: (account?: string) => Promise<void>;
-  /** Keeps a picture of the page in the folder "shots". */
-  shot: (name: string) => Promise<void>;
+  /** Another phone before the same back end; "none" for nobody signed in. */
+  phone: (account: string) => Promise<BrowserContext>;
+  /** Keeps a picture of the page, or of another, in the folder "shots". */
+  shot: (name: string, of?: Page) => Promise<void>;
 }
 
 let standin: Standin;
@@ -54,21 +56,29 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
   test(title, async () => {
     standin = createStandin();
     browser ??= openBrowser();
-    const context = await openPhone(await browser, { baseURL: await address });
-    context.setDefaultTimeout(patience);
+    const phones: BrowserContext[] = [];
+    const phone = async (account: string) => {
+      const context = await openPhone((await browser) as Browser, { baseURL: await address });
+      phones.push(context);
+      context.setDefaultTimeout(patience);
+      if (account !== 'none') await signIn(context, standin, account);
+      return context;
+    };
+    const context = await phone('none');
     const page = await context.newPage();
     const broken: Error[] = [];
     page.on('pageerror', error => broken.push(error));
 
-    const shot = async (name: string) => {
+    const shot = async (name: string, of = page) => {
       mkdirSync(shots, { recursive: true });
-      await page.screenshot({ path: path.join(shots, `${name}.png`) });
+      await of.screenshot({ path: path.join(shots, `${name}.png`) });
     };
     try {
       await walk({
         page,
         standin,
         shot,
+        phone,
         open: async (target = '/') => {
           await page.goto(target);
         },
@@ -79,7 +89,7 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
       await shot(`failed: ${title}`).catch(() => {});
       throw error;
     } finally {
-      await context.close();
+      await Promise.all(phones.map(used => used.close()));
     }
   });
 }

@@ -1,9 +1,10 @@
 import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import { parseArgs } from 'node:util';
-import type { Page, Route } from 'playwright-core';
-import type { Params } from '../app/core/NavigationService';
-import { openBrowser, openPhone, signIn } from '../e2e/browser';
+import type { Route } from 'playwright-core';
+import type { RouteName } from '../app/core/NavigationService';
+import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
+import { openRoute } from '../e2e/openRoute';
 import { roles } from '../server/backEnds';
 import { createStandin } from '../server/standin';
 import { devServer } from './lib/devServer';
@@ -38,43 +39,6 @@ async function answer(route: Route) {
   } catch {
     await route.abort();
   }
-}
-
-/** Gives a function that waits until the page has asked for nothing for a while. */
-function watch(page: Page) {
-  let open = 0;
-  let last = Date.now();
-  const count = (change: number) => () => {
-    open += change;
-    last = Date.now();
-  };
-  page.on('request', count(1));
-  page.on('requestfinished', count(-1));
-  page.on('requestfailed', count(-1));
-  return async () => {
-    last = Date.now();
-    const end = last + 60_000;
-    while ((open > 0 || Date.now() - last < 400) && Date.now() < end) await page.waitForTimeout(50);
-  };
-}
-
-interface Metro {
-  (id: number): typeof import('../app/core/NavigationService');
-  getModules: () => Map<number, { verboseName: string }>;
-}
-
-/** Runs in the page: opens a route as a screen would, so that params keep their types. */
-async function openRoute({ route, params }: { route: string; params: Params }) {
-  const load = (globalThis as unknown as { __r: Metro }).__r;
-  const modules = [...load.getModules()];
-  const found = modules.find(([, { verboseName }]) =>
-    verboseName.endsWith('/NavigationService.ts'),
-  );
-  if (!found) return;
-  const { NavigationService } = load(found[0]);
-  // A busy machine may still be drawing the first page.
-  while (!NavigationService.getCurrentNav()) await new Promise(done => setTimeout(done, 50));
-  NavigationService.navigate(route as never, params);
 }
 
 async function main() {
@@ -113,10 +77,10 @@ async function main() {
       console.log((await broken.json()).message);
   });
 
-  const calm = watch(page);
+  const calm = calmOf(page);
   await page.goto(target.startsWith('/') ? target : '/');
   await calm();
-  if (!target.startsWith('/')) await page.evaluate(openRoute, { route: target, params });
+  if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
   await calm();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });

@@ -78,7 +78,11 @@ function find(name: string): { endpoint?: Endpoint; params?: Fields } {
 const json = (body: unknown, status = 200) => Response.json(body, { status });
 
 /** What a screen's builder sees of an endpoint that nobody has written yet. */
-const unknown = (name: string) => ({ code: 404, msg: `模拟后台还没有这个接口：${name}` });
+const missing = (name: string): Endpoint => ({
+  name,
+  open: true,
+  answer: () => refuse(`模拟后台还没有这个接口：${name}`, 404),
+});
 
 /** Each back end says in its own way that the login is over. */
 const loginOver = (role: string, msg: string) =>
@@ -141,7 +145,7 @@ export function createStandin(seed: Seed = {}) {
     const [, , name = '', part = ''] = url.pathname.split('/');
     if (name === 'world') return json(world[part as keyof World] ?? null);
     const act = controls[name];
-    if (!act) return json(unknown(url.pathname), 404);
+    if (!act) return json({}, 404);
     return json(act(request.method === 'POST' ? await read(request, url) : {}) ?? {});
   }
 
@@ -159,8 +163,7 @@ export function createStandin(seed: Seed = {}) {
     if (fault.delay) await new Promise(done => setTimeout(done, fault.delay));
     if (fault.lost === 'request') return inPlaceOf(`the request ${name}`, fault.instead);
 
-    const { endpoint, params } = find(`${role} ${operation}`);
-    if (!endpoint) return envelope(role, unknown(name));
+    const { endpoint = missing(name), params } = find(`${role} ${operation}`);
     if (!endpoint.open && !path.endsWith('.api') && !session.account)
       return loginOver(role, session.over);
     const done = await perform(endpoint, fault.refuse, {

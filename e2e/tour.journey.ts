@@ -1,0 +1,138 @@
+import { readdirSync } from 'node:fs';
+import path from 'node:path';
+import type { BrowserContext, Page, Response } from 'playwright-core';
+import type { Params, RouteName } from '../app/core/NavigationService';
+import { comingPages } from '../app/pages/coming';
+import { devPages } from '../app/pages/dev/routes';
+import type { Standin } from '../server/standin';
+import { calmOf } from './browser';
+import { journey } from './journey';
+import { openRoute } from './openRoute';
+
+/**
+ * One route of the tour: its params, or how they are found in the world, and who opens it ("demo"
+ * without it, "none" for nobody signed in). Each area has its lines in a file of `tour/`.
+ */
+export type Line = [
+  route: RouteName,
+  params?: Params | ((world: Standin['world']) => Params),
+  account?: string,
+];
+
+/** So many pages stand side by side, and so many routes are opened by one before the next begins. */
+const abreast = 8;
+const stretch = 12;
+
+/** Runs in the page: what its user would complain about; "busy" while something is on its way. */
+function complaint(): string | undefined {
+  const header = 60;
+  const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
+    part =>
+      part.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+      part.getBoundingClientRect().bottom > header,
+  );
+  // A list spins below its rows while there are more of them.
+  const isSeen = (part: HTMLElement) => part.getBoundingClientRect().top < innerHeight;
+  if (parts.some(part => part.role === 'progressbar' && isSeen(part))) return 'busy';
+
+  const texts = parts.filter(part => [...part.childNodes].some(node => node.nodeType === 3));
+  const retry = texts.findIndex(part => part.textContent === '点击重试');
+  if (retry >= 0) return `says "${texts[retry - 1]?.textContent}"`;
+  if (!texts.length && !parts.some(part => part.matches('svg, img, canvas, video, iframe, input')))
+    return 'is blank';
+
+  /** Tables and carousels are wider than what is seen of them. */
+  const slides = (part: HTMLElement | null): boolean => {
+    if (!part) return false;
+    const { overflowX, transform } = getComputedStyle(part);
+    const moved = transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
+    return moved || /auto|scroll/.test(overflowX) || slides(part.parentElement);
+  };
+  for (const part of texts) {
+    const { left, right } = part.getBoundingClientRect();
+    if ((left < -1 || right > innerWidth + 1) && !slides(part))
+      return `is wider than the phone at "${part.textContent}"`;
+  }
+}
+
+/** Opens a route, and tells all that is wrong with it. */
+async function visit(page: Page, route: RouteName, params: Params) {
+  const faults: string[] = [];
+  const onError = (error: Error) => faults.push(`breaks: ${error.message}`);
+  const onAnswer = async (answer: Response) => {
+    if (answer.status() >= 400)
+      faults.push(
+        `is refused ${new URL(answer.url()).pathname}: ${await answer.text().catch(() => '')}`,
+      );
+  };
+  page.on('pageerror', onError).on('response', onAnswer);
+  const calm = calmOf(page, 150);
+  const routes = await openRoute(page, route, params);
+  let found: string | undefined = 'busy';
+  for (const end = Date.now() + 15_000; found === 'busy' && Date.now() < end; ) {
+    await calm();
+    found = await page.evaluate(complaint);
+  }
+  page.off('pageerror', onError).off('response', onAnswer);
+  const shown = new URL(page.url()).pathname.split('/').at(-1);
+  if (shown !== route) faults.push(`leads to ${shown} at once`);
+  if (found) faults.push(found === 'busy' ? 'loads without an end' : found);
+  return { faults, routes };
+}
+
+/** The lines of all areas, in stretches of one user each. */
+async function plan() {
+  const stretches: { account: string; lines: Line[] }[] = [];
+  for (const file of readdirSync(path.join('e2e', 'tour'))) {
+    const { default: lines }: { default: Line[] } = await import(`./tour/${file}`);
+    for (const line of lines) {
+      const [, , account = 'demo'] = line;
+      const open = stretches.findLast(one => one.account === account);
+      if (open && open.lines.length < stretch) open.lines.push(line);
+      else stretches.push({ account, lines: [line] });
+    }
+  }
+  return stretches;
+}
+
+journey('every page of the app opens', async ({ standin, phone, shot }) => {
+  const stretches = await plan();
+  const missing = new Set<string>();
+  const known = stretches.flatMap(({ lines }) => lines.map(([route]) => route));
+  const phones: Record<string, Promise<BrowserContext>> = {};
+  const faults: string[] = [];
+
+  /** Its user may be located, and stands in one of the dealer's towns. */
+  async function phoneOf(account: string) {
+    const context = await phone(account);
+    await context.setGeolocation({ latitude: 36.1, longitude: 120.4 });
+    await context.grantPermissions(['geolocation']);
+    return context;
+  }
+
+  async function walk() {
+    for (let next = stretches.pop(); next; next = stretches.pop()) {
+      const { account, lines } = next;
+      phones[account] ??= phoneOf(account);
+      const page = await (await phones[account]).newPage();
+      await page.goto('/');
+      for (const [route, given = {}] of lines) {
+        const params = typeof given === 'function' ? given(standin.world) : given;
+        const found = await visit(page, route, params).catch(({ message }: Error) => ({
+          faults: [`can't be looked at: ${message}`],
+          routes: [],
+        }));
+        for (const name of found.routes) missing.add(name);
+        faults.push(...found.faults.map(fault => `${route} (${account}) ${fault}`));
+        if (found.faults.length) await shot(`tour: ${route}`, page);
+      }
+      await page.close();
+    }
+  }
+  await Promise.all(Array.from({ length: abreast }, walk));
+
+  for (const name of ['MainTab', ...known, ...Object.keys({ ...comingPages, ...devPages })])
+    missing.delete(name);
+  faults.push(...[...missing].map(name => `${name} has no line in e2e/tour`));
+  if (faults.length) throw new Error(faults.join('\n'));
+});

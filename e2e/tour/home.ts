@@ -1,0 +1,11 @@
+import type { Line } from '../tour.journey';
+
+export default [
+  ['home'],
+  ['home', {}, 'none'],
+  ['home', {}, 'store'],
+  ['task'],
+  ['procurement'],
+  ['Renovation'],
+  ['rt', { id: 501 }],
+] satisfies Line[];

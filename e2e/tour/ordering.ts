@@ -1,0 +1,22 @@
+import type { Line } from '../tour.journey';
+
+/** Two TV sets that a dealer buys from its agent. */
+const fromAgent = {
+  ...{ kdvCode: 'V8001001', agentKdvCode: 'V8002001', classname: '宏远', orgAndGroup: '1104-205' },
+  cartDTOs: [
+    {
+      ...{ productId: 30016, productName: '55LY1', b2bName: '55LY1', fullName: '澜岳55量子点电视' },
+      ...{ orgId: 1104, agentCode: '888002001', materialGroup: 'DS', materialGroupId: 205 },
+      ...{ quantity: 2, loadVolume: 0.28, prices: { standardPrice: 3452, retailPrice: 4149 } },
+    },
+  ],
+};
+
+export default [
+  ['cart'],
+  [
+    'Orderconfirmation',
+    ({ cart }) => ({ orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: cart[2]?.id }] }),
+  ],
+  ['FxOrderconfirmation', fromAgent],
+] satisfies Line[];
