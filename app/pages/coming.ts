@@ -72,8 +72,6 @@ const titles = {
   VelmoraReturnOrderDetail: '退货详情',
   OnlineRetailersOrderQuery: '电商订单查询',
   OnlineRetailersWorkOrdersResult: '电商工单查询',
-  Channel: '发货进度',
-  Retail: '发货进度',
   SeekAdviceFrom: '咨询',
   LogisticsEvaluation: '物流评价',
   NewChannelProReturn: '退货入库',

@@ -41,7 +41,9 @@ async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shippin
   return {
     ...shipping,
     advice,
-    actions: [{ ...seekAdvice, when: ({ status }) => status === '发货中' && !pickedUp }],
+    actions: [
+      { ...seekAdvice(shipping.code), when: () => shipping.status === '发货中' && !pickedUp },
+    ],
     notes: shipping.notes.map(note => {
       const { sapOrderCode } = note;
       return {

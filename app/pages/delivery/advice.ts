@@ -20,8 +20,8 @@ export async function saidOf(orderCode: string): Promise<Said> {
   return { advice: answer.type1 ?? [], stars: Number(answer.type3?.starNumber) || 0 };
 }
 
-export const seekAdvice = {
+/** Asks the service about an order, or complains. */
+export const seekAdvice = (orderCode: string) => ({
   label: '咨询',
-  run: ({ code }: { code: string }) =>
-    NavigationService.navigate('SeekAdviceFrom', { orderCode: code }),
-};
+  run: () => NavigationService.navigate('SeekAdviceFrom', { orderCode }),
+});

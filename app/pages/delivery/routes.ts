@@ -4,4 +4,6 @@ import type { Page } from '../../core/router/registry';
 export const deliveryRoutes = {
   ShippingProgress: { load: () => import('./ShippingProgress'), headerShown: false },
   NoLine: { load: () => import('./NoLine'), headerShown: false },
+  Channel: { load: () => import('./Channel'), headerShown: false },
+  Retail: { load: () => import('./Retail'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -3,7 +3,13 @@ import { type Ask, dms, type Fields, main, mainOpen, refuse, terminal } from '..
 import type { World } from '../world';
 import { remember } from '../world';
 import { confirmNote, deliveryNotes } from '../world/deliveryNotes';
+import { type Order, saleNum } from '../world/orders';
 import { cancel } from '../world/placing';
+import { goods, productOf } from '../world/products';
+import { hasReached, trackOf } from '../world/progress';
+import { purchaseOf } from '../world/purchases';
+import { saleOf } from '../world/sales';
+import { warehousesOf } from '../world/stock';
 
 declare module '../world' {
   interface World {
@@ -33,6 +39,48 @@ function callOff(ask: Ask) {
   const left = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
   cancel(ask.world, order, new Map(left));
   return { msg: '取消申请已提交' };
+}
+
+declare module '../world/orders' {
+  interface Order {
+    /** Nobody is to fetch it any more. */
+    calledOff?: boolean;
+    /** Of a parcel that the mall's customer gets by express. */
+    waybill?: string;
+  }
+}
+
+/** An order between dealers, or of an end user, for its buyer and its seller. */
+const traded = ({ world, account }: Ask, id: unknown): Order =>
+  world.orders.find(
+    one => `${one.id}` === `${id}` && [one.customerId, one.sellerId].includes(account.customerId),
+  ) ?? refuse('订单不存在');
+
+const documentNum = ({ id }: Order) => `CK${id}`;
+
+const examined = ({ done }: Order) => ({
+  examBy: done.approved && '王磊',
+  examTime: done.approved,
+});
+
+/** What a dealer takes out of its warehouse for an order, once it has approved it. */
+function sentBy(world: World, order: Order) {
+  const shipped = hasReached(world, order, 'shipped');
+  const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
+  return {
+    ...{ isCreateDocumentSelf: true, isProtoType: false },
+    wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
+    outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
+      ...goods(productOf(world, line.productId)),
+      ...{ documentNum: documentNum(order), stvId: order.id, status },
+      warehouseName: warehousesOf(world, order.sellerId ?? 0)[0]?.name ?? '',
+      ...{ address: order.address, documentDate: order.created, price: line.price },
+      lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
+      bactualQty: line.quantity - line.cancelled,
+      outQty: shipped ? line.quantity - line.cancelled : 0,
+      ...{ shippedQty: line.received, cancelQty: line.cancelled },
+    })),
+  };
 }
 
 const tags: Record<number, string[]> = {
@@ -95,10 +143,54 @@ export const shippingFamily = [
   }),
   ...terminal({ cancelZhshSapOrder: callOff }),
   ...dms({
+    getPurchaseOrderProcess: ask => {
+      const order = traded(ask, ask.fields.purchaseOrderId);
+      const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
+      return { data: { ...head, ...examined(order), ...sentBy(ask.world, order) } };
+    },
+    getSalesOrderProcess: ask => {
+      const order = traded(ask, ask.fields.salesOrderId);
+      const { salesOrderItem, statusCode, ...head } = saleOf(
+        ask.world,
+        order,
+        ask.account.customerId,
+      );
+      const { waybill: shipmentSerialNo = '' } = order;
+      return {
+        data: { ...head, status: statusCode, shipmentSerialNo, ...sentBy(ask.world, order) },
+      };
+    },
+    findOmsOrderStatus: ({ world, fields }) => {
+      const order = world.orders.find(one => documentNum(one) === fields.stvNum);
+      if (!order) return {};
+      const omsOrderStatus = trackOf(world, order).map(station => ({
+        orderStatusName: station.statusName,
+        extendCode1: `您的订单${saleNum(order)}`,
+        createDate: station.statusDate,
+      }));
+      return { data: { stvModelObj: { stvNum: fields.stvNum, omsOrderStatus } } };
+    },
+    omsOrderCancle: ask => {
+      const order = traded(ask, ask.fields.stvId);
+      if (hasReached(ask.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
+      if (order.calledOff) refuse('物流已取消');
+      order.calledOff = true;
+      return { msg: '物流取消成功' };
+    },
+    getListCompany: () => ({ data: [{ HY: '海燕快递' }, { BF: '北方速运' }, { LT: '蓝天物流' }] }),
+    addShopmentDetail: ask => {
+      const order = traded(ask, ask.fields.orderId);
+      if (order.waybill) refuse('该订单已有运单号');
+      order.waybill = `${ask.fields.shipmentSerialNo}`;
+    },
     toOmsView: ({ world, fields, origin }) => {
-      const id = Number(fields.documentNum) % 10;
-      const isThere = world.orders.length && id;
-      return { data: isThere ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
+      const signed = world.orders.some(
+        order =>
+          hasReached(world, order, 'signed') &&
+          (documentNum(order) === fields.documentNum ||
+            deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
+      );
+      return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
     },
   }),
 ];
