@@ -120,6 +120,7 @@ export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
 export { FiguresOf } from './components/screen/FiguresOf';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
+export { FullWidthImage } from './components/screen/FullWidthImage';
 export { money, volume } from './components/screen/figures';
 export type { Field } from './components/screen/form/fields';
 export { found } from './components/screen/found';
