@@ -2,6 +2,7 @@ import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
 import { money } from '../../components/screen/figures';
 import { ChipRow } from '../../components/screen/form/ChipRow';
+import { FormCard } from '../../components/screen/form/FormCard';
 import type { Field } from '../../components/screen/form/fields';
 import { Page } from '../../components/screen/Page';
 import { Totals } from '../../components/screen/Totals';
@@ -22,7 +23,6 @@ import { earliestDay, feeOf } from './fee';
 import { choiceField, receiverFields, remarkField } from './fields';
 import { LineRow } from './LineRow';
 import { begin, type Kind, type Order, type OrderLine, totalsOf, waysOf } from './order';
-import { Rows } from './Rows';
 import type { OrderSpec } from './spec';
 import { UserCard } from './UserCard';
 import { useOrder } from './useOrder';
@@ -53,7 +53,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   const place = usePlacing(spec, form.complete, change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = totalsOf(lines);
-  const rows = { order: order as Order, change };
+  const rows = { values: order as Order, set: change };
   const feeTold = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
 
   const askAgain = async () => change(waysOf(await whileBusy(spec.methods(order))));
@@ -73,7 +73,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         style={s.uf1}
         contentContainerStyle={s.pb(16)}
       >
-        <Rows title="配送方式" hint={<Delivery />} {...rows}>
+        <FormCard title="配送方式" hint={<Delivery />} {...rows}>
           <View style={[s.plr(12), s.pt(6), s.pb(12)]}>
             <ChipRow
               label="配送方式"
@@ -93,12 +93,12 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
               今日{arrival.until}前下单，预计{arrival.day}送达
             </Text>
           )}
-        </Rows>
-        <Rows
+        </FormCard>
+        <FormCard
           title="收货信息"
           fields={[...choices(true), ...(receiverFields as Field<O>[])]}
-          order={order}
-          change={form.change}
+          values={order}
+          set={form.change}
           helper={
             method?.toUser && (
               <RecognitionAddress
@@ -108,8 +108,8 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
             )
           }
         />
-        {method?.endUser && <UserCard {...rows} />}
-        <Rows title="商品清单" {...rows}>
+        {method?.endUser && <UserCard order={rows.values} change={change} />}
+        <FormCard title="商品清单" {...rows}>
           <View style={[s.plr(12), s.pb(8)]}>
             {lines.map(line => (
               <LineRow
@@ -123,12 +123,12 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
               />
             ))}
           </View>
-        </Rows>
-        <Rows
+        </FormCard>
+        <FormCard
           title="订单信息"
           fields={[...choices(false), ...(spec.fields ?? []), remarkField as Field<O>]}
-          order={order}
-          change={form.change}
+          values={order}
+          set={form.change}
         >
           {charged && (
             <View style={s.plr(12)}>
@@ -138,7 +138,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
               />
             </View>
           )}
-        </Rows>
+        </FormCard>
         {spec.children?.(order, form.change)}
       </ScrollView>
       {charged && (

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
+import { FormCard } from '../../components/screen/form/FormCard';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useStoreState } from '../../core/store';
 import { UserLabels } from '../potential/UserLabels';
 import { UserSources } from '../potential/UserSources';
 import type { Order } from './order';
-import { Rows } from './Rows';
 
 interface Props {
   order: Order;
@@ -18,7 +18,7 @@ const ids = (labels: { id: Id }[]) => labels.map(({ id }) => id).join();
 export function UserCard({ order, change }: Props) {
   const id = useStoreState(state => state.userModel.customer?.id);
   return (
-    <Rows title="用户信息" order={order} change={change}>
+    <FormCard title="用户信息" values={order} set={change}>
       <View style={[s.plr(12), s.pt(8), s.pb(14), { gap: 16 }]}>
         <UserSources
           isRequired
@@ -36,6 +36,6 @@ export function UserCard({ order, change }: Props) {
           }}
         />
       </View>
-    </Rows>
+    </FormCard>
   );
 }

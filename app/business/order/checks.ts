@@ -16,7 +16,10 @@ export class Instead extends Refused {
 
 /** Checks that only some orders must pass. */
 export const when = <O>(applies: (order: O) => unknown, ...checks: Check<O>[]): Check<O>[] =>
-  checks.map(([failed, message]) => [order => applies(order) && failed(order), message]);
+  checks.map(([failed, message]) => [
+    (order, place) => applies(order) && failed(order, place),
+    message,
+  ]);
 
 export const toUser = ({ method }: Order) => method?.toUser;
 export const toDealer = ({ method }: Order) => !method?.toUser;

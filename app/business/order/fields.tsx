@@ -1,9 +1,7 @@
 import { View } from 'react-native';
-import { regionNames } from '../../components/region/cascade';
-import { pickRegion } from '../../components/region/pickRegion';
+import { addressFields } from '../../components/screen/form/addressFields';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import type { Field } from '../../components/screen/form/fields';
-import { StreetEntry } from '../../components/suggest/StreetEntry';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { choose } from '../../core/popups/dialogs';
@@ -40,30 +38,11 @@ const eitherOr = (
 
 /** To whom and where the goods go. */
 export const receiverFields: Field<Order>[] = [
-  {
-    ...must,
+  ...addressFields<Order>('regions', 'street', {
     label: '收货地区',
-    key: 'regions',
-    kind: 'pick',
+    missing: ['必填', '必填'],
     shown: toUser,
-    text: ({ regions }) => regionNames(regions, ' '),
-    pick: ({ regions }) =>
-      pickRegion({ title: '收货地区', value: regions, unfinished: '请选择完整地址' }),
-  },
-  {
-    ...must,
-    label: '详细地址',
-    key: 'street',
-    kind: 'own',
-    shown: toUser,
-    draw: ({ street, regions }, set) => (
-      <StreetEntry
-        value={street}
-        district={regions.district?.key}
-        onChange={text => set({ street: text })}
-      />
-    ),
-  },
+  }),
   { ...must, label: '联系人', key: 'contact', kind: 'text' },
   { ...must, label: '联系方式', key: 'phone', kind: 'phone' },
   eitherOr('性别', 'gender', [

@@ -1,9 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
 import type { Fault } from '../../../server/standin/faults';
-import { press } from '../../../test/hands';
+import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
 import { FileUploadZmd } from '../upload/uploaders';
 import { FormScreen } from './FormScreen';
+import type { Field } from './form/fields';
 
 jest.mock('../permission', () => ({ allow: async () => true }));
 jest.mock('../../platform/camera', () => ({
@@ -45,4 +48,119 @@ test('a form stays when a picture that it waited for is refused', async () => {
   await screen.findByText('上传失败:文件过大');
   await screen.findByRole('button', { name: '提交', busy: false });
   expect(send).not.toHaveBeenCalled();
+});
+
+interface Line {
+  model: string;
+  price: string;
+}
+interface Report {
+  store?: { key: number; name: string };
+  guide: string;
+  lines: Line[];
+  agreed: boolean;
+}
+const line = (model: string, price = ''): Line => ({ model, price });
+const fields: Field<Report>[] = [
+  {
+    kind: 'chips',
+    key: 'store',
+    label: '门店',
+    options: [
+      { key: 1, name: '旗舰店' },
+      { key: 2, name: '旧店' },
+    ],
+    follow: async ({ store }) => {
+      if (store?.key === 2) throw new Error('该门店已关闭');
+      return { guide: '刘洋' };
+    },
+  },
+  { kind: 'text', key: 'guide', label: '导购', required: '请输入导购' },
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    fields: [
+      { kind: 'text', key: 'model', label: '型号' },
+      {
+        kind: 'amount',
+        key: 'price',
+        label: '价格',
+        required: (_, place) => `请输入第${place}件商品的价格`,
+      },
+    ],
+    blank: () => line(''),
+    keepOne: '请至少保留一个商品',
+  },
+  { kind: 'agreement', key: 'agreed', label: '我已阅读', required: '请先阅读' },
+];
+const Reporting = () => (
+  <FormScreen<Report>
+    title="上报"
+    fields={fields}
+    initial={{ guide: '', lines: [line('A'), line('B')], agreed: false }}
+    send={send}
+    lookAt="上报列表"
+  />
+);
+
+test('the user is told of the agreement first, and of every faulty line at once', async () => {
+  await openScreen(Reporting);
+  await press('提交');
+  await screen.findByText('请先阅读');
+  await press('我已阅读');
+  await press('提交');
+  await screen.findByText('请输入导购');
+  await type('导购', '陈静');
+  await press('提交');
+  await screen.findByText('请输入第1件商品的价格\n请输入第2件商品的价格');
+});
+
+test('what is typed stays with its line, and the last one stays', async () => {
+  await openScreen(Reporting);
+  const prices = () => screen.getAllByLabelText('价格').map(({ props }) => props.value);
+  fireEvent.changeText(screen.getAllByLabelText('价格')[1] as never, '12.345');
+  fireEvent.press(screen.getAllByText('删除')[0] as never);
+  await waitFor(() => expect(prices()).toEqual(['12.34']));
+  await press('删除');
+  await screen.findByText('请至少保留一个商品');
+  await press('+ 添加商品');
+  expect(prices()).toEqual(['12.34', '']);
+});
+
+test('a choice counts with what it brings, or not at all', async () => {
+  await openScreen(Reporting);
+  const chosen = () => screen.getByRole('radio', { checked: true });
+  await press('旗舰店');
+  await waitFor(() => expect(screen.getByLabelText('导购').props.value).toBe('刘洋'));
+  await press('旧店');
+  await screen.findByText('该门店已关闭');
+  expect(chosen()).toHaveTextContent('旗舰店');
+});
+
+test('the back key asks before a form is left; a draft that is refused holds nobody', async () => {
+  const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+  const keys = jest.spyOn(BackHandler, 'addEventListener');
+  const save = jest.fn(() => Promise.reject(new Error('草稿保存失败')));
+  await openScreen(() => (
+    <FormScreen<{ text: string }>
+      title="评价"
+      fields={[{ kind: 'text', key: 'text', label: '评价' }]}
+      initial={{ text: '很好' }}
+      leaving={{ content: '确定退出评价吗？', ok: '退出', save }}
+      send={send}
+      lookAt="评价"
+    />
+  ));
+  const leave = async () => {
+    await act(async () => void keys.mock.calls.at(0)?.[1]());
+    await press('退出');
+  };
+  await leave();
+  await screen.findByText('草稿保存失败');
+  expect(save).toHaveBeenCalledWith({ text: '很好' });
+  expect(back).not.toHaveBeenCalled();
+  await leave();
+  expect(save).toHaveBeenCalledTimes(1);
+  expect(back).toHaveBeenCalledTimes(1);
 });

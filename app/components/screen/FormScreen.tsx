@@ -1,40 +1,48 @@
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Text } from '../../core/controls/Text';
-import { Detail } from '../../core/frames/Detail';
-import { Toast } from '../../core/kit';
-import { confirm, type Question, type Wording } from '../../core/popups/dialogs';
+import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { BottomBar } from './BottomBar';
 import { type Check, check } from './check';
-import { FieldRow } from './form/FieldRow';
-import { cardsOf, changed, checksOf, type Field } from './form/fields';
+import { Cards } from './form/Cards';
+import { checksOf } from './form/checks';
+import { cardsOf, type Field } from './form/fields';
+import { Guard, type Leaving, useLeaving } from './form/leaving';
+import { type Sending, useSending } from './form/useSending';
+import { useValues } from './form/useValues';
 import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
 import { Pill } from './Pill';
-import { useLeave } from './useLeave';
-import { untilRead, useSubmission } from './useSubmission';
 
-interface FormProps<V, Answer> {
+interface Look<V> {
   fields: Field<V>[];
-  /** Beyond what is required, in the order in which the user is told. */
+  /** Above the fields. */
+  header?: ReactNode | ((values: V) => ReactNode);
+  /** Below them: what follows from the values. */
+  children?: (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
+  /** Beside the button: what it all comes to. */
+  summary?: (values: V) => ReactNode;
+  /** To look at only. */
+  locked?: boolean;
+  /** Beyond what the fields ask for, in the order in which the user is told. */
   checks?: Check<V>[];
-  /** Asked one after the other before it is sent; any "no" leads back to the form. */
-  confirm?: (values: V) => (Question | false)[];
-  send: (values: V) => Promise<Answer>;
   sendLabel?: string;
-  /** Told once the back end has accepted it; some say it in their own words. */
-  done?: string | ((answer: Answer) => string);
-  /** What follows an accepted form; back to the page before without it. */
-  then?: (answer: Answer, values: V) => unknown;
+  /** The button is pale and does nothing yet. */
+  pale?: (values: V) => unknown;
+  /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
+  second?: Sending<V> & { label: string };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: string;
-  /** Above the fields: what the form is about. */
-  header?: ReactNode | ((values: V) => ReactNode);
-  /** Below the fields: what follows from the values. */
-  children?: (values: V, set: (changes: Partial<V>) => void) => ReactNode;
+  /** Never sent again from here when no answer came: it would cost twice. */
+  never?: boolean;
 }
+
+/** Leads on in place of sending anything, as often as it is pressed. */
+interface Led<V> {
+  next: (values: V) => unknown;
+}
+
+type FormProps<V, Answer> = Look<V> & (Sending<V, Answer> | Led<V>);
 
 /** The bottom of a page with its one main action, in reach of the thumb. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
@@ -43,86 +51,110 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
   </BottomBar>
 );
 
-function Form<V extends object, Answer>({
-  initial,
-  ...form
-}: FormProps<V, Answer> & { initial: V }) {
-  const { fields, checks, send, sendLabel = '提交', done, then, lookAt, header } = form;
-  const [values, setValues] = useState(initial);
-  const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
+interface Begun<V> {
+  initial: V;
+  /** What it holds now, for whoever leaves it. */
+  held: RefObject<V | undefined>;
+  again?: () => unknown;
+}
+
+function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
+  const { fields, header, children, summary, locked, pale, second, sendLabel = '提交' } = props;
+  const [values, set] = useValues(fields, props.initial);
+  props.held.current = values;
   const cards = cardsOf(fields, values);
-  const submit = useSubmission(send, { lookAt });
-  const leave = useLeave();
+  const send = useSending<V>(props);
 
   async function press() {
-    await check(values, checksOf(cards, checks));
-    for (const question of form.confirm?.(values) ?? [])
-      if (question && !(await confirm(question))) return;
-    const answer = await submit(values).catch(untilRead);
-    if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
-    if (then) await then(answer, values);
-    else leave();
+    if (pale?.(values)) return;
+    const checks = checksOf(cards, props.checks);
+    if (!('next' in props)) return send({ ...props, checks }, values);
+    await check(values, checks);
+    return props.next(values);
   }
 
+  const width = summary ? s.minw(96) : s.uf1;
   return (
     <KeyboardScroll
       contentContainerStyle={s.pb(16)}
-      footer={<MainButton label={sendLabel} onPress={press} />}
+      footer={
+        !locked && (
+          <BottomBar>
+            {summary?.(values)}
+            {second && (
+              <Pill
+                plain
+                waits
+                label={second.label}
+                onPress={() => send(second, values)}
+                style={width}
+              />
+            )}
+            <Pill label={sendLabel} pale={!!pale?.(values)} onPress={press} style={width} />
+          </BottomBar>
+        )
+      }
     >
       {typeof header === 'function' ? header(values) : header}
-      {cards.map(card => (
-        <View
-          key={`${card.title}`}
-          style={[s.mt(12), s.mlr(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}
-        >
-          {!!card.title && (
-            <Text
-              role="heading"
-              style={[s.plr(12), s.pt(12), s.fSize(15), s.fWeight('600'), s.color('#262626')]}
-            >
-              {card.title}
-            </Text>
-          )}
-          {card.fields.map(field => (
-            <FieldRow key={field.key} field={field} values={values} set={set} />
-          ))}
-        </View>
-      ))}
-      {form.children?.(values, set)}
+      <Cards {...{ cards, values, set, locked }} />
+      {children?.(values, set)}
     </KeyboardScroll>
   );
 }
 
-type Props<V, Answer> = FormProps<V, Answer> & {
-  title: string;
-  /** Asked before the header's arrow leaves the form. */
-  leaving?: Wording;
-} & (
-    | { initial: V; load?: undefined; lookAt: string }
-    | { initial?: undefined; load: () => Promise<V> }
-  );
+type Start<V, Answer> =
+  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: string })
+  | (Led<V> & { initial: V; load?: undefined })
+  | ((Sending<V, Answer> | Led<V>) & { initial?: undefined; load: () => Promise<V> });
+
+type Props<V, Answer> = Look<V> &
+  Start<V, Answer> & {
+    /** Without it the form is a part of another page: one of its tabs. */
+    title?: string;
+    leaving?: Leaving<V>;
+    /** Once sent it begins anew, with what the back end says then, in place of leaving the page. */
+    again?: boolean;
+  };
 
 /**
  * A page that asks for something and sends it. What it edits is loaded first: a record that could
  * not be read is a retry, never an empty form.
  */
-export function FormScreen<V extends object, Answer>(props: Props<V, Answer>) {
-  const { title, leaving, initial, load, ...form } = props;
-  const leave = useLeave();
-  const ask = async () => {
-    if (leaving && (await confirm(leaving))) leave();
-  };
-  return (
-    <Page title={title} onBack={leaving ? ask : undefined}>
-      {load ? (
-        <Detail<V>
-          noKeyBoardHeight
-          getData={async () => found(await load())}
-          render={record => <Form {...form} initial={record} />}
+export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
+  const { title, leaving, initial, load, again, ...form } = props;
+  const detail = useRef<DetailRef<V>>(null);
+  const loads = useRef(0);
+  const held = useRef<V>(undefined);
+  const ask = useLeaving(leaving, held);
+
+  async function begin() {
+    const record = found(await load?.());
+    loads.current += 1;
+    return record;
+  }
+  const begun = { ...(form as FormProps<V, Answer>), held };
+  const drawn = load ? (
+    <Detail<V>
+      ref={detail}
+      noKeyBoardHeight
+      getData={begin}
+      render={record => (
+        <Form
+          key={loads.current}
+          {...begun}
+          initial={record}
+          again={again ? detail.current?.reload : undefined}
         />
-      ) : (
-        <Form {...form} initial={initial} />
       )}
+    />
+  ) : (
+    <Form {...begun} initial={initial} />
+  );
+  if (title === undefined) return drawn;
+  return (
+    <Page title={title} onBack={leaving && ask}>
+      {leaving && <Guard ask={ask} />}
+      {drawn}
     </Page>
   );
 }

@@ -10,6 +10,8 @@ interface Props {
   onPress?: () => unknown;
   /** The lesser of two: an outline only. */
   plain?: boolean;
+  /** Takes the page's files along: it waits until they are stored. Lesser ones don't by themselves. */
+  waits?: boolean;
   /** Something is still missing, which a press tells or ignores. */
   pale?: boolean;
   disabled?: boolean;
@@ -18,13 +20,14 @@ interface Props {
 }
 
 /** What a page or a box is there to do, once the files that belong to it are stored. */
-export const Pill = ({ label, plain, pale, style, onPress, ...press }: Props) => {
+export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => {
+  const { style, onPress, ...press } = more;
   const colour = press.disabled ? '#C9CDD4' : '#00AAA6';
   const afterUploads = useAfterUploads(onPress);
   return (
     <Button
       {...press}
-      onPress={plain ? onPress : afterUploads}
+      onPress={waits ? afterUploads : onPress}
       style={[
         s.h(44),
         s.plr(16),

@@ -51,7 +51,9 @@ export const Tick = (props: Props) => {
       >
         {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}
       </View>
-      {!!label && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>}
+      {!!label && (
+        <Text style={[{ flexShrink: 1 }, s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>
+      )}
     </Button>
   );
 };

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -7,8 +7,10 @@ import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { useAccept } from '../../core/popups/useAccept';
 import { type Check, check } from './check';
+import { checksOf } from './form/checks';
 import { FieldRow } from './form/FieldRow';
-import { cardsOf, changed, checksOf, type Field } from './form/fields';
+import { cardsOf, type Field } from './form/fields';
+import { useValues } from './form/useValues';
 import { Pill } from './Pill';
 
 interface Question<V> {
@@ -30,11 +32,10 @@ interface Props<V> extends Question<V> {
 function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
   const { fields, initial, checks, send, note } = question;
   const draft = 'current' in initial ? initial : undefined;
-  const [values, setValues] = useState(draft?.current ?? (initial as V));
+  const [values, set] = useValues(fields, draft?.current ?? (initial as V));
   const { close, finish } = useAccept(answer, send);
   const cards = cardsOf(fields, values);
 
-  const set = (changes: Partial<V>) => setValues(was => changed(fields, was, changes));
   useEffect(() => {
     if (draft) draft.current = values;
   }, [draft, values]);

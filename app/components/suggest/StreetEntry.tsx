@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { TextInput } from '../../core/controls/TextInput';
 import { AddressDetailDialog } from './AddressDetailDialog';
+import { inFlow } from './SuggestPanel';
 
 interface Props {
   value: string;
@@ -43,7 +44,7 @@ export function StreetEntry({ value, district, onChange }: Props) {
             onChange(street);
             setTyping(false);
           }}
-          style={[s.mb(8), { position: 'relative', top: 0, left: 0, width: '100%' }]}
+          style={[inFlow, s.mb(8)]}
         />
       )}
     </View>

@@ -15,6 +15,9 @@ interface Props<Row> {
   style?: StyleProp<ViewStyle>;
 }
 
+/** For a panel that moves what is below it down: cards clip what floats. */
+export const inFlow = [{ position: 'relative', width: '100%' } as const, s.top(0), s.left_(0)];
+
 /** Floats over a form, under the field that is being typed in. */
 export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Props<Row>) {
   return (

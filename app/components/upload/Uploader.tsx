@@ -16,6 +16,8 @@ export interface UploaderProps {
   paths?: UploadItem[];
   /** The whole list, after every upload and every removal. */
   onChange?: (items: UploadItem[]) => void;
+  /** False or 0: the pictures are only shown. */
+  editable?: boolean | string | number;
 }
 
 /** What tells one uploader from the others. */
@@ -37,6 +39,7 @@ export interface Kind<Props> {
   video?: (item: UploadItem) => boolean;
   onOpen?: (props: Props, items: UploadItem[], index: number) => void;
   onBusy?: (props: Props, busy: boolean) => void;
+  /** Besides what its form says. */
   readOnly?: (props: Props) => boolean;
   /** Begins empty and keeps its own list, whatever `paths` holds. */
   ownList?: boolean;
@@ -47,6 +50,8 @@ export interface Kind<Props> {
   add?: (props: Props) => ReactNode;
   after?: (props: Props) => ReactNode;
 }
+
+const locked = ({ editable }: UploaderProps) => editable === false || editable === 0;
 
 const countdown = (stored: number, left: number) => (stored ? `可再添加${left}张` : '上传图片');
 
@@ -72,7 +77,7 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
       store: kind.store(props),
       onBusy: busy => kind.onBusy?.(props, busy),
     });
-    const editable = !kind.readOnly?.(props);
+    const editable = !locked(props) && !kind.readOnly?.(props);
     const taken = items.length + sending.length;
     const left = (kind.limit ?? (props.maxLength || 1)) - taken;
 

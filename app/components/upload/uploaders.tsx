@@ -1,3 +1,4 @@
+import { isOne } from '../../core/CommonUtils';
 import { isAndroid } from '../../core/PlatformFlags';
 import { showImages } from '../../core/popups/dialogs';
 import { saveImageToAlbum } from '../album';
@@ -19,12 +20,6 @@ import type { UploadItem } from './useUploads';
 
 type Flag = boolean | string | number;
 type Told = (busy: boolean) => void;
-interface Editable extends UploaderProps {
-  /** False or 0: the pictures are only shown. */
-  editable?: Flag;
-}
-const locked = ({ editable }: Editable) => editable === false || editable === 0;
-const isOne = (flag: unknown) => flag === true || Number(flag) === 1;
 
 const withAddress: typeof shownHere = (stored, file) => ({
   ...shownHere(stored, file),
@@ -37,16 +32,15 @@ const small = { look: 'plain', label: () => '添加图片' } satisfies Partial<K
 export const FileUpload = uploader({ ...small, ownList: true, store: () => mainStore() });
 
 /** Only shows its pictures unless it is told to be `editable`. */
-export const FileUpload2 = uploader<Editable>({
+export const FileUpload2 = uploader({
   ...small,
   store: () => mainStore(),
   readOnly: ({ editable }) => !editable,
 });
 
-export const ActivityFileupload = uploader<Editable>({
+export const ActivityFileupload = uploader({
   ...small,
   store: () => mainStore(undefined, withAddress),
-  readOnly: locked,
 });
 
 /** Pictures of a store. */
@@ -63,10 +57,9 @@ export const FileUploadNew = uploader({
   store: () => mainStore('assessnotice'),
 });
 
-export const FileUploadCommon = uploader<Editable & { fileType?: string }>({
+export const FileUploadCommon = uploader<UploaderProps & { fileType?: string }>({
   store: ({ fileType }) => mainStore(fileType),
   label: () => '上传图片',
-  readOnly: locked,
   onOpen: (_, items, index) =>
     showImages(
       items.map(item => item.path ?? ''),

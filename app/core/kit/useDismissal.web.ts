@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
-import { stayInside } from './browserBack';
-import { uppermost, usePopup } from './uppermost';
+import { uppermost } from './uppermost';
+import { useBack } from './useBack';
 
 const focusable =
   'a[href], button:not([disabled]), input:not([disabled]), select, textarea, iframe, [tabindex="0"]';
@@ -10,14 +10,13 @@ const focusable =
 export function useDismissal(onClose?: () => void, cover?: boolean) {
   const dialog = useRef<View>(null);
   const before = useRef(document.activeElement as HTMLElement | null).current;
-  const popup = usePopup(onClose, cover);
+  const popup = useBack(onClose, cover);
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
     element.tabIndex = -1;
     element.style.outline = 'none';
     if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
-    stayInside();
 
     function onKeyDown(event: KeyboardEvent) {
       if (uppermost() !== popup) return;

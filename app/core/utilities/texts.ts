@@ -21,3 +21,6 @@ export const narrowNumber = (text: string) =>
   text
     .replace(/[０-９．]/g, wide => String.fromCharCode(wide.charCodeAt(0) - 0xfee0))
     .replace(/。/g, '.');
+
+/** Flags come as 1, "1" and true. */
+export const isOne = (flag: unknown) => Number(flag) === 1;

@@ -92,7 +92,7 @@ export default function ProblemCreation() {
       done="提交成功"
       lookAt="问题反馈"
       // In place of the form: going back leads to where the problem was raised from.
-      then={id => NavigationService.replace('ProblemCommunication', { id })}
+      afterwards={id => NavigationService.replace('ProblemCommunication', { id })}
     />
   );
 }

@@ -1,18 +1,27 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
+import { Agreement } from './Agreement';
 import { controls, tall } from './controls';
 import type { Field } from './fields';
 
 interface Props<V> {
   field: Field<V>;
   values: V;
-  set: (changes: Partial<V>) => void;
+  set: (changes: Partial<V>) => unknown;
+  locked?: boolean;
 }
 
 /** One question of a form, with the control that its kind asks for. */
-export function FieldRow<V>({ field, values, set }: Props<V>) {
-  const { kind, label, key, required, note, disabled } = field;
+export function FieldRow<V>({ field, values, set, locked }: Props<V>) {
+  const { kind, key } = field;
+  const give = (value: unknown) => set({ [key]: value } as Partial<V>);
+  if (kind === 'lines') return null;
+  if (kind === 'block') return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set)}</View>;
+  if (kind === 'agreement')
+    return <Agreement {...field} on={!!values[key]} disabled={locked} onChange={give} />;
+
+  const { label, required, note, disabled } = field;
   const Control = controls[kind];
   const above = tall.includes(kind);
   return (
@@ -20,14 +29,14 @@ export function FieldRow<V>({ field, values, set }: Props<V>) {
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text style={[s.fSize(14), s.color('#262626'), above ? s.mb(8) : s.mr(12)]}>
           {label}
-          {required && <Text style={s.color('#D9161C')}> *</Text>}
+          {!!required && !locked && <Text style={s.color('#D9161C')}> *</Text>}
         </Text>
         <Control
           field={field}
           values={values}
           value={values[key]}
-          disabled={!!disabled?.(values)}
-          give={(value: unknown) => set({ [key]: value } as Partial<V>)}
+          disabled={!!locked || !!disabled?.(values)}
+          give={give}
           set={set}
         />
       </View>

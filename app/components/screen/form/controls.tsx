@@ -5,53 +5,36 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
-import { TextInput } from '../../../core/controls/TextInput';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
+import { Refused } from '../../../core/Refused';
+import { pickDate } from '../../calendar/pickDate';
+import { StepperNew } from '../../stepper/Stepper';
 import { Toggle } from '../../Toggle';
 import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
 import { ChipRow } from './ChipRow';
-import { cleaned, type Field } from './fields';
+import type { Field } from './fields';
+import { Find, Typed } from './Typed';
 
-type Kind = Field<object>['kind'];
+type Kind = Exclude<Field<object>['kind'], 'block' | 'agreement' | 'lines'>;
 type Of<K extends Kind> = Extract<Field<Values>, { kind: K }>;
 type Values = Record<string, unknown>;
 
 /** A control draws its field's value and hands back a new one. */
-interface ControlProps<K extends Kind = Kind> {
+export interface ControlProps<K extends Kind = Kind> {
   field: Of<K>;
   values: Values;
   value: unknown;
   disabled: boolean;
-  give: (value: unknown) => void;
-  set: (changes: Values) => void;
+  /** A promise where something must be asked for it. */
+  give: (value: unknown) => unknown;
+  set: (changes: Values) => unknown;
 }
 
 const dark = '#262626';
 const pale = '#A9AEB8';
 const teal = '#00AAA6';
-
-const keyboards = {
-  text: 'default',
-  digits: 'number-pad',
-  phone: 'phone-pad',
-  amount: 'decimal-pad',
-} as const;
-
-const Input = ({ field, value, disabled, give }: ControlProps<keyof typeof keyboards>) => (
-  <TextInput
-    accessibilityLabel={field.label}
-    value={String(value ?? '')}
-    onChangeText={text => give(cleaned(field.kind, text))}
-    editable={!disabled}
-    placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
-    placeholderTextColor={pale}
-    keyboardType={keyboards[field.kind]}
-    maxLength={field.max}
-    style={[s.uf1, s.minh(44), s.fSize(14), s.utxr, s.color(disabled ? pale : dark)]}
-  />
-);
 
 const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
   <CountedInput
@@ -100,7 +83,7 @@ const Pick = ({ field, values, disabled, give }: ControlProps<'pick'>) => (
     disabled={disabled}
     onPress={async () => {
       const picked = await field.pick(values);
-      if (picked !== undefined) give(picked);
+      return picked === undefined ? undefined : give(picked);
     }}
   />
 );
@@ -110,11 +93,12 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
   const chosen = [value ?? []].flat() as Option[];
   const pick = async () => {
     const list = Array.isArray(options) ? options : await options(values);
+    if (!list.length) throw new Refused(`暂无可选的${label}`, 'info');
     const picked =
       kind === 'choice'
         ? await choose(label, list, { selected: chosen[0], search })
-        : await chooseSeveral(label, list, { selected: chosen });
-    if (picked) give(picked);
+        : await chooseSeveral(label, list, { selected: chosen, search });
+    return picked && give(picked);
   };
   const names = chosen.map(option => option.name).join('、');
   return <Picked field={field} text={names} disabled={disabled} onPress={pick} />;
@@ -122,12 +106,17 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
-  const { after, options, label } = field;
+  const { after, options, label, several } = field;
   const dependsOn = after ? (values[after] as Option | undefined)?.key : 'always';
   const answer = useAnswer(dependsOn, async () =>
     Array.isArray(options) ? options : options(values),
   );
-  const chosen = value as Option | undefined;
+  const chosen = [value ?? []].flat() as Option[];
+  function pick(option: Option) {
+    if (!several) return give(option);
+    const others = chosen.filter(({ key }) => key !== option.key);
+    return give(others.length < chosen.length ? others : [...chosen, option]);
+  }
   if (answer.failure) {
     return (
       <Button style={s.ptb(8)} onPress={answer.reload}>
@@ -143,14 +132,43 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     <ChipRow
       label={label}
       options={answer.value}
-      chosen={chosen?.key}
-      onPick={option => !disabled && give(option)}
+      chosen={several ? chosen.map(({ key }) => key) : chosen[0]?.key}
+      onPick={option => !disabled && pick(option)}
     />
   );
 }
 
-const Photos = ({ field, value, give }: ControlProps<'photos'>) => (
-  <field.uploader maxLength={field.max} paths={value as UploadItem[] | undefined} onChange={give} />
+const written = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
+
+function Day({ field, value, disabled, give }: ControlProps<'date'>) {
+  const { label, unit = 'day', min, max } = field;
+  const text = String(value ?? '');
+  const pick = async () => {
+    const date = await pickDate({ title: label, type: unit, value: text, min, max });
+    return date && give(date.format(written[unit]));
+  };
+  return <Picked field={field} text={text} disabled={disabled} onPress={pick} />;
+}
+
+const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quantity'>) => (
+  <View style={[s.uf1, s.uae]}>
+    <StepperNew
+      value={Number(value) || 0}
+      min={field.min ?? 0}
+      max={typeof field.max === 'function' ? field.max(values) : field.max}
+      disabled={disabled}
+      onChange={give}
+    />
+  </View>
+);
+
+const Photos = ({ field, value, disabled, give }: ControlProps<'photos'>) => (
+  <field.uploader
+    maxLength={field.max}
+    paths={value as UploadItem[] | undefined}
+    editable={!disabled}
+    onChange={give}
+  />
 );
 
 const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
@@ -172,14 +190,17 @@ const Own = ({ field, values, set }: ControlProps<'own'>) => (
 
 // biome-ignore lint/suspicious/noExplicitAny: each control takes the field of its own kind
 export const controls: Record<Kind, ComponentType<any>> = {
-  text: Input,
-  digits: Input,
-  phone: Input,
-  amount: Input,
+  text: Typed,
+  digits: Typed,
+  phone: Typed,
+  amount: Typed,
+  find: Find,
   long: Long,
   pick: Pick,
   choice: Choice,
   choices: Choice,
+  date: Day,
+  quantity: Quantity,
   chips: Chips,
   photos: Photos,
   switch: Switch,

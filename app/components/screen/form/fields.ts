@@ -1,48 +1,112 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
+import type { Limits, Unit } from '../../calendar/dates';
 import type { UploaderProps } from '../../upload/Uploader';
-import { type Check, isBlank } from '../check';
+import type { Check, Message } from '../check';
 import { isSame } from '../isSame';
 
 interface Basics<V> {
-  label: string;
   key: keyof V & string;
   /** Begins a new card, under this title. */
   section?: string;
-  /** Marked with a star; the text is told when nothing was entered. */
-  required?: string;
-  /** What else must not be so, told before the fields below it are looked at. */
+  /** What must not be so, told before the fields below it are looked at. */
   rules?: Check<V>[];
-  placeholder?: string;
   shown?: (values: V) => unknown;
-  disabled?: (values: V) => unknown;
-  /** A line below the control. */
-  note?: string;
   /** A change here empties these, because they were chosen for the former value. */
   clears?: (keyof V & string)[];
   /** What a change here brings with it: a store its address. */
   fills?: (values: V) => Partial<V>;
+  /**
+   * The same from the back end. The choice counts once it has come, and not at all when it doesn't:
+   * nothing that was chosen for the former one stays beside it.
+   */
+  follow?: (values: V) => Promise<Partial<V>>;
+}
+
+interface Asked<V> extends Basics<V> {
+  label: string;
+  /** Marked with a star; the text is told when nothing was entered. */
+  required?: Message<V>;
+  placeholder?: string;
+  disabled?: (values: V) => unknown;
+  /** A line below the control. */
+  note?: string;
   /** Options depend on this other field: nothing to choose from before it is answered. */
   after?: keyof V & string;
 }
 
-type OptionsFor<V> = Option[] | ((values: V) => Promise<Option[]>);
+type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
 
-export type Field<V> = Basics<V> &
-  (
-    | { kind: 'text' | 'digits' | 'amount' | 'phone'; max?: number }
-    | { kind: 'long'; max?: number }
-    /** A sheet to choose from. */
-    | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
-    /** All options in sight, for when they are few. */
-    | { kind: 'chips'; options: OptionsFor<V> }
-    | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }
-    | { kind: 'switch' }
-    /** Whatever no other form has; a sheet or page that hands back a value. */
-    | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }
-    | { kind: 'own'; draw: (values: V, set: (changes: Partial<V>) => void) => ReactNode }
-  );
+type Draw<V> = (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
+
+type Control<V> =
+  | { kind: 'digits' | 'amount' | 'phone'; max?: number }
+  | {
+      kind: 'text';
+      max?: number;
+      /** What fits the text is offered while it is typed. */
+      suggest?: (text: string) => Promise<string[]>;
+      /** The text can be scanned: what a code stands for. */
+      scan?: (code: string) => string;
+    }
+  | { kind: 'long'; max?: number }
+  | { kind: 'quantity'; min?: number; max?: number | ((values: V) => number) }
+  /** Held as it is written: "2024-05-17", "2024-05", "2024". */
+  | ({ kind: 'date'; unit?: Unit } & Limits)
+  /** A sheet to choose from. */
+  | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
+  /** All options in sight, for when they are few. */
+  | { kind: 'chips'; options: OptionsFor<V>; several?: boolean }
+  /** Chosen from what fits the text typed so far. Typing on gives the choice up, and keeps the text. */
+  | { kind: 'find'; find: (text: string, values: V) => Promise<Option[]> }
+  | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }
+  | { kind: 'switch' }
+  /** Whatever no other form has; a sheet or page that hands back a value. */
+  | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }
+  | { kind: 'own'; draw: Draw<V> };
+
+/** Drawn over the whole width of its card. */
+interface Block<V> extends Basics<V> {
+  kind: 'block';
+  label?: undefined;
+  draw: Draw<V>;
+}
+
+/** Ticked below a form before it can be sent; without it nothing else is looked at. */
+interface Agreement<V> extends Basics<V> {
+  kind: 'agreement';
+  label: string;
+  /** What is agreed to. */
+  document?: { name: string; open: () => unknown };
+  /** Told when it isn't ticked. */
+  required: Message<V>;
+}
+
+/** Several of the same kind, each on a card with fields of its own. */
+// biome-ignore lint/suspicious/noExplicitAny: a form may hold lines of any kind
+export interface LinesField<V, Line extends object = any> extends Basics<V> {
+  kind: 'lines';
+  /** What one of them is called: "商品". */
+  label: string;
+  /** Their checks are given the line and its place; the user is told what is wrong with each. */
+  fields: Field<Line>[];
+  /** A new line, to be filled in. */
+  blank?: () => Line;
+  /**
+   * Lines that come from another page: all of them with the new one, or with one in place of
+   * `instead`; nothing when the user leaves it without a choice.
+   */
+  pick?: (values: V, instead?: Line) => Promise<Line[] | undefined>;
+  most?: number;
+  /** Told when the last one is to go. */
+  keepOne?: string;
+  /** At the bottom of each card: what the line comes to. */
+  foot?: (line: Line) => ReactNode;
+}
+
+/** One question of a form. */
+export type Field<V> = (Asked<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
 
 /** The values after a change, with what it brings and without what was chosen for the former one. */
 export function changed<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>): V {
@@ -50,9 +114,13 @@ export function changed<V extends object>(fields: Field<V>[], values: V, changes
   const given = new Set(Object.keys(changes));
   const queue = [...given].filter(key => !isSame(changes[key as keyof V], values[key as keyof V]));
   for (const key of queue) {
-    const { clears = [], fills } = fields.find(field => field.key === key) ?? {};
-    const emptied = Object.fromEntries(clears.map(other => [other, undefined]));
-    for (const [other, value] of Object.entries({ ...emptied, ...fills?.(after) })) {
+    const brought = fields
+      .filter(field => field.key === key)
+      .map(({ clears = [], fills }) => ({
+        ...Object.fromEntries(clears.map(other => [other, undefined])),
+        ...fills?.(after),
+      }));
+    for (const [other, value] of Object.entries(Object.assign({}, ...brought))) {
       if (given.has(other)) continue;
       given.add(other);
       queue.push(other);
@@ -62,33 +130,25 @@ export function changed<V extends object>(fields: Field<V>[], values: V, changes
   return after;
 }
 
-interface FormCard<V> {
+export interface CardOf<V> {
+  /** Stays the same whatever is shown on it. */
+  key: number;
   title?: string;
   fields: Field<V>[];
 }
 
-/** The form's cards, each with the fields that are asked now. */
-export function cardsOf<V>(fields: Field<V>[], values: V): FormCard<V>[] {
-  const cards: FormCard<V>[] = [];
-  for (const field of fields) {
-    if (field.section !== undefined || !cards.length) {
-      cards.push({ title: field.section, fields: [] });
-    }
+/** The form's cards, each with the fields that are asked now. Lines have cards of their own. */
+export function cardsOf<V>(fields: Field<V>[], values: V): CardOf<V>[] {
+  const cards: CardOf<V>[] = [];
+  let before: string | undefined = 'lines';
+  for (const [key, field] of fields.entries()) {
+    const begins = field.section !== undefined || [before, field.kind].includes('lines');
+    if (begins) cards.push({ key, title: field.section, fields: [] });
     if (!field.shown || field.shown(values)) cards.at(-1)?.fields.push(field);
+    before = field.kind;
   }
   return cards.filter(card => card.fields.length);
 }
-
-/** What the user is told first: what each field asks for, from the top, and then the whole form. */
-export const checksOf = <V>(cards: FormCard<V>[], checks: Check<V>[] = []): Check<V>[] => [
-  ...cards
-    .flatMap(card => card.fields)
-    .flatMap((field): Check<V>[] => [
-      [now => field.required && isBlank(now[field.key]), field.required ?? ''],
-      ...(field.rules ?? []),
-    ]),
-  ...checks,
-];
 
 /** What is left of typed text in a field of this kind. */
 export function cleaned(kind: string, text: string): string {

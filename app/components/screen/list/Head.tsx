@@ -19,9 +19,9 @@ export interface HeadOf extends Narrowing {
 
 /** All that stands above a list to narrow it. */
 export function Head({ of, list }: { of: HeadOf; list: ListTerms }) {
-  const { tabs, search, bar = [], drawer = [], checks = [], resetsAtOnce, drawerAlone } = of;
+  const { tabs, search, checks = [], resetsAtOnce, drawerAlone } = of;
   const [filtering, setFiltering] = useState(false);
-  const { terms, answers, options, answer, type } = list;
+  const { terms, bar, drawer, answers, options, answer, type } = list;
 
   function open() {
     options.prepare(drawer);

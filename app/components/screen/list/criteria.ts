@@ -19,6 +19,8 @@ interface Basics {
   write?: (answer: never) => Terms;
   /** What the list starts with. */
   initial?: () => Answer;
+  /** Asked only while the list's tab and search say so, and given up with that. */
+  when?: (terms: Terms) => unknown;
   /** Another criterion's term: a new answer there empties this one and asks for its options anew. */
   after?: string;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type Answers, answered, initially, termsOf } from './answers';
+import { type Answers, answered, emptied, initially, termsOf } from './answers';
 import type { Criterion, Quick, Terms } from './criteria';
 import type { SearchOf } from './SearchBox';
 import type { TabsOf } from './Tabs';
@@ -26,12 +26,26 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   });
   const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
   const options = useOptions(terms);
+  const isAsked =
+    (now: Terms) =>
+    ({ when }: Criterion | Quick) =>
+      !when || when({ ...given, ...now });
+
+  function type(changes: Terms) {
+    const now = { ...typed, ...changes };
+    const ended = criteria.filter(criterion => !isAsked(now)(criterion));
+    setTyped(now);
+    setAnswers(was => answered(criteria, was, emptied(ended)));
+  }
   return {
     terms,
     answers,
     options,
+    /** What is asked now. */
+    bar: bar.filter(isAsked(typed)),
+    drawer: drawer.filter(isAsked(typed)),
     answer: (changes: Answers) => setAnswers(was => answered(criteria, was, changes)),
-    type: (changes: Terms) => setTyped(was => ({ ...was, ...changes })),
+    type,
     /** Choices are ready before they are opened. */
     prepare: () => options.prepare(criteria),
   };

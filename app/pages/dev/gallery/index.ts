@@ -4,6 +4,7 @@ import { Charts } from './charts';
 import { Dates } from './dates';
 import { Display } from './display';
 import { Filters } from './filters';
+import { Draft, Forms } from './forms';
 import { Frames } from './frames';
 import { Icons } from './icons';
 import { Inputs } from './inputs';
@@ -30,6 +31,8 @@ export const sheets: Record<string, ComponentType> = {
   records: Records,
   tables: Tables,
   inputs: Inputs,
+  forms: Forms,
+  draft: Draft,
   charts: Charts,
   cards: Cards,
   orders: Orders,

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { Text } from '../../../core/controls/Text';
+import { Tick } from '../Tick';
+
+interface Props {
+  label: string;
+  document?: { name: string; open: () => unknown };
+  on: boolean;
+  disabled?: boolean;
+  onChange: (on: boolean) => unknown;
+}
+
+/** What the user agrees to, and where it can be read. */
+export const Agreement = ({ label, document, on, disabled, onChange }: Props) => (
+  <View style={[s.plr(12), s.ptb(6)]}>
+    <Tick on={on} disabled={disabled} label={label} onPress={() => onChange(!on)} />
+    {document && (
+      <Button onPress={document.open} style={[s.minh(40), s.ml(26), s.ujc]}>
+        <Text style={[s.fSize(14), s.color('#00AAA6')]}>{document.name}</Text>
+      </Button>
+    )}
+  </View>
+);

@@ -1,0 +1,122 @@
+import { type ReactNode, useState } from 'react';
+import { type TextInputProps, View } from 'react-native';
+import type { Option } from '../../../api/options';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { IconSvg } from '../../../core/controls/IconSvg';
+import { TextInput } from '../../../core/controls/TextInput';
+import { scan } from '../../scan/scan';
+import { Suggest } from '../../suggest/Suggest';
+import { inFlow } from '../../suggest/SuggestPanel';
+import type { ControlProps } from './controls';
+import { cleaned } from './fields';
+
+const keyboards = {
+  text: 'default',
+  find: 'default',
+  digits: 'number-pad',
+  phone: 'phone-pad',
+  amount: 'decimal-pad',
+} as const;
+
+interface LineProps extends Pick<TextInputProps, 'maxLength'> {
+  field: { kind: keyof typeof keyboards; label: string; placeholder?: string };
+  text: string;
+  disabled: boolean;
+  onType: (text: string) => unknown;
+  /** What fits the text so far. */
+  offer?: (text: string) => Promise<Option[]>;
+  onPick?: (option: Option) => unknown;
+  right?: ReactNode;
+}
+
+/** One line of text; what is offered for it opens below, and moves the rest of the form down. */
+function Line({ field, text, disabled, onType, offer, onPick, right, maxLength }: LineProps) {
+  const [typing, setTyping] = useState(false);
+  return (
+    <View style={s.uf1}>
+      <View style={[s.udr, s.uac]}>
+        <TextInput
+          accessibilityLabel={field.label}
+          value={text}
+          onChangeText={typed => {
+            setTyping(true);
+            onType(cleaned(field.kind, typed));
+          }}
+          // A tap on an offer takes the focus before it is heard.
+          onBlur={() => setTimeout(() => setTyping(false), 300)}
+          editable={!disabled}
+          placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
+          placeholderTextColor="#A9AEB8"
+          keyboardType={keyboards[field.kind]}
+          maxLength={maxLength}
+          style={[
+            s.uf1,
+            s.minw(0),
+            s.minh(44),
+            s.fSize(14),
+            s.utxr,
+            s.color(disabled ? '#A9AEB8' : '#262626'),
+          ]}
+        />
+        {!disabled && right}
+      </View>
+      {offer && (
+        <Suggest
+          begun
+          shown={typing && !!text}
+          text={text}
+          load={offer}
+          lines={({ name }) => [name]}
+          onPick={option => {
+            setTyping(false);
+            return onPick?.(option);
+          }}
+          style={[inFlow, s.mb(8)]}
+        />
+      )}
+    </View>
+  );
+}
+
+export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
+  const { field, value, disabled, give } = props;
+  const { suggest, scan: read } = field.kind === 'text' ? field : {};
+  async function readCode() {
+    const code = await scan();
+    if (code && read) give(read(code));
+  }
+  return (
+    <Line
+      field={field}
+      text={String(value ?? '')}
+      disabled={disabled}
+      maxLength={field.max}
+      onType={give}
+      offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
+      onPick={({ name }) => give(name)}
+      right={
+        read && (
+          <Button
+            accessibilityLabel={`扫描${field.label}`}
+            onPress={readCode}
+            style={[s.pl(10), s.ptb(12)]}
+          >
+            <IconSvg type="saoyisao" width={20} height={20} newfill="#4E5969" />
+          </Button>
+        )
+      }
+    />
+  );
+}
+
+export const Find = ({ field, values, value, disabled, give }: ControlProps<'find'>) => (
+  <Line
+    field={field}
+    text={(value as Option | undefined)?.name ?? ''}
+    disabled={disabled}
+    onType={name => give({ key: '', name })}
+    offer={text => field.find(text, values)}
+    onPick={give}
+  />
+);

@@ -1,0 +1,47 @@
+import { type Regions, regionNames } from '../../region/cascade';
+import { pickRegion } from '../../region/pickRegion';
+import { StreetEntry } from '../../suggest/StreetEntry';
+import type { Field } from './fields';
+
+interface Wording<V> {
+  /** What the region is called: "收货地区". */
+  label: string;
+  /** Told without a region, and without the rest of the address. */
+  missing: [region: string, street: string];
+  shown?: (values: V) => unknown;
+}
+
+/** Where something is, down to the town, and the rest of the address with places that fit it. */
+export const addressFields = <V,>(
+  regions: keyof V & string,
+  street: keyof V & string,
+  { label, missing, shown }: Wording<V>,
+): Field<V>[] => {
+  const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
+  return [
+    {
+      kind: 'pick',
+      key: regions,
+      label,
+      required: missing[0],
+      shown,
+      text: values => regionNames(regionsIn(values), ' '),
+      pick: values =>
+        pickRegion({ title: label, value: regionsIn(values), unfinished: '请选择完整地址' }),
+    },
+    {
+      kind: 'own',
+      key: street,
+      label: '详细地址',
+      required: missing[1],
+      shown,
+      draw: (values, set) => (
+        <StreetEntry
+          value={`${values[street] ?? ''}`}
+          district={regionsIn(values).district?.key}
+          onChange={text => set({ [street]: text } as Partial<V>)}
+        />
+      ),
+    },
+  ];
+};

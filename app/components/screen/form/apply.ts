@@ -1,0 +1,21 @@
+import { whileBusy } from '../../../core/kit/whileBusy';
+import { isBlank } from '../check';
+import { isSame } from '../isSame';
+import { changed, type Field } from './fields';
+
+/** Hands on the values after a change; where something must be asked for it, once that has come. */
+export function apply<V extends object>(
+  fields: Field<V>[],
+  values: V,
+  changes: Partial<V>,
+  put: (after: V) => void,
+): unknown {
+  const after = changed(fields, values, changes);
+  const asked = fields.flatMap(({ key, follow }) =>
+    follow && !isBlank(after[key]) && !isSame(after[key], values[key]) ? [follow(after)] : [],
+  );
+  if (!asked.length) return put(after);
+  return whileBusy(Promise.all(asked)).then(brought =>
+    put(changed(fields, after, Object.assign({}, ...brought))),
+  );
+}

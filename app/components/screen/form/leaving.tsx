@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef } from 'react';
+import { tell } from '../../../core/controls/Button';
+import { useBack } from '../../../core/kit/useBack';
+import { whileBusy } from '../../../core/kit/whileBusy';
+import { confirm, type Wording } from '../../../core/popups/dialogs';
+import { useLeave } from '../useLeave';
+
+/** What is asked before a form is left. */
+export interface Leaving<V> extends Wording {
+  /** Keeps what was entered. When that is refused, whoever leaves again goes without. */
+  save?: (values: V) => Promise<unknown>;
+}
+
+/** Leaves a form; one that holds something only once the user has agreed. */
+export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<V | undefined>) {
+  const leave = useLeave();
+  const tried = useRef(false);
+  return async function ask() {
+    if (leaving && held.current) {
+      if (!(await confirm(leaving))) return;
+      if (leaving.save && !tried.current) {
+        tried.current = true;
+        await whileBusy(leaving.save(held.current));
+      }
+    }
+    leave();
+  };
+}
+
+/** The phone's back key and the browser's ask, too. A swipe can't, and does nothing. */
+export function Guard({ ask }: { ask: () => Promise<void> }) {
+  const navigation = useNavigation();
+  useBack(() => void ask().catch(tell));
+  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+  return null;
+}

@@ -1,0 +1,57 @@
+import { Toast } from '../../../core/kit';
+import { confirm, type Question } from '../../../core/popups/dialogs';
+import { Refused } from '../../../core/Refused';
+import { type Check, check } from '../check';
+import { useLeave } from '../useLeave';
+import { UnknownResult, untilRead, useSubmission } from '../useSubmission';
+
+type Asked = Question | false;
+
+/** One way to send a form. */
+export interface Sending<V, Answer = unknown> {
+  /** In the order in which the user is told. */
+  checks?: Check<V>[];
+  /** Asked once nothing is wrong, one after the other; any "no" leads back to the form. */
+  confirm?: Question | ((values: V) => Asked | Asked[]);
+  send: (values: V) => Promise<Answer>;
+  /** Told once the back end has accepted it; some say it in their own words. */
+  done?: string | ((answer: Answer) => string);
+  /** What follows an accepted form; back to the page before without it. */
+  afterwards?: (answer: Answer, values: V) => unknown;
+}
+
+interface How {
+  lookAt?: string;
+  never?: boolean;
+  /** Begins the form anew in place of leaving it. */
+  again?: () => unknown;
+}
+
+async function ask<V>(asked: Sending<V>['confirm'], values: V) {
+  const questions = typeof asked === 'function' ? asked(values) : asked;
+  for (const question of [questions].flat())
+    if (question && !(await confirm(question))) throw new Refused('', 'silent');
+}
+
+/**
+ * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
+ * no other sends again.
+ */
+export function useSending<V>({ lookAt, never, again }: How) {
+  const leave = useLeave();
+  const submit = useSubmission((send: () => Promise<unknown>) => send(), { lookAt, never });
+
+  return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
+    const { checks = [], confirm: question, send, done, afterwards } = sending;
+    await check(values, checks);
+    await ask(question, values);
+    const answer = (await submit(() => send(values)).catch(failure =>
+      untilRead(failure).finally(() => {
+        // What has become of it stands in the record.
+        if (failure instanceof UnknownResult) again?.();
+      }),
+    )) as Answer;
+    if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
+    return afterwards ? afterwards(answer, values) : (again ?? leave)();
+  };
+}

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  addressFields,
+  Button,
+  type Field,
+  FileUpload2n,
+  FormScreen,
+  type Regions,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  Totals,
+  type UploadItem,
+} from '../../../ComponentLibrary';
+import { sleep } from '../../../core/CommonUtils';
+import { Section } from './Section';
+
+interface Appliance {
+  brand: string;
+  years: number;
+}
+
+interface House {
+  region: Regions;
+  street: string;
+  owner?: { key: string; name: string };
+  community: string;
+  code: string;
+  month: string;
+  labels: { key: number; name: string }[];
+  guide?: { key: number; name: string };
+  store?: { key: number; name: string };
+  appliances: Appliance[];
+  pictures: UploadItem[];
+  agreed: boolean;
+}
+
+const names = (...all: string[]) => all.map((name, key) => ({ key: key + 1, name }));
+
+async function fitting<Fit>(text: string, fit: (text: string, at: number) => Fit) {
+  await sleep(300);
+  return [1, 2, 3].map(at => fit(text, at));
+}
+
+const appliance: Field<Appliance>[] = [
+  { kind: 'text', key: 'brand', label: '品牌', required: (_, place) => `请输入家电${place}的品牌` },
+  { kind: 'quantity', key: 'years', label: '使用年限', min: 1, max: 20 },
+];
+
+const fields: Field<House>[] = [
+  ...addressFields<House>('region', 'street', {
+    label: '所在地区',
+    missing: ['请选择地区', '请输入详细地址'],
+  }),
+  {
+    kind: 'text',
+    key: 'community',
+    label: '小区',
+    suggest: text => fitting(text, (start, at) => `${start}${at}期`),
+  },
+  {
+    kind: 'find',
+    key: 'owner',
+    label: '户主',
+    required: '请从列表中选择户主',
+    find: text => fitting(text, (start, at) => ({ key: `${at}`, name: `${start}${at}` })),
+  },
+  { kind: 'text', key: 'code', label: '房屋编码', scan: code => code.slice(-8) },
+  { kind: 'date', key: 'month', label: '交房月份', unit: 'month' },
+  {
+    section: '用户',
+    kind: 'chips',
+    key: 'labels',
+    label: '标签',
+    several: true,
+    options: names('新居', '换新', '关注价格'),
+  },
+  {
+    kind: 'choice',
+    key: 'store',
+    label: '门店',
+    options: names('旗舰店', '已关闭的店'),
+    // The guide comes with the store; a store without one isn't chosen at all.
+    follow: async ({ store }) => {
+      await sleep(500);
+      if (store?.key === 2) throw new Error('该门店已关闭');
+      return { guide: { key: 7, name: '刘洋' } };
+    },
+  },
+  { kind: 'choice', key: 'guide', label: '导购', options: names('陈静', '刘洋') },
+  {
+    kind: 'lines',
+    key: 'appliances',
+    label: '家电',
+    fields: appliance,
+    blank: () => ({ brand: '', years: 1 }),
+    most: 3,
+    keepOne: '请至少保留一件家电',
+  },
+  { section: '', kind: 'photos', key: 'pictures', label: '照片', uploader: FileUpload2n, max: 3 },
+  {
+    kind: 'agreement',
+    key: 'agreed',
+    label: '已征得用户同意，登记以上信息用于送装服务。',
+    document: { name: '《信息登记说明》', open: () => Toast.info('信息登记说明') },
+    required: '请先征得用户同意',
+  },
+];
+
+const house: House = {
+  ...{ region: {}, street: '', community: '', code: '', month: '', labels: [], pictures: [] },
+  appliances: [{ brand: '澜岳', years: 3 }],
+  agreed: false,
+};
+
+function Registration({ locked }: { locked?: boolean }) {
+  return (
+    <FormScreen<House>
+      fields={fields}
+      initial={house}
+      locked={locked}
+      header={({ appliances }) => (
+        <Text style={[s.plr(12), s.pt(12), s.color('#86909C')]}>{appliances.length}件家电</Text>
+      )}
+      summary={({ appliances }) => <Totals quantity={appliances.length} />}
+      confirm={{ title: '提交登记', content: '提交后不能修改' }}
+      send={() => sleep(600)}
+      done="已提交"
+      afterwards={() => {}}
+      second={{
+        label: '暂存',
+        checks: [[({ community }) => !community, '请先输入小区']],
+        send: () => sleep(600),
+        done: '已暂存',
+        afterwards: () => {},
+      }}
+      lookAt="房屋列表"
+    />
+  );
+}
+
+/** A search: pale until there is something to look for. */
+const Lookup = () => (
+  <FormScreen<{ code: string }>
+    fields={[{ kind: 'digits', key: 'code', label: '订单号' }]}
+    initial={{ code: '' }}
+    pale={({ code }) => !code}
+    sendLabel="查询"
+    next={({ code }) => Toast.info(code)}
+  />
+);
+
+/** Asks before it is left, and keeps what was entered. */
+export const Draft = () => (
+  <View style={[s.h(500), s.mlr(-12)]}>
+    <FormScreen<{ text: string }>
+      title="评价"
+      fields={[{ kind: 'long', key: 'text', label: '评价', max: 50 }]}
+      initial={{ text: '' }}
+      leaving={{
+        title: '确定退出评价吗？',
+        content: '已编辑的内容将自动保存',
+        ok: '退出评价',
+        cancel: '继续评价',
+        save: async ({ text }) => {
+          await sleep(300);
+          if (!text) throw new Error('草稿保存失败');
+        },
+      }}
+      send={() => sleep(300)}
+      lookAt="我的评价"
+    />
+  </View>
+);
+
+export function Forms() {
+  const [locked, setLocked] = useState(false);
+  return (
+    <>
+      <Section title="FormScreen: every kind of field, lines, two ways to send">
+        <Button style={[s.minh(40), s.ujc]} onPress={() => setLocked(!locked)}>
+          <Text style={s.color('#00AAA6')}>{locked ? '编辑' : '只看'}</Text>
+        </Button>
+        <View style={[s.h(600), s.mlr(-12)]}>
+          <Registration locked={locked} />
+        </View>
+      </Section>
+      <Section title="Leads on, in place of sending">
+        <View style={[s.h(160), s.mlr(-12)]}>
+          <Lookup />
+        </View>
+      </Section>
+    </>
+  );
+}
