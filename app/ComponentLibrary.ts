@@ -17,9 +17,6 @@ export { Hint } from './business/checkout/Hint';
 export { RecognitionAddress } from './business/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './business/checkout/recognised';
 export { TitleMessage } from './business/checkout/TitleMessage';
-export { cancelErp } from './business/delivery/cancelErp';
-export { ShippingScreen } from './business/delivery/ShippingScreen';
-export type { Advice, Note, Shipping } from './business/delivery/shipping';
 export { RotationChart } from './business/design/RotationChart';
 export { BuySheet } from './business/goods/BuySheet';
 export { refreshCartCount } from './business/goods/buying';
@@ -28,7 +25,10 @@ export { ComparisonPrice } from './business/goods/ComparisonPrice';
 export { Framed } from './business/goods/Framed';
 export { GoodsItem } from './business/goods/GoodsItem';
 export { Policy } from './business/goods/Policy';
+export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
+export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';
 export { SigningPowerOfAttorney } from './business/lading/SigningPowerOfAttorney';
+
 export { enterMall } from './business/mall/enterMall';
 export { ShopLogin } from './business/mall/ShopLogin';
 export { ShopStoreList } from './business/mall/ShopStoreList';
@@ -65,6 +65,17 @@ export { UserSources } from './business/potential/UserSources';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
+export { StockFacts } from './business/stock/StockFacts';
+export {
+  isSameStock,
+  pickProduct,
+  pickStock,
+  type Stocked,
+  type StockQuestion,
+  type StockRow,
+  stockFields,
+  takeStock,
+} from './business/stock/stock';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
 export { useAppUpdate } from './business/update/useAppUpdate';
 export { saveImageToAlbum } from './components/album';
@@ -120,8 +131,8 @@ export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
 export { FiguresOf } from './components/screen/FiguresOf';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
-export { FullWidthImage } from './components/screen/FullWidthImage';
 export { money, volume } from './components/screen/figures';
+export { addressFields } from './components/screen/form/addressFields';
 export type { Field } from './components/screen/form/fields';
 export { found } from './components/screen/found';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
@@ -139,14 +150,13 @@ export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';
 export { Table } from './components/screen/Table';
 export { Tick } from './components/screen/Tick';
-export { type Entry as Station, Timeline } from './components/screen/Timeline';
+export { Timeline } from './components/screen/Timeline';
 export { TopScroll } from './components/screen/TopScroll';
 export { Totals } from './components/screen/Totals';
 export { useClock } from './components/screen/useClock';
 export { useCountdown } from './components/screen/useCountdown';
 export { useLeave } from './components/screen/useLeave';
 export { useReturn } from './components/screen/useReturn';
-export { useStateOf } from './components/screen/useStateOf';
 export { useSteps } from './components/screen/useSteps';
 export { UnknownResult, useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';

@@ -1,7 +1,6 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
-import { deliveryRoutes } from './delivery/routes';
 import * as Home from './home/Home';
 import { homeRoutes } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
@@ -9,7 +8,11 @@ import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
 import { paymentRoutes } from './payment/routes';
 import { productRoutes } from './products/routes';
+
 import { purchaseRoutes } from './purchases/routes';
+
+import { retailRoutes } from './retail/routes';
+
 import { sharedRoutes } from './shared/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
@@ -17,7 +20,6 @@ export const pages = {
   ...comingPages,
   ...sharedRoutes,
   ...accountRoutes,
-  ...deliveryRoutes,
   ...homeRoutes,
   ...inventoryRoutes,
   ...messageRoutes,
@@ -25,6 +27,7 @@ export const pages = {
   ...paymentRoutes,
   ...productRoutes,
   ...purchaseRoutes,
+  ...retailRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

@@ -2,5 +2,6 @@ import type { Line } from '../tour.journey';
 
 export default [
   ['SharedReturnList'],
-  ['TransfersDetail', { documentNum: 'YK20260001' }],
+  ['TransfersEntry'],
+  ['TransfersDetail', ({ transfers }) => ({ documentNum: transfers[0]?.documentNum })],
 ] satisfies Line[];

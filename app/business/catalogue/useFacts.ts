@@ -1,33 +1,25 @@
-import { useCallback, useEffect, useReducer, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { Product } from '../../api/records/products';
 import { useReturn } from '../../components/screen/useReturn';
 import { useCurrent } from '../../core/frames/useCurrent';
-import { askFacts, type Facts, type Tell } from './facts';
+import { askFacts, type Facts } from './facts';
 
 export const keyOf = ({ id, orgId, agentKdvCode }: Product) =>
   `${id}-${orgId}-${agentKdvCode ?? ''}`;
 
 const burst = 60;
 
-interface Manner {
-  /** What the suppliers are asked; all that they know without it. */
-  ask?: (products: Product[], tell: Tell) => unknown;
-  /** Draws the list alone, in place of the whole page. */
-  redraw?: () => void;
-}
-
 /** What suppliers tell about the rows of a list, which is drawn again when they do. */
-export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
+export function useFacts(redraw: () => void) {
   const facts = useRef(new Map<string, Facts>()).current;
   const unpriced = useRef(new Map<string, Product>()).current;
   const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const [, redrawPage] = useReducer((draws: number) => draws + 1, 0);
-  const now = useCurrent(redraw ?? redrawPage);
+  const now = useCurrent(redraw);
   useEffect(() => () => clearTimeout(drawing.current), []);
 
   const askSuppliers = useCallback(
     (products: Product[]) =>
-      ask(products, (products, told) => {
+      askFacts(products, (products, told) => {
         for (const [at, product] of products.entries()) {
           const key = keyOf(product);
           const known = { ...facts.get(key), ...told[at] };
@@ -41,7 +33,7 @@ export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
           now.current();
         }, burst);
       }),
-    [ask, facts, unpriced, now],
+    [facts, unpriced, now],
   );
   // What has no price yet may have one when the user comes back.
   useReturn(() => askSuppliers([...unpriced.values()]));

@@ -1,4 +1,5 @@
 export const inventoryRoutes = {
   SharedReturnList: { load: () => import('./SharedReturnList'), headerShown: false },
+  TransfersEntry: { load: () => import('./TransfersEntry'), headerShown: false },
   TransfersDetail: { load: () => import('./TransfersDetail'), headerShown: false },
 };

@@ -1,6 +1,7 @@
 import { bare, dms, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
+import { transferOf } from '../world/transfers';
 
 const states: Record<string, string> = {
   '10': '待审核',
@@ -33,43 +34,15 @@ const returns = ({ organisations, products }: World) =>
     };
   });
 
-const transfers: Record<string, (world: World) => object> = {
-  YK20260001: ({ products }) => ({
-    documentNum: 'YK20260001',
-    statusName: '运输中',
-    orgName: '澜岳冰箱销售公司',
-    documentDate: '2026-12-18',
-    wmrOutWarehouseName: '济南总仓',
-    wmrInWarehouseName: '历下门店仓',
-    address: '山东省济南市历下区经十路 1288 号',
-    deliveryModeName: '送装一体',
-    contact: '王建国',
-    phone: '13800001111',
-    inDate: '2026-12-18 09:30',
-    message: '',
-    staItems: products.slice(0, 3).map(({ id, model, colour }, at) => ({
-      productCode: id,
-      model,
-      colour,
-      invStatusTypeName: '正品',
-      bdemandQty: `${at + 1}.000`,
-    })),
-    omsOrderStatus: [
-      {
-        orderStatusName: '运输中',
-        wmrInWarehouseName: '历下门店仓',
-        createDate: '2026-12-19 14:02',
-      },
-      { orderStatusName: '已出库', wmrInWarehouseName: '济南总仓', createDate: '2026-12-18 17:40' },
-    ],
-  }),
-};
-
 export const inventoryFamily = [
   ...dms({
-    getWmrStockTransDetail: ({ fields, world }) => ({
-      data: transfers[fields.documentNum]?.(world) ?? refuse('移库单不存在'),
-    }),
+    getWmrStockTransDetail: ({ fields, world, account }) => {
+      const found = world.transfers.find(
+        ({ documentNum, customerId }) =>
+          documentNum === fields.documentNum && customerId === account.customerId,
+      );
+      return { data: transferOf(world, found ?? refuse('移库单不存在')) };
+    },
   }),
   ...main({
     'POST /order/orderList.nd': ({ world, account }) => {

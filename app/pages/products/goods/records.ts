@@ -26,17 +26,9 @@ export interface GoodsParams {
   policy: ChosenPolicy;
 }
 
-export interface ExplainingFilm {
-  videoUrl: string;
-  videoName: string;
-}
-
-/** What a dealer shows to its customers. */
 export interface Explanations {
-  videoList?: ExplainingFilm[];
-  /** A picture that says it all. */
-  onePage?: string;
-  productExplanationDescription?: string;
+  videoList?: unknown[];
+  onePage?: unknown;
 }
 
 export interface GoodsProduct extends Product {

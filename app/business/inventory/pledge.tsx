@@ -1,0 +1,38 @@
+import { anyAnswer, MainApiClient as api, ask, terminal } from '../../api';
+import type { Field } from '../../components/screen/form/fields';
+import { Toast } from '../../core/kit';
+import { NavigationService } from '../../core/NavigationService';
+import { session } from '../../core/store';
+
+/** Goods that secure a loan leave the warehouse only with the dealer's consent. */
+export interface Pledge {
+  pledged: boolean;
+  agreed: boolean;
+}
+
+async function isPledged() {
+  const { msg } = await terminal(
+    'queryDeliveryAmountFind',
+    { mdmCode: session().customer?.customerCode },
+    anyAnswer,
+  );
+  const loans = await ask(api.comm_sysconfignd_GET, { key: 'QD_OPEN_SMALL_LOANS' });
+  if (msg !== 'true' && msg !== 'false') Toast.fail(msg);
+  return msg === 'true' && loans === 'Y';
+}
+
+/** With what a form begins. Where it can't be found out, nothing is asked. */
+export const pledgeOf = async (): Promise<Pledge> => ({
+  pledged: await isPledged().catch(() => false),
+  agreed: true,
+});
+
+export const pledgeField = <V extends Pledge>(): Field<V> => ({
+  kind: 'agreement',
+  key: 'agreed',
+  section: '',
+  label: '我已阅读并同意如下：贷款存续期间，出质物明细以澜岳岚隼系统中确认的质物明细为准。',
+  document: { name: '《查看质物明细》', open: () => NavigationService.navigate('Inventory') },
+  shown: ({ pledged }) => pledged,
+  required: '请勾选质物明细',
+});

@@ -1,0 +1,78 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { submit } from '../../api';
+import type { Id } from '../../api/records/common';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { DialogBox } from '../../core/popups/DialogBox';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+import { Refused } from '../../core/Refused';
+
+/** A stock statement that the dealer has not confirmed yet. */
+interface Statement {
+  sheetNo: string;
+  /** Its age. */
+  days: Id;
+}
+
+interface Props {
+  visible: boolean;
+  list: Statement[];
+  closeMask: () => void;
+}
+
+const duty =
+  '注意：根据《统仓统配物流服务合同》规定，从账单发布日起15天内应完成共享仓库存账单确认。如有超15天账单未确认的，将影响共享仓库存正常使用，请先确认账单，谢谢。';
+
+/** Days after which a statement can't be confirmed by the dealer alone. */
+const expired = 60;
+
+/** Reminds of statements that wait to be confirmed, and leads to them. */
+export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props) => (
+  <Mask visible={visible} usepopup maskClosable animationType="fade" onClose={closeMask}>
+    <DialogBox
+      actions={[
+        { label: '取消', onPress: closeMask },
+        {
+          label: '去对账',
+          main: true,
+          onPress: () => {
+            closeMask();
+            NavigationService.navigate('InventoryStatementList');
+          },
+        },
+      ]}
+    >
+      <View style={s.pa(24)}>
+        {list.map(({ sheetNo, days }) => (
+          <Fragment key={sheetNo}>
+            <Text style={[s.fSize(16), s.lh(24), s.utxc, s.color('#262626')]}>
+              {sheetNo} [{days}天]
+            </Text>
+            {Number(days) > expired && (
+              <Text style={[s.fSize(13), s.lh(20), s.utxc, s.color('#86909C')]}>
+                此单已超期，需联系分公司账务重新推送
+              </Text>
+            )}
+          </Fragment>
+        ))}
+        <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.utxc, s.color('#D9161C')]}>{duty}</Text>
+      </View>
+    </DialogBox>
+  </Mask>
+);
+
+/**
+ * Hands the gateway an order or a transfer out of stock. Statements that are overdue stop it: the
+ * user is reminded of them, and has been told enough.
+ */
+export async function submitStock(...asked: Parameters<typeof submit>) {
+  const answer = await submit(...asked);
+  if (!answer.overdue) return answer;
+  await open(close => (
+    <InventoryReconciliationMask visible list={answer.overdue} closeMask={() => close()} />
+  ));
+  throw new Refused('', 'silent');
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { badgesOf } from '../../components/screen/badges';
+import { aligned } from '../../components/screen/figures';
+import { Tag } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import type { StockRow } from './stock';
+
+/** A label and what stands behind it; without that it is left out. */
+type Note = [label: string, value: unknown];
+
+interface Props {
+  stock: StockRow;
+  /** The model, unless a page shows it otherwise. */
+  name?: string;
+  /** After the name. */
+  grade?: string;
+  /** "可用(12)": the first one counts most. */
+  counts?: Note[];
+  notes: Note[];
+  /** At the right end of the name. */
+  right?: ReactNode;
+}
+
+const isThere = ([, value]: Note) => value !== undefined && value !== '' && value !== false;
+
+/** Which goods lie where, and how many. */
+export function StockFacts({ stock, name, grade, counts, notes, right }: Props) {
+  const { zzprdmodel, model, productLabel } = stock;
+  return (
+    <View>
+      <View style={[s.udr, s.uac]}>
+        <View style={[s.uf1, s.udr, s.uac, s.uWrap]}>
+          {badgesOf(productLabel, ['免运费']).map(badge => (
+            <Tag key={badge} badge={badge} />
+          ))}
+          <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+            {name ?? (zzprdmodel || model)}
+          </Text>
+          {!!grade && (
+            <Text style={[s.ml(8), s.fSize(13), s.lh(21), s.color('#4E5969')]}>{grade}</Text>
+          )}
+        </View>
+        {right}
+      </View>
+      {counts && (
+        <View style={[s.mt(4), s.udr, { columnGap: 12 }]}>
+          {counts.map(([label, count], at) => (
+            <Text
+              key={label}
+              style={[
+                s.fSize(13),
+                s.lh(19),
+                s.color(at ? '#4E5969' : '#00AAA6'),
+                s.fWeight(at ? '400' : '600'),
+                aligned,
+              ]}
+            >
+              {`${label}(${count})`}
+            </Text>
+          ))}
+        </View>
+      )}
+      <View style={[s.mt(2), s.udr, s.uWrap, { columnGap: 16, rowGap: 2 }]}>
+        {notes.filter(isThere).map(([label, value]) => (
+          <Text key={label} style={[s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+            {label}
+            {`${value}`}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,162 @@
+import type { Id } from '../../api/records/common';
+import { askPage, visitPage } from '../../core/popups/askPage';
+import { Refused } from '../../core/Refused';
+
+/** One line of a dealer's stock, as the gateway lists it: so many pieces of one grade in one place. */
+export interface StockRow {
+  productCode: Id;
+  productName?: string;
+  model: string;
+  zzprdmodel?: string;
+  colour?: string;
+  /** Holds the codes of its badges. */
+  productLabel?: string;
+  /** Some lists have the one, some the other. */
+  materialCode?: string;
+  material?: string;
+  materialGroupCode?: Id;
+  materialGroupName?: string;
+  priceGroupNumber?: Id;
+  priceGroupName?: string;
+  orgCode?: Id;
+  orgName?: string;
+  wmrWarehouse?: Id;
+  wmrWarehouseName?: string;
+  wmrWarehouseType?: Id;
+  warehouseName?: string;
+  /** Its grade, and the type of price difference that comes with it. */
+  wmrInvStatusName?: string;
+  invStatusId?: Id;
+  invStatusName?: string;
+  invStatusType?: Id;
+  invStatusTypeName?: string;
+  invTypeName?: string;
+  /** What can be had, what is there, and what is promised to others. */
+  bigQty?: Id;
+  totalBig?: Id;
+  bigQtyLock?: Id;
+  ownerNumber?: Id;
+  ownerName?: string;
+  isChooseOwnerNumber?: boolean | Id;
+  inInvDate?: string;
+  /** Of one piece, in cubic metres. */
+  volume?: number;
+  /** Sold as a set of several pieces. */
+  taoji?: boolean | Id;
+  /** The retail price, where whoever picked it wanted to know. */
+  xsjg?: Id;
+  /** Only of samples: the list that they came from. */
+  defaultUrl?: string;
+}
+
+/** A line of an order or a document that goes out of stock. */
+export interface Stocked {
+  stock?: StockRow;
+}
+
+type Flag = boolean | Id;
+
+/** Which stock can be picked, and what is asked for with it. */
+export interface StockQuestion {
+  /** The list to begin with: it offers sets, single pieces and samples then. */
+  defaultUrl?: 'findMaterialInventoryList';
+  /** What is searched for at first. */
+  type?: string;
+  productCode?: Id;
+  zzprdmodel?: string;
+  /** The model must be exactly this one. */
+  isFuzzy?: Flag;
+  /** Only this product will do. */
+  pageType?: 'NewTheorderdetails';
+  orgId?: Id;
+  warehouseId?: Id;
+  wmrWarehouseType?: Id;
+  invStatusId?: Id;
+  invStatusType?: Id;
+  bigQtyLockMin?: Id;
+  isO2O?: Flag;
+  /** Whose samples. */
+  storeCode?: Id;
+  /** Owners to choose from; samples and a scanner; the organisation in each row. */
+  isShowShipper?: Flag;
+  isLingshouluru?: Flag;
+  orgShow?: boolean;
+  /** The retail price isn't wanted. */
+  isLingshou?: Flag;
+  /** The dealer whose price is. */
+  kdvCode?: Id;
+  /** Stands above the list. */
+  promptText?: string;
+  /** Only single pieces, for samples, of one material group. */
+  from?: 'Prototype';
+  wlzCode?: Id;
+}
+
+/** The stock that the user picks, and what it costs the dealer who was asked about. */
+export async function pickStock(question: StockQuestion, lines: Stocked[] = []) {
+  let picked: { row: StockRow; price?: number } | undefined;
+  await visitPage('CommodityNew', {
+    ...question,
+    outBoundItem: lines.map(({ stock }) => ({ data: stock })),
+    custname: (row: StockRow, price?: number) => {
+      picked = { row, price };
+    },
+  });
+  return picked;
+}
+
+/** The same for documents within the dealer's own stock. */
+export const pickProduct = (
+  from: 'Commodity' | 'CommodityNew2',
+  question: Pick<StockQuestion, 'type' | 'orgId' | 'warehouseId'> = {},
+) => askPage<StockRow>(from, { ...question }, 'custname');
+
+type Field = keyof StockRow;
+
+const place: Field[] = ['orgCode', 'wmrWarehouse', 'productCode'];
+
+/** What tells one stock line from another. */
+export const stockFields: Field[] = [
+  ...place,
+  'invStatusId',
+  'invStatusType',
+  'ownerNumber',
+  'isChooseOwnerNumber',
+];
+
+const text = (value: unknown) => `${value ?? ''}`;
+
+/** Whether two stock lines are the same one, as far as these fields tell. */
+export const isSameStock = (one: StockRow, other: StockRow, by = stockFields) =>
+  by.every(field => text(one[field]) === text(other[field]));
+
+const gradeOf = ({ invStatusType, wmrInvStatusName, invStatusName }: StockRow) =>
+  [invStatusType, text(wmrInvStatusName) + text(invStatusName)].map(text).join();
+
+/**
+ * The lines of a document with what was picked: a line that has the same stock gets one more; else it
+ * is a new line, or stands in place of `instead`. One document never takes two grades of a product
+ * from one warehouse.
+ */
+export function takeStock<Line extends Stocked & { quantity: number }>(
+  lines: Line[],
+  taken: Line,
+  instead?: Line,
+  by = stockFields,
+): Line[] {
+  const { stock } = taken;
+  if (!stock?.productCode) throw new Refused('产品编码不能为空！');
+  const others = lines.filter(other => other !== instead);
+  const has = (test: (known: StockRow) => boolean) => (other: Line) =>
+    !!other.stock && test(other.stock);
+  const same = others.find(has(known => isSameStock(known, stock, by)));
+  if (same)
+    return lines.map(other =>
+      other === same ? { ...other, quantity: other.quantity + 1 } : other,
+    );
+  if (
+    others.some(has(known => isSameStock(known, stock, place) && gradeOf(known) !== gradeOf(stock)))
+  )
+    throw new Refused('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
+  return instead ? lines.map(other => (other === instead ? taken : other)) : [...lines, taken];
+}

@@ -1,0 +1,146 @@
+import {
+  badgesOf,
+  type Field,
+  FormScreen,
+  money,
+  pledgeField,
+  StockFacts,
+  AtomicStyles as s,
+  Text,
+  Totals,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import {
+  amountOf,
+  begin,
+  offered,
+  pick,
+  save,
+  type Transfer,
+  type TransferLine,
+  volumeOf,
+} from './transfer';
+
+const sumOf = (lines: TransferLine[], of: (line: TransferLine) => number) =>
+  lines.reduce((sum, line) => sum + of(line), 0);
+
+const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
+
+const lineFields: Field<TransferLine>[] = [
+  {
+    kind: 'block',
+    key: 'stock',
+    draw: ({ stock }) =>
+      stock && (
+        <StockFacts
+          stock={stock}
+          name={[stock.model, stock.colour].filter(Boolean).join('/')}
+          grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
+          notes={[
+            ['物料编码：', stock.materialCode],
+            ['可用：', stock.bigQty || 0],
+            ['仓库：', stock.warehouseName],
+            ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
+          ]}
+        />
+      ),
+  },
+  { kind: 'quantity', key: 'quantity', label: '调拨数量', min: 1, max: 99999 },
+  {
+    kind: 'amount',
+    key: 'price',
+    label: '销售价格(元)',
+    required: (_, place) => `请输入第${place}件商品的销售价格`,
+    rules: [
+      [({ price }) => !(Number(price) > 0), (_, place) => `第${place}件商品的销售价格不能为0`],
+      [
+        ({ quantity, stock }) => quantity > Number(stock?.bigQty || Number.POSITIVE_INFINITY),
+        (_, place) => `第${place}件商品的调拨数量大于了可用数量`,
+      ],
+    ],
+  },
+];
+
+/** What was picked lies in one warehouse, and belongs to one organisation. */
+const withoutLines = () => ({ lines: [] });
+
+const fields: Field<Transfer>[] = [
+  {
+    kind: 'choice',
+    key: 'organisation',
+    label: '销售组织',
+    options: ({ organisations }) => organisations,
+    required: '请选择销售组织',
+    fills: withoutLines,
+    follow: offered,
+  },
+  {
+    kind: 'choice',
+    key: 'out',
+    label: '移出仓库',
+    options: ({ offers }) => offers.out,
+    required: '请选择移出仓库',
+    fills: withoutLines,
+  },
+  {
+    kind: 'choice',
+    key: 'in',
+    label: '移入仓库',
+    options: ({ offers }) => offers.in,
+    required: '请选择移入仓库',
+  },
+  {
+    kind: 'choice',
+    key: 'mode',
+    label: '配送方式',
+    options: ({ modes }) => modes,
+    required: '请选择配送方式',
+  },
+  {
+    kind: 'choice',
+    key: 'address',
+    label: '收货地址',
+    options: ({ offers }) => offers.addresses,
+    required: '请选择收货地址',
+    fills: ({ address }) => ({
+      phone: `${address?.mobile ?? ''}`,
+      contact: `${address?.linkman ?? ''}`,
+    }),
+  },
+  { kind: 'phone', key: 'phone', label: '联系电话', required: '请输入联系电话' },
+  { kind: 'text', key: 'contact', label: '收货联系人', required: '请填写收货联系人' },
+  { kind: 'text', key: 'remark', label: '备注' },
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    fields: lineFields,
+    pick,
+    foot: line => (
+      <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969')]}>
+        小计:￥{money(amountOf(line))}
+        {'   '}体积: {volumeOf(line).toFixed(2)}m³
+      </Text>
+    ),
+    rules: [[({ lines }) => !lines.length, '请选择商品']],
+  },
+  pledgeField(),
+];
+
+/** Moves stock from one of the dealer's warehouses to another. */
+export default function TransfersEntry() {
+  return (
+    <FormScreen<Transfer, { data: string }>
+      title="调拨"
+      load={begin}
+      fields={fields}
+      summary={({ lines }) => (
+        <Totals quantity={sumOf(lines, line => line.quantity)} amount={sumOf(lines, amountOf)} />
+      )}
+      confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
+      send={save}
+      done={({ data }) => `操作成功,订单编号:${data}`}
+      lookAt="调拨查询"
+    />
+  );
+}

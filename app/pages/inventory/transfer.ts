@@ -1,0 +1,128 @@
+import { dms, type Option, options, optionsOf } from '../../api';
+import {
+  type Pledge,
+  pickStock,
+  pledgeOf,
+  type Stocked,
+  submitStock,
+  takeStock,
+} from '../../ComponentLibrary';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+
+export interface TransferLine extends Stocked {
+  quantity: number;
+  price: string;
+}
+
+/** What an organisation has to choose from. */
+interface Offers {
+  out: Option[];
+  in: Option[];
+  addresses: Option[];
+}
+
+export interface Transfer extends Pledge {
+  organisations: Option[];
+  modes: Option[];
+  offers: Offers;
+  organisation?: Option;
+  out?: Option;
+  in?: Option;
+  mode?: Option;
+  address?: Option;
+  phone: string;
+  contact: string;
+  remark: string;
+  lines: TransferLine[];
+}
+
+/** These are all done in the dealer's name. */
+const inName = () => ({ account: session().kdvCode });
+
+async function offersOf(organisation?: Option): Promise<Offers> {
+  const asked = { ...inName(), orgId: organisation?.key ?? '', _loading: true };
+  const answer = await dms('getWmrStockTransBaseInfo', asked);
+  return {
+    out: optionsOf(answer, { from: 'data.warehousesOut', key: 'cId' }),
+    in: optionsOf(answer, { from: 'data.warehousesIn', key: 'cId' }),
+    addresses: optionsOf(answer, { from: 'data.addressList', key: 'id', name: 'address' }),
+  };
+}
+
+export async function begin(): Promise<Transfer> {
+  const [organisations, modes, offers, pledge] = await Promise.all([
+    options(dms('getDealerList', inName())),
+    options(dms('getDeliveryMode', { ...inName(), _loading: true })),
+    offersOf(),
+    pledgeOf(),
+  ]);
+  return {
+    ...{ organisations, modes, offers, ...pledge },
+    mode: modes.find(({ key }) => key === '02'),
+    ...{ phone: '', contact: '', remark: '', lines: [] },
+  };
+}
+
+/** An organisation comes with its first warehouses and its first address. */
+export async function offered({ organisation }: Transfer): Promise<Partial<Transfer>> {
+  const offers = await offersOf(organisation);
+  return { offers, out: offers.out[0], in: offers.in[0], address: offers.addresses[0] };
+}
+
+/** Goods of one organisation, from the warehouse that they leave. */
+export async function pick(transfer: Transfer, instead?: TransferLine) {
+  const { organisation, out, lines } = transfer;
+  if (!organisation) throw new Refused('请先选择销售组织');
+  if (!out) throw new Refused('请先选择移出仓库');
+  const picked = await pickStock(
+    {
+      defaultUrl: 'findMaterialInventoryList',
+      orgId: organisation.key,
+      warehouseId: out.key,
+      orgShow: true,
+      isShowShipper: true,
+    },
+    lines,
+  );
+  if (!picked) return undefined;
+  const { row } = picked;
+  const line = { stock: row, quantity: instead?.quantity ?? 1, price: `${row.xsjg ?? ''}` };
+  return takeStock(lines, line, instead);
+}
+
+export const volumeOf = ({ stock, quantity }: TransferLine) =>
+  (Number(stock?.volume) || 0) * quantity;
+export const amountOf = ({ price, quantity }: TransferLine) => (Number(price) || 0) * quantity;
+
+export const save = (transfer: Transfer) =>
+  submitStock('wmrStockTransSave', {
+    ...inName(),
+    stockTrans: {
+      wmrOutWarehouse: transfer.out?.key,
+      wmrOutWarehouseName: transfer.out?.name,
+      wmrOutWarehouseType: transfer.out?.type,
+      wmrInWarehouse: transfer.in?.key,
+      wmrInWarehouseName: transfer.in?.name,
+      wmrInWarehouseType: transfer.in?.type,
+      contact: transfer.contact,
+      phone: transfer.phone,
+      addressId: transfer.address?.key,
+      deliveryMode: transfer.mode?.key,
+      orgId: transfer.organisation?.key,
+      message: transfer.remark,
+    },
+    staItem: transfer.lines.map(line => ({
+      productCode: line.stock?.productCode,
+      productName: line.stock?.productName,
+      bdemandQty: line.quantity,
+      invStatus: line.stock?.invStatusId,
+      invStatusType: line.stock?.invStatusType,
+      price: Number(line.price).toFixed(2),
+      volume: volumeOf(line),
+      ownerNumber: line.stock?.ownerNumber ?? '',
+    })),
+    _loading: true,
+    _ignoreToast: true,
+    _popup: true,
+  });

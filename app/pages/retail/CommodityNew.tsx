@@ -1,0 +1,153 @@
+import { dms, options, pages } from '../../api';
+import {
+  Card,
+  choices,
+  IconSvg,
+  isSameStock,
+  ListScreen,
+  StockFacts,
+  type StockQuestion,
+  type StockRow,
+  AtomicStyles as s,
+  stockFields,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { Toast } from '../../core/kit';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { KindTag } from './KindTag';
+import { dealerPrice, retailPrice } from './prices';
+import { type Narrowed, samples, sets, singles, stockRequest } from './stockTerms';
+
+interface Params extends StockQuestion {
+  custname: (row: StockRow, price?: number) => void;
+  /** The lines that the document has already. */
+  outBoundItem: { data?: StockRow }[];
+}
+
+const kinds = {
+  term: 'list',
+  options: [
+    { key: sets, name: '套机' },
+    { key: singles, name: '单机' },
+  ],
+};
+const kindsAndSamples = { ...kinds, options: [...kinds.options, { key: samples, name: '样机' }] };
+
+/** By these the lines that a document has already are marked. */
+const marked = [...stockFields, 'priceGroupNumber' as const];
+
+const isSample = ({ defaultUrl }: StockRow) => defaultUrl === samples;
+const kindOf = (row: StockRow) => (isSample(row) ? '样机' : row.taoji ? '套机' : '单机');
+
+const owners = choices(
+  '选择货主',
+  'ownerNumber',
+  async () => {
+    const asked = dms('findOwners', { account: session().kdvCode });
+    const list = await options(asked, { key: 'mdmCode' });
+    return list.map(({ key, name, child }) => ({
+      key,
+      name: `${child ? '子账户' : '主账户'}-${key}-${name}`,
+    }));
+  },
+  { when: ({ list }) => list !== samples },
+);
+
+async function load(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
+  const { method, page, terms } = stockRequest(question, narrowed, pageNo);
+  const asked = dms(method, { terms, page, _loading: true });
+  const { list, ...rest } = await pages<StockRow>(asked, { size: page.pageSize });
+  // What is a sample already can't become one.
+  if (question.from === 'Prototype')
+    return {
+      list: list.filter(row => row.invStatusName !== '样机(已审核)'),
+      more: rest.more ?? pageNo < Number(rest.totalPage),
+    };
+  return {
+    ...rest,
+    list: method === samples ? list.map(row => ({ ...row, defaultUrl: samples })) : list,
+  };
+}
+
+/** Picks one line of the dealer's own stock for a document that another page enters. */
+export default function CommodityNew() {
+  const { custname, outBoundItem = [], ...question } = useParams<Params>();
+  const { defaultUrl, pageType, productCode, kdvCode, orgShow } = question;
+  const leave = useLeave();
+
+  async function pick(row: StockRow) {
+    if (pageType === 'NewTheorderdetails' && `${row.productCode}` !== `${productCode}`) {
+      Toast.info('不是同一产品，请重新选择');
+      return leave();
+    }
+    if (isSample(row) && !(Number(row.bigQty) > 0))
+      throw new Refused('无可用数量，请重新选择', 'info');
+    const [price, xsjg] = await Promise.all([
+      kdvCode ? dealerPrice(kdvCode, row) : undefined,
+      isOne(question.isLingshou) ? row.xsjg : retailPrice(row),
+    ]);
+    custname?.({ ...row, xsjg }, price);
+    leave();
+  }
+
+  return (
+    <ListScreen<StockRow>
+      title="产品信息"
+      tabs={defaultUrl && (isOne(question.isLingshouluru) ? kindsAndSamples : kinds)}
+      search={{
+        term: 'model',
+        placeholder: '请输入产品型号',
+        initial: question.type,
+        min: 3,
+        scan: isOne(question.isLingshouluru),
+      }}
+      bar={isOne(question.isShowShipper) ? [owners] : []}
+      header={
+        question.promptText && (
+          <Text
+            style={[s.plr(12), s.ptb(8), s.fSize(13), s.color('#B06D1F'), s.bgColor('#FFF7E8')]}
+          >
+            {question.promptText}
+          </Text>
+        )
+      }
+      load={(narrowed, pageNo) => load(question, narrowed, pageNo)}
+      row={row => (
+        <Card onPress={() => pick(row)}>
+          <StockFacts
+            stock={row}
+            grade={[row.wmrInvStatusName, row.invStatusName].filter(Boolean).join('/')}
+            counts={[
+              ['可用', row.bigQty],
+              ['实际', row.totalBig],
+              ['预留库存', row.bigQtyLock || 0],
+            ]}
+            notes={[
+              ['货主: ', isOne(row.isChooseOwnerNumber) && row.ownerName],
+              ['物料编码: ', row.materialCode || row.material],
+              ['组织：', orgShow && row.orgName],
+              ['仓库: ', row.warehouseName],
+              ['库存状态：', row.invTypeName],
+              ['物料组：', row.materialGroupName],
+              ['定价组：', row.priceGroupName],
+              ['入库时间：', row.inInvDate],
+            ]}
+            right={
+              <>
+                {outBoundItem.some(({ data }) => data && isSameStock(data, row, marked)) && (
+                  <IconSvg type="maskSelected" width={16} height={11} newfill="#00AAA6" />
+                )}
+                {defaultUrl && <KindTag name={kindOf(row)} />}
+              </>
+            }
+          />
+        </Card>
+      )}
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,37 @@
+import { anyAnswer, MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../ComponentLibrary';
+import { accepted } from '../../core/request';
+
+interface PriceAnswer {
+  code?: unknown;
+  price?: Id;
+  list?: { standardPrice?: number }[];
+}
+
+/** A product without a price can be picked all the same; only a lost answer stops. */
+const priceIn = <Price>(read: (answer: PriceAnswer) => Price) => ({
+  ...anyAnswer,
+  pick: (answer: PriceAnswer) => (accepted(answer.code) ? read(answer) : undefined),
+});
+
+/** What one costs a dealer that buys from this one. */
+export const dealerPrice = (kdvCode: Id, stock: StockRow): Promise<number | undefined> =>
+  ask(
+    api.product_fxPricend_GET,
+    {
+      kdvCode,
+      productId: stock.productCode,
+      orgId: stock.orgCode ?? '',
+      refreshPrice: true,
+      type: '2',
+    },
+    priceIn(({ list }) => list?.[0]?.standardPrice),
+  );
+
+export const retailPrice = ({ productCode }: StockRow): Promise<Id | undefined> =>
+  ask(
+    api.product_retailPricend_POST,
+    { productId: productCode },
+    priceIn(({ price }) => price),
+  );

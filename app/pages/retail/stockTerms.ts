@@ -1,0 +1,59 @@
+import type { StockQuestion } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+
+/** What a picker's list begins with; the gateway wants each term, also where it narrows nothing. */
+export const stockTerms = (question: StockQuestion, model: string) => ({
+  code: question.productCode ?? '',
+  model,
+  zzprdmodel: question.zzprdmodel ?? '',
+  isFuzzy: !isOne(question.isFuzzy),
+  colour: '',
+  warehouseId: question.warehouseId ?? '',
+  invStatusId: question.invStatusId ?? '',
+  isLock: '',
+  dealerMaterialGroupFlag: '',
+  materialGroupCode: question.wlzCode ?? '',
+  materialGroupName: '',
+  wmrWarehouseType: question.wmrWarehouseType ?? '',
+  invStatusType: question.invStatusType ?? '',
+  invType: '',
+  bigQtyMin: 0,
+  orgId: question.orgId ?? '',
+  wmrInvStatus: '110',
+});
+
+/** The dealer's sets, its single pieces, and the samples in its stores. */
+export const sets = 'findMaterialInventoryList';
+export const singles = 'findMobileSingleMaterialInvList';
+export const samples = 'findSampleNoPage';
+
+export interface Narrowed {
+  list?: typeof sets | typeof singles | typeof samples;
+  model?: string;
+  /** Several are joined by commas. */
+  ownerNumber?: string;
+}
+
+/** Which list a picker asks, and with what. */
+export function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
+  const { list = sets, model = '', ownerNumber = '' } = narrowed;
+  if (question.from === 'Prototype')
+    return {
+      method: 'findSingleMaterialInvList' as const,
+      page: { pageNo, pageSize: 100 },
+      terms: stockTerms(question, model),
+    };
+  const { defaultUrl, bigQtyLockMin, isO2O, storeCode = '' } = question;
+  const terms = {
+    ...stockTerms({ ...question, wlzCode: '' }, model),
+    selectBom: defaultUrl ? false : '',
+    bigQtyMin: bigQtyLockMin === undefined ? 0 : '',
+    materialCode: '',
+    bigQtyLockMin: bigQtyLockMin ?? '',
+    storeCode: list === samples ? storeCode : '',
+    isProductQuery: true,
+    isO2OProductQuery: isOne(isO2O),
+    ownerNumber,
+  };
+  return { method: list, page: { pageNo, pageSize: 10 }, terms };
+}

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+/** Begins a transfer of one piece; gives its model. */
+async function fillTransfer({ page, open }: Journey) {
+  await open('/TransfersEntry');
+  await button(page, '销售组织').tap();
+  await page.getByText('澜岳冰箱销售公司').last().tap();
+  await button(page, '+ 添加商品').tap();
+  const model = page.getByText(/^B(CD|D)-\d+/).first();
+  const name = (await model.textContent()) ?? '';
+  await model.tap();
+  await page.getByText('商品1').waitFor();
+  return name;
+}
+
+async function submit(page: Page) {
+  await button(page, '提交').tap();
+  await page.getByText(/确认提交调拨？$/).waitFor();
+  await button(page, '确定').tap();
+}
+
+journey('a transfer whose answer is lost moves the goods once', async tools => {
+  const { page, standin, signIn, shot } = tools;
+  const { world } = standin;
+  const before = world.transfers.length;
+  await signIn();
+  const model = await fillTransfer(tools);
+  await button(page, '+ 添加商品').tap();
+  await page.getByText(model, { exact: true }).last().tap();
+  await page.locator('input[aria-label="数量"][value="2"]').waitFor();
+  await page.getByRole('textbox', { name: '销售价格(元)' }).fill('12.5');
+  await shot('transfer');
+
+  standin.faults.add({ on: 'wmrStockTransSave', times: 1, lost: 'answer', instead: 502 });
+  await submit(page);
+  await page.getByText('提交结果未知，请先到“调拨查询”确认').waitFor();
+  await button(page, '知道了').tap();
+  await submit(page);
+  await page.getByText(/没有该记录。需要重新提交吗/).waitFor();
+  await button(page, '取消').tap();
+  assert.equal(world.transfers.length, before + 1);
+  assert.equal(world.transfers[0]?.items[0]?.quantity, 2);
+  assert.equal(world.transfers[0]?.items[0]?.price, 12.5);
+});
+
+journey('whoever owes a stock statement is led to it, and moves nothing', async tools => {
+  const { page, standin, signIn, shot } = tools;
+  const before = standin.world.transfers.length;
+  await signIn('store');
+  await fillTransfer(tools);
+  await submit(page);
+  await page.getByText(/天\]$/).waitFor();
+  await shot('statements');
+  await button(page, '去对账').tap();
+  await page.getByText('库存对账单').waitFor();
+  assert.equal(standin.world.transfers.length, before);
+});

@@ -1,0 +1,111 @@
+import { type Ask, dms, type Fields, page } from '../kit';
+import { customerOf } from '../world/accounts';
+import { goods } from '../world/products';
+import { stockOf, warehousesOf } from '../world/stock';
+import { transfer } from '../world/transfers';
+
+/** The gateway's way to hand out a page. */
+const paged = <Row>(rows: Row[], { page: asked = {} }: Fields) => {
+  const { list, totalPage } = page(rows, asked);
+  return { data: list, page: { totalPage } };
+};
+
+const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
+
+/** The dealer's stock as every picker is shown it: what lies in the shared warehouse has an owner. */
+function shelves({ world, account, fields }: Ask) {
+  const { terms = {} } = fields;
+  const { customerCode, customerName } = customerOf(world, account);
+  const owners = `${terms.ownerNumber ?? ''}`.split(',').filter(Boolean);
+  const model = `${terms.model || terms.zzprdmodel || ''}`.toUpperCase();
+  return stockOf(world, account.customerId)
+    .map(row => ({
+      ...row,
+      ownerNumber: customerCode,
+      ownerName: customerName,
+      isChooseOwnerNumber: row.wmrWarehouseType === '20',
+    }))
+    .filter(
+      row =>
+        row.model.includes(model) &&
+        fits(terms.code, row.productCode) &&
+        fits(terms.warehouseId, row.wmrWarehouse) &&
+        fits(terms.wmrWarehouseType, row.wmrWarehouseType) &&
+        fits(terms.orgId, row.orgId) &&
+        fits(terms.invStatusId, row.invStatusId) &&
+        fits(terms.materialGroupCode, row.materialGroupCode) &&
+        (!owners.length || owners.includes(row.ownerNumber)),
+    );
+}
+
+const isSample = ({ invStatusId }: { invStatusId: string }) => invStatusId === '20';
+const isWhole = (row: { invStatusId: string }) => !isSample(row);
+
+const asSet = <Row>(row: Row) => ({ ...row, taoji: true });
+
+export const stockFamily = dms({
+  findMaterialInventoryList: ask => paged(shelves(ask).filter(isWhole).map(asSet), ask.fields),
+  // Of an air conditioner the two halves can go by themselves.
+  findMobileSingleMaterialInvList: ask =>
+    paged(
+      shelves(ask)
+        .filter(row => isWhole(row) && row.taoji)
+        .map(row => ({ ...row, taoji: false })),
+      ask.fields,
+    ),
+  findSingleMaterialInvList: ask => paged(shelves(ask), ask.fields),
+  findSampleNoPage: ask => paged(shelves(ask).filter(isSample), ask.fields),
+  findInventoryProductList: ask => paged(shelves(ask), ask.fields),
+  findProductListLikeCode: ({ world, fields }) => {
+    const typed = `${fields.productCode ?? ''}`.toUpperCase();
+    const found = world.products.filter(
+      ({ id, model }) => `${id}`.includes(typed) || model.includes(typed),
+    );
+    const { data: products, page } = paged(found, fields);
+    return {
+      products: products.map(product => ({ ...goods(product), bigQty: product.stock })),
+      page,
+    };
+  },
+  findOwners: ({ world, account }) => {
+    const { customerCode, customerName } = customerOf(world, account);
+    const branch = { mdmCode: `${customerCode}01`, name: `${customerName}分公司`, child: true };
+    return { data: [{ mdmCode: customerCode, name: customerName, child: false }, branch] };
+  },
+
+  getDealerList: ({ world }) => ({
+    data: world.organisations.map(({ id, name }) => ({ [id]: name })),
+  }),
+  getDeliveryMode: () => ({ data: [{ '01': '自提' }, { '02': '送货到仓' }] }),
+  getWmrStockTransBaseInfo: ({ world, account, fields }) => {
+    const warehouses = warehousesOf(world, account.customerId).map(({ code, name, type }) => ({
+      ...{ cId: code, name, type },
+    }));
+    return {
+      data: {
+        warehousesOut: warehouses,
+        warehousesIn: [...warehouses].reverse(),
+        stockTransStatus: { 10: '运输中', 20: '已完成' },
+        addressList: world.addresses
+          .filter(
+            ({ customerId, orgId }) =>
+              customerId === account.customerId && fits(fields.orgId, orgId),
+          )
+          .map(({ id, address, contactPerson, contactPersonTel }) => ({
+            ...{ id, address, linkman: contactPerson, mobile: contactPersonTel },
+          })),
+      },
+    };
+  },
+  wmrStockTransSave: ({ world, account, fields }) => {
+    const { stockTrans, staItem = [] } = fields;
+    const items = staItem.map((item: Fields) => ({
+      productId: Number(item.productCode),
+      wmrWarehouse: '',
+      invStatusId: item.invStatus,
+      quantity: Number(item.bdemandQty),
+      price: Number(item.price),
+    }));
+    return { data: transfer(world, account.customerId, stockTrans, items) };
+  },
+});
