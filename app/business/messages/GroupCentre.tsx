@@ -7,9 +7,11 @@ import { useClearing } from './useClearing';
 
 interface Groups {
   list: Group[];
-  /** How many messages wait in all of them; without it the last number stands. */
+  /** How many messages wait, where those of the groups don't tell it. */
   waiting?: number;
 }
+
+const sum = (groups: Group[]) => groups.reduce((all, { count }) => all + count, 0);
 
 interface Props {
   title: string;
@@ -46,12 +48,16 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
         terms={{ done }}
         search={{ term: 'keyword', placeholder: texts.placeholder ?? '请输入关键字' }}
         load={async terms => {
-          const answer = await load(!!terms.done, (terms.keyword as string) ?? null);
-          return { list: answer.list, total: answer.list.length, answer };
+          const { list, waiting: answer } = await load(
+            !!terms.done,
+            (terms.keyword as string) ?? null,
+          );
+          return { list, total: list.length, answer };
         }}
         onFresh={page => {
-          const { waiting: now } = page.answer as Groups;
-          if (now !== undefined) setWaiting(now);
+          // The other side doesn't say how many wait: the last number stands.
+          const told = page.answer ?? (done ? waiting : sum(page.list));
+          setWaiting(Number(told));
           onFresh?.(page);
         }}
         keyOf={({ code }) => code}

@@ -2,7 +2,6 @@ import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } fro
 import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { List, type ListRef } from '../../core/frames/List';
-import { useCurrent } from '../../core/frames/useCurrent';
 import type { PageOf } from '../../core/frames/usePages';
 import type { Answer } from '../../core/request';
 import { EmptyData } from '../EmptyData';
@@ -37,7 +36,7 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   /** For a while these rows alone are shown, while the list keeps its place: those that were picked. */
   only?: Row[];
   onScroll?: (offset: number) => void;
-  /** Hears of each new first page that is shown. */
+  /** Hears what is shown anew, from the first page on. */
   onFresh?: (page: PageOf<Row>) => void;
 }
 
@@ -64,16 +63,14 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   const batch = useBatch(doing, keyOf ?? idOf);
   const terms = instead ?? list.terms;
   const question = JSON.stringify(terms);
-  const now = useCurrent(terms);
-
-  const reload = useCallback(async () => {
-    await frame.current?.reload(now.current);
-  }, [now]);
 
   useEffect(() => {
     frame.current?.scrollToBegin();
-    reload();
-  }, [question, reload]);
+    frame.current?.reload(terms);
+  }, [question]);
+  const reload = useCallback(async () => {
+    await frame.current?.renew();
+  }, []);
   useReturn(reloadOn === 'focus' ? reload : undefined);
 
   async function getData(pageNo: number, _size: number, asked: Terms) {

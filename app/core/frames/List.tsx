@@ -32,6 +32,8 @@ import { type LoadPage, type PageOf, usePages } from './usePages';
 export interface ListRef<Row = unknown> {
   /** From the first page on, with these terms for all its pages. */
   reload(params?: Params): Promise<void>;
+  /** The same question again, for as many rows as are shown. */
+  renew(): Promise<void>;
   scrollToBegin(): void;
   forceUpdate(): void;
   getListData(): Row[];
@@ -110,6 +112,7 @@ export function List<Row>(props: Props<Row>) {
   const scrollToBegin = () => list.current?.scrollToOffset({ offset: 0 });
   useImperativeHandle(ref, () => ({
     reload: pages.reload,
+    renew: pages.renew,
     scrollToBegin,
     forceUpdate: pages.redraw,
     getListData: pages.newest,

@@ -117,6 +117,21 @@ describe('a list', () => {
     await waitFor(() => expect(asked[3]?.with).toEqual([2, 10, { status: 'paid' }]));
   });
 
+  test('asked again, it shows as many rows as before, all at once', async () => {
+    const { ref, reload, asked, grow, shown } = list();
+    await reload({ status: 'all' });
+    await asked[0]?.answer({ list: ['a'], totalPage: 3 });
+    grow(100);
+    await asked[1]?.answer({ list: ['b'], totalPage: 3 });
+    await act(async () => void ref.current?.renew());
+    await asked[2]?.answer({ list: ['A'], totalPage: 3 });
+    expect(shown()).toEqual(['a', 'b']);
+    await asked[3]?.answer({ list: ['B'], totalPage: 3 });
+    expect(shown()).toEqual(['A', 'B']);
+    expect(asked.map(({ with: [page] }) => page)).toEqual([1, 2, 1, 2]);
+    expect(asked[3]?.with[2]).toEqual({ status: 'all' });
+  });
+
   test('passes over pages that the phone has emptied, and ends where no more follow', async () => {
     const { reload, asked, grow, shown } = list();
     await reload({});

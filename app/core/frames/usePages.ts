@@ -23,6 +23,8 @@ export type LoadPage<Row> = (
 
 interface Question {
   page: number;
+  /** The last page that is shown with it; without it `page` alone. */
+  until?: number;
   params?: Params;
 }
 
@@ -40,11 +42,14 @@ interface Rows<Row> {
 
 interface Hearing<Row> {
   onLoading?: (loading: boolean) => void;
-  /** Each new first page that is shown. */
+  /** What is shown anew, from the first page on. */
   onFresh?: (page: PageOf<Row>) => void;
 }
 
 const pageSize = 10;
+
+/** So many pages at most are asked for again at once. */
+const renewed = 5;
 
 function check({ list, total, totalPage, more }: Partial<PageOf<unknown>>) {
   if (!list) throw new Error('getData方法没有返回list字段');
@@ -82,24 +87,29 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     const mine = ++turn.current;
     asked.current = question;
     pending.current = true;
-    const { params = {} } = question;
-    const first = question.page === 1;
-    let { page } = question;
+    const { page, until = page, params = {} } = question;
+    const first = page === 1;
+    let loaded = { rows: first ? [] : now.current.rows, nextPage: page, complete: false };
+    let opening: PageOf<Row> | undefined;
     try {
-      let answer = await screen.current.getData(page, pageSize, params);
-      // A page of which the phone itself has left out every row is passed over.
-      while (answer?.more && !answer.list?.length && mine === turn.current)
-        answer = await screen.current.getData(++page, pageSize, params);
-      if (mine !== turn.current) return;
-      check(answer);
+      for (let more = true; more; ) {
+        const answer = await screen.current.getData(loaded.nextPage, pageSize, params);
+        if (mine !== turn.current) return;
+        check(answer);
+        opening ??= answer;
+        loaded = added(loaded.rows, loaded.nextPage, answer);
+        // A page of which the phone itself has left out every row is passed over.
+        more = !loaded.complete && (loaded.nextPage <= until || !answer.list.length);
+      }
+      const fresh = first && opening && { ...opening, list: loaded.rows };
       change({
-        ...added(first ? [] : now.current.rows, page, answer),
-        ...(first && { since: new Date(), answer: answer.answer }),
+        ...loaded,
+        ...(fresh && { since: new Date(), answer: fresh.answer }),
         firstLoading: false,
         loading: false,
         errMsg: '',
       });
-      if (first) screen.current.onFresh?.(answer);
+      if (fresh) screen.current.onFresh?.(fresh);
     } catch (error) {
       if (mine !== turn.current) return;
       change({ firstLoading: false, loading: false, errMsg: failureMessage(error) });
@@ -136,6 +146,13 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
       if (params?.clearData) change({ rows: [], complete: false });
       return overlaid({ page: 1, params });
     },
+    /** All that is shown, once more: whoever had scrolled down stays there. */
+    renew: () =>
+      overlaid({
+        page: 1,
+        until: Math.min(now.current.nextPage - 1, renewed),
+        params: asked.current.params,
+      }),
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
     redraw: () => change({ rows: [...now.current.rows] }),
   };

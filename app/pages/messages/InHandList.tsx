@@ -15,15 +15,16 @@ async function groups(done: boolean, searchKeyWords: string | null) {
     { pageNo: 1, pageSize: 100, status: done ? 1 : 0, orderBy: 'desc', searchKeyWords },
     { pick: 'content' },
   );
-  const list = (found ?? []).map(group => ({
-    code: group.backlogType,
-    name: group.typeName,
-    icon: group.iconUrl,
-    date: group.backlogDto?.createDateStr,
-    text: group.backlogDto?.content,
-    count: group.backlogAmount,
-  }));
-  return { list, waiting: done ? undefined : list.reduce((sum, { count }) => sum + count, 0) };
+  return {
+    list: (found ?? []).map(group => ({
+      code: group.backlogType,
+      name: group.typeName,
+      icon: group.iconUrl,
+      date: group.backlogDto?.createDateStr,
+      text: group.backlogDto?.content,
+      count: group.backlogAmount,
+    })),
+  };
 }
 
 /** What the dealer has to do, by kind. */

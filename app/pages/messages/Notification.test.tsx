@@ -1,4 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { accountNamed } from '../../../server/standin/world/accounts';
+import { boxOf } from '../../../server/standin/world/messages';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
@@ -10,7 +12,8 @@ test('whole groups are cleared in the order of the list; the number of the other
   const { standin } = await openScreen(Notification);
   await screen.findByText('订单通知');
   const waiting = () =>
-    standin.world.messages.notices.filter(({ to, done }) => to === 501 && !done).length;
+    boxOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(({ done }) => !done)
+      .length;
 
   await press(clearing);
   await press(clearing);

@@ -15,15 +15,16 @@ async function groups(done: boolean, searchKeyWords: string | null) {
     { pageNo: '1', pageSize: '100', status: done ? '1' : '0', orderBy: 'desc', searchKeyWords },
     { pick: 'content' },
   );
-  const list = (found ?? []).map(group => ({
-    code: group.noticeType,
-    name: group.typeName,
-    icon: group.iconUrl,
-    date: group.noticeDTO?.createdDate,
-    text: group.noticeDTO?.content,
-    count: group.noticeAmount,
-  }));
-  return { list, waiting: done ? undefined : list.reduce((sum, { count }) => sum + count, 0) };
+  return {
+    list: (found ?? []).map(group => ({
+      code: group.noticeType,
+      name: group.typeName,
+      icon: group.iconUrl,
+      date: group.noticeDTO?.createdDate,
+      text: group.noticeDTO?.content,
+      count: group.noticeAmount,
+    })),
+  };
 }
 
 const clear = (all: Group[]) =>
