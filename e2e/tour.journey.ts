@@ -9,13 +9,15 @@ import { calmOf } from './browser';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
 
+export type World = Standin['world'];
+
 /**
  * One route of the tour: its params, or how they are found in the world, and who opens it ("demo"
  * without it, "none" for nobody signed in). Each area has its lines in a file of `tour/`.
  */
 export type Line = [
   route: RouteName,
-  params?: Params | ((world: Standin['world']) => Params),
+  params?: Params | ((world: World) => Params),
   account?: string,
 ];
 

@@ -180,6 +180,10 @@ const icons = {
   iconvelmora: ['0 0 124 20', [logo, teal]],
 
   sslc_start: [['PlayCircleOutline', dark]],
+  video_pause: [['Pause', white]],
+  video_sound: [['VolumeHigh', white]],
+  video_muted: [['VolumeOff', white]],
+  video_full: [['Fullscreen', white]],
   sslc_sjfq: [['StorefrontOutline', dark]],
   sslc_fzbz: [['AccountCheckOutline', dark]],
   sslc_zjl: [['AccountTieOutline', dark]],

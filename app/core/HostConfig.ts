@@ -24,6 +24,8 @@ export const HostConfig = {
   /** The portal's web site. */
   portalSite,
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
+  /** Where the route of a delivery is shown; without it the delivery stands alone. */
+  routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

@@ -33,6 +33,8 @@ export const settings = {
 
   /** The portal's web site, whose pages explain permissions and hold the manuals. */
   portalSite: process.env.EXPO_PUBLIC_PORTAL_SITE ?? '',
+  /** The logistics' own site, whose page shows the way of a delivery. */
+  routePageBase: process.env.EXPO_PUBLIC_ROUTE_PAGE_BASE ?? '',
   /** "https://…" of the servers whose campaign page may be scanned. */
   campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
   /** Host names whose pictures are fetched with the mall's session. */

@@ -1,6 +1,7 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
+import { deliveryRoutes } from './delivery/routes';
 import * as Home from './home/Home';
 import { homeRoutes } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
@@ -20,6 +21,7 @@ export const pages = {
   ...comingPages,
   ...sharedRoutes,
   ...accountRoutes,
+  ...deliveryRoutes,
   ...homeRoutes,
   ...inventoryRoutes,
   ...messageRoutes,

@@ -61,7 +61,9 @@ export function ProductList({ keyword }: Props) {
   const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
   const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);
 
-  const { factsOf, askSuppliers } = useFacts(() => list.current?.forceUpdate());
+  const { factsOf, askSuppliers } = useFacts({
+    redraw: () => list.current?.forceUpdate(),
+  });
   const getData = useCallback(
     async (pageNum: number, _size: number, asked: object) => {
       const page = await pages<object, Product>(api.product_searchnd_POST, {

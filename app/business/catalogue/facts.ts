@@ -14,7 +14,7 @@ import {
 
 /** What suppliers tell about a product; it comes after the row. */
 export type Facts = Partial<OfferedProduct>;
-type Tell = (products: Product[], facts: (Facts | undefined)[]) => void;
+export type Tell = (products: Product[], facts: (Facts | undefined)[]) => void;
 
 type Price = Partial<MakerPrice & AgentPrice>;
 
@@ -26,20 +26,30 @@ const priceIn = (product: Product, found?: Price): Facts => ({
   priceFailed: !found,
 });
 
-async function tellPrices(
-  products: Product[],
-  pricesOf: (goods: Goods[]) => Promise<(Price | undefined)[]>,
-  tell: Tell,
-) {
+type Prices = (Price | undefined)[];
+
+/** The maker and the agents, each with what is theirs. */
+const suppliersOf = (products: Product[]): [Product[], (goods: Goods[]) => Promise<Prices>][] => [
+  [products.filter(product => !isFromAgent(product)), makerPrices],
+  [products.filter(isFromAgent), agentPrices],
+];
+
+/** Asks for the prices alone, and gives them for each supplier. */
+export const askPrices = (products: Product[], tell: Tell) =>
+  suppliersOf(products).map(async ([sold, pricesOf]): Promise<[Product[], Prices]> => {
+    if (!sold.length) return [[], []];
+    const prices = await pricesOf(sold.map(inCatalogue)).catch(() => []);
+    tell(
+      sold,
+      sold.map((product, at) => priceIn(product, prices[at])),
+    );
+    return [sold, prices];
+  });
+
+async function tellRebates([products, prices]: [Product[], Prices], tell: Tell) {
   if (!products.length) return;
-  const goods = products.map(inCatalogue);
-  const prices = await pricesOf(goods).catch((): undefined[] => []);
-  tell(
-    products,
-    products.map((product, at) => priceIn(product, prices[at])),
-  );
   const groups = prices.map(found => ({ pricingGroup: found?.pricingGroupCode }));
-  const rebates = await rebatesOf(goods, groups);
+  const rebates = await rebatesOf(products.map(inCatalogue), groups);
   tell(
     products,
     rebates.map(rebate => ({ isShowRebate: !!rebate })),
@@ -83,12 +93,7 @@ async function tellStocks(products: Product[], tell: Tell) {
 /** Asks for the prices, rebates and stocks of a page of rows; what fails stays untold. */
 export async function askFacts(products: Product[], tell: Tell) {
   await Promise.allSettled([
-    tellPrices(
-      products.filter(product => !isFromAgent(product)),
-      makerPrices,
-      tell,
-    ),
-    tellPrices(products.filter(isFromAgent), agentPrices, tell),
+    ...askPrices(products, tell).map(async priced => tellRebates(await priced, tell)),
     products.length > 0 && tellStocks(products, tell),
   ]);
 }

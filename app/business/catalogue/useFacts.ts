@@ -1,25 +1,33 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useReducer, useRef } from 'react';
 import type { Product } from '../../api/records/products';
 import { useReturn } from '../../components/screen/useReturn';
 import { useCurrent } from '../../core/frames/useCurrent';
-import { askFacts, type Facts } from './facts';
+import { askFacts, type Facts, type Tell } from './facts';
 
 export const keyOf = ({ id, orgId, agentKdvCode }: Product) =>
   `${id}-${orgId}-${agentKdvCode ?? ''}`;
 
 const burst = 60;
 
+interface Manner {
+  /** What the suppliers are asked; all that they know without it. */
+  ask?: (products: Product[], tell: Tell) => unknown;
+  /** Draws the list alone, in place of the whole page. */
+  redraw?: () => void;
+}
+
 /** What suppliers tell about the rows of a list, which is drawn again when they do. */
-export function useFacts(redraw: () => void) {
+export function useFacts({ ask = askFacts, redraw }: Manner = {}) {
   const facts = useRef(new Map<string, Facts>()).current;
   const unpriced = useRef(new Map<string, Product>()).current;
   const drawing = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const now = useCurrent(redraw);
+  const [, redrawPage] = useReducer((draws: number) => draws + 1, 0);
+  const now = useCurrent(redraw ?? redrawPage);
   useEffect(() => () => clearTimeout(drawing.current), []);
 
   const askSuppliers = useCallback(
     (products: Product[]) =>
-      askFacts(products, (products, told) => {
+      ask(products, (products, told) => {
         for (const [at, product] of products.entries()) {
           const key = keyOf(product);
           const known = { ...facts.get(key), ...told[at] };
@@ -33,7 +41,7 @@ export function useFacts(redraw: () => void) {
           now.current();
         }, burst);
       }),
-    [facts, unpriced, now],
+    [ask, facts, unpriced, now],
   );
   // What has no price yet may have one when the user comes back.
   useReturn(() => askSuppliers([...unpriced.values()]));

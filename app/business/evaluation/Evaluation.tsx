@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { EvaluationRecord, FollowUp } from '../../api/records/evaluations';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { EvaluationMediaStrip } from './EvaluationMediaStrip';
@@ -10,8 +10,8 @@ import { attachmentsOf, masked } from './media';
 const pale = [s.fSize(12), s.lh(17), s.color('#86909C')];
 
 /** Who said it, and when. */
-const Author = ({ creator, createdDateStr }: EvaluationRecord) => (
-  <View style={[s.udr, s.uac]}>
+const Author = ({ creator, createdDateStr }: Partial<EvaluationRecord>) => (
+  <View style={[s.udr, s.uac, s.mb(8)]}>
     <View style={[s.w(28), s.h(28), s.radiusA(14), s.uac, s.ujc, s.bgColor('#E0F5F4')]}>
       <IconSvg type="iconmendian" width={16} height={16} newfill="#00AAA6" />
     </View>
@@ -20,33 +20,39 @@ const Author = ({ creator, createdDateStr }: EvaluationRecord) => (
   </View>
 );
 
-interface ScoresProps {
-  of: EvaluationRecord;
-  /** Of the points. */
-  colour?: string;
+/** What was rated, and the unit it is rated in. */
+const scoresOf = (of: Partial<EvaluationRecord>): [name: string, score: unknown, unit: string][] =>
+  of.type === 2
+    ? [
+        ['物流配送', of.scoreDelivery, '星'],
+        ['商品包装', of.scorePackaging, '星'],
+        ['服务态度', of.scoreService, '星'],
+      ]
+    : [
+        ['产品', of.scoreProduct, '分'],
+        ['价格', of.scorePrice, '分'],
+        ['利润', of.scoreProfit, '分'],
+      ];
+
+interface WordsProps extends FollowUp {
+  /** Stands in for the text. */
+  without?: string;
+  onPress?: () => unknown;
 }
 
-const Scores = ({ of, colour = '#86909C' }: ScoresProps) => {
-  const scores = { 产品: of.scoreProduct, 价格: of.scorePrice, 利润: of.scoreProfit };
+function Words({ remark, remarkUrlEntity, without = '用户未填写文字评价', onPress }: WordsProps) {
+  const text = (
+    <Text style={[s.fSize(14), s.lh(21), s.color(remark ? '#262626' : '#86909C')]}>
+      {remark || without}
+    </Text>
+  );
   return (
-    <View style={[s.udr, s.mt(8), { gap: 16 }]}>
-      {Object.entries(scores).map(([name, score]) => (
-        <Text key={name} style={pale}>
-          {name} <Text style={s.color(colour)}>{score}分</Text>
-        </Text>
-      ))}
+    <View style={s.mt(8)}>
+      {onPress ? <Button onPress={onPress}>{text}</Button> : text}
+      <EvaluationMediaStrip attachments={attachmentsOf(remarkUrlEntity)} />
     </View>
   );
-};
-
-const Words = ({ remark, remarkUrlEntity }: FollowUp) => (
-  <>
-    <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(remark ? '#262626' : '#86909C')]}>
-      {remark || '用户未填写文字评价'}
-    </Text>
-    <EvaluationMediaStrip attachments={attachmentsOf(remarkUrlEntity)} />
-  </>
-);
+}
 
 /** What the author added later. */
 function FollowUps({ of = [] }: { of?: FollowUp[] }) {
@@ -66,21 +72,33 @@ function FollowUps({ of = [] }: { of?: FollowUp[] }) {
 }
 
 interface Props {
-  of: EvaluationRecord;
+  of: Partial<EvaluationRecord>;
   /** The colour of its points. */
   accent?: string;
   /** Leaves out what was added later. */
   brief?: boolean;
-  children?: ReactNode;
+  /** Leaves out its author. */
+  unsigned?: boolean;
+  /** What a tap on its text opens. */
+  onPress?: () => unknown;
 }
 
-/** One evaluation of a product, as everybody may read it. */
-export const Evaluation = ({ of, accent, brief, children }: Props) => (
+/** What a dealer thinks of a product or of a delivery, as others may read it. */
+export const Evaluation = ({ of, accent = '#86909C', brief, unsigned, onPress }: Props) => (
   <View>
-    <Author {...of} />
-    <Scores of={of} colour={accent} />
-    <Words {...of} />
+    {!unsigned && <Author {...of} />}
+    <View style={[s.udr, s.uWrap, { columnGap: 16 }]}>
+      {scoresOf(of).map(([name, score, unit]) => (
+        <Text key={name} style={pale}>
+          {name}{' '}
+          <Text style={s.color(accent)}>
+            {`${score ?? '--'}`}
+            {unit}
+          </Text>
+        </Text>
+      ))}
+    </View>
+    <Words {...of} without={of.type === 2 ? '暂无评价' : undefined} onPress={onPress} />
     {!brief && <FollowUps of={of.custAppendEvaluateDtoList} />}
-    {children}
   </View>
 );

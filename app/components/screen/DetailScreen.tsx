@@ -14,6 +14,8 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   children: (record: T) => ReactNode;
   /** What can be done with it, at the bottom of the page. */
   actions?: Action<T>[];
+  /** The page itself doesn't scroll: its parts do. */
+  still?: boolean;
   /** Whatever else stays below the scrolling page: totals, a choice. */
   footer?: (record: T) => ReactNode;
   /** Loads again whenever the user comes back to it, for records that other pages change. */
@@ -22,7 +24,7 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
 
 /** A page that shows one record. */
 export function DetailScreen<T>(props: Props<T>) {
-  const { load, children, actions = [], footer, reloadOn = 'show', ...page } = props;
+  const { load, children, actions = [], still, footer, reloadOn = 'show', ...page } = props;
   const detail = useRef<DetailRef<T>>(null);
   const reload = useCallback(async () => {
     await detail.current?.reload();
@@ -36,9 +38,13 @@ export function DetailScreen<T>(props: Props<T>) {
           getData={async () => found(await load())}
           render={record => (
             <>
-              <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-                {children(record)}
-              </ScrollView>
+              {still ? (
+                children(record)
+              ) : (
+                <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
+                  {children(record)}
+                </ScrollView>
+              )}
               {footer?.(record)}
               <ActionBar of={actions} row={record} />
             </>

@@ -1,6 +1,14 @@
 import { daysAgo, stamp } from '../dates';
 import { type Ask, main, page, refuse } from '../kit';
-import type { Evaluation } from '../world/evaluations';
+import {
+  type Evaluation,
+  evaluate,
+  evaluationsOf,
+  followUp,
+  isRude,
+  type Sent,
+} from '../world/evaluations';
+import { purchasesOf } from '../world/orders';
 import { type Product, productOf } from '../world/products';
 import { film } from './pictures';
 
@@ -34,6 +42,7 @@ const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
     remarkUrlEntity: media(ask, id, index),
     creator: `dealer${1000 + index}`,
     createdDateStr: stamp(daysAgo(index * 9 + 2)),
+    draft: false,
     custAppendEvaluateDtoList:
       index % 3 === 1
         ? [
@@ -46,14 +55,31 @@ const strangers = (ask: Pick<Ask, 'origin'>, { id }: Product) =>
         : [],
   }));
 
-const opinions = (ask: Pick<Ask, 'world' | 'origin'>, product: Product) => [
-  ...ask.world.evaluations.filter(({ type, productId }) => type === 1 && productId === product.id),
+const opinions = (ask: Pick<Ask, 'world' | 'origin'>, product: Product): Evaluation[] => [
+  ...ask.world.evaluations.filter(
+    ({ type, draft, productId }) => type === 1 && !draft && `${productId}` === `${product.id}`,
+  ),
   ...strangers(ask, product),
 ];
 
-const isGood = ({ scorePrice }: Evaluation) => scorePrice > 4;
+const isGood = ({ scorePrice }: Evaluation) => Number(scorePrice) > 4;
 const isSeen = ({ remarkUrlEntity }: Evaluation) =>
   Object.values(remarkUrlEntity).flat().length > 0;
+
+type Score = 'scoreProduct' | 'scorePrice' | 'scoreProfit';
+
+/** To one decimal place. */
+const mean = (all: Evaluation[], ...scores: Score[]) => {
+  const sum = all
+    .flatMap(one => scores.map(score => Number(one[score])))
+    .reduce((a, b) => a + b, 0);
+  return Math.round((sum * 10) / (all.length * scores.length || 1)) / 10;
+};
+
+/** Nobody writes about the orders of others, or reads what is no more than a draft there. */
+const ownOrder = ({ world, account }: Ask, orderNo: unknown) =>
+  purchasesOf(world, account.customerId).find(({ code }) => code === orderNo) ??
+  refuse('订单不存在');
 
 export const evaluationFamily = main({
   'GET /evaluate/countDetail.nd': ask => {
@@ -64,10 +90,10 @@ export const evaluationFamily = main({
         total: all.length,
         imgOrVideoNumber: all.filter(isSeen).length,
         badNumber: all.length - good,
-        totalScore: all.length ? 9.2 : 0,
-        countScoreProduct: 9.4,
-        countScorePrice: 8.8,
-        countScoreProfit: 8.1,
+        totalScore: mean(all, 'scoreProduct', 'scorePrice', 'scoreProfit'),
+        countScoreProduct: mean(all, 'scoreProduct'),
+        countScorePrice: mean(all, 'scorePrice'),
+        countScoreProfit: mean(all, 'scoreProfit'),
         applauseRate: `${all.length ? Math.round((good / all.length) * 100) : 0}%`,
       },
     };
@@ -81,10 +107,34 @@ export const evaluationFamily = main({
     return { data: { content: list, totalPage } };
   },
   'GET /evaluate/detail.nd': ask => {
-    const { world, fields } = ask;
-    const isAsked = ({ id }: Evaluation) => `${id}` === `${fields.evaluateId}`;
-    const own = world.evaluations.find(isAsked);
-    const product = () => productOf(world, Math.floor(Number(fields.evaluateId) / 10));
+    const { evaluateId, orderNo, productId } = ask.fields;
+    if (!evaluateId)
+      return {
+        data: evaluationsOf(ask.world, ownOrder(ask, orderNo)).find(
+          one => `${one.productId}` === productId,
+        ),
+      };
+    const isAsked = ({ id }: Evaluation) => `${id}` === evaluateId;
+    const own = ask.world.evaluations.find(isAsked);
+    const product = () => productOf(ask.world, Math.floor(Number(evaluateId) / 10));
     return { data: own ?? strangers(ask, product()).find(isAsked) ?? refuse('评价不存在') };
+  },
+  'GET /evaluate/listByorderNo.nd': ask => ({
+    data: evaluationsOf(ask.world, ownOrder(ask, ask.fields.orderNo)),
+  }),
+
+  'GET /evaluate/detecting/sensitiveWords.nd': ({ fields }) => ({
+    code: isRude(`${fields.text}`) ? 1 : 0,
+  }),
+  'POST /evaluate/batchAdd.nd': ask => {
+    const records: (Sent & { orderNo: string; draft: boolean })[] =
+      ask.fields.custProductEvaluateDtoList;
+    const [first] = records;
+    const order = ownOrder(ask, first?.orderNo);
+    evaluate(ask.world, order, ask.account.account, records, first?.draft);
+  },
+  'POST /evaluate/appendEvaluate.nd': ask => {
+    const added = ask.fields.custAppendEvaluateDtoList;
+    followUp(ask.world, ownOrder(ask, added[0]?.orderNo), added);
   },
 });

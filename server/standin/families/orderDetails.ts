@@ -1,6 +1,7 @@
 import { type Ask, dms, type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
+import { type DeliveryNote, deliveryNotes } from '../world/deliveryNotes';
 import { type Order, saleNum } from '../world/orders';
 import { cancel } from '../world/placing';
 import { makerOrder } from '../world/purchases';
@@ -18,6 +19,9 @@ function found({ world, account, fields }: Ask): Order {
 /** The order and its lines as the maker's detail pages read them. */
 function detailOf(world: World, order: Order) {
   const { items, statusInfos, logisticsStatus, ...head } = makerOrder(world, order);
+  const notes = deliveryNotes(world, order);
+  const byId = (of: (note: DeliveryNote) => unknown) =>
+    Object.fromEntries(notes.map(note => [note.id, of(note)]));
   return {
     orderHeader: {
       ...head,
@@ -37,6 +41,12 @@ function detailOf(world: World, order: Order) {
     isAllowAdvancDeliver: 1,
     expireDate: '',
     ...{ statusInfos, dispatchCenter: head.orgName, orderLines: items },
+    erpList: notes.map(({ id, sapOrderCode, orgCode, statusCode }) => ({
+      ...{ id, sapOrderCode, orgCode, statusCode },
+    })),
+    nowStatuses: byId(({ statusCode }) => statusCode),
+    sapOrderItems: byId(note => note.items),
+    logisticsStatus: byId(({ stations }) => stations),
   };
 }
 

@@ -1,59 +1,126 @@
 import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import type { Order } from './orders';
+import { type Order, purchasesOf } from './orders';
 import { hasReached } from './progress';
 
-/** What a dealer thinks of a product that it bought (1), or of how the order came (2). */
-export interface Evaluation {
-  id: number;
-  type: 1 | 2;
-  orderNo: string;
-  productId: number;
-  scoreProduct: number;
-  scorePrice: number;
-  scoreProfit: number;
-  remark: string;
-  remarkUrlEntity: { imgUrls: string[]; videoUrls: string[] };
-  creator: string;
-  createdDateStr: string;
-  /** What was added later; it can be done once. */
-  custAppendEvaluateDtoList: Pick<Evaluation, 'remark' | 'remarkUrlEntity' | 'createdDateStr'>[];
+interface Media {
+  imgUrls: string[];
+  videoUrls: string[];
 }
 
-const of = (world: World, { code }: Order) =>
+interface Opinion {
+  remark: string;
+  remarkUrlEntity: Media;
+}
+
+/** What its author added later. */
+interface FollowUp extends Opinion {
+  createdDateStr: string;
+}
+
+/** As it is sent; what a draft hasn't rated yet is an empty text. */
+export interface Sent extends Opinion {
+  /** Of a product that was bought (1), or of how the order came (2). */
+  type: 1 | 2;
+  productId?: number | string;
+  scoreProduct?: number | '';
+  scorePrice?: number | '';
+  scoreProfit?: number | '';
+  scoreDelivery?: number | string;
+  scorePackaging?: number | string;
+  scoreService?: number | string;
+}
+
+export interface Evaluation extends Sent {
+  id: number;
+  orderNo: string;
+  creator: string;
+  createdDateStr: string;
+  /** It can be done once. */
+  custAppendEvaluateDtoList: FollowUp[];
+  /** Only its author sees it, and goes on with it. */
+  draft: boolean;
+}
+
+/** All that was written about an order, the drafts too. */
+export const evaluationsOf = (world: World, { code }: Order) =>
   world.evaluations.filter(({ orderNo }) => orderNo === code);
 
 /** What every order list asks: can it be evaluated, was it, may something be added. */
 export function evaluationFlags(world: World, order: Order) {
-  const written = of(world, order);
-  const isOpen = !written.length && hasReached(world, order, 'signed');
-  const isSilent = written.every(({ custAppendEvaluateDtoList }) => !custAppendEvaluateDtoList[0]);
+  const published = evaluationsOf(world, order).filter(({ draft }) => !draft);
+  const isOpen = !published.length && hasReached(world, order, 'signed');
+  const isSilent = published.every(({ custAppendEvaluateDtoList: [later] }) => !later);
   return {
     evaluation: isOpen ? 1 : 0,
-    evaluated: written.length ? 1 : 0,
-    appendEvaluation: written.length && isSilent ? 1 : 0,
+    evaluated: published.length ? 1 : 0,
+    appendEvaluation: published.length && isSilent ? 1 : 0,
   };
 }
 
-/** Publishes what a dealer thinks of an order that it has: once. */
+/** Words that nobody else gets to read. */
+const rude = /垃圾|骗子/g;
+export const isRude = (text: string) => text.search(rude) >= 0;
+const polite = <Said extends Opinion>(said: Said): Said => ({
+  ...said,
+  remark: said.remark.replace(rude, '**'),
+});
+
+/** Publishes what a dealer thinks of an order that it has, once; until then it can keep drafts. */
 export function evaluate(
   world: World,
   order: Order,
   creator: string,
-  records: Omit<
-    Evaluation,
-    'id' | 'orderNo' | 'creator' | 'createdDateStr' | 'custAppendEvaluateDtoList'
-  >[],
+  records: Sent[],
+  draft = false,
 ) {
   if (!evaluationFlags(world, order).evaluation) refuse('订单尚未签收或已评价');
-  for (const record of records)
-    world.evaluations.unshift({
-      ...record,
-      id: world.nextId(),
-      orderNo: order.code,
-      creator,
-      createdDateStr: time(world),
-      custAppendEvaluateDtoList: [],
-    });
+  const others = world.evaluations.filter(({ orderNo }) => orderNo !== order.code);
+  const written = records.map(record => ({
+    ...(draft ? record : polite(record)),
+    ...{ id: world.nextId(), orderNo: order.code, creator, draft },
+    createdDateStr: time(world),
+    custAppendEvaluateDtoList: [],
+  }));
+  world.evaluations = [...written, ...others];
+}
+
+/** Adds to what was published about an order's products: once. */
+export function followUp(world: World, order: Order, added: (Opinion & Pick<Sent, 'productId'>)[]) {
+  if (!evaluationFlags(world, order).appendEvaluation) refuse('订单尚未评价或已追评');
+  for (const { productId, remark, remarkUrlEntity } of added)
+    evaluationsOf(world, order)
+      .find(one => one.type === 1 && `${one.productId}` === `${productId}`)
+      ?.custAppendEvaluateDtoList.push(
+        polite({ remark, remarkUrlEntity, createdDateStr: time(world) }),
+      );
+}
+
+/** A dealer has said what it thinks of its latest order but one, and more of the one before. */
+export function seedEvaluations(world: World, dealer: number) {
+  const signed = purchasesOf(world, dealer).filter(
+    order => evaluationFlags(world, order).evaluation,
+  );
+  const none = { imgUrls: [], videoUrls: [] };
+  for (const order of signed.slice(1, 3))
+    evaluate(world, order, 'demo', [
+      ...order.lines.map(({ productId }) => ({
+        ...{ type: 1 as const, productId, scoreProduct: 9, scorePrice: 7, scoreProfit: 8 },
+        ...{ remark: '走量的型号，顾客认可。', remarkUrlEntity: none },
+      })),
+      {
+        ...{ type: 2, scoreDelivery: 5, scorePackaging: 4, scoreService: 5 },
+        ...{ remark: '送货及时，包装有一处磕碰。', remarkUrlEntity: none },
+      },
+    ]);
+  const [, , before] = signed;
+  if (before)
+    followUp(
+      world,
+      before,
+      before.lines.map(({ productId }) => ({
+        ...{ productId, remark: '卖了一个月，没有退换。', remarkUrlEntity: none },
+      })),
+    );
 }

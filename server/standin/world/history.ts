@@ -1,6 +1,7 @@
 import { time } from '../dates';
 import type { World } from './';
 import type { Customer } from './accounts';
+import { seedEvaluations } from './evaluations';
 import { seedPost } from './messages';
 import { book, feePurse } from './money';
 import { type Order, purchasesOf } from './orders';
@@ -201,7 +202,7 @@ function leaveOpen(world: World) {
   }
 }
 
-/** What the first dealer means to order next. */
+/** What the first dealer means to order next, and what it keeps an eye on. */
 function fillCart(world: World) {
   const heavy = (groupId: number) =>
     world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping);
@@ -213,6 +214,8 @@ function fillCart(world: World) {
         ...{ id: world.nextId(), customerId, productId: product.id },
         quantity: 1 + (product.id % 3),
       });
+  for (const { id } of world.products.slice(0, 44))
+    if (id % 11 === 7) world.favourites.add(`${customerId}-${id}`);
 }
 
 /** All that happened before anybody looks; every test has its own, so it has to be quick. */
@@ -227,6 +230,7 @@ export function seedHistory(world: World) {
   tradeUntilToday(world);
   leaveOpen(world);
   fillCart(world);
+  seedEvaluations(world, world.customers[0]?.id ?? 0);
   // The maker has made as much as it sold, and who trades reads his post.
   for (const [at, product] of world.products.entries()) product.stock = stocks[at] ?? 0;
   for (const notice of world.messages.notices) notice.done = notice.date < time(world, -72);

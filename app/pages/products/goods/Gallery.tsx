@@ -7,15 +7,14 @@ import {
   Image,
   PageVideo,
   AtomicStyles as s,
-  saveImageToAlbum,
   showImages,
   Text,
 } from '../../../ComponentLibrary';
 import { aligned } from '../../../components/screen/figures';
 import { VideoFrame } from '../../../platform/VideoFrame';
+import { keepPicture } from './album';
 import { clock } from './clock';
 
-const why = '读取相册权限，保存图片到本地';
 /** As wide as the page, and square. */
 const whole = [s.w100, s.h(375)];
 const pill = [s.h(26), s.plr(10), s.radiusA(13), s.udr, s.uac, s.bgColor('rgba(0,0,0,.45)')];
@@ -153,7 +152,7 @@ export const Gallery = memo(function Gallery({ seen, video, playing, inView, ...
           <Button
             key={at}
             accessibilityLabel="查看大图"
-            onPress={() => void showImages(pictures, at, url => saveImageToAlbum(url, why))}
+            onPress={() => void showImages(pictures, at, keepPicture)}
             style={whole}
           >
             <Picture uri={uri} before={at ? undefined : seen} />

@@ -26,9 +26,17 @@ export interface GoodsParams {
   policy: ChosenPolicy;
 }
 
+export interface ExplainingFilm {
+  videoUrl: string;
+  videoName: string;
+}
+
+/** What a dealer shows to its customers. */
 export interface Explanations {
-  videoList?: unknown[];
-  onePage?: unknown;
+  videoList?: ExplainingFilm[];
+  /** A picture that says it all. */
+  onePage?: string;
+  productExplanationDescription?: string;
 }
 
 export interface GoodsProduct extends Product {

@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail } from '../../../api/records/orders';
@@ -15,6 +15,7 @@ import {
   AtomicStyles as s,
   Tick,
   useParams,
+  useStateOf,
 } from '../../../ComponentLibrary';
 import { type Chosen, calledOff, restOf, ticked } from './calledOff';
 
@@ -27,10 +28,7 @@ interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
 /** The goods of a combination, of which pieces can be called off as long as what is left is one. */
 export function CombinationCard({ order, goods, series }: Props) {
   const { id } = useParams<{ id: Id }>();
-  const [choice, setChoice] = useState<{ of: MakerOrderDetail; chosen: Chosen }>();
-  // What was chosen of the order as it was before counts no more.
-  const chosen = choice?.of === order ? choice.chosen : {};
-  const choose = (next: Chosen) => setChoice({ of: order, chosen: next });
+  const [chosen, choose] = useStateOf<Chosen>(order, {});
 
   const { orderLines: lines } = order;
   const free = lines.filter(({ canCancel }) => canCancel !== 'N');

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Actions } from '../../components/screen/Actions';
+import { Card } from '../../components/screen/Card';
+import { Code } from '../../components/screen/Code';
+import { Facts } from '../../components/screen/Facts';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import type { Advice, Shipping } from './shipping';
+
+function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
+  const kind = `${appraiseType}` === '1' ? '咨询' : '投诉';
+  return (
+    <Facts
+      rows={[
+        [`${kind}内容：`, tagNames],
+        [`${kind}时间：`, createdDateStr],
+        ['留言：', remark, { when: remark }],
+      ]}
+    />
+  );
+}
+
+/** The order that is being sent; what was asked about it can be opened. */
+export function ShippingCard({ shipping }: { shipping: Shipping }) {
+  const [open, setOpen] = useState(false);
+  const { kind, code, status, notes, rows = [], advice, actions = [] } = shipping;
+  return (
+    <Card title={kind} right={`${status}(已生成${notes.length}个发货单)`}>
+      <Code>{code}</Code>
+      {open && (
+        <ScrollView style={s.maxh(400)}>
+          <Facts rows={rows} />
+          {advice?.length ? (
+            <>
+              <Text style={[s.mt(8), s.fSize(15), s.fWeight('600'), s.color('#262626')]}>咨询</Text>
+              {advice.map((said, place) => (
+                <Said key={place} {...said} />
+              ))}
+            </>
+          ) : (
+            <Text style={[s.ptb(12), s.utxc, s.color('#AAA')]}>暂无咨询投诉记录</Text>
+          )}
+        </ScrollView>
+      )}
+      <View style={[s.udr, s.uac, s.ujb]}>
+        {advice && (
+          <Button onPress={() => setOpen(!open)} style={[s.h(40), s.udr, s.uac]}>
+            <Text style={[s.fSize(13), s.color('#00AAA6')]}>{open ? '收起' : '展开'}</Text>
+            <IconSvg
+              type={open ? 'new_iconshaixuanUp' : 'new_iconshaixuanDown'}
+              width={12}
+              height={12}
+              style={s.ml(2)}
+              newfill="#00AAA6"
+            />
+          </Button>
+        )}
+        <Actions of={actions} row={shipping} />
+      </View>
+    </Card>
+  );
+}

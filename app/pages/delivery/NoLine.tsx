@@ -1,0 +1,27 @@
+import type { Id } from '../../api/records/common';
+import { type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
+import { makerShipping } from './maker';
+
+async function load(id?: Id): Promise<Shipping> {
+  const shipping = await makerShipping({ id });
+  return {
+    ...shipping,
+    notes: shipping.notes.map(note => {
+      const { courierCompany, courierCode } =
+        note.stations.find(station => station.courierCompany) ?? {};
+      return {
+        ...note,
+        rows: [
+          ['快递：', `${courierCompany} | ${courierCode}`, { when: courierCompany }],
+          ...note.rows,
+        ],
+      };
+    }),
+  };
+}
+
+/** How partners' goods are sent: by express, to look at only. */
+export default function NoLine() {
+  const { id, code } = useParams<{ id: Id; code: Id }>();
+  return <ShippingScreen load={() => load(id)} code={code} />;
+}

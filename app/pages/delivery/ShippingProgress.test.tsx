@@ -1,0 +1,49 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { createWorld } from '../../../server/standin/world';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import ShippingProgress from './ShippingProgress';
+
+/** Every world begins with the same orders. */
+const { orders } = createWorld();
+const [combined, project] = (['combined', 'project'] as const).map(type =>
+  orders.find(one => one.type === type),
+);
+
+test('an order is followed note by note, from its first day to its receipt', async () => {
+  const { standin } = await openScreen(ShippingProgress, {
+    params: { id: combined?.id, code: Number(combined?.id) * 10 + 2 },
+    before({ world, faults }) {
+      world.ahead = 3;
+      faults.add({ on: 'cancelZhshSapOrder', times: 1, refuse: '申请已存在' });
+    },
+  });
+  const [first, second] = await screen.findAllByRole('radio');
+  expect(second).toBeChecked();
+  expect(screen.getByText('x2')).toBeOnTheScreen();
+
+  await press('订单取消');
+  await press('确定');
+  await screen.findByText('申请已存在');
+  await press('订单取消');
+  await press('确定');
+  await screen.findByText('取消申请已提交');
+  expect(standin.world.orders.find(({ id }) => id === combined?.id)?.lines).toMatchObject([
+    { cancelled: 0 },
+    { cancelled: 0 },
+    { cancelled: 2 },
+  ]);
+  expect(first).toBeOnTheScreen();
+});
+
+test('what has arrived is confirmed once', async () => {
+  const { standin } = await openScreen(ShippingProgress, {
+    params: { orderCode: project?.code },
+  });
+  await press('确认收货');
+  await screen.findByText('收货成功');
+  await screen.findByText('已签收');
+  await press('确认收货');
+  await screen.findByText('该发货单已确认收货');
+  await waitFor(() => expect(standin.sent('confirmReceipt')).toHaveLength(1));
+});

@@ -1,0 +1,63 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  cancelErp,
+  Refused,
+  type Shipping,
+  ShippingScreen,
+  Toast,
+  useParams,
+} from '../../ComponentLibrary';
+import { saidOf, seekAdvice } from './advice';
+import { type MakerNote, makerShipping } from './maker';
+import { receiptsOf } from './receipts';
+
+const actionsOf = (note: MakerNote): Action<unknown>[] => [
+  {
+    label: '订单取消',
+    when: () => note.state === '已审核',
+    confirm: '此申请审核通过后将会彻底取消订单，是否确认发起取消申请？',
+    run: async () => Toast.success(await cancelErp(note)),
+    done: '',
+  },
+  {
+    label: '确认收货',
+    when: () =>
+      note.goods.length &&
+      note.orgCode === '1160' &&
+      note.stations.some(({ statusCode }) => statusCode === 'kd17'),
+    async run() {
+      if (note.signed) throw new Refused('该发货单已确认收货', 'info');
+      await ask(api.order_confirmReceiptnd_POST, { sapId: note.id }, { ok: [0] });
+    },
+    done: '收货成功',
+  },
+];
+
+async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shipping> {
+  const { pickedUp, ...shipping } = await makerShipping(asked);
+  const { advice } = await saidOf(shipping.code);
+  return {
+    ...shipping,
+    advice,
+    actions: [
+      { ...seekAdvice(shipping.code), when: () => shipping.status === '发货中' && !pickedUp },
+    ],
+    notes: shipping.notes.map(note => {
+      const { sapOrderCode } = note;
+      return {
+        ...note,
+        actions: actionsOf(note),
+        route: { order: sapOrderCode ?? '', system: 'KDV' },
+        receipts: async () => (sapOrderCode ? receiptsOf(sapOrderCode) : []),
+      };
+    }),
+  };
+}
+
+/** How the maker sends an order: where each delivery is, until it was received. */
+export default function ShippingProgress() {
+  const { id, orderCode, code } = useParams<{ id: Id; orderCode: string; code: Id }>();
+  return <ShippingScreen load={() => load({ id, orderCode })} code={code} />;
+}

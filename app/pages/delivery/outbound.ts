@@ -1,0 +1,66 @@
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { type Goods, type Note, volume } from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { receiptsOf } from './receipts';
+
+/** A line that left a dealer's warehouse; those of one document repeat what they share. */
+export interface Outbound {
+  documentNum: string;
+  productCode: Id;
+  model: string;
+  price?: number;
+  bactualQty?: number;
+  cancelQty?: number;
+  brand?: string;
+  colour?: string;
+  volume?: number;
+}
+
+interface Station {
+  orderStatusName: string;
+  extendCode1?: string;
+  createDate?: string;
+}
+
+async function trackOf(stvNum: string) {
+  const { data } = await dms('findOmsOrderStatus', { stvNum });
+  const stations: Station[] = data?.stvModelObj?.omsOrderStatus ?? [];
+  return stations.map(({ orderStatusName, extendCode1 = '', createDate }) => ({
+    title: `[${orderStatusName}]${extendCode1}`,
+    note: createDate,
+  }));
+}
+
+const goodsOf = (line: Outbound): Goods => ({
+  picture: `${HostConfig.kdvhost}/product/pic.nd?productId=${line.productCode}`,
+  name: line.model,
+  specs: [line.brand, line.colour, volume(line.volume)],
+  volume: line.volume,
+  price: line.price ?? 0,
+  quantity: line.bactualQty ?? 0,
+  zeros: true,
+});
+
+/** The documents with which a dealer sent its goods; `own` is what a kind of order says of each. */
+export function documentsOf<Line extends Outbound>(
+  lines: Line[] = [],
+  own: (first: Line) => Partial<Note> & { counts: (line: Line) => Goods['counts'] },
+): Note[] {
+  // As keys, whole numbers stand first and in their order.
+  const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
+  return numbers.map(id => {
+    const goods = lines.filter(({ documentNum }) => documentNum === id);
+    const { counts, ...more } = own(goods[0] as Line);
+    return {
+      id,
+      label: id,
+      rows: [],
+      goods: goods.map(line => ({ ...goodsOf(line), counts: counts(line) })),
+      route: { order: id, system: 'DMS' },
+      track: () => trackOf(id),
+      receipts: () => receiptsOf(id),
+      ...more,
+    };
+  });
+}

@@ -1,0 +1,36 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Product } from '../../api/records/products';
+import { askPrices } from '../../business/catalogue/facts';
+import { keyOf, useFacts } from '../../business/catalogue/useFacts';
+import { CommodityItem, ListScreen } from '../../ComponentLibrary';
+
+/** What the dealer keeps an eye on, at today's prices. */
+export default function Favorites() {
+  const { factsOf, askSuppliers } = useFacts({ ask: askPrices });
+
+  async function load() {
+    const kept: Product[] | undefined = await ask(
+      api.oftenProduct_showOftenProductListnd_POST,
+      { catalogId: '', groupId: '', type: '', _loading: true },
+      { pick: 'oftenProductList' },
+    );
+    // A favourite has an id of its own; what is bought has the product's.
+    const list = (kept ?? []).map(product => ({ ...product, id: product.productCode }));
+    askSuppliers(list);
+    // They come all at once, whatever number the answer tells.
+    return { list, totalPage: 1 };
+  }
+
+  return (
+    <ListScreen<Product>
+      title="收藏夹"
+      load={load}
+      reloadOn="focus"
+      keyOf={keyOf}
+      row={product => (
+        <CommodityItem {...product} {...factsOf(product)} onAskAgain={askSuppliers} />
+      )}
+      empty="空白页收藏"
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { EvaluationRecord } from '../../api/records/evaluations';
+import { Evaluation } from '../../business/evaluation/Evaluation';
+import { Card, DetailScreen, useParams } from '../../ComponentLibrary';
+
+/** One dealer's opinion of a product, with what was added later. */
+export default function GoodsEvaluationDetail() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen<EvaluationRecord>
+      title="评价详情"
+      load={() => ask(api.evaluate_detailnd_GET, { evaluateId: id })}
+    >
+      {evaluation => (
+        <Card>
+          <Evaluation of={evaluation} accent="#FF7D00" />
+        </Card>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,96 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { EvaluationRecord, EvaluationSummary } from '../../api/records/evaluations';
+import { Evaluation } from '../../business/evaluation/Evaluation';
+import {
+  Card,
+  ListScreen,
+  NavigationService,
+  Page,
+  Surface,
+  AtomicStyles as s,
+  Text,
+  told,
+  useParams,
+} from '../../ComponentLibrary';
+import { aligned } from '../../components/screen/figures';
+import { useAnswer } from '../../core/frames/useAnswer';
+
+type Kind = [name: string, count: keyof EvaluationSummary, terms: object];
+
+/** Their media are told by numbers: 1 is text alone. */
+const kinds: Kind[] = [
+  ['全部评价', 'total', { evaluateTypeList: '', isFavorableComment: '' }],
+  ['图片/视频', 'imgOrVideoNumber', { evaluateTypeList: '2,3,4', isFavorableComment: '' }],
+  ['差评', 'badNumber', { evaluateTypeList: '', isFavorableComment: false }],
+];
+
+const Average = ({ name, score = '--' }: { name: string; score?: number | string }) => (
+  <View style={[s.uf1, s.uac, s.bl(1), s.bdColor('#F2F3F5')]}>
+    <Text style={[s.fSize(16), s.lh(22), s.fWeight('500'), s.color('#262626'), aligned]}>
+      {score}
+      <Text style={s.fSize(11)}>分</Text>
+    </Text>
+    <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>{name}</Text>
+  </View>
+);
+
+/** What they all come to. */
+const Summary = ({ of }: { of?: EvaluationSummary }) => (
+  <Card style={[s.udr, s.uac, s.mb(12)]}>
+    <View style={[s.w(96), s.uac]}>
+      <Text style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color('#FF7D00'), aligned]}>
+        {of?.totalScore ?? '--'}
+      </Text>
+      <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>商品总评分</Text>
+    </View>
+    <Average name="产品" score={of?.countScoreProduct} />
+    <Average name="价格" score={of?.countScorePrice} />
+    <Average name="利润" score={of?.countScoreProfit} />
+  </Card>
+);
+
+/** What dealers think of a product. */
+export default function GoodsEvaluationList() {
+  const { productId } = useParams<{ productId: Id }>();
+  const { value: summary } = useAnswer<EvaluationSummary>(`${productId}`, () =>
+    told(ask(api.evaluate_countDetailnd_GET, { productId })),
+  );
+  return (
+    <Page title="商品评价">
+      <Summary of={summary} />
+      <ListScreen<EvaluationRecord>
+        tabs={{
+          term: 'kind',
+          options: kinds.map(([name, count, key]) => ({
+            key,
+            name: [name, summary?.[count]].join(' ').trim(),
+          })),
+        }}
+        load={({ kind }, pageNo) =>
+          pages(api.evaluate_pageListnd_GET, {
+            pageNo,
+            pageSize: 10,
+            productId,
+            ...(kind as object),
+          })
+        }
+        row={evaluation => {
+          const open = () =>
+            NavigationService.navigate('GoodsEvaluationDetail', { id: evaluation.id });
+          return (
+            <Surface
+              onPress={open}
+              style={[s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff')]}
+            >
+              <Evaluation of={evaluation} accent="#FF7D00" brief onPress={open} />
+            </Surface>
+          );
+        }}
+        empty="空白页搜索"
+        emptyText="暂无评价内容"
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { EvaluationProduct, EvaluationRecord } from '../../api/records/evaluations';
+import { Evaluation } from '../../business/evaluation/Evaluation';
+import {
+  askPage,
+  Card,
+  DetailScreen,
+  AtomicStyles as s,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { ProductLine } from './evaluation/ProductLine';
+
+interface Params {
+  /** Of one order. */
+  productList: EvaluationProduct[];
+  title: string;
+  /** 1: something can be added. */
+  appendEvaluation: Id;
+  callback: () => void;
+}
+
+/** What the dealer wrote about an order: how it came, and each of its products. */
+export default function NewMyEvaluation() {
+  const { productList = [], appendEvaluation, callback } = useParams<Params>();
+  const leave = useLeave();
+
+  async function add() {
+    if (!(await askPage<boolean>('AppendEvaluation', { productList }, 'callback'))) return;
+    callback?.();
+    leave();
+  }
+
+  return (
+    <DetailScreen<EvaluationRecord[]>
+      title="我的评价"
+      load={() => ask(api.evaluate_listByorderNond_GET, { orderNo: productList[0]?.orderNo })}
+      actions={[
+        { label: '商品追评', main: true, when: () => Number(appendEvaluation) === 1, run: add },
+      ]}
+    >
+      {evaluations => {
+        const products = evaluations.filter(({ type }) => type === 1);
+        return (
+          <>
+            <Card title="物流评价">
+              <Evaluation of={evaluations.find(({ type }) => type === 2) ?? { type: 2 }} />
+            </Card>
+            <Card title="商品评价">
+              {products.map((evaluation, place) => (
+                <View key={evaluation.id} style={place > 0 && s.mt(16)}>
+                  {products.length > 1 && (
+                    <View style={s.mb(8)}>
+                      <ProductLine
+                        {...productList.find(
+                          ({ productId }) => `${productId}` === `${evaluation.productId}`,
+                        )}
+                      />
+                    </View>
+                  )}
+                  <Evaluation of={evaluation} unsigned />
+                </View>
+              ))}
+            </Card>
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

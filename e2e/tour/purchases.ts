@@ -1,0 +1,18 @@
+import type { Line, World } from '../tour.journey';
+
+/** The newest order of the first dealer from the maker, of this type if need be. */
+const order = (type?: string) => (world: World) => {
+  const found = world.orders.find(
+    one => one.customerId === 501 && !one.sellerId && (!type || one.type === type),
+  );
+  return { id: found?.id, orderCode: found?.code };
+};
+
+export default [
+  ['OrderList'],
+  ['NewOrderDetail', order()],
+  ['EOrderDetail', order('project')],
+  ['POrderDetail', order('sample')],
+  ['Ordercancel', order()],
+  ['AuditOrderDetail', order()],
+] satisfies Line[];

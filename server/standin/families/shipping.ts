@@ -1,0 +1,196 @@
+import { stamp } from '../dates';
+import { type Ask, dms, type Fields, main, mainOpen, refuse, terminal } from '../kit';
+import type { World } from '../world';
+import { remember } from '../world';
+import { confirmNote, deliveryNotes } from '../world/deliveryNotes';
+import { type Order, saleNum } from '../world/orders';
+import { cancel } from '../world/placing';
+import { goods, productOf } from '../world/products';
+import { hasReached, trackOf } from '../world/progress';
+import { purchaseOf } from '../world/purchases';
+import { saleOf } from '../world/sales';
+import { warehousesOf } from '../world/stock';
+
+declare module '../world' {
+  interface World {
+    /** What was said of deliveries: 1 questions, 2 complaints, 3 how they were. */
+    advice: (Fields & { orderCode: string; appraiseType: number })[];
+  }
+}
+remember('advice', () => []);
+
+const purchases = ({ world, account }: Ask) =>
+  world.orders.filter(({ customerId, sellerId }) => customerId === account.customerId && !sellerId);
+
+/** The order and the delivery note that a number belongs to. */
+function noteOf(ask: Ask, fits: (note: ReturnType<typeof deliveryNotes>[number]) => boolean) {
+  for (const order of purchases(ask)) {
+    const note = deliveryNotes(ask.world, order).find(fits);
+    if (note) return { order, note };
+  }
+  return refuse('发货单不存在');
+}
+
+function callOff(ask: Ask) {
+  const { order, note } = noteOf(
+    ask,
+    ({ sapOrderCode }) => sapOrderCode === `${ask.fields.sapOrderCode}`,
+  );
+  const left = note.lines.map(line => [line.id, line.quantity - line.cancelled] as const);
+  cancel(ask.world, order, new Map(left));
+  return { msg: '取消申请已提交' };
+}
+
+declare module '../world/orders' {
+  interface Order {
+    /** Nobody is to fetch it any more. */
+    calledOff?: boolean;
+    /** Of a parcel that the mall's customer gets by express. */
+    waybill?: string;
+  }
+}
+
+/** An order between dealers, or of an end user, for its buyer and its seller. */
+const traded = ({ world, account }: Ask, id: unknown): Order =>
+  world.orders.find(
+    one => `${one.id}` === `${id}` && [one.customerId, one.sellerId].includes(account.customerId),
+  ) ?? refuse('订单不存在');
+
+const documentNum = ({ id }: Order) => `CK${id}`;
+
+const examined = ({ done }: Order) => ({
+  examBy: done.approved && '王磊',
+  examTime: done.approved,
+});
+
+/** What a dealer takes out of its warehouse for an order, once it has approved it. */
+function sentBy(world: World, order: Order) {
+  const shipped = hasReached(world, order, 'shipped');
+  const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
+  return {
+    ...{ isCreateDocumentSelf: true, isProtoType: false },
+    wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
+    outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
+      ...goods(productOf(world, line.productId)),
+      ...{ documentNum: documentNum(order), stvId: order.id, status },
+      warehouseName: warehousesOf(world, order.sellerId ?? 0)[0]?.name ?? '',
+      ...{ address: order.address, documentDate: order.created, price: line.price },
+      lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
+      bactualQty: line.quantity - line.cancelled,
+      outQty: shipped ? line.quantity - line.cancelled : 0,
+      ...{ shippedQty: line.received, cancelQty: line.cancelled },
+    })),
+  };
+}
+
+const tags: Record<number, string[]> = {
+  1: ['发货时间', '配送路线', '到货数量', '费用'],
+  2: ['送货延迟', '服务态度', '商品破损', '错发漏发'],
+  3: ['送货准时', '包装完好', '师傅热情', '沟通及时', '送货延迟', '包装破损'],
+};
+
+/** The logistics' page: the way from the maker to the dealer, and the lorry on it. */
+const routePage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1">
+<style>body{margin:0;background:#E8F1EE;font:12px system-ui,sans-serif;color:#4E5969}svg{display:block;width:100%}</style>
+<svg viewBox="0 0 375 400" preserveAspectRatio="xMidYMid slice"><g stroke="#fff" stroke-width="10" fill="none"><path d="M-10 90 190 60 400 130M60-10 110 420M300-10 250 420M-10 300 400 250"/></g>
+<path d="M70 320C120 220 220 240 240 150S300 80 310 60" fill="none" stroke="#00AAA6" stroke-width="5" stroke-dasharray="1 9" stroke-linecap="round"/>
+<circle cx="70" cy="320" r="7" fill="#86909C"/><circle cx="310" cy="60" r="7" fill="#F53F3F"/><circle cx="236" cy="170" r="13" fill="#00AAA6"/>
+<text x="84" y="336">中心仓</text><text x="262" y="44">收货地址</text><text x="236" y="174" text-anchor="middle" fill="#fff">车</text></svg>
+<script>
+  const asked = new URLSearchParams(location.hash.split('?')[1]);
+  const show = height => document.querySelector('svg').style.height = (Number(height) + 54) + 'px';
+  show(asked.get('defaultHeight'));
+  addEventListener('message', ({ data }) => show(data));
+</script></html>`;
+
+export const shippingFamily = [
+  ...main({
+    'POST /order/confirmReceipt.nd': ask => {
+      const { order, note } = noteOf(ask, ({ id }) => `${id}` === `${ask.fields.sapId}`);
+      confirmNote(ask.world, order, note.id);
+    },
+    'POST /order/cancelSapOrderFlowStart.nd': callOff,
+    'GET /wuliu/sign.nd': ({ fields }) => `${fields.systemSource}-${fields.content}`,
+    'POST /orderAppraise/queryAppraise.nd': ({ world, fields }) => {
+      const said = world.advice.filter(({ orderCode }) => orderCode === fields.orderCode);
+      return {
+        type1: said.filter(({ appraiseType }) => appraiseType !== 3),
+        type3: said.find(({ appraiseType }) => appraiseType === 3) ?? null,
+      };
+    },
+    'POST /orderAppraise/queryTag.nd': ({ fields }) => ({
+      date: (tags[fields.appraiseType] ?? [])
+        .slice(...(fields.starNumber && fields.starNumber < 4 ? [4] : [0, 4]))
+        .map((tag, at) => ({ id: fields.appraiseType * 10 + at, tag })),
+    }),
+    'POST /orderAppraise/save.nd': ({ world, fields }) => {
+      // Who complains is first told where somebody answers at once.
+      if (fields.appraiseType === 2 && fields.outType)
+        return {
+          ...{ outType: 1, outPhone: '4000000000' },
+          outMessage: '投诉将在24小时内回复，紧急问题请拨打4000000000联系客服。',
+        };
+      world.advice.unshift({
+        ...(fields as World['advice'][0]),
+        createdDateStr: stamp(),
+      });
+    },
+  }),
+  ...mainOpen({
+    'GET /route/index.html': () =>
+      new Response(routePage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
+  }),
+  ...terminal({ cancelZhshSapOrder: callOff }),
+  ...dms({
+    getPurchaseOrderProcess: ask => {
+      const order = traded(ask, ask.fields.purchaseOrderId);
+      const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
+      return { data: { ...head, ...examined(order), ...sentBy(ask.world, order) } };
+    },
+    getSalesOrderProcess: ask => {
+      const order = traded(ask, ask.fields.salesOrderId);
+      const { salesOrderItem, statusCode, ...head } = saleOf(
+        ask.world,
+        order,
+        ask.account.customerId,
+      );
+      const { waybill: shipmentSerialNo = '' } = order;
+      return {
+        data: { ...head, status: statusCode, shipmentSerialNo, ...sentBy(ask.world, order) },
+      };
+    },
+    findOmsOrderStatus: ({ world, fields }) => {
+      const order = world.orders.find(one => documentNum(one) === fields.stvNum);
+      if (!order) return {};
+      const omsOrderStatus = trackOf(world, order).map(station => ({
+        orderStatusName: station.statusName,
+        extendCode1: `您的订单${saleNum(order)}`,
+        createDate: station.statusDate,
+      }));
+      return { data: { stvModelObj: { stvNum: fields.stvNum, omsOrderStatus } } };
+    },
+    omsOrderCancle: ask => {
+      const order = traded(ask, ask.fields.stvId);
+      if (hasReached(ask.world, order, 'shipped')) refuse('货物已发出，物流无法取消');
+      if (order.calledOff) refuse('物流已取消');
+      order.calledOff = true;
+      return { msg: '物流取消成功' };
+    },
+    getListCompany: () => ({ data: [{ HY: '海燕快递' }, { BF: '北方速运' }, { LT: '蓝天物流' }] }),
+    addShopmentDetail: ask => {
+      const order = traded(ask, ask.fields.orderId);
+      if (order.waybill) refuse('该订单已有运单号');
+      order.waybill = `${ask.fields.shipmentSerialNo}`;
+    },
+    toOmsView: ({ world, fields, origin }) => {
+      const signed = world.orders.some(
+        order =>
+          hasReached(world, order, 'signed') &&
+          (documentNum(order) === fields.documentNum ||
+            deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
+      );
+      return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
+    },
+  }),
+];

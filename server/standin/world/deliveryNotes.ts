@@ -1,0 +1,80 @@
+import { time } from '../dates';
+import { refuse } from '../kit';
+import type { World } from './';
+import type { Order } from './orders';
+import { goods, productOf } from './products';
+import { hasReached, reached, trackOf } from './progress';
+
+declare module './orders' {
+  interface Order {
+    /** The delivery notes that its buyer has confirmed. */
+    confirmed?: number[];
+  }
+}
+
+/** The organisation that sells air conditioners plans its deliveries elsewhere. */
+const plans: Record<string, string> = { LY30: '1160' };
+
+/** How the maker's logistics number the stations; at "kd17" the goods have arrived. */
+const numbers: Record<string, string> = {
+  LOGISTICS_TAKE_ORDER: 'kd10',
+  DISPATCH_CAR: 'kd12',
+  DELIVERY_OUT: 'kd17',
+  CHECKED: 'kd20',
+};
+
+/** What the maker sends together once it has approved an order: two lines at a time. */
+export function deliveryNotes(world: World, order: Order) {
+  if (!hasReached(world, order, 'approved')) return [];
+  const [shipped, signed] = (['shipped', 'signed'] as const).map(step =>
+    reached(world, order, step),
+  );
+  const parcels = order.lines.flatMap((_, at) => (at % 2 ? [] : [order.lines.slice(at, at + 2)]));
+  return parcels.map((lines, at) => {
+    const id = order.id * 10 + at + 1;
+    const sapOrderCode = `${8_000_000 + id}`;
+    const [first] = lines;
+    const { org } = productOf(world, first?.productId);
+    const express = org.code === '118A' && {
+      ...{ courierCompany: '海燕快递', courierCode: `HY${id}` },
+    };
+    const isSigned = signed || order.confirmed?.includes(id);
+    const statusName = isSigned ? '已签收' : shipped ? '已出库' : '已审核';
+    return {
+      ...{ id, sapOrderCode, lines, statusName },
+      orgCode: plans[org.code] ?? org.code,
+      statusCode: isSigned ? 'SIGNED' : 'OUTBOUND',
+      stations: trackOf(world, order).map(({ statusCode, statusName: name, statusDate }) => ({
+        ...{ statusCode: numbers[statusCode], statusName: name, statusDate },
+        remark: `${org.name}${name === '客户签收' ? '的商品已签收' : '正在为您配送'}`,
+        ...express,
+      })),
+      items: lines.map(line => {
+        const product = productOf(world, line.productId);
+        const left = line.quantity - line.cancelled;
+        return {
+          ...{ sapOrderCode, statusName, documentNum: shipped ? `RK${id}` : '' },
+          createdDate: order.created,
+          zzprdmodel: product.model,
+          ...{ billPrice: line.price, erpQty: left, cancelQty: line.cancelled },
+          priceGroup: product.pricingGroupCode,
+          productInfo: {
+            ...goods(product),
+            ...{ color: product.colour, loadVolume: product.loadVolume },
+          },
+        };
+      }),
+    };
+  });
+}
+
+export type DeliveryNote = ReturnType<typeof deliveryNotes>[number];
+
+/** A buyer says that a delivery has arrived, once; an order has come with the last of them. */
+export function confirmNote(world: World, order: Order, id: number) {
+  const note = deliveryNotes(world, order).find(one => one.id === id) ?? refuse('发货单不存在');
+  if (note.statusName !== '已出库') refuse('该发货单尚未出库或已确认收货');
+  order.confirmed = [...(order.confirmed ?? []), id];
+  if (deliveryNotes(world, order).every(({ statusName }) => statusName === '已签收'))
+    order.done.signed = time(world);
+}
