@@ -65,9 +65,9 @@ const criteria = [
   onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
 ];
 
-/** What the back end is asked with, whether or not it was ever chosen. */
+/** The back end wants every term but the week, whether or not it was ever chosen. */
 const blank = Object.fromEntries(
-  [type, status, document, ...criteria, text('', 'timeFrame')]
+  [type, status, document, ...criteria]
     .flatMap(({ terms }) => terms)
     .filter(term => term !== 'weekName')
     .map(term => [term, '']),
@@ -81,7 +81,7 @@ async function toSign() {
 }
 
 async function orders(terms: Terms, pageNo: number) {
-  const asked = terms.signing ? await toSign() : { ...blank, ...terms };
+  const asked = terms.signing ? await toSign() : { ...blank, timeFrame: '', ...terms };
   return pages<MakerOrder>(
     api.order_listnd_POST({ ...asked, pageNo, loginType: 'CS', _loading: true }),
   );

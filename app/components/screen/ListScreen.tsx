@@ -44,23 +44,11 @@ const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
 
 /** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
 export function ListScreen<Row>(props: ListProps<Row>) {
-  const {
-    title,
-    right,
-    onBack,
-    instead,
-    only,
-    load,
-    row,
-    keyOf,
-    empty,
-    emptyText,
-    batch: doing,
-  } = props;
+  const { title, right, onBack, instead, only, load, row, keyOf, empty, emptyText } = props;
   const { reloadOn = 'show', header, footer, onScroll, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
-  const batch = useBatch(doing, keyOf ?? idOf);
+  const batch = useBatch(props.batch, keyOf ?? idOf);
   const terms = instead ?? list.terms;
   const question = JSON.stringify(terms);
 
