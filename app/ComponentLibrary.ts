@@ -148,7 +148,7 @@ export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';
 export { ProductRow } from './components/screen/ProductRow';
 export { useReload } from './components/screen/reload';
-export { Stars } from './components/screen/Stars';
+export { Stars, satisfaction } from './components/screen/Stars';
 export { type Step, StepBar } from './components/screen/StepBar';
 export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';

@@ -67,8 +67,6 @@ const titles = {
   VelmoraReturnOrderDetail: '退货详情',
   OnlineRetailersOrderQuery: '电商订单查询',
   OnlineRetailersWorkOrdersResult: '电商工单查询',
-  SeekAdviceFrom: '咨询',
-  LogisticsEvaluation: '物流评价',
   NewChannelProReturn: '退货入库',
   PurchaseReturn: '采购退货',
   ChannelReturnList: '退货入库',

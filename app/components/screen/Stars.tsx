@@ -5,7 +5,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 
 /** What the stars mean, the worst first. */
-const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
+export const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
 
 interface Props {
   /** From 1 to 5; 0 while nothing was chosen. */

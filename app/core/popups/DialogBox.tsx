@@ -29,6 +29,15 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
   </Button>
 );
 
+/** What a dialog has to say. */
+export const Message = ({ children }: { children: ReactNode }) => (
+  <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
+    <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
+      {children}
+    </Text>
+  </ScrollView>
+);
+
 interface Props {
   title?: string;
   onClose?: () => void;
@@ -43,15 +52,7 @@ export function DialogBox({ title, onClose, actions, children }: Props) {
   return (
     <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
       {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
-      {typeof children === 'string' ? (
-        <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
-          <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
-            {children}
-          </Text>
-        </ScrollView>
-      ) : (
-        children
-      )}
+      {typeof children === 'string' ? <Message>{children}</Message> : children}
       <View style={beside && s.udr}>
         {actions.map(action => (
           <Action key={action.label} {...action} beside={beside} />

@@ -1,4 +1,5 @@
-import { DialogBox } from './DialogBox';
+import type { ReactNode } from 'react';
+import { DialogBox, Message } from './DialogBox';
 import { Mask } from './Mask';
 import { open } from './open';
 
@@ -9,7 +10,8 @@ export { showImages } from './showImages';
 
 export interface Wording {
   title?: string;
-  content?: string;
+  /** A text, which may hold others to press. */
+  content?: ReactNode;
   ok?: string;
   cancel?: string;
   /** A press beside the dialog closes it too. */
@@ -37,7 +39,7 @@ export async function confirm(...said: Said): Promise<boolean> {
           { label: ok, onPress: () => answer(true), main: true },
         ]}
       >
-        {content}
+        {content && <Message>{content}</Message>}
       </DialogBox>
     </Mask>
   ));
@@ -50,7 +52,7 @@ export async function notice(...said: Said): Promise<void> {
   await open(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(), main: true }]}>
-        {content}
+        {content && <Message>{content}</Message>}
       </DialogBox>
     </Mask>
   ));

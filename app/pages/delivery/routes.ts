@@ -6,4 +6,6 @@ export const deliveryRoutes = {
   NoLine: { load: () => import('./NoLine'), headerShown: false },
   Channel: { load: () => import('./Channel'), headerShown: false },
   Retail: { load: () => import('./Retail'), headerShown: false },
+  SeekAdviceFrom: { load: () => import('./SeekAdviceFrom'), headerShown: false },
+  LogisticsEvaluation: { load: () => import('./LogisticsEvaluation'), headerShown: false },
 } satisfies Record<string, Page>;

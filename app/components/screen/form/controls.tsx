@@ -13,6 +13,7 @@ import { StepperNew } from '../../stepper/Stepper';
 import { Toggle } from '../../Toggle';
 import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
+import { Stars } from '../Stars';
 import { ChipRow } from './ChipRow';
 import type { Field } from './fields';
 import { Find, Typed } from './Typed';
@@ -107,16 +108,15 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
   const { after, options, label, several } = field;
-  const dependsOn = after ? (values[after] as Option | undefined)?.key : 'always';
+  const before = after && (values[after] as Option | number | undefined);
+  const dependsOn = after ? (typeof before === 'object' ? before.key : before) : 'always';
   const answer = useAnswer(dependsOn, async () =>
     Array.isArray(options) ? options : options(values),
   );
-  const chosen = [value ?? []].flat() as Option[];
-  function pick(option: Option) {
-    if (!several) return give(option);
-    const others = chosen.filter(({ key }) => key !== option.key);
-    return give(others.length < chosen.length ? others : [...chosen, option]);
-  }
+  const keys = ([value ?? []].flat() as Option[]).map(({ key }) => key);
+  /** In the order in which they stand. */
+  const toggled = (option: Option) =>
+    answer.value?.filter(({ key }) => keys.includes(key) !== (key === option.key));
   if (answer.failure) {
     return (
       <Button style={s.ptb(8)} onPress={answer.reload}>
@@ -132,8 +132,8 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     <ChipRow
       label={label}
       options={answer.value}
-      chosen={several ? chosen.map(({ key }) => key) : chosen[0]?.key}
-      onPick={option => !disabled && pick(option)}
+      chosen={several ? keys : keys[0]}
+      onPick={option => !disabled && give(several ? toggled(option) : option)}
     />
   );
 }
@@ -171,6 +171,10 @@ const Photos = ({ field, value, disabled, give }: ControlProps<'photos'>) => (
   />
 );
 
+const Rating = ({ value, disabled, give }: ControlProps<'stars'>) => (
+  <Stars value={Number(value) || 0} onChange={stars => !disabled && give(stars)} />
+);
+
 const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
   <Button
     role="switch"
@@ -203,9 +207,10 @@ export const controls: Record<Kind, ComponentType<any>> = {
   quantity: Quantity,
   chips: Chips,
   photos: Photos,
+  stars: Rating,
   switch: Switch,
   own: Own,
 };
 
 /** These need the whole width: their label stands above them. */
-export const tall: Kind[] = ['long', 'chips', 'photos'];
+export const tall: Kind[] = ['long', 'chips', 'photos', 'stars'];

@@ -61,6 +61,8 @@ type Control<V> =
   /** Chosen from what fits the text typed so far. Typing on gives the choice up, and keeps the text. */
   | { kind: 'find'; find: (text: string, values: V) => Promise<Option[]> }
   | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }
+  /** From 1 to 5. */
+  | { kind: 'stars' }
   | { kind: 'switch' }
   /** Whatever no other form has; a sheet or page that hands back a value. */
   | { kind: 'pick'; pick: (values: V) => Promise<unknown>; text: (values: V) => string }

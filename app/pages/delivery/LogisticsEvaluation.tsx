@@ -1,0 +1,62 @@
+import {
+  Card,
+  Facts,
+  type Field,
+  FormScreen,
+  satisfaction,
+  useParams,
+} from '../../ComponentLibrary';
+import { type Appraisal, kinds, saveAppraisal, tagsFor } from './appraisal';
+
+interface Judgement extends Appraisal {
+  /** From 1 to 5. */
+  stars?: number;
+}
+
+const fields: Field<Judgement>[] = [
+  {
+    label: '您对该订单的物流服务是否满意？',
+    key: 'stars',
+    kind: 'stars',
+    required: '请对物流服务进行评价',
+    clears: ['tags'],
+  },
+  {
+    label: '标签',
+    key: 'tags',
+    kind: 'chips',
+    several: true,
+    after: 'stars',
+    options: ({ stars }) => tagsFor(kinds.delivery, stars),
+    shown: ({ stars }) => stars,
+    required: '请至少选择一个标签',
+  },
+  { label: '留言', key: 'message', kind: 'long', max: 50, placeholder: '请填写您的留言~' },
+];
+
+/** How an order's delivery was. */
+export default function LogisticsEvaluation() {
+  const { orderCode, PorderCode } = useParams<{ orderCode: string; PorderCode: string }>();
+  return (
+    <FormScreen<Judgement, unknown>
+      title="物流评价"
+      header={
+        <Card>
+          <Facts rows={[['订单号：', PorderCode || orderCode]]} />
+        </Card>
+      }
+      fields={fields}
+      initial={{ tags: [], message: '' }}
+      send={({ stars = 0, ...judgement }) =>
+        saveAppraisal(judgement, {
+          orderCode,
+          appraiseType: kinds.delivery,
+          starNumber: stars,
+          starName: satisfaction[stars - 1],
+        })
+      }
+      done="提交成功"
+      lookAt="发货进度"
+    />
+  );
+}

@@ -1,0 +1,129 @@
+import type { Option } from '../../api';
+import {
+  Card,
+  confirm,
+  Facts,
+  type Field,
+  FormScreen,
+  need,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { settings } from '../../core/settings';
+import { session } from '../../core/store';
+import { dialler } from '../../platform/dialler';
+import { type Appraisal, kinds, saveAppraisal, tagsFor } from './appraisal';
+
+interface Advice extends Appraisal {
+  kind: Option;
+  phone: string;
+}
+
+const complaint = { key: kinds.complaint, name: '我要投诉' };
+const question = { key: kinds.question, name: '我要咨询' };
+const complains = ({ kind }: Advice) => kind.key === complaint.key;
+
+const fields: Field<Advice>[] = [
+  { label: '类型', key: 'kind', kind: 'chips', options: [complaint, question], clears: ['tags'] },
+  {
+    label: '问题标签',
+    key: 'tags',
+    kind: 'chips',
+    several: true,
+    after: 'kind',
+    options: ({ kind }) => tagsFor(kind.key),
+    note: '请确认您的问题类型和手机号，我们会尽快与您联系',
+  },
+  {
+    label: '手机号',
+    key: 'phone',
+    kind: 'text',
+    placeholder: '请输入手机号',
+    required: '请填写您的手机号',
+  },
+  {
+    label: '留言',
+    key: 'message',
+    kind: 'long',
+    max: 50,
+    placeholder: '请填写您的投诉及建议~',
+    shown: complains,
+  },
+  {
+    label: '留言',
+    key: 'message',
+    kind: 'long',
+    max: 50,
+    placeholder: '请填写您的咨询及建议~',
+    shown: advice => !complains(advice),
+  },
+];
+
+interface Tip {
+  /** 1: the service wants something to be read first. */
+  outType?: number | string;
+  outMessage?: string;
+  outPhone?: string;
+}
+
+/** Who can be called at once may not need to write. */
+function goesOn({ outMessage = '', outPhone = '' }: Tip) {
+  const [before, after] = outPhone ? outMessage.split(outPhone) : [outMessage];
+  return confirm({
+    title: '咨询提示',
+    content: (
+      <>
+        {before}
+        <Text style={[s.color('#00AAA6'), s.utxdu]} onPress={() => dialler.call(outPhone)}>
+          {outPhone}
+        </Text>
+        {after}
+      </>
+    ),
+    cancel: '我再想想',
+  });
+}
+
+/** A question or a complaint about an order. */
+export default function SeekAdviceFrom() {
+  const { orderCode } = useParams<{ orderCode: string }>();
+  const leave = useLeave();
+
+  async function send(advice: Advice) {
+    const { phone, kind } = advice;
+    const asked = { orderCode, phone, appraiseType: Number(kind.key) };
+    const tip: Tip = await saveAppraisal(advice, { ...asked, outType: 1 });
+    if (`${tip.outType}` !== '1') return;
+    if (await goesOn(tip)) return saveAppraisal(advice, asked);
+    if (await confirm('确认放弃已编辑但未提交的内容？', { cancel: '我再想想' })) leave();
+    throw new Refused('', 'silent');
+  }
+
+  return (
+    <FormScreen<Advice, unknown>
+      title="咨询"
+      header={
+        <Card>
+          <Facts
+            rows={[
+              [
+                '咨询电话',
+                settings.hotlines.logistics,
+                { open: () => dialler.call(settings.hotlines.logistics) },
+              ],
+            ]}
+          />
+        </Card>
+      }
+      fields={fields}
+      initial={{ kind: complaint, tags: [], phone: session().account?.mobile ?? '', message: '' }}
+      checks={[need('tags', '请至少选择一个标签')]}
+      send={send}
+      done="提交成功"
+      lookAt="咨询投诉明细"
+    />
+  );
+}
