@@ -62,6 +62,8 @@ export const settings = {
   wechatApp: process.env.EXPO_PUBLIC_WECHAT_APP ?? '',
   wechatLink: process.env.EXPO_PUBLIC_WECHAT_LINK ?? '',
   mallProgram: process.env.EXPO_PUBLIC_MALL_PROGRAM ?? '',
+  /** In whose name the maker takes orders that go on to distributors. */
+  wechatBuyer: process.env.EXPO_PUBLIC_WECHAT_BUYER ?? '',
   /** The mini program that shows single products, and the page for those who can't open it. */
   productProgram: process.env.EXPO_PUBLIC_PRODUCT_PROGRAM ?? '',
   productPage: process.env.EXPO_PUBLIC_PRODUCT_PAGE ?? '',

@@ -15,6 +15,7 @@ import { purchaseRoutes } from './purchases/routes';
 import { retailRoutes } from './retail/routes';
 
 import { sharedRoutes } from './shared/routes';
+import { zoneRoutes } from './zones/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
 export const pages = {
@@ -30,6 +31,7 @@ export const pages = {
   ...productRoutes,
   ...purchaseRoutes,
   ...retailRoutes,
+  ...zoneRoutes,
 };
 
 /** Required in place, so that a build without them does not even hold their code. */

@@ -19,4 +19,12 @@ export default [
     ({ cart }) => ({ orgAndGroup: '1102-203', purchaseType: 1, cartDTOs: [{ id: cart[2]?.id }] }),
   ],
   ['FxOrderconfirmation', fromAgent],
+  ['EngineeringOrder', ({ projects }) => ({ mainId: projects[0]?.id })],
+  ['EngineeringChannelOrder', {}, 'fx'],
+  [
+    'DirectBuyConfirm',
+    { parmis: { products: '30001', productNumbers: '2' }, customerName: '胶州惠民电器商行' },
+    'agent',
+  ],
+  ['AgainOrder', ({ orders }) => ({ id: orders.find(one => one.customerId === 501)?.id })],
 ] satisfies Line[];

@@ -2,6 +2,7 @@ import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { View } from 'react-native';
 import { ProductRow } from '../../components/screen/ProductRow';
+import { StepperNew } from '../../components/stepper/Stepper';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
@@ -43,6 +44,7 @@ interface Props {
   line: OrderLine;
   look: LineLook;
   rebate?: Rebate;
+  onQuantity: (line: OrderLine['id'], quantity: number) => void;
   /** Shown where the dealer says what an end user pays. */
   retail: boolean | 'fixed';
   onRetail: (line: OrderLine['id'], price: string) => void;
@@ -55,10 +57,28 @@ interface Props {
  * key that is typed into it: a row only when something changes that it shows.
  */
 export const LineRow = memo(function LineRow(props: Props) {
-  const { line, look, rebate, retail, onRetail, fee } = props;
+  const { line, rebate, onQuantity, retail, onRetail, fee } = props;
+  const { most, fixed, ...look } = props.look;
   const { name, price, quantity, retailPrice = '' } = line;
   return (
-    <ProductRow {...look} name={name} price={price} quantity={quantity}>
+    <ProductRow
+      {...look}
+      name={name}
+      price={price}
+      quantity={quantity}
+      right={
+        most === undefined ? undefined : (
+          <StepperNew
+            value={quantity}
+            min={0}
+            max={most}
+            disabled={fixed}
+            onChange={entered => onQuantity(line.id, entered)}
+            style={s.w(104)}
+          />
+        )
+      }
+    >
       {rebate && (
         <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#FC5260')]}>
           {rebateText(rebate.returnAmount, price)}

@@ -1,13 +1,12 @@
+import { Fragment } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
-import { money } from '../../components/screen/figures';
-import { ChipRow } from '../../components/screen/form/ChipRow';
+import { Cards } from '../../components/screen/form/Cards';
 import { FormCard } from '../../components/screen/form/FormCard';
-import type { Field } from '../../components/screen/form/fields';
+import { cardsOf, type Field } from '../../components/screen/form/fields';
 import { Page } from '../../components/screen/Page';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
 import { useSteady } from '../../core/frames/useSteady';
@@ -16,55 +15,46 @@ import { isIOS } from '../../core/PlatformFlags';
 import { Delivery } from '../checkout/Delivery';
 import { ExpectedDeliveryDate } from '../checkout/ExpectedDeliveryDate';
 import { Hint } from '../checkout/Hint';
-import { RecognitionAddress } from '../checkout/RecognitionAddress';
-import type { RecognizedAddress } from '../checkout/recognised';
 import { BuyButton } from '../goods/BuyButton';
-import { earliestDay, feeOf } from './fee';
-import { choiceField, receiverFields, remarkField } from './fields';
+import { DeliveryWays } from './DeliveryWays';
+import { FeeBar } from './FeeBar';
+import { earliestDay } from './fee';
+import { choiceField, placeOf, receiverFields } from './fields';
 import { LineRow } from './LineRow';
-import { begin, type Kind, type Order, type OrderLine, totalsOf, waysOf } from './order';
+import { begin, type Order, type OrderLine, totalsOf } from './order';
 import type { OrderSpec } from './spec';
-import { UserCard } from './UserCard';
 import { useOrder } from './useOrder';
 import { usePlacing } from './usePlacing';
 
-const recognisedIn = (found: RecognizedAddress): Partial<Order> => ({
-  regions: {
-    province: found.province,
-    city: found.city,
-    district: found.country,
-    town: found.town,
-  },
-  street: found.userAddress,
-  ...(found.userName && { contact: found.userName }),
-  ...(found.phone && { phone: found.phone }),
-});
-
-/** Choices that say where the goods go stand with whoever takes them. */
-const isDestination = (kind: Kind, { method }: Order) =>
-  kind === 'store' || (!method?.toUser && ['warehouse', 'address', 'keeper'].includes(kind));
-
-const told = [s.plr(12), s.ptb(10), s.fSize(12), s.lh(18)];
-
 function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) {
   const form = useOrder(spec, begun);
-  const { order, retail, rebates, arrival, charged, fee } = form;
-  const change = form.change as (changes: Partial<Order>) => void;
+  const { order, change: set, changeLine, retail, rebates, delivery } = form;
+  const change = set as (changes: Partial<Order>) => void;
   const place = usePlacing(spec, form.complete, change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = totalsOf(lines);
-  const rows = { values: order as Order, set: change };
-  const feeTold = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
+  const values = { values: order, set };
 
-  const askAgain = async () => change(waysOf(await whileBusy(spec.methods(order))));
   const on = useSteady({
+    quantity: (id: OrderLine['id'], entered: number) =>
+      changeLine(id, { quantity: entered } as Partial<O['lines'][number]>),
     retailPrice: (id: OrderLine['id'], price: string) =>
       change({ typedPrices: { ...order.typedPrices, [id]: price } }),
   });
-  const choices = (destination: boolean) =>
+
+  const receiver = spec.receiver ?? receiverFields();
+  const { remark: label = '订单备注' } = spec;
+  const remark = label ? [{ label, key: 'remark', kind: 'text' } as Field<O>] : [];
+  const choices = (place: ReturnType<typeof placeOf>) =>
     spec.choices
-      .filter(({ kind }) => isDestination(kind, order) === destination)
-      .map(choice => choiceField(choice, order, form.change));
+      .filter(choice => placeOf(choice, order) === place)
+      .map(choice => choiceField(choice, order, set));
+  const card = (title: string, [first, ...rest]: Field<O>[]) => (
+    <Cards
+      {...values}
+      cards={first ? cardsOf([{ ...first, section: title }, ...rest], order) : []}
+    />
+  );
 
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
@@ -73,91 +63,57 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         style={s.uf1}
         contentContainerStyle={s.pb(16)}
       >
-        <FormCard title="配送方式" hint={<Delivery />} {...rows}>
-          <View style={[s.plr(12), s.pt(6), s.pb(12)]}>
-            <ChipRow
-              label="配送方式"
-              options={methods.map(({ code, name }) => ({ key: code, name }))}
-              chosen={method?.code}
-              onPick={({ key }) => change({ method: methods.find(({ code }) => code === key) })}
-            />
-          </View>
-          {!methods.length && (
-            <Button onPress={askAgain}>
-              <Text style={[told, s.color('#86909C')]}>暂无可选的配送方式，点击重试</Text>
-            </Button>
-          )}
-          {!!method?.msg && <Text style={[told, s.color('#D9161C')]}>{method.msg}</Text>}
-          {arrival && (
-            <Text style={[told, s.color('#B06D1F'), s.bgColor('#FFF7E8')]}>
-              今日{arrival.until}前下单，预计{arrival.day}送达
-            </Text>
-          )}
+        {card('采购信息', choices('first'))}
+        <FormCard title="配送方式" hint={spec.waysHelp ?? <Delivery />} {...values}>
+          <DeliveryWays
+            {...{ methods, method }}
+            arrival={delivery.arrival}
+            onPick={picked => change({ method: picked })}
+            onRetry={spec.methods && (() => whileBusy(form.askWays()))}
+          />
         </FormCard>
-        <FormCard
-          title="收货信息"
-          fields={[...choices(true), ...(receiverFields as Field<O>[])]}
-          values={order}
-          set={form.change}
-          helper={
-            method?.toUser && (
-              <RecognitionAddress
-                callBack={found => change(recognisedIn(found))}
-                style={[s.plr(12), s.pb(6)]}
-              />
-            )
-          }
-        />
-        {method?.endUser && <UserCard order={rows.values} change={change} />}
-        <FormCard title="商品清单" {...rows}>
+        {card('收货信息', [...choices('receiver'), ...receiver])}
+        <FormCard title="商品清单" {...values}>
           <View style={[s.plr(12), s.pb(8)]}>
             {lines.map(line => (
-              <LineRow
-                key={line.id}
-                line={line}
-                look={spec.line(line, order)}
-                rebate={rebates[line.id]}
-                retail={retail}
-                onRetail={on.retailPrice}
-                fee={charged ? (feeTold ?? feeOf(fee.value, line.productId)) : undefined}
-              />
+              <Fragment key={line.id}>
+                <LineRow
+                  line={line}
+                  look={spec.line(line, order)}
+                  rebate={rebates[line.id]}
+                  onQuantity={on.quantity}
+                  retail={retail}
+                  onRetail={on.retailPrice}
+                  fee={line.quantity ? delivery.feeFor(line.productId) : undefined}
+                />
+                {spec.below?.(line, changes => changeLine(line.id, changes))}
+              </Fragment>
             ))}
+            {!lines.length && (
+              <Text style={[s.ptb(16), s.utxc, s.fSize(13), s.color('#86909C')]}>还未选择商品</Text>
+            )}
           </View>
         </FormCard>
         <FormCard
           title="订单信息"
-          fields={[...choices(false), ...(spec.fields ?? []), remarkField as Field<O>]}
-          values={order}
-          set={form.change}
+          fields={[...choices('order'), ...(spec.fields ?? []), ...remark]}
+          {...values}
         >
-          {charged && (
+          {delivery.charged && (
             <View style={s.plr(12)}>
               <ExpectedDeliveryDate
-                defaultDate={fee.loading ? '' : earliestDay(fee.value)}
+                defaultDate={delivery.fee.loading ? '' : earliestDay(delivery.fee.value)}
                 callBack={day => change({ day })}
               />
             </View>
           )}
         </FormCard>
-        {spec.children?.(order, form.change)}
+        {spec.children?.(order, set)}
       </ScrollView>
-      {charged && (
-        <Button
-          disabled={!fee.failure}
-          onPress={fee.reload}
-          style={[s.udr, s.ujb, s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}
-        >
-          <Text style={[s.fSize(12), s.color('#B06D1F')]}>
-            {fee.failure ? `${fee.failure}，点击重试` : '配送服务费'}
-          </Text>
-          <Text style={[s.fSize(12), s.color('#B06D1F')]}>
-            {feeTold ?? `￥${money(fee.value?.totalAmount)}`}
-          </Text>
-        </Button>
-      )}
+      <FeeBar {...delivery} />
       <BottomBar>
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />
-        <BuyButton label="提交订单" onPress={place} />
+        <BuyButton label={spec.submit?.(order) ?? '提交订单'} onPress={place} />
       </BottomBar>
     </KeyboardAvoidingView>
   );

@@ -1,7 +1,7 @@
 import { anyAnswer, MainApiClient as api, ask, dms, terminal } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import { toDealer, toUser } from './checks';
+import { toDealer, toEndUser, toUser } from './checks';
 import type { Address, Keeper, Order, Store } from './order';
 import type { ChoiceOf } from './spec';
 
@@ -60,7 +60,7 @@ export async function senderOf(kdvCode: string | undefined, orgIds: string): Pro
 
 /** Where an agent's goods go: to the dealer, or past it to a customer of one of its stores. */
 export const agentChoices = <O extends Order>(): ChoiceOf<O>[] => [
-  { kind: 'warehouse', title: '入库仓库', when: toDealer },
+  { kind: 'warehouse', title: '入库仓库', when: order => !toEndUser(order) },
   {
     kind: 'address',
     title: '收货地址',

@@ -4,7 +4,7 @@ import { pickRegion } from '../../components/region/pickRegion';
 import type { Check } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
-import { codesOf, type Kind, type Order } from './order';
+import { codesOf, type Kind, type Order, wanted } from './order';
 import { checkRetailPrices } from './retail';
 
 /** Stops an order for something that the user must see or answer first. */
@@ -22,6 +22,8 @@ export const when = <O>(applies: (order: O) => unknown, ...checks: Check<O>[]): 
   ]);
 
 export const toUser = ({ method }: Order) => method?.toUser;
+export const toEndUser = ({ method }: Order) => method?.endUser;
+export const toDistributor = ({ method }: Order) => method?.toDistributor;
 export const toDealer = ({ method }: Order) => !method?.toUser;
 
 export const lacks = <O extends Order>(kind: Kind, message: Check<O>[1]): Check<O> => [
@@ -29,7 +31,7 @@ export const lacks = <O extends Order>(kind: Kind, message: Check<O>[1]): Check<
   message,
 ];
 
-export const lacksMethod: Check<Order> = [({ method }) => !method?.code, '请选择配送方式'];
+export const lacksMethod: Check<Order> = [({ method }) => !method, '请选择配送方式'];
 /** Its own reason is the message. */
 export const methodRefused: Check<Order> = [({ method }) => method?.msg, ''];
 export const lacksSubsidy: Check<Order> = [({ subsidy }) => !subsidy, '是否国补字段必填，请选择'];
@@ -37,10 +39,11 @@ export const lacksTown: Check<Order> = [({ regions }) => !regions.town, '请选�
 export const lacksStreet: Check<Order> = [({ street }) => !street.trim(), '请填写详细地址'];
 export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '请填写联系人'];
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
+export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
 export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
-export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
+export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(wanted(lines)), ''];
 
 /** A check that could not be made holds the order up. */
 export const broken = (): never => {

@@ -1,57 +1,9 @@
 import { anyAnswer, MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Toast } from '../../core/kit';
+import type { Answer } from '../../core/request';
 import { session } from '../../core/store';
-
-/** A way of delivery as the back end offers it. */
-interface Offered {
-  id: Id;
-  code: string;
-  /** 1: chosen unless the user takes another. */
-  check?: number | string;
-  haveDeliveryFee?: number;
-  /** Why no order can have it. */
-  msg?: string;
-  name?: string;
-  propertyName?: string;
-}
-
-/** What a way of delivery asks of an order. */
-interface Demands {
-  /** It goes to an end user's door: the order needs region and address. */
-  toUser: boolean;
-  /** The order tells who the end user is, and at what price the dealer sells. */
-  endUser: boolean;
-  /** The chosen warehouse's address must be complete. */
-  shipToCheck: boolean;
-  /** What must be known before anybody can say when it arrives. */
-  arrival: 'never' | 'county' | 'town' | 'always';
-}
-
-export interface Method extends Offered, Demands {
-  name: string;
-  /** The delivery is charged by itself. */
-  fee: boolean;
-}
-
-const toWarehouse = { toUser: false, endUser: false, shipToCheck: true };
-const toDoor: Demands = { toUser: true, endUser: true, shipToCheck: false, arrival: 'town' };
-
-const byCode: Record<string, Demands> = {
-  '01': { ...toWarehouse, arrival: 'never' },
-  '02': { ...toWarehouse, arrival: 'county' },
-  '04': toDoor,
-  '08': toDoor,
-};
-const others: Demands = { ...toWarehouse, shipToCheck: false, arrival: 'always' };
-
-export const methodsOf = (offered: Offered[] = []): Method[] =>
-  offered.map(method => ({
-    ...method,
-    ...(byCode[method.code] ?? others),
-    name: method.propertyName ?? method.name ?? '',
-    fee: Number(method.haveDeliveryFee) === 1,
-  }));
+import { type Method, methodsOf, siteMethods } from './ways';
 
 interface Product {
   productId: Id;
@@ -83,17 +35,38 @@ interface Question {
   items: ReturnType<typeof consignmentsOf>;
 }
 
-/** The ways in which these goods can be delivered. Why there are none is told, and no failure. */
-export async function deliveryMethods({ orderType, buyer, seller, items }: Question) {
-  const { kdvCode } = session();
-  const { code, msg, data } = await ask(
-    api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
-    { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
-    { ...anyAnswer, pick: '' },
-  );
+/** Why there are none is told, and no failure. */
+async function offers(asked: Promise<Answer>): Promise<Answer> {
+  const { code, msg, data } = await asked;
   if (Number(code)) Toast.fail(msg);
-  return methodsOf(data?.items);
+  return data;
 }
+
+/** The ways in which these goods can be delivered. */
+export async function deliveryMethods(question: Question, read = methodsOf): Promise<Method[]> {
+  const { orderType, buyer, seller, items } = question;
+  const { kdvCode } = session();
+  const data = await offers(
+    ask(
+      api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
+      { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
+      { ...anyAnswer, pick: '' },
+    ),
+  );
+  return read(data?.items);
+}
+
+/** The ways in which so many pieces can come to a building site. */
+export const siteWays = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
+  siteMethods(
+    await offers(
+      ask(
+        api.engineering_findDeliverListnd_GET,
+        { ...group, productNum },
+        { ...anyAnswer, pick: '' },
+      ),
+    ),
+  );
 
 /** Who owns a material group's goods in the shared warehouse; nobody when it can't be told. */
 export const ownerOf = (materialGroupCode?: string): Promise<string> =>

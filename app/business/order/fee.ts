@@ -24,7 +24,8 @@ export interface FeeTerms<O extends Order> {
 export function feeQuestion<O extends Order>(order: O, terms: FeeTerms<O>) {
   const { method, regions, chosen } = order;
   const items = terms.items(order);
-  if (!method?.endUser || !method.fee || !regions.town || !items.length) return undefined;
+  if (!method?.endUser || !method.fee || !regions.town || !items.some(({ qty }) => qty > 0))
+    return undefined;
   return {
     townCode: regions.town.key,
     countyCode: regions.district?.key,

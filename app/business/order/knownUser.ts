@@ -1,16 +1,18 @@
+import { useEffect } from 'react';
 import { MainApiClient as api, ask } from '../../api';
 import type { PotentialUser } from '../../api/records/potentialUsers';
-import { type Order, usualLabels, usualSource } from './order';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { type EndUser, usualLabels, usualSource } from './endUser';
 
 /** A mobile number, as far as one can tell by its digits. */
-export const isMobile = (phone: string) => /^1[3456789]\d{9}$/.test(phone);
+const isMobile = (phone: string) => /^1[3456789]\d{9}$/.test(phone);
 
 type Known = Pick<PotentialUser, 'userName' | 'sourceId' | 'sourceName' | 'userLableList'> & {
   genderName?: string;
 };
 
 /** The end user whom the store knows by this number. */
-export const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefined> => {
+const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefined> => {
   const list = await ask(
     api.fast_potential_shopPotentialUser_pagend_POST,
     { phone, shopInfoId },
@@ -19,10 +21,10 @@ export const knownUser = async (phone: string, shopInfoId = ''): Promise<Known |
   return list?.[0];
 };
 
-type Told = Pick<Order, 'contact' | 'gender' | 'source' | 'labels'>;
+type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'>;
 
 /** What is known of the user, less what the dealer has entered since it was asked for. */
-export function withKnownUser(order: Told, asked: Told, user?: Known): Partial<Told> {
+export function withKnownUser(now: Told, asked: Told, user?: Known): Partial<Told> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const found: Partial<Told> = {
     source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usualSource,
@@ -34,8 +36,37 @@ export function withKnownUser(order: Told, asked: Told, user?: Known): Partial<T
   const fields = Object.keys(found) as (keyof Told)[];
   return {
     ...Object.fromEntries(
-      fields.filter(field => order[field] === asked[field]).map(field => [field, found[field]]),
+      fields.filter(field => now[field] === asked[field]).map(field => [field, found[field]]),
     ),
-    ...(!order.contact && user?.userName && { contact: user.userName }),
+    ...(!now.contact && user?.userName && { contact: user.userName }),
   };
+}
+
+/**
+ * Whoever the store knows by the number is filled in, but never over what was typed meanwhile.
+ * Without a user nobody is looked up.
+ */
+export function useKnownUser(
+  user: EndUser | undefined,
+  store: string | undefined,
+  change: (changes: Partial<EndUser>) => unknown,
+) {
+  const now = useCurrent({ user, change });
+  const phone = user && isMobile(user.phone) ? user.phone : '';
+  useEffect(() => {
+    const asked = now.current.user;
+    if (!phone || !asked) return;
+    let current = true;
+    knownUser(phone, store).then(
+      found => {
+        const { user: latest, change: fill } = now.current;
+        if (current && latest) fill(withKnownUser(latest, asked, found));
+      },
+      // The dealer knows the customer too.
+      () => {},
+    );
+    return () => {
+      current = false;
+    };
+  }, [phone, store, now]);
 }

@@ -91,6 +91,7 @@ export const fromMaker = {
 export function makerFields(order: Order & ToMaker) {
   const { method, chosen, source, labels, mended, shared, day } = order;
   const { district, town } = codesOf(order);
+  const brought = <T>(value: T) => (method?.toUser ? value : '');
   const ofUser = <T>(value: T) => (method?.endUser ? value : '');
   return {
     orderRebate: order.useRebate ? 'Y' : 'N',
@@ -104,13 +105,13 @@ export function makerFields(order: Order & ToMaker) {
     address3: order.street,
     officeId: chosen.office?.key,
     district,
-    town: ofUser(town),
+    town: brought(town),
     validTown: method?.shipToCheck && !shared ? mended?.key : '',
     arrivalTimeStr: day && `${day} 23:59:59`,
     labelList: ofUser(labels.map(({ id }) => id).join(',')),
     sourceId: ofUser(source?.id ?? ''),
     gender: ofUser(order.gender),
-    salesShopInfoId: ofUser(chosen.store?.code),
+    salesShopInfoId: brought(chosen.store?.code),
     isCountrySubsidy: ofUser(order.subsidy),
   };
 }

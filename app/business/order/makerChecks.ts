@@ -27,6 +27,11 @@ interface Own<O> {
   asksUser?: (order: O) => unknown;
 }
 
+export const lacksRemark: Check<Order & ToMaker> = [
+  order => order.needsRemark && !order.remark.trim(),
+  '订单备注必填，请填写财务中台收款认领通知号后10位。',
+];
+
 /** What an order to the maker must have, in the order in which the dealer is told. */
 export const makerChecks = <O extends Order & ToMaker>({
   money = [],
@@ -47,9 +52,6 @@ export const makerChecks = <O extends Order & ToMaker>({
   ...when(toUser, lacksStreet),
   lacksContact,
   lacksPhone,
-  [
-    order => order.needsRemark && !order.remark.trim(),
-    '订单备注必填，请填写财务中台收款认领通知号后10位。',
-  ],
+  lacksRemark,
   ...when(asksUser, lacksStore, lacksSource, lacksLabels, retailPrices),
 ];

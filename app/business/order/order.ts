@@ -1,8 +1,9 @@
 import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
-import type { Region, Regions } from '../../components/region/cascade';
-import type { Method } from './delivery';
+import type { Region } from '../../components/region/cascade';
+import { type EndUser, newUser } from './endUser';
 import type { RetailRule } from './retail';
+import type { Method } from './ways';
 
 /** Where the dealer has goods sent. */
 export interface Address extends Option {
@@ -17,6 +18,9 @@ export interface Store extends Option {
   id?: Id;
   code?: string;
   kdvCode?: string;
+  /** The dealer behind it, and whether that is a distributor. */
+  customerInfoId?: Id;
+  ifDistributorShop?: string;
 }
 
 /** Somebody who takes goods at an address. */
@@ -32,6 +36,12 @@ export interface Supplier extends Option {
   kdvCode?: string;
 }
 
+/** What an agent agreed with the dealer for one building site. */
+export interface Project extends Option {
+  orgId: Id;
+  customerName: string;
+}
+
 /** What an order names one of, out of a list. */
 export interface Choices {
   billTo: Option;
@@ -41,7 +51,13 @@ export interface Choices {
   store: Store;
   week: Option;
   warehouse: Option;
+  materialGroup: Option;
   supplier: Supplier;
+  /** The building site that it is for. */
+  project: Project;
+  /** To whom it goes on. */
+  distributor: Option;
+  distributorAddress: Address;
 }
 export type Kind = keyof Choices;
 export type Lists = { [K in Kind]?: Choices[K][] };
@@ -62,17 +78,11 @@ export interface OrderLine {
   rule?: RetailRule;
 }
 
-export interface UserSource {
-  id: Id;
-  source: string;
-}
-export interface UserLabel {
-  id: Id;
-  label: string;
-}
-
-/** An order while it is being filled in. */
-export interface Order<Line extends OrderLine = OrderLine> {
+/**
+ * An order while it is being filled in. Whoever takes the goods stands where an end user does: a
+ * warehouse's keeper has a name and a number, too.
+ */
+export interface Order<Line extends OrderLine = OrderLine> extends EndUser {
   lines: Line[];
   lists: Lists;
   chosen: Chosen;
@@ -82,23 +92,8 @@ export interface Order<Line extends OrderLine = OrderLine> {
   shared?: boolean;
   /** Who sends it off; without it nobody can tell when it comes. */
   consignor?: string;
-
-  /** Where an end user lives. */
-  regions: Regions;
-  street: string;
   /** The town that the chosen address lacks. */
   mended?: Region;
-
-  /** Who takes the goods: the warehouse's keeper or the end user. */
-  contact: string;
-  phone: string;
-  /** "1" male, "2" female. */
-  gender: string;
-  source?: UserSource;
-  labels: UserLabel[];
-  /** "1": bought with the state's subsidy, "0": without. */
-  subsidy?: string;
-
   /** Retail prices that were typed, by line. */
   typedPrices: Record<string, string>;
   /** The day on which it is wanted, "2024-05-01". */
@@ -106,28 +101,14 @@ export interface Order<Line extends OrderLine = OrderLine> {
   remark: string;
 }
 
-export const usualSource: UserSource = { id: 5007684, source: '自然到访' };
-export const usualLabels: UserLabel[] = [{ id: 5007817, label: '新居' }];
-
-const untouched = {
-  regions: {},
-  street: '',
-  contact: '',
-  phone: '',
-  gender: '1',
-  source: usualSource,
-  labels: usualLabels,
-  typedPrices: {},
-  day: '',
-  remark: '',
-};
+const untouched = { ...newUser, typedPrices: {}, day: '', remark: '' };
 
 /** What a confirmation loads; an order's other fields it may fill in too. */
 export type Loaded<O extends Order> = Omit<O, keyof typeof untouched | 'chosen' | 'method'> &
   Partial<O>;
 
 /** The first of each list is the choice until the user makes another. */
-const firstOf = (lists: Lists): Chosen =>
+export const firstOf = (lists: Lists): Chosen =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 
 /** The one that the back end marks is the choice until the user makes another. */
@@ -138,26 +119,31 @@ export const waysOf = (methods: Method[]) => ({
 
 const nobody = { contact: '', phone: '' };
 
-/** Who takes what is sent to the chosen warehouse, as far as that is known. */
-function keeperOf({ keeper, address }: Chosen): Partial<typeof nobody> {
+type Sent = Pick<Order, 'method' | 'chosen'>;
+
+/** Who takes the goods where they are sent, as far as that is known; nobody knows an end user. */
+function takerAt({ method, chosen }: Sent): Partial<typeof nobody> {
+  if (method?.toUser) return {};
+  const { keeper, address, distributorAddress } = chosen;
   if (keeper) return { contact: keeper.contact, phone: keeper.phone };
-  const { contactPerson, contactPersonTel = '' } = address ?? {};
+  const { contactPerson, contactPersonTel = '' } =
+    (method?.toDistributor ? distributorAddress : address) ?? {};
   return contactPerson ? { contact: contactPerson, phone: contactPersonTel } : {};
 }
 
 /** Nobody else was named to take the goods. */
-const isKeeper = ({ contact, chosen }: Order) => !contact || contact === keeperOf(chosen).contact;
+const isTaker = (order: Order) => !order.contact || order.contact === takerAt(order).contact;
 
 /** The form as it opens, or opens anew for another supplier: what was typed then stays. */
 export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods);
-  const named = before && !isKeeper(before);
+  const named = before && !isTaker(before);
   return {
     ...untouched,
     ...before,
-    ...(!named && { ...nobody, ...(!ways.method?.toUser && keeperOf(chosen)) }),
+    ...(!named && { ...nobody, ...takerAt({ ...ways, chosen }) }),
     mended: undefined,
     ...ways,
     ...loaded,
@@ -165,15 +151,17 @@ export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   } as unknown as O;
 }
 
-/** Goods for an end user are not announced to the warehouse's keeper, nor the other way round. */
+/** To whom the goods go: an end user, a distributor, or a warehouse and its keeper. */
+function destinationOf({ method, chosen }: Sent) {
+  if (method?.toUser) return 'user';
+  if (method?.toDistributor) return `distributor ${chosen.distributorAddress?.key}`;
+  return `${chosen.address?.key} ${chosen.keeper?.key}`;
+}
+
+/** Goods for one of them are not announced to another. */
 function takerIn(next: Order, before: Order): Partial<typeof nobody> {
-  const turned = !!next.method?.toUser !== !!before.method?.toUser;
-  const moved = (['address', 'keeper'] as const).some(
-    kind => next.chosen[kind]?.key !== before.chosen[kind]?.key,
-  );
-  if (next.method?.toUser) return turned && isKeeper(before) ? nobody : {};
-  if (!turned && !moved) return {};
-  return { ...(isKeeper(before) && nobody), ...keeperOf(next.chosen) };
+  if (destinationOf(next) === destinationOf(before)) return {};
+  return { ...(isTaker(before) && nobody), ...takerAt(next) };
 }
 
 /** The form after a change, less what was entered for what has changed. */
@@ -191,6 +179,10 @@ export function changed<O extends Order>(order: O, changes: Partial<O>): O {
     ...changes,
   };
 }
+
+/** The lines of which any piece is wanted. */
+export const wanted = <Line extends OrderLine>(lines: Line[]) =>
+  lines.filter(({ quantity }) => quantity > 0);
 
 /** The goods alone: what they cost, how many they are and how much room they take. */
 export function totalsOf(lines: OrderLine[]) {

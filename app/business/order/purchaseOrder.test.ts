@@ -1,6 +1,6 @@
-import { methodsOf } from './delivery';
 import { begin, type Order } from './order';
 import { purchaseOrder } from './purchaseOrder';
+import { methodsOf } from './ways';
 
 const region = (key: string) => ({ key, name: key });
 const [toWarehouse, toUser] = methodsOf([

@@ -53,7 +53,7 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Chann
   const { method, chosen, source, mended, subsidy } = order;
   const { province, city, district, town } = codesOf(order);
   const { amount, quantity } = totalsOf(items);
-  const [toUser, toDealer] = method?.toUser
+  const [ofUser, ofDealer] = method?.endUser
     ? [<T>(value: T) => value ?? '', () => '']
     : [() => '', <T>(value: T) => value ?? ''];
   return {
@@ -61,8 +61,8 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Chann
     deliveryMode: method?.code ?? '',
     haveDeliveryFee: method?.haveDeliveryFee ?? 0,
     address: method?.toUser ? order.street : chosen.address?.name,
-    kdvAddressId: toDealer(chosen.address?.key),
-    warehouseId: toDealer(chosen.warehouse?.key),
+    kdvAddressId: ofDealer(chosen.address?.key),
+    warehouseId: ofDealer(chosen.warehouse?.key),
     contact: order.contact,
     contactInfo: order.phone,
     documentDate: dayjs().format('YYYY-MM-DD'),
@@ -79,12 +79,12 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Chann
     totalOrderedQty: quantity,
     userId: channel.userId ?? '',
     orderType: '',
-    customerLabels: toUser(order.labels.map(({ id }) => id).join(',')),
-    sourceId: toUser(source?.id),
-    gender: toUser(order.gender),
-    storeCode: toUser(chosen.store?.kdvCode),
+    customerLabels: ofUser(order.labels.map(({ id }) => id).join(',')),
+    sourceId: ofUser(source?.id),
+    gender: ofUser(order.gender),
+    storeCode: ofUser(chosen.store?.kdvCode),
     validTown: method?.shipToCheck ? mended?.key : '',
-    isCountrySubsidy: toUser(subsidy),
+    isCountrySubsidy: ofUser(subsidy),
     ...channel.more,
   };
 }
@@ -97,7 +97,7 @@ export async function sendPurchaseOrder(
 ): Promise<Placed> {
   const { kdvCode } = channel;
   const { code, msg, deliveryOrderNum } = await dms(
-    order.method?.toUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
+    order.method?.endUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
     {
       account: kdvCode,
       kdvCode,

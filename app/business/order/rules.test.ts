@@ -1,12 +1,14 @@
 import dayjs from 'dayjs';
 import { covers } from './account';
 import { arrivalIn, routeOf } from './arrival';
-import { consignmentsOf, type Method, methodsOf } from './delivery';
+import { consignmentsOf } from './delivery';
+import { usualLabels, usualSource } from './endUser';
 import { earliestDay, feeOf, feeQuestion } from './fee';
 import { withKnownUser } from './knownUser';
-import { begin, changed, type Order, type OrderLine, usualLabels, usualSource } from './order';
+import { begin, changed, type Order, type OrderLine } from './order';
 import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
 import { addressTags, storeTags } from './tags';
+import { type Method, methodsOf, siteMethods } from './ways';
 
 const region = (name: string) => ({ key: name, name });
 const laoshan = {
@@ -30,6 +32,7 @@ const offered = ['01', '02', '04', '08', '07'].map(code => ({
   haveDeliveryFee: code === '04' ? 1 : 0,
 }));
 const [pickup, delivered, direct, installed, other] = methodsOf(offered);
+const [pickupForSite, storedForSite, , , atSite] = siteMethods(offered);
 const loaded = {
   lines: [line],
   lists: { address: [warehouse(1, '马库管'), warehouse(2, '高师傅')], billTo: [] },
@@ -137,6 +140,9 @@ describe('the arrival', () => {
     ['at an end user', { method: direct, regions: laoshan }, '4'],
     ['by any other way', { method: other, chosen: nowhere }, '5'],
     ['of what nobody sends off', { consignor: '' }, undefined],
+    ['of what is picked up for a building site', { method: pickupForSite }, '5'],
+    ['at a warehouse, for a building site', { method: storedForSite }, undefined],
+    ['at the building site', { method: atSite, regions: laoshan }, '5'],
   ])('%s is asked as %s', (_, changes, type) => {
     expect(routeOf({ ...order, ...changes }, terms)?.type).toBe(type);
   });

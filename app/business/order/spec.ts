@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Option } from '../../api/options';
 import type { Check } from '../../components/screen/check';
 import type { Field } from '../../components/screen/form/fields';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
@@ -8,26 +9,37 @@ import type { Rebate } from '../goods/offers';
 import type { Back } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
-import type { Method } from './delivery';
 import type { FeeTerms } from './fee';
 import type { Choices, Kind, Loaded, Order } from './order';
+import type { Method } from './ways';
 
 /** One of several things that the order names, as a row that opens a sheet. */
 export interface ChoiceOf<O extends Order> {
   kind: Kind;
   title: string | ((order: O) => string);
+  /** Above everything that hangs on it; without it where its kind belongs. */
+  first?: boolean;
   /** Shown only then. */
   when?: (order: O) => unknown;
   tags?: (option: Choices[Kind]) => Tag[];
+  /** Why an option can't be taken: told, and the sheet stays. */
+  refuse?: (option: Choices[Kind]) => string | undefined;
+  /** Taken again, it is given back. */
+  optional?: boolean;
+  /** Where it is chosen on a page of its own. */
+  pick?: (order: O) => Promise<Option | undefined>;
   /** What else changes with it. The choice counts once that is known. */
   follow?: (order: O) => Partial<O> | Promise<Partial<O>>;
 }
 
 /** How one product of the order looks; its price, quantity and name are the order's. */
-export type LineLook = Pick<
-  ProductRowProps,
-  'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'
->;
+export interface LineLook
+  extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'> {
+  /** Its quantity is entered here: at most so many. */
+  most?: number;
+  /** It was entered before. */
+  fixed?: boolean;
+}
 
 /** What came of an accepted order. */
 export interface Placed {
@@ -44,12 +56,25 @@ export interface Placed {
 export interface OrderSpec<O extends Order> {
   title: string;
   load: () => Promise<Loaded<O>>;
-  /** Asks anew for the ways of delivery, where it was loaded without any. */
-  methods: (order: O) => Promise<Method[]>;
+  /** Asks anew for the ways of delivery, where it was loaded without any and they come by themselves. */
+  methods?: (order: O) => Promise<Method[]>;
+  /** What they hang on: whenever that changes, they are asked for anew, too. */
+  waysBy?: (order: O) => unknown;
+  /** Explains them. */
+  waysHelp?: ReactNode;
   choices: ChoiceOf<O>[];
+  /** Who takes the goods, where something else is asked than usual. */
+  receiver?: Field<O>[];
   /** What else it asks. */
   fields?: Field<O>[];
+  /** What its remark is called; `false`: it has none. */
+  remark?: string | false;
   line: (line: O['lines'][number], order: O) => LineLook;
+  /** Under a line: what is chosen for it alone. */
+  below?: (
+    line: O['lines'][number],
+    change: (changes: Partial<O['lines'][number]>) => void,
+  ) => ReactNode;
   rebate?: (line: O['lines'][number]) => Promise<Rebate | undefined>;
   /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
   retail?: (order: O) => boolean | 'fixed';
@@ -59,6 +84,8 @@ export interface OrderSpec<O extends Order> {
   fee?: FeeTerms<O>;
   /** In the order in which the user is told. */
   checks: Check<O>[];
+  /** On the button. */
+  submit?: (order: O) => string;
   /** What stands between the checks and the submission. */
   approval: 'payPassword' | 'confirm' | ((order: O) => 'payPassword' | 'confirm' | 'none');
   /** Of the pay password, where they differ. */

@@ -15,6 +15,10 @@ export function storeTags({ isSinkShop, isExclusiveShop }: Option): Tag[] {
   return tags.flatMap(([tag, shown]) => (shown ? [tag] : []));
 }
 
+/** Why an address can't be chosen whose region is no more. */
+export const outdated = ({ regionStatus }: Option) =>
+  regionStatus === 'D' ? '由于行政区划调整，请您及时更新您的收货地址信息。' : undefined;
+
 export const addressTags = (address: Option): Tag[] => [
   ...storeTags(address),
   address.defaultType === 'SHOP' ? ['门店', green] : ['仓库', violet],

@@ -1,6 +1,6 @@
 import { backend, signIn } from '../../../test/backend';
-import { methodsOf } from '../../business/order/delivery';
 import { begin, type Order } from '../../business/order/order';
+import { methodsOf } from '../../business/order/ways';
 import { type Check, check } from '../../components/screen/check';
 import { agentChecks } from './agent/checks';
 import type { AgentOrder } from './agent/order';

@@ -5,7 +5,7 @@ import type { World } from '../world';
 import { type Customer, customerOf, dealerBy } from '../world/accounts';
 import { productOf } from '../world/products';
 import { below } from '../world/regions';
-import { offered } from '../world/trade';
+import { makerPrice, offered } from '../world/trade';
 import { type BilledLine, bill, billedLine, confirmation } from './cart';
 import { submit, versionsOf } from './orders';
 
@@ -104,7 +104,15 @@ export const againFamily = main({
     const lines = named(ask, []);
     const { org, group } = productOf(world, lines[0]?.productId);
     const products = lines.map(({ productId }) => productOf(world, productId));
-    const policies = products.map(({ id, policies }) => [id, policies]);
+    // Nothing is taken off these prices any more.
+    const policies = products.map(product => [
+      product.id,
+      product.policies.map(policy => ({
+        ...policy,
+        price: makerPrice(product, policy.id),
+        fixedDiscount: 0,
+      })),
+    ]);
     if (fields.fxKdvCode) dealerBy(world, fields.fxKdvCode) ?? refuse('分销商不存在');
     return {
       ...show(ask, `${org.id}-${group.id}`, lines),

@@ -3,6 +3,7 @@ import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { goods, labelsOf, productOf } from '../world/products';
 import { orderedOf, type Project, placeFor, projectOf } from '../world/projects';
+import type { Store } from '../world/stores';
 import { offered } from '../world/trade';
 import { confirmation } from './cart';
 import { termsOf } from './terms';
@@ -35,6 +36,18 @@ const makerLines = (world: World, project: Project) =>
     };
   });
 
+/** The region in which most of a dealer's customers live. */
+const homeOf = (store: Store) => ({
+  defaultProvice: store.provinceCode,
+  defaultCity: store.cityCode,
+  defaultDistrict: store.countyCode,
+  defaultTown: store.townCode,
+  provices: [store],
+  citys: [store],
+  districts: [{ districtCode: store.countyCode, districtName: store.countyName }],
+  towns: [store],
+});
+
 /** From five pieces on, lorries go to the building site itself. */
 const ways = (pieces: number) => (pieces >= 5 ? ['02', '07', '04', '08'] : ['02', '01', '04']);
 
@@ -58,9 +71,11 @@ export const projectFamily = [
       const customer = customerOf(world, account);
       const { cartOrder, ...content } = confirmation(world, customer, project.orgAndGroup, []);
       const { id, until } = project;
+      const home = world.stores.find(({ customerId }) => customerId === customer.id);
       return {
         ...content,
         ...cartOrder,
+        ...(home && homeOf(home)),
         tradeType: '01',
         detail: { id, endDate: until, distributionFlag: '0' },
         detailList: makerLines(world, project),
@@ -104,7 +119,7 @@ export const projectFamily = [
         .filter(({ id }) =>
           own(ask).some(({ sellerId, orgAndGroup }) => sellerId && orgAndGroup.endsWith(`-${id}`)),
         )
-        .map(({ id, code, name }) => ({ id, matklCode: code, code, matklName: name })),
+        .map(({ id, code, name }) => ({ id, matklCode: code, matklName: name })),
     }),
     'GET /fxEngineering/findDlCust.nd': ask => ({
       data: ask.world.customers

@@ -52,9 +52,9 @@ const sites = [
 /** Conditioners and washers cost an eighth less for a whole building. */
 function agree(world: World, customer: Customer, seller?: Customer): Project[] {
   return sites.map(([name, builder, site, groupId]) => {
-    const goods = world.products
-      .filter(({ group, unpriced }) => group.id === groupId && !unpriced)
-      .slice(0, 4);
+    const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
+    const models = [...new Set(family.map(({ modelId }) => modelId))].slice(0, 4);
+    const goods = models.flatMap(model => family.find(({ modelId }) => modelId === model) ?? []);
     const id = world.nextId();
     return {
       ...{ id, code: `GC${id}`, name, builder, site },
@@ -75,6 +75,8 @@ function agree(world: World, customer: Customer, seller?: Customer): Project[] {
 
 remember('projects', world =>
   world.customers.flatMap(customer => {
+    // Nobody builds with a dealer that has never traded.
+    if (!world.orders.some(({ customerId }) => customerId === customer.id)) return [];
     const agent = world.customers.find(({ kdvCode }) => kdvCode === customer.parentKdvCode);
     return [
       ...(customer.buysFrom.includes('maker') ? agree(world, customer) : []),
@@ -112,7 +114,7 @@ export function placeFor(world: World, project: Project, placed: Placed) {
   }
   return place(
     world,
-    { ...placed, projectId: project.id },
+    { ...placed, type: 'project', projectId: project.id },
     { agreed: ({ productId }) => lineOf(productId).price },
   );
 }

@@ -6,8 +6,11 @@ import type { Field } from './fields';
 interface Wording<V> {
   /** What the region is called: "收货地区". */
   label: string;
-  /** Told without a region, and without the rest of the address. */
-  missing: [region: string, street: string];
+  /**
+   * Told without a region, and without the rest of the address; without them the form's own checks
+   * tell it.
+   */
+  missing?: [region: string, street: string];
   shown?: (values: V) => unknown;
 }
 
@@ -23,7 +26,7 @@ export const addressFields = <V,>(
       kind: 'pick',
       key: regions,
       label,
-      required: missing[0],
+      required: missing?.[0] ?? true,
       shown,
       text: values => regionNames(regionsIn(values), ' '),
       pick: values =>
@@ -33,7 +36,7 @@ export const addressFields = <V,>(
       kind: 'own',
       key: street,
       label: '详细地址',
-      required: missing[1],
+      required: missing?.[1] ?? true,
       shown,
       draw: (values, set) => (
         <StreetEntry

@@ -14,7 +14,7 @@ const linesCheck = <V>({ key, fields }: LinesField<V>): Check<V> => [
 function ownChecks<V>(field: Field<V>): Check<V>[] {
   const { kind, key, rules = [] } = field;
   if (kind === 'lines') return [...rules, linesCheck(field)];
-  if (kind === 'block' || !field.required) return rules;
+  if (kind === 'block' || !field.required || field.required === true) return rules;
   const missing = ({ [key]: value }: V) => (kind === 'agreement' ? !value : isBlank(value));
   return [[missing, field.required], ...rules];
 }

@@ -140,10 +140,15 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
 
 const written = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
 
-function Day({ field, value, disabled, give }: ControlProps<'date'>) {
-  const { label, unit = 'day', min, max } = field;
+/** A limit that may follow from what was entered elsewhere. */
+const boundIn = <T,>(bound: T | ((values: Values) => T), values: Values) =>
+  typeof bound === 'function' ? (bound as (values: Values) => T)(values) : bound;
+
+function Day({ field, values, value, disabled, give }: ControlProps<'date'>) {
+  const { label, unit = 'day' } = field;
   const text = String(value ?? '');
   const pick = async () => {
+    const [min, max] = [boundIn(field.min, values), boundIn(field.max, values)];
     const date = await pickDate({ title: label, type: unit, value: text, min, max });
     return date && give(date.format(written[unit]));
   };
@@ -155,7 +160,7 @@ const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quanti
     <StepperNew
       value={Number(value) || 0}
       min={field.min ?? 0}
-      max={typeof field.max === 'function' ? field.max(values) : field.max}
+      max={boundIn(field.max, values)}
       disabled={disabled}
       onChange={give}
     />

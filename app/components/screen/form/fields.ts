@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
-import type { Limits, Unit } from '../../calendar/dates';
+import type { DateInput, Unit } from '../../calendar/dates';
 import type { UploaderProps } from '../../upload/Uploader';
 import type { Check, Message } from '../check';
 import { isSame } from '../isSame';
@@ -26,8 +26,11 @@ interface Basics<V> {
 
 interface Asked<V> extends Basics<V> {
   label: string;
-  /** Marked with a star; the text is told when nothing was entered. */
-  required?: Message<V>;
+  /**
+   * Marked with a star; the text is told when nothing was entered. `true`: the form's own checks tell
+   * it, in their order.
+   */
+  required?: Message<V> | true;
   placeholder?: string;
   disabled?: (values: V) => unknown;
   /** A line below the control. */
@@ -37,6 +40,9 @@ interface Asked<V> extends Basics<V> {
 }
 
 type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
+
+/** It may follow from what was entered elsewhere. */
+type Bound<V, T> = T | ((values: V) => T);
 
 type Draw<V> = (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
 
@@ -51,9 +57,9 @@ type Control<V> =
       scan?: (code: string) => string;
     }
   | { kind: 'long'; max?: number }
-  | { kind: 'quantity'; min?: number; max?: number | ((values: V) => number) }
+  | { kind: 'quantity'; min?: number; max?: Bound<V, number> }
   /** Held as it is written: "2024-05-17", "2024-05", "2024". */
-  | ({ kind: 'date'; unit?: Unit } & Limits)
+  | { kind: 'date'; unit?: Unit; min?: Bound<V, DateInput>; max?: Bound<V, DateInput> }
   /** A sheet to choose from. */
   | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
   /** All options in sight, for when they are few. */

@@ -11,6 +11,7 @@ import {
   lacksSubsidy,
   lacksTown,
   methodRefused,
+  oddPhone,
   retailPrices,
   shipTo,
   toDealer,
@@ -61,6 +62,6 @@ export const agentChecks: Check<AgentOrder>[] = [
   lacksContact,
   lacksPhone,
   ...when(toUser, lacksSource, lacksLabels),
-  [({ phone }) => phone.length !== 11, '联系方式格式不正确!'],
+  oddPhone,
   ...when(toUser, retailPrices),
 ];

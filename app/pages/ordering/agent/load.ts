@@ -1,11 +1,11 @@
-import { baseData } from '../../../api';
 import { agentPrices } from '../../../business/goods/offers';
-import { dealerAddresses, dealerStores, keepersOf, senderOf } from '../../../business/order/agent';
+import { dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
+import { agentSide } from './side';
 
 /** Reviews price the first line only. */
 async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
@@ -83,27 +83,25 @@ export async function loadAgentOrder(
   const { seller, items } = delivererOf(params, supplier);
   const [organisation, matklId] = orgAndGroup.split('-');
   const orgId = supplier?.orgId ?? organisation;
-  const addresses = dealerAddresses({ kdvCode, orgId, matklId });
 
-  const [lines, address, keeper, consignor, methods, warehouse, clerks, store] = await Promise.all([
+  const [lines, side, methods, store] = await Promise.all([
     priced(cartDTOs),
-    addresses,
-    // Whoever takes a consumer's goods is the consumer.
-    reviews ? undefined : addresses.then(([first]) => keepersOf(first)),
-    senderOf(seller, items.map(item => item.orgId).join(',')),
+    agentSide({
+      addresses: { kdvCode, orgId, matklId },
+      seller,
+      orgId: orgId ?? '',
+      orgIds: items.map(item => item.orgId).join(','),
+      toConsumer: reviews,
+    }),
     agentMethods(params, supplier),
-    baseData('purchaseWarehouses', { orgId: `${orgId}` }),
-    // An order can do without the name of whoever enters it.
-    baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
     dealerStores(customer?.kdvCode),
   ]);
   return {
     lines,
-    lists: { address, keeper, warehouse, store, supplier: suppliers },
+    ...side,
+    lists: { ...side.lists, store, supplier: suppliers },
     methods,
     chosen: { supplier },
-    consignor,
-    clerk: clerks[0]?.key,
     reviews,
     ...(reviews && {
       ...consumerIn(params),

@@ -1,11 +1,6 @@
 import type { Id } from '../../../api/records/common';
-import type {
-  Order,
-  OrderLine,
-  Supplier,
-  UserLabel,
-  UserSource,
-} from '../../../business/order/order';
+import type { UserLabel, UserSource } from '../../../business/order/endUser';
+import type { Order, OrderLine, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
 
 /** A line as the cart, a card or the review of a consumer's order hands it over. */

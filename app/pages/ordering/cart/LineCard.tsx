@@ -5,13 +5,11 @@ import { purchaseTags, stockTexts } from '../../../business/goods/card';
 import { Framed } from '../../../business/goods/Framed';
 import { ModelName } from '../../../business/goods/ModelName';
 import { isFromAgent, isUnpriced, type Rebate, rebateText } from '../../../business/goods/offers';
-import { policyName, policyRoom, policyTerms } from '../../../business/goods/policies';
+import { PolicyStrip } from '../../../business/goods/PolicyStrip';
 import {
   Button,
-  IconSvg,
   Image,
   NavigationService,
-  Policy,
   Price,
   StepperNew,
   SwipeRow,
@@ -42,39 +40,6 @@ function facts(line: Line): string[] {
     ...(described ? [[group, ...size].filter(Boolean).join('  ')] : []),
   ];
 }
-
-interface PolicyProps {
-  line: Line;
-  policies: PricePolicy[];
-  onChange: (policy?: PricePolicy, place?: number) => void;
-}
-
-const PolicyStrip = ({ line, policies, onChange }: PolicyProps) => {
-  const { policy, select = -1, quantity, orgId, orgCode } = line;
-  return (
-    <Policy
-      data={policies}
-      select={select}
-      sum={quantity}
-      orgId={orgId}
-      orgCode={orgCode}
-      onChange={onChange}
-      style={[s.mt(6), s.minh(28), s.plr(8), s.ptb(5), s.radiusA(6), s.bgColor('#FFF4F0')]}
-    >
-      <View style={[s.udr, s.uac]}>
-        <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#D9161C')]}>
-          {policy ? `政策选择：${policyName(policy)}` : '政策选择'}
-        </Text>
-        <IconSvg type="iconjinru1" width={14} height={14} newfill="#D9161C" />
-      </View>
-      {policy && (
-        <Text style={[s.mt(2), s.fSize(11), s.lh(16), s.color('#4E5969')]}>
-          {policyTerms(policy)}，{policyRoom(policy)}
-        </Text>
-      )}
-    </Policy>
-  );
-};
 
 /** What can be done with a line. */
 export interface LineActions {

@@ -1,5 +1,5 @@
-import { methodsOf } from '../../../business/order/delivery';
 import { begin } from '../../../business/order/order';
+import { methodsOf } from '../../../business/order/ways';
 import type { MakerLine, MakerOrder } from './order';
 import { fieldsOf } from './send';
 

@@ -4,6 +4,7 @@ import { makerFields, placedIn } from '../../../business/order/maker';
 import { totalsOf } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import { session } from '../../../core/store';
+import { sendAnother } from '../another';
 import type { MakerOrder } from './order';
 
 /** What the maker is sent. Each of the two endpoints takes what it knows of it. */
@@ -33,6 +34,8 @@ export function fieldsOf(order: MakerOrder) {
 }
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
-  const save = order.repeats ? api.cart_saveAnotherOrdernd_POST : api.cart_saveOrdernd_POST;
-  return placedIn(await ask(save, fieldsOf(order), { ok: () => true, pick: '' }));
+  if (order.repeats) return sendAnother(order, fieldsOf(order));
+  return placedIn(
+    await ask(api.cart_saveOrdernd_POST, fieldsOf(order), { ok: () => true, pick: '' }),
+  );
 }

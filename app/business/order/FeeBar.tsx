@@ -1,0 +1,19 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import type { DeliveryTold } from './useDelivery';
+
+const told = [s.fSize(12), s.color('#B06D1F')];
+
+/** What the delivery costs in all; a press asks again for what could not be had. */
+export const FeeBar = ({ charged, fee, total }: DeliveryTold) =>
+  charged && (
+    <Button
+      disabled={!fee.failure}
+      onPress={fee.reload}
+      style={[s.udr, s.ujb, s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}
+    >
+      <Text style={told}>{fee.failure ? `${fee.failure}，点击重试` : '配送服务费'}</Text>
+      <Text style={told}>{total}</Text>
+    </Button>
+  );

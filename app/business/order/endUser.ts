@@ -1,0 +1,39 @@
+import type { Id } from '../../api/records/common';
+import type { Regions } from '../../components/region/cascade';
+
+export interface UserSource {
+  id: Id;
+  source: string;
+}
+export interface UserLabel {
+  id: Id;
+  label: string;
+}
+
+/** Somebody who buys from a dealer, and where that is. */
+export interface EndUser {
+  regions: Regions;
+  street: string;
+  contact: string;
+  phone: string;
+  /** "1" male, "2" female. */
+  gender: string;
+  source?: UserSource;
+  labels: UserLabel[];
+  /** "1": bought with the state's subsidy, "0": without. */
+  subsidy?: string;
+}
+
+export const usualSource: UserSource = { id: 5007684, source: '自然到访' };
+export const usualLabels: UserLabel[] = [{ id: 5007817, label: '新居' }];
+
+/** Somebody of whom nothing is known yet. */
+export const newUser: EndUser = {
+  regions: {},
+  street: '',
+  contact: '',
+  phone: '',
+  gender: '1',
+  source: usualSource,
+  labels: usualLabels,
+};

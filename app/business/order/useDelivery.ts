@@ -1,0 +1,30 @@
+import type { Id } from '../../api/records/common';
+import { money } from '../../components/screen/figures';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { askArrival, type routeOf } from './arrival';
+import { askFee, feeOf, type feeQuestion } from './fee';
+
+const asKey = (question?: object) => question && JSON.stringify(question);
+
+/**
+ * When a delivery arrives, and what it costs where it is charged by itself. Nothing is asked without
+ * a question: where that isn't known yet, or nobody wants to know.
+ */
+export function useDelivery(
+  route: ReturnType<typeof routeOf>,
+  charge: ReturnType<typeof feeQuestion>,
+) {
+  const arrival = useAnswer(asKey(route), () => askArrival(route));
+  const fee = useAnswer(asKey(charge), () => askFee(charge));
+  const unknown = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
+  return {
+    arrival: arrival.value,
+    charged: !!charge,
+    fee,
+    total: unknown ?? `￥${money(fee.value?.totalAmount)}`,
+    /** What it costs for one product; a text while it isn't known. */
+    feeFor: (productId: Id) => (charge ? (unknown ?? feeOf(fee.value, productId)) : undefined),
+  };
+}
+
+export type DeliveryTold = ReturnType<typeof useDelivery>;

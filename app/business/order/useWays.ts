@@ -1,0 +1,55 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { tell } from '../../core/controls/Button';
+import { Refused } from '../../core/Refused';
+import { type Order, waysOf } from './order';
+import type { OrderSpec } from './spec';
+import type { Method } from './ways';
+
+/**
+ * The ways of delivery of an order as it stands. Where they hang on what is ordered, they are asked
+ * for anew when that changes; the newest answer counts.
+ */
+export function useWays<O extends Order>(
+  { methods, waysBy }: Pick<OrderSpec<O>, 'methods' | 'waysBy'>,
+  now: RefObject<O>,
+  change: (changes: Partial<Order>) => void,
+) {
+  const keyOf = (order: O) => JSON.stringify(waysBy?.(order) ?? '');
+  const key = keyOf(now.current);
+  /** What the ways at hand were asked for. */
+  const known = useRef(key);
+  const asked = useRef<{ key: string; answer: Promise<Method[]> }>(undefined);
+
+  async function settle(): Promise<void> {
+    const wanted = keyOf(now.current);
+    if (!methods || wanted === known.current) return;
+    if (asked.current?.key !== wanted)
+      asked.current = { key: wanted, answer: methods(now.current) };
+    const { answer } = asked.current;
+    const found = await answer.finally(() => {
+      if (asked.current?.answer === answer) asked.current = undefined;
+    });
+    if (wanted !== keyOf(now.current)) return settle();
+    if (wanted === known.current) return;
+    known.current = wanted;
+    if (found.length) change(waysOf(found));
+  }
+
+  useEffect(() => {
+    settle().catch(tell);
+  }, [key]);
+
+  return {
+    async again() {
+      known.current = '';
+      await settle();
+    },
+    /** Nothing is sent by a way that the user hasn't seen chosen. */
+    async complete() {
+      const before = now.current.method?.id;
+      await settle();
+      if (now.current.method?.id !== before)
+        throw new Refused('配送方式已更新，请确认后再提交', 'info');
+    },
+  };
+}

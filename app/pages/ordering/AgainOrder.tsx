@@ -1,0 +1,114 @@
+import { MainApiClient as api, options } from '../../api';
+import { AccountCard } from '../../business/order/AccountCard';
+import {
+  lacks,
+  lacksContact,
+  lacksPhone,
+  lacksStreet,
+  toUser,
+  when,
+} from '../../business/order/checks';
+import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { totalsOf } from '../../business/order/order';
+import { outdated } from '../../business/order/tags';
+import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { loadAgain } from './again/load';
+import type { AgainOrder as Again, AgainLine, Params } from './again/order';
+import { joined, sendAnother } from './another';
+import { distributorChoices, distributorFields } from './distributor';
+
+const checks: Check<Again>[] = [
+  [
+    ({ balance, lines }) => !(Number(balance.canUseMoney) >= totalsOf(lines).amount),
+    '账户可用余额不足',
+  ],
+  lacksContact,
+  lacksPhone,
+  lacks('billTo', '请选择开票户头'),
+  lacks('address', '请选择收货地址'),
+  ...when(toUser, lacksStreet, [({ regions }) => !regions.town, '请选择配送地址']),
+  lacks('week', '请选择截止时间!'),
+];
+
+const look = ({ productId, billed }: AgainLine) => ({
+  picture: { productId },
+  notes: [
+    billed.makeUpTypeName && `补差类型：${billed.makeUpTypeName}`,
+    billed.priceGroupName,
+    !!Number(billed.stockAgeNum) && `超库龄上限${billed.stockAgeNum}台`,
+  ],
+});
+
+function send(order: Again) {
+  const { lines, chosen, services = [] } = order;
+  const day = chosen.week?.key;
+  return sendAnother(order, {
+    orgAndGroup: order.orgAndGroup,
+    orderId: order.repeats,
+    purchaseType: order.purchaseType,
+    versions: '',
+    ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
+    products: joined(lines, ({ productId }) => productId),
+    productNumbers: totalsOf(lines).quantity,
+    ...(toUser(order)
+      ? { serviceTypeCodes: joined(services, ({ key }) => key) }
+      : { address3: '', district: '' }),
+    ...distributorFields(order),
+  });
+}
+
+/** Places an earlier order once more: for the dealer, for an end user or for a distributor. */
+export default function AgainOrder() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<Again>
+      title="确认订单"
+      load={() => loadAgain(params)}
+      choices={[
+        ...makerChoices.map(choice => ({ ...choice, refuse: outdated })),
+        ...distributorChoices<Again>(),
+        { kind: 'week', title: '要求到货周' },
+      ]}
+      fields={[
+        {
+          label: '服务方式',
+          key: 'services',
+          kind: 'choices',
+          shown: toUser,
+          options: () =>
+            options(
+              api.comm_queryServiceTypeSelectnd_POST,
+              {},
+              {
+                ...{ key: 'serviceTypeCode', name: 'serviceTypeName' },
+              },
+            ),
+        },
+        rebateField,
+      ]}
+      remark="客户采购单号"
+      line={look}
+      checks={checks}
+      approval="payPassword"
+      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
+      send={send}
+      list={fromMaker.list}
+      back={orderCode => ({
+        route: 'CommitResult',
+        params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
+      })}
+    >
+      {({ balance, orgId, matklId, chosen, purchaseType }) => (
+        <AccountCard
+          balance={balance}
+          account={{
+            orgIdParam: orgId,
+            matklIdParam: matklId,
+            weekName: chosen.week?.name,
+            purchaseType,
+          }}
+        />
+      )}
+    </OrderForm>
+  );
+}

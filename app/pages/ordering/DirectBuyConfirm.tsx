@@ -1,0 +1,138 @@
+import dayjs from 'dayjs';
+import { PolicyStrip } from '../../business/goods/PolicyStrip';
+import { lacks, when } from '../../business/order/checks';
+import { fromMaker } from '../../business/order/maker';
+import {
+  type Check,
+  Facts,
+  type Field,
+  money,
+  OrderForm,
+  Price,
+  pickDate,
+  useParams,
+} from '../../ComponentLibrary';
+import { FormCard } from '../../components/screen/form/FormCard';
+import { settings } from '../../core/settings';
+import { joined, sendAnother } from './another';
+import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';
+
+/** All of it was agreed with the distributor. */
+const receiver = ({ customerName, address }: Partial<Params>): Field<DirectOrder> => ({
+  key: 'contact',
+  kind: 'block',
+  draw: ({ shared, chosen, contact, phone, remark }) => (
+    <Facts
+      rows={[
+        [shared ? '统仓地址' : '收货地址', chosen.address?.name],
+        ['分销商', customerName],
+        ['分销商地址', address],
+        ['联系人', contact],
+        ['联系方式', phone],
+        ['客户采购单号', remark],
+      ]}
+    />
+  ),
+});
+
+const validity: Field<DirectOrder> = {
+  label: '有效截止日期',
+  key: 'maxDate',
+  kind: 'pick',
+  text: ({ maxDate }) => maxDate,
+  // The maker decides; the calendar only shows how long that is.
+  pick: async ({ maxDate }) => {
+    await pickDate({ title: '有效截止日期', value: maxDate, min: dayjs() });
+  },
+};
+
+/** What the order is paid with, as far as the dealer decides it. */
+const purse = ({ balance }: DirectOrder): Field<DirectOrder>[] => [
+  {
+    label: `账号余额¥${money(balance.balanceAccount)}`,
+    key: 'fromAccount',
+    kind: 'switch',
+    note: `待审核订单金额¥${money(balance.waitMoney)}`,
+  },
+  {
+    label: '预计使用返利金额¥ 0.00',
+    key: 'useRebate',
+    kind: 'switch',
+    note: '实际使用返利金额以最终发票金额为准',
+  },
+];
+
+const checks: Check<DirectOrder>[] = [
+  lacks('billTo', '请选择开票户头'),
+  lacks('address', '请选择收货地址'),
+  ...when(({ shared }: DirectOrder) => shared, lacks('office', '请选择办事处')),
+];
+
+function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {
+  const { lines, maxDate, orgAndGroup } = order;
+  const versions = joined(lines, ({ policy }) => policy?.id);
+  return sendAnother(order, {
+    ...{ orderType: 'ZG', payType: '', openId: settings.wechatBuyer, orgAndGroup },
+    products: joined(lines, ({ productId }) => productId),
+    productNumbers: joined(lines, ({ quantity }) => quantity),
+    versions: lines.some(({ policy }) => policy) ? versions : '',
+    address4: kdvAddressId,
+    ...{ endDate: maxDate, maxEndDate: maxDate },
+  });
+}
+
+/** Orders from the maker what a distributor asked for; it goes straight on to the distributor. */
+export default function DirectBuyConfirm() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<DirectOrder>
+      title="确认订单"
+      load={() => loadDirect(params)}
+      choices={[
+        { kind: 'billTo', title: '开票户头' },
+        { kind: 'office', title: '办事处', when: ({ shared }) => shared },
+      ]}
+      receiver={[receiver(params)]}
+      fields={[validity]}
+      remark={false}
+      line={({ productId, billed }) => ({
+        picture: { productId },
+        notes: [billed.priceGroupName],
+      })}
+      below={(line, change) =>
+        line.policies.length > 0 && (
+          <PolicyStrip
+            line={{ ...line.billed, ...line }}
+            policies={line.policies}
+            onChange={(policy, place) => change(underPolicy(line, policy, place))}
+          />
+        )
+      }
+      checks={checks}
+      submit={({ fromAccount }) => (fromAccount ? '提交订单' : '支付')}
+      approval="payPassword"
+      texts={{
+        title: '请输入账号密码',
+        confirm: '确认提交',
+        empty: '请输入密码!',
+        invalid: '密码不正确!',
+      }}
+      send={order => sendDirect(order, params)}
+      list={fromMaker.list}
+      back={orderCode => ({
+        route: 'CommitResult',
+        params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
+      })}
+    >
+      {(order, change) => (
+        <FormCard
+          title="账户可用余额"
+          hint={<Price value={order.balance.canUseMoney} size={18} />}
+          fields={purse(order)}
+          values={order}
+          set={change}
+        />
+      )}
+    </OrderForm>
+  );
+}

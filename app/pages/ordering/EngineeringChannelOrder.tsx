@@ -1,0 +1,98 @@
+import type { Option } from '../../api';
+import { agentChoices, fromAgent } from '../../business/order/agent';
+import { receiverFields } from '../../business/order/fields';
+import { totalsOf, wanted } from '../../business/order/order';
+import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
+import type { LineLook } from '../../business/order/spec';
+import { askPage, badgesOf, Delivery, OrderForm, Refused, volume } from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { session } from '../../core/store';
+import { channelChecks } from './channel/checks';
+import {
+  agentsFor,
+  channelMethods,
+  goodsFor,
+  loadChannelOrder,
+  withoutProject,
+} from './channel/load';
+import type { ChannelLine, ChannelOrder } from './channel/order';
+
+async function pickProject({ chosen }: ChannelOrder): Promise<Option | undefined> {
+  const { materialGroup, supplier, project } = chosen;
+  if (!materialGroup) throw new Refused('请先选择物料组');
+  if (!supplier) throw new Refused('请先选择供应商');
+  const picked = await askPage<{ id: string; name: string }>('SelectEngineeringProject', {
+    orgId: supplier.key,
+    matklId: materialGroup.key,
+    selectId: project?.key,
+  });
+  return picked && { ...picked, key: picked.id };
+}
+
+const look = ({ agreed }: ChannelLine): LineLook => ({
+  picture: `${HostConfig.kdvhost}/product/pic.nd?productId=${agreed.id}`,
+  badges: badgesOf(agreed.label, ['免运费']),
+  specs: [agreed.brand, agreed.color, volume(agreed.volume ?? 0)],
+  notes: [`可下单数量${agreed.num}台`],
+  most: Number(agreed.num),
+});
+
+function send(order: ChannelOrder) {
+  const { project, supplier } = order.chosen;
+  const items = wanted(order.lines).map(line => ({
+    ...line,
+    orgCode: project?.orgId,
+    model: line.name,
+  }));
+  return sendPurchaseOrder(order, items, {
+    kdvCode: session().kdvCode,
+    orgCode: supplier?.key,
+    supplierCode: supplier?.code,
+    userId: order.clerk,
+    vexaFlag: false,
+    more: { engineeringCode: project?.key, engineeringUnit: project?.customerName },
+  });
+}
+
+/** Orders from an agent, for one building site, what was agreed for it. */
+export default function EngineeringChannelOrder() {
+  return (
+    <OrderForm<ChannelOrder>
+      {...fromAgent}
+      title="工程采购"
+      load={loadChannelOrder}
+      methods={channelMethods}
+      waysBy={({ chosen, lines }) => [chosen.project?.key, totalsOf(lines).quantity >= 5]}
+      waysHelp={<Delivery isGongcheng={1} isGongchengFenXiao={1} />}
+      choices={[
+        { kind: 'materialGroup', title: '物料组', first: true, follow: agentsFor },
+        { kind: 'supplier', title: '供应商', first: true, follow: withoutProject },
+        {
+          kind: 'project',
+          title: '工程项目',
+          first: true,
+          pick: pickProject,
+          follow: goodsFor,
+        },
+        ...agentChoices<ChannelOrder>(),
+      ]}
+      receiver={receiverFields({ subsidy: false })}
+      line={look}
+      retail={() => true}
+      fee={{
+        documentSource: '5',
+        store: 'id',
+        items: ({ lines, chosen }) =>
+          lines.map(({ productId, name, quantity }) => ({
+            productId,
+            zzprdmodel: name,
+            qty: quantity,
+            orgId: chosen.project?.orgId,
+          })),
+      }}
+      checks={channelChecks}
+      send={send}
+      back={{ buttonTitle: '返回', route: 'me' }}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
+import EngineeringOrder from './EngineeringOrder';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
+beforeEach(() => replace.mockClear());
+
+/** A building site whose conditioners the dealer buys from the maker: so many of each model. */
+async function open(counts: number[], account = 'demo') {
+  const params = { mainId: 0, shopSelected: '' };
+  const { standin } = await openScreen(EngineeringOrder, {
+    params,
+    account,
+    before: ({ world }) => {
+      const buyer = world.accounts.find(known => known.account === account)?.customerId;
+      const site = world.projects.find(one => one.customerId === buyer && !one.sellerId);
+      const epInfoDetail = counts.map((count, at) => ({ id: site?.lines[at]?.id, counts: count }));
+      params.mainId = site?.id ?? 0;
+      params.shopSelected = JSON.stringify([{ orgId: 1103, epInfoDetail }]);
+    },
+  });
+  await screen.findByText('提交订单');
+  return standin;
+}
+
+const enter = (quantity: number) => type('数量', `${quantity}`);
+
+async function approve() {
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+}
+
+test('how it can be delivered follows from how many there are, and is seen before it counts', async () => {
+  const standin = await open([4]);
+  const asked = () => standin.sent('findDeliverList').map(({ fields }) => fields.productNum);
+  await press('自提');
+  standin.faults.add({ on: 'findDeliverList', delay: 300, times: 1 });
+  await enter(5);
+  await press('提交订单');
+  expect(await screen.findByText('配送方式已更新，请确认后再提交')).toBeOnTheScreen();
+  expect(screen.getByText('直送工地')).toBeOnTheScreen();
+  await enter(6);
+  expect(asked()).toEqual(['4', '5']);
+  await enter(3);
+  await waitFor(() => expect(screen.queryByText('直送工地')).toBeNull());
+  expect(asked()).toEqual(['4', '5', '3']);
+});
+
+test('what nobody can order is named, and the rest costs what was agreed', async () => {
+  const standin = await open([2, 0, 0, 1]);
+  await press('提交订单');
+  expect(await screen.findByText(/^商品 KFR-\S+未维护采购范围 ，请联系分公司/)).toBeOnTheScreen();
+  await press('减少');
+  await approve();
+  const [order] = standin.world.orders;
+  const site = standin.world.projects[0];
+  expect(order).toMatchObject({
+    projectId: site?.id,
+    lines: [{ quantity: 2, price: site?.lines[0]?.price }],
+  });
+  expect(replace).toHaveBeenCalledWith(
+    'OrderSuccess',
+    expect.objectContaining({ data: order?.code, gobackNavigation: 'EngineeringList' }),
+  );
+});
+
+test('who pays building by building names the payment, and has an invoice for each', async () => {
+  const standin = await open([1], 'agent');
+  await press('提交订单');
+  expect(await screen.findByText(/^订单备注必填/)).toBeOnTheScreen();
+  await type('订单备注', '0123456789');
+  await press('提交订单');
+  expect(await screen.findByText('请填写开票信息')).toBeOnTheScreen();
+  await press('填写');
+  await press('企业');
+  await type('发票抬头', '青岛城建集团');
+  await type('企业税号', '91370200');
+  await press('个人');
+  await press('确定');
+  await approve();
+  expect(standin.sent('saveEngineerOrder')[0]?.fields).toMatchObject({
+    ...{ invoiceTitleType: '202107230003', invoiceTitle: '青岛城建集团', invoiceTax: '' },
+    purchaseCode: '0123456789',
+  });
+});

@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { AccountCard } from '../../business/order/AccountCard';
+import { receiverFields } from '../../business/order/fields';
+import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { totalsOf } from '../../business/order/order';
+import type { LineLook } from '../../business/order/spec';
+import { badgesOf, Delivery, money, OrderForm, useParams, volume } from '../../ComponentLibrary';
+import { siteChecks } from './site/checks';
+import { InvoiceCard } from './site/invoice';
+import { loadSiteOrder, methodsFor } from './site/load';
+import type { Params, SiteLine, SiteOrder } from './site/order';
+import { sendSiteOrder } from './site/send';
+
+function look({ agreed, fixed }: SiteLine): LineLook {
+  const { baseProductInfo, batchId_name, pricingGroup, diffentPrice } = agreed;
+  const { id, zzprdmodel, productLabel, z_brand, z_color, loadVolume } = baseProductInfo;
+  return {
+    picture: { productId: id, model: zzprdmodel },
+    badges: [Number(agreed.freeDelivery) === 1 && '免运费', ...badgesOf(productLabel, ['翎澈'])],
+    specs: [z_brand, z_color, volume(loadVolume), batchId_name && `批次${batchId_name}`],
+    notes: [
+      [pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`].filter(Boolean).join('  '),
+      agreed.errorMessage,
+    ],
+    most: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
+    fixed,
+  };
+}
+
+/** Orders from the maker, for one building site, what was agreed for it. */
+export default function EngineeringOrder() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<SiteOrder>
+      {...fromMaker}
+      title="工程机订单确认"
+      load={() => loadSiteOrder(params)}
+      methods={methodsFor}
+      waysBy={({ lines }) => totalsOf(lines).quantity >= 5}
+      waysHelp={<Delivery isGongcheng={1} />}
+      choices={makerChoices.map(choice => ({ ...choice, optional: choice.kind === 'store' }))}
+      receiver={receiverFields({ subsidy: false })}
+      fields={[
+        { ...rebateField, shown: ({ hasRebate }) => hasRebate },
+        {
+          label: '截止日期',
+          key: 'endDate',
+          kind: 'date',
+          min: dayjs(),
+          max: ({ latest }) => latest,
+        },
+      ]}
+      line={look}
+      retail={() => true}
+      checks={siteChecks}
+      approval="payPassword"
+      send={sendSiteOrder}
+      back={{ buttonTitle: '返回工程机', route: 'EngineeringList' }}
+    >
+      {({ balance, orgId, matklId, needsRemark, invoice }, change) => (
+        <>
+          {needsRemark && (
+            <InvoiceCard invoice={invoice} onChange={entered => change({ invoice: entered })} />
+          )}
+          <AccountCard balance={balance} account={{ orgIdParam: orgId, matklIdParam: matklId }} />
+        </>
+      )}
+    </OrderForm>
+  );
+}

@@ -1,0 +1,85 @@
+import { MainApiClient as api, ask, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { balanceOfWeek } from '../../../business/order/account';
+import { makerLists, salesStores } from '../../../business/order/maker';
+import type { Loaded } from '../../../business/order/order';
+import { namedMethods } from '../../../business/order/ways';
+import type { Another, AnotherLine } from '../another';
+import { distributorsIn } from '../distributor';
+import type { AgainLine, AgainOrder, Params } from './order';
+
+interface Earlier extends Another {
+  orderId: Id;
+  salesShopInfoId?: Id;
+  cartOrder: Another['cartOrder'] & {
+    defaultContcat?: string;
+    defaultMobile?: string;
+    defaultAddress?: Id;
+    defaultDelivery?: Id;
+    purchaseCode?: string;
+    purchaseType?: number;
+    custMarketModelDtos?: Parameters<typeof distributorsIn>[0];
+    marketAddress?: Parameters<typeof distributorsIn>[1];
+  };
+}
+
+const lineOf = (billed: AnotherLine, at: number): AgainLine => ({
+  id: billed.id ?? at,
+  productId: billed.productId,
+  name: [billed.productName, billed.color].filter(Boolean).join('/'),
+  price: Number(billed.price) || 0,
+  quantity: Number(billed.quantity),
+  loadVolume: billed.loadVolume,
+  billed,
+});
+
+const same = (one: unknown, other: unknown) => `${one}` === `${other}`;
+
+export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loaded<AgainOrder>> {
+  const earlier: Earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
+  const { orgAndGroup, cartOrder, salesShopInfoId } = earlier;
+  const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
+  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
+  const group = { orgId, matklId };
+  const shared = earlier.shareFlag === 'Y';
+  const lists = makerLists({ ...cartOrder, office: shared ? earlier.office : undefined });
+  const address = lists.address?.find(
+    ({ key, regionStatus }) => same(key, defaultAddress) && regionStatus === 'A',
+  );
+
+  async function weekAndBalance() {
+    const week = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
+    if (!week.length) throw new Error('暂无可选的到货周');
+    const ofWeek = type === '常规订单';
+    const weekName = week[0]?.name;
+    return {
+      week,
+      balance: ofWeek ? await balanceOfWeek({ ...group, weekName }, balanceDTO) : balanceDTO,
+    };
+  }
+  const [stores, distributors, { week, balance }] = await Promise.all([
+    salesStores(group),
+    distributorsIn(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
+    weekAndBalance(),
+  ]);
+  return {
+    ...group,
+    orgAndGroup,
+    purchaseType,
+    repeats: earlier.orderId,
+    lines: (earlier.cartDTOs ?? []).map(lineOf),
+    lists: { ...lists, ...distributors.lists, store: stores, week },
+    chosen: {
+      ...distributors.chosen,
+      address,
+      store: stores.find(({ code }) => same(code, salesShopInfoId)) ?? stores[0],
+    },
+    methods: namedMethods(cartOrder.deliveryList, cartOrder.defaultDelivery),
+    shared,
+    balance,
+    contact: cartOrder.defaultContcat ?? '',
+    phone: cartOrder.defaultMobile ?? '',
+    remark: cartOrder.purchaseCode ?? '',
+    useRebate: true,
+  };
+}

@@ -1,0 +1,27 @@
+import type { Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../business/order/account';
+import type { ToMaker } from '../../../business/order/maker';
+import type { Order, OrderLine } from '../../../business/order/order';
+import type { AnotherLine } from '../another';
+
+export interface Params {
+  /** The earlier order. */
+  id: Id;
+  /** What kind of order it was. */
+  type: string;
+}
+
+export interface AgainLine extends OrderLine {
+  billed: AnotherLine;
+}
+
+/** An earlier order that is placed once more. */
+export interface AgainOrder extends Order<AgainLine>, ToMaker {
+  repeats: Id;
+  orgAndGroup: string;
+  purchaseType?: number;
+  balance: Balance;
+  /** What is done at the end user's home. */
+  services?: Option[];
+}

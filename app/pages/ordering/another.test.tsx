@@ -1,0 +1,84 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
+import AgainOrder from './AgainOrder';
+import DirectBuyConfirm from './DirectBuyConfirm';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
+beforeEach(() => replace.mockClear());
+
+async function approve() {
+  await type('请输入密码', 'Pay@2024');
+  await press(/^(立即支付|确认提交)$/);
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+}
+
+test('an earlier order goes to a distributor, whose people take it and not those of the warehouse', async () => {
+  const params = { id: 0 };
+  const { standin } = await openScreen(AgainOrder, {
+    params,
+    account: 'agent',
+    before: ({ world }) => {
+      const earlier = world.orders.find(
+        ({ customerId, sellerId }) => customerId === 502 && !sellerId,
+      );
+      params.id = earlier?.id ?? 0;
+      const theirs = world.addresses.filter(({ customerId }) => customerId === 503);
+      for (const address of theirs) address.contactPerson = '李惠';
+    },
+  });
+  await screen.findByText('提交订单');
+  expect(screen.getByLabelText('联系人').props.value).toBe('马库管');
+  await press('直配到分销商');
+  await press('分销商');
+  await press('胶州惠民电器商行');
+  await waitFor(() => expect(screen.getByLabelText('联系人').props.value).toBe('李惠'));
+  await press('提交订单');
+  await approve();
+  const [order] = standin.world.orders;
+  expect(order).toMatchObject({ deliveryCode: '05', contact: '李惠' });
+  expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
+    ...{ trans: '502005', address7: '503', address3: '', town: '', salesShopInfoId: '' },
+    productNumbers: `${order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)}`,
+  });
+  const [route, told] = replace.mock.calls[0] ?? [];
+  expect([route, told]).toMatchObject(['CommitResult', { orderCode: order?.code }]);
+});
+
+test('what a distributor asked for costs what the chosen policy says, and a policy given back is gone', async () => {
+  const params = {
+    parmis: {},
+    ...{ customerName: '惠民', contact: '李惠', contactInfo: '13800000011', kdvAddressId: 0 },
+  };
+  const { standin } = await openScreen(DirectBuyConfirm, {
+    params,
+    account: 'agent',
+    before: ({ world }) => {
+      const fridges = world.products.filter(({ group, unpriced }) => group.id === 201 && !unpriced);
+      const plain = fridges.find(({ policies }) => !policies.length);
+      const offered = fridges.filter(({ policies }) => policies.length).slice(0, 2);
+      const products = [plain, ...offered].map(one => one?.id).join();
+      params.parmis = { products, productNumbers: '1,2,3', orgId: 1101, fxKdvCode: 'V8003001' };
+      params.kdvAddressId = world.addresses.find(({ customerId }) => customerId === 503)?.id ?? 0;
+    },
+  });
+  await screen.findByText('提交订单');
+  const choose = async (line: number) => {
+    const strip = screen.getAllByText(/^政策选择/)[line];
+    if (strip) fireEvent.press(strip);
+    await press(/^老品清库直扣/);
+  };
+  await choose(0);
+  await choose(1);
+  await choose(0);
+  await press('提交订单');
+  await approve();
+  const [order] = standin.world.orders;
+  const last = order?.lines[2];
+  const product = standin.world.products.find(({ id }) => id === last?.productId);
+  expect(last).toMatchObject({ quantity: 3, price: product?.policies[1]?.price });
+  expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
+    ...{ orderType: 'ZG', productNumbers: '1,2,3', versions: `,,${last?.policyId}` },
+  });
+});

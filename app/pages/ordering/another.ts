@@ -1,0 +1,45 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import type { Balance } from '../../business/order/account';
+import { makerFields, placedIn, type ToMaker } from '../../business/order/maker';
+import type { Order } from '../../business/order/order';
+import type { Placed } from '../../business/order/spec';
+import type { Offered } from '../../business/order/ways';
+
+/** An order that doesn't come from the cart, as it is shown before it is placed. */
+export interface Another {
+  shareFlag?: string;
+  office?: { code: string; name: string }[];
+  orgAndGroup: string;
+  cartDTOs?: AnotherLine[];
+  cartOrder: {
+    billToDTOs?: BillTo[];
+    customerAddressDTOs?: ShippingAddress[];
+    deliveryList?: Offered[];
+    balanceDTO?: Balance;
+  };
+}
+
+export interface AnotherLine extends CartLine {
+  makeUpTypeName?: string;
+  priceGroupName?: string;
+  /** So many pieces lie with the maker for too long. */
+  stockAgeNum?: number;
+}
+
+type Sent = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
+
+/** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
+export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<Placed> =>
+  placedIn(
+    await ask(
+      api.cart_saveAnotherOrdernd_POST,
+      { ...makerFields(order), ...more },
+      { ok: () => true, pick: '' },
+    ),
+  );
+
+/** What a distributor's order tells of its lines: each product, and how many of it. */
+export const joined = <Line>(lines: Line[], of: (line: Line) => Id | undefined) =>
+  lines.map(line => of(line) ?? '').join(',');

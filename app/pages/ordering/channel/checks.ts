@@ -1,0 +1,49 @@
+import {
+  deliveryArea,
+  lacks,
+  lacksContact,
+  lacksLabels,
+  lacksMethod,
+  lacksPhone,
+  lacksSource,
+  lacksStore,
+  lacksStreet,
+  lacksTown,
+  methodRefused,
+  oddPhone,
+  retailPrices,
+  shipTo,
+  toDealer,
+  toEndUser,
+  toUser,
+  when,
+} from '../../../business/order/checks';
+import { wanted } from '../../../business/order/order';
+import type { Check } from '../../../ComponentLibrary';
+import type { ChannelOrder } from './order';
+
+/** What an order for a building site must have, in the order in which the dealer is told. */
+export const channelChecks: Check<ChannelOrder>[] = [
+  lacks('materialGroup', '请选择物料组'),
+  lacks('supplier', '请选择供应商'),
+  lacks('project', '请选择工程项目'),
+  ...when((order: ChannelOrder) => !toEndUser(order), lacks('warehouse', '请选择入库仓库')),
+  lacksMethod,
+  methodRefused,
+  ...when(toUser, lacksStore),
+  ...when(toDealer, lacks('address', '请选择收货地址')),
+  shipTo,
+  ...when(toUser, lacksTown, lacksStreet),
+  lacksContact,
+  lacksPhone,
+  oddPhone,
+  ...when(toEndUser, lacksSource, lacksLabels),
+  [({ lines }) => !wanted(lines).length, '请选择商品'],
+  ...when(
+    toEndUser,
+    deliveryArea('2', ({ chosen }: ChannelOrder) => [
+      { orgId: chosen.project?.orgId, matklId: chosen.materialGroup?.key },
+    ]),
+    retailPrices,
+  ),
+];

@@ -1,0 +1,87 @@
+import { MainApiClient as api, dms, options } from '../../../api';
+import { dealerStores } from '../../../business/order/agent';
+import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
+import { firstOf, type Loaded, type Supplier } from '../../../business/order/order';
+import { siteMethods } from '../../../business/order/ways';
+import { session } from '../../../core/store';
+import { agentSide } from '../agent/side';
+import type { Agreed, ChannelLine, ChannelOrder } from './order';
+
+type Part = Pick<ChannelOrder, 'chosen' | 'lines'>;
+
+export function channelMethods({ chosen, lines }: Part) {
+  const { project, materialGroup, supplier } = chosen;
+  const group = { orgId: project?.orgId ?? '', materialGroup: `${materialGroup?.matklCode}` };
+  return deliveryMethods(
+    {
+      orderType: '2',
+      seller: supplier?.kdvCode,
+      items: consignmentsOf(lines.map(({ productId }) => ({ productId, ...group }))),
+    },
+    siteMethods,
+  );
+}
+
+/** The form begins with the question for what; all else follows from the answers. */
+export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
+  const [materialGroup, store, methods] = await Promise.all([
+    options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
+    dealerStores(session().customer?.kdvCode),
+    channelMethods({ chosen: {}, lines: [] }),
+  ]);
+  const chosen = { materialGroup: undefined };
+  return { lines: [], lists: { materialGroup, store }, chosen, methods };
+}
+
+/** Without a project there is nothing to order, and nowhere to take it in. */
+export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
+  lines: [],
+  lists: { ...lists, warehouse: undefined },
+  chosen: { ...chosen, project: undefined, warehouse: undefined },
+});
+
+/** Another material group has other agents. */
+export async function agentsFor(order: ChannelOrder): Promise<Partial<ChannelOrder>> {
+  const matklId = order.chosen.materialGroup?.key ?? '';
+  const found = await options(
+    api.fxEngineering_findDlCustnd_GET,
+    { matklId },
+    { key: 'custId', name: 'custName' },
+  );
+  const none = withoutProject(order);
+  const supplier = found.map(agent => ({ ...agent, code: `${agent.mdmCode}` })) as Supplier[];
+  return {
+    ...none,
+    lists: { ...none.lists, supplier },
+    chosen: { ...none.chosen, supplier: undefined },
+  };
+}
+
+const lineOf = (agreed: Agreed): ChannelLine => ({
+  id: agreed.id,
+  productId: agreed.id,
+  name: agreed.model,
+  price: Number(agreed.price),
+  quantity: 0,
+  loadVolume: agreed.volume,
+  agreed,
+});
+
+/** What the agent agreed to sell for the project, and where that can go. */
+export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial<ChannelOrder>> {
+  const { project, materialGroup, supplier } = chosen;
+  const [{ data }, side] = await Promise.all([
+    dms('findProductListByEngineeringCode', { engineeringCode: project?.key }),
+    agentSide({
+      addresses: { kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key },
+      seller: supplier?.kdvCode,
+      orgId: project?.orgId ?? '',
+    }),
+  ]);
+  return {
+    ...side,
+    lines: ((data ?? []) as Agreed[]).map(lineOf),
+    lists: { ...lists, ...side.lists },
+    chosen: { ...chosen, ...firstOf(side.lists) },
+  };
+}

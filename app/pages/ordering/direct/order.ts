@@ -1,0 +1,84 @@
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { PricePolicy } from '../../../api/records/products';
+import type { Balance } from '../../../business/order/account';
+import { makerLists, type ToMaker } from '../../../business/order/maker';
+import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import { namedMethods } from '../../../business/order/ways';
+import type { Another, AnotherLine } from '../another';
+
+/** What a distributor asked for, and where it wants that. */
+export interface Params {
+  /** What the confirmation is asked with. */
+  parmis: Parameters<typeof api.cart_directBuyInitnd_POST>[0];
+  customerName: string;
+  address: string;
+  kdvAddressId: Id;
+  contact: string;
+  contactInfo: string;
+  /** The distributor's own number of it. */
+  customerPurchase: string;
+}
+
+export interface DirectLine extends OrderLine {
+  billed: AnotherLine;
+  policies: PricePolicy[];
+  /** The one under which it is bought, and its place among them. */
+  policy?: PricePolicy;
+  select?: number;
+}
+
+/** An order from the maker that goes on to a distributor. */
+export interface DirectOrder extends Order<DirectLine>, ToMaker {
+  orgAndGroup: string;
+  balance: Balance;
+  maxDate: string;
+  /** The dealer means to pay from its account. */
+  fromAccount: boolean;
+}
+
+interface Answer extends Another {
+  policyMap?: Record<string, PricePolicy[]>;
+  cartOrder: Another['cartOrder'] & { maxDate?: string };
+}
+
+const lineOf = (billed: AnotherLine, policies: PricePolicy[] = []): DirectLine => ({
+  id: billed.productId,
+  productId: billed.productId,
+  name: `${billed.productName}/${billed.color ?? ''}`,
+  price: Number(billed.price),
+  quantity: Number(billed.quantity),
+  loadVolume: billed.loadVolume,
+  billed,
+  policies,
+});
+
+/** The line under another policy, or under none. */
+export const underPolicy = (
+  { billed }: DirectLine,
+  policy?: PricePolicy,
+  select = -1,
+): Partial<DirectLine> => ({ policy, select, price: Number((policy ?? billed).price) });
+
+const way = { id: 502005, propertyName: '直配到分销商' };
+
+export async function loadDirect(params: Partial<Params>): Promise<Loaded<DirectOrder>> {
+  const { parmis = {}, contact = '', contactInfo = '', customerPurchase = '' } = params;
+  const answer: Answer = await ask(api.cart_directBuyInitnd_POST, parmis, { pick: '' });
+  const { cartDTOs = [], cartOrder, orgAndGroup, policyMap } = answer;
+  const { balanceDTO = {}, maxDate = '' } = cartOrder;
+  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
+  const shared = answer.shareFlag === 'Y';
+  return {
+    ...{ orgId, matklId, orgAndGroup, maxDate, shared },
+    lines: cartDTOs.map(line => lineOf(line, policyMap?.[line.productId])),
+    lists: makerLists({ ...cartOrder, office: shared ? answer.office : undefined }),
+    methods: namedMethods([way]),
+    contact,
+    phone: contactInfo,
+    remark: customerPurchase,
+    balance: balanceDTO,
+    fromAccount: Number(balanceDTO.balanceAccount) > 0,
+    useRebate: true,
+  };
+}

@@ -1,0 +1,77 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { ShippingAddress } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import { toDistributor } from '../../business/order/checks';
+import type { ToMaker } from '../../business/order/maker';
+import type { Address, Order } from '../../business/order/order';
+import type { ChoiceOf } from '../../business/order/spec';
+import { Refused } from '../../ComponentLibrary';
+
+const whole = { pick: '' };
+
+const addressesOf = (list: ShippingAddress[] = []): Address[] =>
+  list.map(({ id, address }) => ({ key: id, name: address }));
+
+/** Who takes the goods there is known to the back end alone. */
+async function withTaker(address?: Address): Promise<Address | undefined> {
+  if (!address) return undefined;
+  const asked = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key }, whole);
+  const { contact, phone } = await asked;
+  return { ...address, contactPerson: contact, contactPersonTel: phone };
+}
+
+/** A distributor to whom the maker can send what the dealer orders. */
+interface Distributor {
+  customerInfoId: Id;
+  customerInfoName: string;
+}
+
+/** The first distributor and its first address are the choice until the user makes another. */
+export async function distributorsIn(found: Distributor[] = [], addresses?: ShippingAddress[]) {
+  const distributor = found.map(({ customerInfoId, customerInfoName }) => ({
+    key: customerInfoId,
+    name: customerInfoName,
+  }));
+  const distributorAddress = addressesOf(addresses);
+  return {
+    lists: { distributor, distributorAddress },
+    chosen: { distributorAddress: await withTaker(distributorAddress[0]) },
+  };
+}
+
+/** To which distributor, and to which of its addresses, the goods go on. */
+export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] => [
+  {
+    kind: 'distributor',
+    title: '分销商',
+    when: toDistributor,
+    async follow({ orgId, matklId, lists, chosen }) {
+      const asked = { customerId: chosen.distributor?.key, orgId, matklId };
+      const list = addressesOf(
+        await ask(api.address_changeDistributionAddressnd_POST, asked, whole),
+      );
+      if (!list.length) throw new Refused('该分销商暂无收货地址', 'info');
+      const distributorAddress = await withTaker(list[0]);
+      return {
+        lists: { ...lists, distributorAddress: list },
+        chosen: { ...chosen, distributorAddress },
+      } as Partial<O>;
+    },
+  },
+  {
+    kind: 'distributorAddress',
+    title: '分销商地址',
+    when: toDistributor,
+    async follow({ chosen }) {
+      const distributorAddress = await withTaker(chosen.distributorAddress);
+      return { chosen: { ...chosen, distributorAddress } } as Partial<O>;
+    },
+  },
+];
+
+/** What the maker is told of them. */
+export const distributorFields = ({ method, chosen }: Order) =>
+  method?.toDistributor && {
+    address4: chosen.distributorAddress?.key,
+    address7: chosen.distributor?.key,
+  };

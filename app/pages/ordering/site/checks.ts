@@ -1,0 +1,41 @@
+import {
+  lacks,
+  lacksContact,
+  lacksPhone,
+  lacksStreet,
+  lacksTown,
+  shipTo,
+  toUser,
+  when,
+} from '../../../business/order/checks';
+import { lacksRemark } from '../../../business/order/makerChecks';
+import { wanted } from '../../../business/order/order';
+import type { Check } from '../../../ComponentLibrary';
+import type { SiteOrder } from './order';
+
+/** Lines of which something is wanted that nobody can order. */
+function barred({ lines }: SiteOrder) {
+  const told = wanted(lines)
+    .filter(({ agreed }) => agreed.errorMessage)
+    .map(({ agreed }) => `${agreed.baseProductInfo.zzprdmodel}${agreed.errorMessage}`);
+  return told.length > 0 && `商品 ${told.join('、')} ，请联系分公司维护采购范围后重试！`;
+}
+
+export const siteChecks: Check<SiteOrder>[] = [
+  ...when(({ needsRemark }: SiteOrder) => !needsRemark, lacks('billTo', '请选择开票户头')),
+  lacks('address', '请选择收货地址'),
+  [barred, ''],
+  lacksContact,
+  lacksPhone,
+  [({ endDate }) => !endDate, '请选择截止日期'],
+  ...when(
+    toUser,
+    lacksTown,
+    lacksStreet,
+    lacks('store', '销量所属门店必填，若无门店，请联系中心创建门店。'),
+  ),
+  lacksRemark,
+  [({ lines }) => !wanted(lines).length, '选购的商品数量不能为0'],
+  [({ needsRemark, invoice }) => needsRemark && !invoice.invoiceTitle, '请填写开票信息'],
+  shipTo,
+];

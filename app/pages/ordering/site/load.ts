@@ -1,0 +1,77 @@
+import type { Id } from '../../../api/records/common';
+import { ownerOf, siteWays } from '../../../business/order/delivery';
+import { makerLists, needsRemark } from '../../../business/order/maker';
+import { type Loaded, totalsOf } from '../../../business/order/order';
+import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
+import { noInvoice } from './invoice';
+import type { Params, SiteLine, SiteOrder } from './order';
+
+/** A line as the project's page hands it over. */
+interface Handed {
+  id: Id;
+  counts?: number;
+  /** How many it must be at least: more than none where it was picked there. */
+  minCounts?: number;
+}
+
+/** The lines that were handed over, in the project's order; all where none are named. */
+const linesOf = (list: ZoneLine[] = [], handed?: Handed[]): SiteLine[] =>
+  list.flatMap(agreed => {
+    const { id, baseProductInfo, billPrice, loadVolume } = agreed;
+    const picked = handed?.find(line => `${line.id}` === `${id}`);
+    if (handed && !picked) return [];
+    return {
+      id,
+      productId: baseProductInfo.id,
+      name: baseProductInfo.b2bName ?? baseProductInfo.zzprdmodel ?? '',
+      price: Number(billPrice),
+      quantity: Number(picked?.counts) || 0,
+      loadVolume,
+      agreed,
+      fixed: Number(picked?.minCounts) > 0,
+    };
+  });
+
+type Goods = Pick<SiteOrder, 'lines' | 'orgId' | 'matklId' | 'charged'>;
+
+export async function methodsFor({ lines, orgId, matklId, charged }: Goods) {
+  const methods = await siteWays({ orgId, matklId }, totalsOf(lines).quantity);
+  return methods.map(method => ({ ...method, fee: charged }));
+}
+
+export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<SiteOrder>> {
+  const { mainId = '', shopSelected = '[]' } = params;
+  const [project] = JSON.parse(shopSelected);
+  const found = await zoneDetail({ flag: '2', mainId });
+  const { detail, orgId, matklId } = found;
+  const shared = found.shareFlag === 'Y';
+  const lines = linesOf(found.detailList, project?.epInfoDetail);
+  const group = { orgId, matklId, charged: `${detail.distributionFlag ?? 0}` === '0' };
+  const lists = makerLists(found);
+  const [usual] = lists.address ?? [];
+
+  const [methods, consignor, remark, store] = await Promise.all([
+    methodsFor({ ...group, lines }),
+    shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
+    needsRemark(project?.orgId ?? orgId),
+    siteStores(orgId, matklId),
+  ]);
+  return {
+    ...group,
+    projectId: detail.id,
+    lines,
+    lists: { ...lists, office: shared ? lists.office : undefined, store },
+    chosen: { address: usual?.regionStatus === 'A' ? usual : undefined, store: undefined },
+    methods,
+    shared,
+    consignor,
+    regions: homeOf(found),
+    needsRemark: remark,
+    balance: found.balanceDTO ?? {},
+    endDate: detail.endDate ?? '',
+    latest: detail.endDate ?? '',
+    hasRebate: found.tradeType === '01',
+    useRebate: found.tradeType === '01',
+    invoice: noInvoice,
+  };
+}

@@ -1,0 +1,33 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { makerFields, placedIn } from '../../../business/order/maker';
+import type { Placed } from '../../../business/order/spec';
+import { invoiceFields } from './invoice';
+import type { SiteOrder } from './order';
+
+/** What the maker is sent: much of it by other names than the cart's orders have. */
+export function fieldsOf(order: SiteOrder) {
+  const { lines, chosen, day, endDate, needsRemark, invoice } = order;
+  const { trans, billTo, address1, address3, mobile, orderCode, ...same } = makerFields(order);
+  return {
+    ...same,
+    id: order.projectId,
+    orgMatkl: `${order.orgId}-${order.matklId}`,
+    count: JSON.stringify(
+      lines.map(({ id, quantity, retailPrice }) => ({ id, count: quantity, retailPrice })),
+    ),
+    ...{ deliveryTypeId: trans, billToId: billTo, shipToId: address1, address: address3 },
+    ...{ contactPhone: mobile, purchaseCode: orderCode },
+    ...{ maxEndDate: endDate, endDate },
+    arrivalTimeStr: day && `${day} 00:00:00`,
+    ifDistributionSales: chosen.store?.ifDistributorShop ?? '',
+    fxShipToId: chosen.store?.customerInfoId,
+    ...(needsRemark && invoiceFields(invoice)),
+  };
+}
+
+export const sendSiteOrder = async (order: SiteOrder): Promise<Placed> =>
+  placedIn(
+    await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), {
+      ...{ ok: () => true, pick: '' },
+    }),
+  );

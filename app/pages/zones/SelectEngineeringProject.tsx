@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  ListScreen,
+  MainButton,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  Tick,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface Params {
+  /** The agent and the material group. */
+  orgId: Id;
+  matklId: Id;
+  selectId: string;
+  callBack: (project: { id: string; name: string; orgId: Id; customerName: string }) => void;
+}
+
+interface Project {
+  PROJECT_CODE: string;
+  CUSTOMER_NAME: string;
+  CUSTOMER_ADDR?: string;
+  ORG_ID: Id;
+}
+
+/** The building sites for which an agent sells to the dealer; one is chosen for an order. */
+export default function SelectEngineeringProject() {
+  const { orgId = '', matklId = '', selectId, callBack } = useParams<Params>();
+  const [picked, setPicked] = useState(selectId);
+  const leave = useLeave();
+
+  function hand(rows: Project[]) {
+    const project = rows.find(({ PROJECT_CODE }) => PROJECT_CODE === picked);
+    if (!project) throw new Refused('请选择一条工程');
+    const { PROJECT_CODE: id, CUSTOMER_NAME: customerName, ORG_ID } = project;
+    callBack?.({ id, name: `${id}-${customerName}`, orgId: ORG_ID, customerName });
+    leave();
+  }
+
+  return (
+    <ListScreen<Project>
+      title="选择工程项目"
+      load={(_, pageNo) =>
+        pages(api.fxEngineering_queryEngineernd_POST, {
+          ...{ pageNo, pageSize: 10, custId: orgId, matklId },
+        })
+      }
+      keyOf={({ PROJECT_CODE }) => PROJECT_CODE}
+      row={({ PROJECT_CODE: id, CUSTOMER_NAME, CUSTOMER_ADDR }) => {
+        const on = id === picked;
+        const pick = () => setPicked(on ? undefined : id);
+        return (
+          <Card onPress={pick}>
+            <View style={[s.udr, s.uac, { columnGap: 8 }]}>
+              <Tick role="radio" row={id} on={on} onPress={pick} />
+              <View style={s.uf1}>
+                <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+                  {id}
+                </Text>
+                <Text style={[s.mt(2), s.fSize(14), s.lh(20), s.color('#262626')]}>
+                  {CUSTOMER_NAME}
+                </Text>
+                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+                  {CUSTOMER_ADDR}
+                </Text>
+              </View>
+            </View>
+          </Card>
+        );
+      }}
+      empty="无权限"
+      emptyText="暂无数据哦~"
+      footer={rows => <MainButton label="确认" onPress={() => hand(rows)} />}
+    />
+  );
+}
