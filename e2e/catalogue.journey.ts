@@ -113,3 +113,24 @@ journey('nothing moves when suppliers answer, and sections are found', async too
   const [top = 0] = await tops(page.getByText('参数', { exact: true }).first());
   assert.ok(top > 100 && top < 125, `the section stands at ${top}`);
 });
+
+journey('films that explain a product play by themselves, and its sheet is kept', async tools => {
+  const { page, open, signIn, shot } = tools;
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await signIn();
+  await open('/GoodsDetail?productId=30001&orgId=1102');
+  await button('商品详解').tap();
+  await button('打开声音').tap();
+  // It ends, and waits with its first picture.
+  await button('播放').waitFor();
+  await button('播放').getByText('00:03').waitFor();
+  await shot('catalogue: a film that has ended');
+  await page.getByText(/安装要点$/).tap();
+  // The sound stays on.
+  await button('静音').waitFor();
+  await page.getByRole('tab', { name: '一页纸' }).tap();
+  const saving = page.waitForEvent('download');
+  await button('下载图片').tap();
+  await saving;
+  await page.getByText('保存成功!').waitFor();
+});

@@ -14,8 +14,6 @@ const titles = {
   Problemdatile: '常见问题详情',
   AdvisoryList: '咨询投诉明细',
   Advisorydetails: '咨询投诉明细详情',
-  GoodsEvaluation: '评价',
-  AppendEvaluation: '商品追评',
   MySnapUpOrder: '',
   FxOrder: '',
   ServiceChargeList: '服务费单据',

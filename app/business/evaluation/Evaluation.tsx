@@ -73,8 +73,6 @@ function FollowUps({ of = [] }: { of?: FollowUp[] }) {
 
 interface Props {
   of: Partial<EvaluationRecord>;
-  /** The colour of its points. */
-  accent?: string;
   /** Leaves out what was added later. */
   brief?: boolean;
   /** Leaves out its author. */
@@ -84,14 +82,14 @@ interface Props {
 }
 
 /** What a dealer thinks of a product or of a delivery, as others may read it. */
-export const Evaluation = ({ of, accent = '#86909C', brief, unsigned, onPress }: Props) => (
+export const Evaluation = ({ of, brief, unsigned, onPress }: Props) => (
   <View>
     {!unsigned && <Author {...of} />}
     <View style={[s.udr, s.uWrap, { columnGap: 16 }]}>
       {scoresOf(of).map(([name, score, unit]) => (
         <Text key={name} style={pale}>
           {name}{' '}
-          <Text style={s.color(accent)}>
+          <Text style={s.color('#FF7D00')}>
             {`${score ?? '--'}`}
             {unit}
           </Text>

@@ -161,6 +161,6 @@ test('the back key asks before a form is left; a draft that is refused holds nob
   expect(save).toHaveBeenCalledWith({ text: '很好' });
   expect(back).not.toHaveBeenCalled();
   await leave();
-  expect(save).toHaveBeenCalledTimes(1);
+  expect(save).toHaveBeenCalledTimes(2);
   expect(back).toHaveBeenCalledTimes(1);
 });

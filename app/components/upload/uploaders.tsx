@@ -174,6 +174,7 @@ interface Evaluation extends UploaderProps {
   imageViewer?: (pictures: UploadItem[]) => void;
 }
 const isPicture = ({ type = '' }: UploadItem) => ['image', 'img'].includes(type);
+const showAll = (pictures: UploadItem[]) => void showImages(pictures.map(({ url = '' }) => url));
 
 /** Pictures and videos of an evaluation. */
 export const FileUploadPj = uploader<Evaluation>({
@@ -183,7 +184,9 @@ export const FileUploadPj = uploader<Evaluation>({
   store: () => evaluationStore,
   address: item => item.url,
   video: item => item.type === 'video',
-  onOpen: ({ imageViewer }, items) => imageViewer?.(items.filter(isPicture)),
+  onOpen({ imageViewer = showAll }, items) {
+    imageViewer(items.filter(isPicture));
+  },
 });
 
 const SampleMachine = uploader({

@@ -14,7 +14,7 @@ export default function GoodsEvaluationDetail() {
     >
       {evaluation => (
         <Card>
-          <Evaluation of={evaluation} accent="#FF7D00" />
+          <Evaluation of={evaluation} />
         </Card>
       )}
     </DetailScreen>

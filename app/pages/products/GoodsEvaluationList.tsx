@@ -84,7 +84,7 @@ export default function GoodsEvaluationList() {
               onPress={open}
               style={[s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff')]}
             >
-              <Evaluation of={evaluation} accent="#FF7D00" brief onPress={open} />
+              <Evaluation of={evaluation} brief onPress={open} />
             </Surface>
           );
         }}

@@ -8,12 +8,22 @@ const ofOrder = ({ productList }: Params) =>
 
 /** The catalogue, and what dealers think of it. */
 export const productRoutes = {
+  AppendEvaluation: {
+    load: () => import('./AppendEvaluation'),
+    headerShown: false,
+    recordOf: ofOrder,
+  },
   Favorites: { load: () => import('./Favorites'), title: '收藏夹', headerShown: false },
   GoodsDetail: {
     load: () => import('./GoodsDetail'),
     headerShown: false,
     recordOf: ({ productId, variantId = productId, orgId, activityProductId = '' }) =>
       `${variantId}-${orgId}-${activityProductId}`,
+  },
+  GoodsEvaluation: {
+    load: () => import('./GoodsEvaluation'),
+    headerShown: false,
+    recordOf: ofOrder,
   },
   GoodsEvaluationDetail: {
     load: () => import('./GoodsEvaluationDetail'),

@@ -34,13 +34,16 @@ interface Props<V> {
 export function Lines<V>({ field, values, set, locked }: Props<V>) {
   const { key, label, fields, blank, pick, most = Number.POSITIVE_INFINITY, keepOne, foot } = field;
   const now = useCurrent((values[key] ?? []) as object[]);
+  const given = !blank && !pick;
 
   function put(lines: object[]) {
     now.current = lines;
     return set({ [key]: lines } as Partial<V>);
   }
+  /** What came since the last draw is in it: a picture may arrive while the user types. */
+  const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
   const change = (line: object) => (changes: object) =>
-    apply(fields, line, changes, after => {
+    apply(fields, newest(line), changes, after => {
       keys.set(after, keyOf(line));
       put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
     });
@@ -58,15 +61,18 @@ export function Lines<V>({ field, values, set, locked }: Props<V>) {
       {now.current.map((line, at) => (
         <FormCard
           key={keyOf(line)}
+          title={given ? label : undefined}
           helper={
-            <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
-              <Text style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
-                {label}
-                {at + 1}
-              </Text>
-              {!locked && pick && <Link label="修改" onPress={() => choose(line)} />}
-              {!locked && <Link label="删除" onPress={() => remove(line)} />}
-            </View>
+            !given && (
+              <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
+                <Text style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+                  {label}
+                  {at + 1}
+                </Text>
+                {!locked && pick && <Link label="修改" onPress={() => choose(line)} />}
+                {!locked && <Link label="删除" onPress={() => remove(line)} />}
+              </View>
+            )
           }
           fields={fields}
           values={line}
@@ -76,7 +82,7 @@ export function Lines<V>({ field, values, set, locked }: Props<V>) {
           {foot?.(line)}
         </FormCard>
       ))}
-      {!locked && now.current.length < most && (
+      {!locked && !given && now.current.length < most && (
         <Button
           onPress={() => (blank ? put([...now.current, blank()]) : choose())}
           style={[s.mt(12), s.mlr(12), s.h(44), s.radiusA(10), s.uac, s.ujc, s.bgColor('#fff')]}

@@ -91,7 +91,10 @@ interface Agreement<V> extends Basics<V> {
   required: Message<V>;
 }
 
-/** Several of the same kind, each on a card with fields of its own. */
+/**
+ * Several of the same kind, each on a card with fields of its own. Where the form says neither how a
+ * new one begins nor how it is picked, they are those of the record.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: a form may hold lines of any kind
 export interface LinesField<V, Line extends object = any> extends Basics<V> {
   kind: 'lines';

@@ -8,20 +8,23 @@ import { useLeave } from '../useLeave';
 
 /** What is asked before a form is left. */
 export interface Leaving<V> extends Wording {
-  /** Keeps what was entered. When that is refused, whoever leaves again goes without. */
+  /** Keeps what was entered. Refused once, it is tried again, and holds nobody up any more. */
   save?: (values: V) => Promise<unknown>;
 }
 
 /** Leaves a form; one that holds something only once the user has agreed. */
 export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<V | undefined>) {
   const leave = useLeave();
-  const tried = useRef(false);
+  const refused = useRef(false);
   return async function ask() {
     if (leaving && held.current) {
       if (!(await confirm(leaving))) return;
-      if (leaving.save && !tried.current) {
-        tried.current = true;
-        await whileBusy(leaving.save(held.current));
+      if (leaving.save) {
+        await whileBusy(leaving.save(held.current)).catch(failure => {
+          if (refused.current) return;
+          refused.current = true;
+          throw failure;
+        });
       }
     }
     leave();

@@ -58,7 +58,7 @@ export function Film({ url, muted, onMuted }: Props) {
         <Button
           accessibilityLabel="播放"
           onPress={() => change({ playing: true })}
-          style={[StyleSheet.absoluteFill, s.uac, s.ujc]}
+          style={[StyleSheet.absoluteFill, s.uac, s.ujc, s.bgColor('rgba(0,0,0,.25)')]}
         >
           <IconSvg type="sslc_start" width={56} height={56} newfill="#fff" />
           <Text style={white}>{clock(length)}</Text>

@@ -80,7 +80,7 @@ export const Opinions = memo(function Opinions({
         <IconSvg type="iconjinru" width={14} height={14} />
       </Button>
       <Surface onPress={open} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
-        <Evaluation of={of.first} accent="#FF7D00" brief />
+        <Evaluation of={of.first} brief />
       </Surface>
     </Card>
   );
