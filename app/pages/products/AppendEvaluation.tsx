@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { type Field, FormScreen, useParams } from '../../ComponentLibrary';
+import { type Field, FormScreen, found, useParams } from '../../ComponentLibrary';
 import { Earlier } from './evaluation/Earlier';
 import { productField, productRemark } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
@@ -21,7 +21,7 @@ const fields: Field<FollowUp>[] = [
 
 /** What there is to add about each product of an order that was evaluated before. */
 export default function AppendEvaluation() {
-  const { productList = [], callback } = useParams<EvaluationParams>();
+  const { productList, callback } = useParams<EvaluationParams>();
 
   async function write({ products }: FollowUp) {
     await ask(api.evaluate_appendEvaluatend_POST, {
@@ -36,7 +36,9 @@ export default function AppendEvaluation() {
   return (
     <FormScreen<FollowUp, string>
       title="商品追评"
-      initial={{ products: productList.map(product => ({ product, ...remarked() })) }}
+      load={async () => ({
+        products: found(productList).map(product => ({ product, ...remarked() })),
+      })}
       fields={fields}
       pale={({ products }) => products.some(({ remark }) => !remark)}
       sendLabel="发布"

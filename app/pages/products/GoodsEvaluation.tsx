@@ -1,14 +1,18 @@
 import { MainApiClient as api, ask } from '../../api';
-import { FormScreen, useParams } from '../../ComponentLibrary';
+import { FormScreen, found, useParams } from '../../ComponentLibrary';
 import { orderFields } from './evaluation/fields';
 import { type EvaluationParams, publish } from './evaluation/publish';
 import { formOf, isRated, isSilent, type OrderEvaluation, recordsOf } from './evaluation/records';
 
 /** What a dealer thinks of an order that has arrived: how it came, and each of its products. */
 export default function GoodsEvaluation() {
-  const { productList = [], callback } = useParams<EvaluationParams>();
-  const orderNo = productList[0]?.orderNo;
+  const { productList, callback } = useParams<EvaluationParams>();
 
+  async function load() {
+    const products = found(productList);
+    const orderNo = products[0]?.orderNo;
+    return formOf(products, await ask(api.evaluate_listByorderNond_GET, { orderNo }));
+  }
   async function write(form: OrderEvaluation, draft: boolean) {
     const custProductEvaluateDtoList = recordsOf(form, draft);
     await ask(api.evaluate_batchAddnd_POST, { custProductEvaluateDtoList });
@@ -18,9 +22,7 @@ export default function GoodsEvaluation() {
   return (
     <FormScreen<OrderEvaluation, string>
       title="评价"
-      load={async () =>
-        formOf(productList, await ask(api.evaluate_listByorderNond_GET, { orderNo }))
-      }
+      load={load}
       fields={orderFields}
       pale={({ products }) => !products.every(isRated)}
       confirm={({ products }) =>

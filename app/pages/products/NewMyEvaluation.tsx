@@ -7,6 +7,7 @@ import {
   askPage,
   Card,
   DetailScreen,
+  found,
   AtomicStyles as s,
   useLeave,
   useParams,
@@ -24,7 +25,7 @@ interface Params {
 
 /** What the dealer wrote about an order: how it came, and each of its products. */
 export default function NewMyEvaluation() {
-  const { productList = [], appendEvaluation, callback } = useParams<Params>();
+  const { productList, appendEvaluation, callback } = useParams<Params>();
   const leave = useLeave();
 
   async function add() {
@@ -36,7 +37,9 @@ export default function NewMyEvaluation() {
   return (
     <DetailScreen<EvaluationRecord[]>
       title="我的评价"
-      load={() => ask(api.evaluate_listByorderNond_GET, { orderNo: productList[0]?.orderNo })}
+      load={async () =>
+        ask(api.evaluate_listByorderNond_GET, { orderNo: found(productList)[0]?.orderNo })
+      }
       actions={[
         { label: '商品追评', main: true, when: () => Number(appendEvaluation) === 1, run: add },
       ]}
@@ -54,7 +57,7 @@ export default function NewMyEvaluation() {
                   {products.length > 1 && (
                     <View style={s.mb(8)}>
                       <ProductLine
-                        {...productList.find(
+                        {...productList?.find(
                           ({ productId }) => `${productId}` === `${evaluation.productId}`,
                         )}
                       />

@@ -49,7 +49,10 @@ const scored = <Key extends Score | Star>(keys: readonly Key[], record?: Evaluat
 const levels = dimensions.map(({ key }) => key);
 
 /** The form as it was left, or a new one. */
-export function formOf(products: EvaluationProduct[], stored: EvaluationRecord[]): OrderEvaluation {
+export function formOf(
+  products: EvaluationProduct[],
+  stored: EvaluationRecord[] = [],
+): OrderEvaluation {
   const delivery = stored.find(({ type }) => type === 2);
   const opinions = new Map(
     stored.filter(({ type }) => type === 1).map(record => [`${record.productId}`, record]),
