@@ -68,6 +68,7 @@ export { UserSources } from './business/potential/UserSources';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
+export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {
   isSameStock,

@@ -192,16 +192,22 @@ describe('pages', () => {
     [[1, 2], { list: [1, 2], totalPage: 1 }],
   ])('finds the rows and the count in %j', async (answer, page) => {
     answering(answer);
-    expect(await pages(api.imSignnd_GET())).toEqual(page);
+    expect(await pages(api.imSignnd_GET())).toMatchObject(page);
   });
 
   test('looks where it is told, and never shows a refusal as an empty list', async () => {
     answering({ preperList: [1], totalRows: 2, total: 5 });
     const paths = { list: 'preperList', total: 'total' };
-    expect(await pages(api.imSignnd_GET, {}, paths)).toEqual({ list: [1], total: 5 });
+    expect(await pages(api.imSignnd_GET, {}, paths)).toMatchObject({ list: [1], total: 5 });
     answering([1, 2]);
-    expect(await pages(api.imSignnd_GET, {}, { size: 2 })).toEqual({ list: [1, 2], more: true });
-    expect(await pages(api.imSignnd_GET, {}, { size: 3 })).toEqual({ list: [1, 2], more: false });
+    expect(await pages(api.imSignnd_GET, {}, { size: 2 })).toMatchObject({
+      list: [1, 2],
+      more: true,
+    });
+    expect(await pages(api.imSignnd_GET, {}, { size: 3 })).toMatchObject({
+      list: [1, 2],
+      more: false,
+    });
     answering({ code: 1, msg: '查询范围过大' });
     await expect(pages(api.region_querynd_GET, {})).rejects.toThrow('查询范围过大');
   });

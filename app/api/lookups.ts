@@ -52,12 +52,19 @@ export const baseDataTypes = {
   agents: 'agent',
 } as const;
 
+interface BaseData {
+  orgId?: string;
+  warehouseType?: string;
+  /** In whose name it is asked; in the signed-in user's without it. */
+  as?: 'dealer';
+}
+
 /** One of the dealer's own lists as choices; some depend on an organisation. */
 export const baseData = (
   list: keyof typeof baseDataTypes,
-  { all, ...fields }: Narrowing & { orgId?: string; warehouseType?: string } = {},
+  { all, as, ...fields }: Narrowing & BaseData = {},
 ): Promise<Option[]> =>
-  options(dms('findBaseData', { type: baseDataTypes[list], ...fields }), { all });
+  options(dms('findBaseData', { type: baseDataTypes[list], ...fields }, { as }), { all });
 
 const orderMaps = {
   groups: 'productGroupMap',

@@ -32,19 +32,25 @@ function readable(answer: Answer): Answer {
   return read;
 }
 
+interface InName extends Accepts {
+  /** Asks in the dealer's name rather than in that of the signed-in user. */
+  as?: 'dealer';
+}
+
 /** Asks the dealers' gateway. Fields that are given take the place of the session's own. */
 export function dms<Whole = Answer>(
   method: GatewayOperation,
   fields: GatewayFields = {},
-  { ok }: Accepts = {},
+  { ok, as }: InName = {},
 ): Promise<Whole> {
-  const { account, kdvCode } = session();
+  const { account: user, kdvCode } = session();
+  const account = as === 'dealer' ? kdvCode : user?.account;
   const entrance = method === 'findOwnerCodeByMaterialGroupCode' ? free : signedIn;
   const asked = entrance({
     method,
-    account: account?.account,
+    account,
     kdvCode,
-    ...(wantsName(method) && { userAccount: account?.account }),
+    ...(wantsName(method) && { userAccount: account }),
     loginType: 'CS',
     isNewRequest: true,
     ...fields,
@@ -56,10 +62,15 @@ export function dms<Whole = Answer>(
  * Hands the gateway an order or a transfer. Inventory statements that are overdue block it, and
  * come back to be signed first, whatever else the answer says.
  */
-export async function submit(method: GatewayOperation, fields: GatewayFields): Promise<Answer> {
+export async function submit(
+  method: GatewayOperation,
+  fields: GatewayFields,
+  { as }: Pick<InName, 'as'> = {},
+): Promise<Answer> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
   const answer = await dms(method, fields, {
     ok: given => overdueIn(given) || accepts(given),
+    as,
   });
   return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
 }

@@ -44,7 +44,6 @@ const titles = {
   ActivityPayPage: '',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  PurchaseShopDetail: '',
   ChannelPurchaseOrder: '渠道订单',
   NewChannelPurchaseDetail: '',
   OrderDetail: '',

@@ -15,4 +15,11 @@ export default [
   ['POrderDetail', order('sample')],
   ['Ordercancel', order()],
   ['AuditOrderDetail', order()],
+  [
+    'PurchaseShopDetail',
+    world => {
+      const { id, orderCode: b2bOrderNumber } = order()(world);
+      return { id, b2bOrderNumber };
+    },
+  ],
 ] satisfies Line[];

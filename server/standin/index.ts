@@ -92,7 +92,8 @@ function envelope(role: string, answer: unknown): Response {
   if (answer instanceof Response) return answer;
   const record = typeof answer === 'object' && answer !== null && !Array.isArray(answer);
   // The gateway answers with a text that holds JSON, and counts in texts.
-  if (role === 'dmsapi') return json(JSON.stringify(record ? { code: '0', ...answer } : answer));
+  if (role === 'dmsapi')
+    return json(JSON.stringify(record ? { code: '0', ...answer } : (answer ?? { code: '0' })));
   if (typeof answer === 'string') return new Response(answer);
   return json(record ? { code: 0, ...answer } : (answer ?? { code: 0 }));
 }

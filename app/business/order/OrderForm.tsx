@@ -1,8 +1,7 @@
 import { Fragment } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
-import { Cards } from '../../components/screen/form/Cards';
-import { FormCard } from '../../components/screen/form/FormCard';
+import { Cards, FormCard } from '../../components/screen/form/Cards';
 import { cardsOf, type Field } from '../../components/screen/form/fields';
 import { Page } from '../../components/screen/Page';
 import { Totals } from '../../components/screen/Totals';

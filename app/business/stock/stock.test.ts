@@ -4,10 +4,12 @@ const stock = (changes: Partial<StockRow> = {}): StockRow => ({
   productCode: 1,
   model: 'BCD-258',
   wmrWarehouse: 'A',
+  invStatusId: '10',
   invStatusName: '正品',
   ...changes,
 });
 const line = (changes?: Partial<StockRow>, quantity = 1) => ({ stock: stock(changes), quantity });
+const damaged = { invStatusId: '30', invStatusName: '残次品' };
 const [fridge, washer] = [line(), line({ productCode: 2 }, 3)];
 const lines = [fridge, washer];
 
@@ -15,9 +17,9 @@ test.each([
   ['the same stock gets one more', line(), undefined, [{ ...fridge, quantity: 2 }, washer]],
   [
     'another warehouse has a line of its own',
-    line({ wmrWarehouse: 'B', invStatusName: '残次品' }),
+    line({ ...damaged, wmrWarehouse: 'B' }),
     undefined,
-    [...lines, line({ wmrWarehouse: 'B', invStatusName: '残次品' })],
+    [...lines, line({ ...damaged, wmrWarehouse: 'B' })],
   ],
   [
     'a line is changed in its place',
@@ -25,18 +27,13 @@ test.each([
     fridge,
     [line({ productCode: 3 }), washer],
   ],
-  [
-    'a line may change its own grade',
-    line({ invStatusName: '残次品' }),
-    fridge,
-    [line({ invStatusName: '残次品' }), washer],
-  ],
+  ['a line may change its own grade', line(damaged), fridge, [line(damaged), washer]],
 ])('%s', (_, taken, instead, after) => {
   expect(takeStock(lines, taken, instead)).toEqual(after);
 });
 
 test.each([
-  [line({ invStatusName: '残次品' }), '相同产品质量等级和补差类型必须保持一致，请重新选择'],
+  [line(damaged), '相同产品质量等级和补差类型必须保持一致，请重新选择'],
   [line({ invStatusType: 1 }), '相同产品质量等级和补差类型必须保持一致，请重新选择'],
   [line({ productCode: '' }), '产品编码不能为空！'],
 ])('%j is refused', (taken, reason) => {

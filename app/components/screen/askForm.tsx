@@ -50,9 +50,13 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
       <ScrollView style={[s.maxh(420), { flexGrow: 0 }]} keyboardShouldPersistTaps="handled">
         {cards
           .flatMap(card => card.fields)
-          .map(field => (
-            <FieldRow key={field.key} field={field} values={values} set={set} />
-          ))}
+          .map(
+            // Lines need a page.
+            field =>
+              field.kind !== 'lines' && (
+                <FieldRow key={field.key} field={field} values={values} set={set} />
+              ),
+          )}
         {!!note && (
           <Text style={[s.plr(12), s.pt(10), s.fSize(12), s.lh(18), s.color('#86909C')]}>
             {note}

@@ -1,6 +1,5 @@
 import { dms } from '../../api';
 import { Card, DetailScreen, Facts, ProductRow, Timeline, useParams } from '../../ComponentLibrary';
-import { session } from '../../core/store';
 
 interface Transfer {
   documentNum: string;
@@ -26,7 +25,7 @@ interface Transfer {
 }
 
 const transfer = async (documentNum?: string): Promise<Transfer> => {
-  const { data } = await dms('getWmrStockTransDetail', { account: session().kdvCode, documentNum });
+  const { data } = await dms('getWmrStockTransDetail', { documentNum }, { as: 'dealer' });
   return data;
 };
 

@@ -139,6 +139,7 @@ export default function TransfersEntry() {
       )}
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={save}
+      refusal="提交失败"
       done={({ data }) => `操作成功,订单编号:${data}`}
       lookAt="调拨查询"
     />

@@ -8,7 +8,6 @@ import {
   takeStock,
 } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
-import { session } from '../../core/store';
 
 export interface TransferLine extends Stocked {
   quantity: number;
@@ -37,12 +36,11 @@ export interface Transfer extends Pledge {
   lines: TransferLine[];
 }
 
-/** These are all done in the dealer's name. */
-const inName = () => ({ account: session().kdvCode });
+const as = 'dealer';
 
 async function offersOf(organisation?: Option): Promise<Offers> {
-  const asked = { ...inName(), orgId: organisation?.key ?? '', _loading: true };
-  const answer = await dms('getWmrStockTransBaseInfo', asked);
+  const asked = { orgId: organisation?.key ?? '', _loading: true };
+  const answer = await dms('getWmrStockTransBaseInfo', asked, { as });
   return {
     out: optionsOf(answer, { from: 'data.warehousesOut', key: 'cId' }),
     in: optionsOf(answer, { from: 'data.warehousesIn', key: 'cId' }),
@@ -52,8 +50,8 @@ async function offersOf(organisation?: Option): Promise<Offers> {
 
 export async function begin(): Promise<Transfer> {
   const [organisations, modes, offers, pledge] = await Promise.all([
-    options(dms('getDealerList', inName())),
-    options(dms('getDeliveryMode', { ...inName(), _loading: true })),
+    options(dms('getDealerList', {}, { as })),
+    options(dms('getDeliveryMode', { _loading: true }, { as })),
     offersOf(),
     pledgeOf(),
   ]);
@@ -96,33 +94,36 @@ export const volumeOf = ({ stock, quantity }: TransferLine) =>
 export const amountOf = ({ price, quantity }: TransferLine) => (Number(price) || 0) * quantity;
 
 export const save = (transfer: Transfer) =>
-  submitStock('wmrStockTransSave', {
-    ...inName(),
-    stockTrans: {
-      wmrOutWarehouse: transfer.out?.key,
-      wmrOutWarehouseName: transfer.out?.name,
-      wmrOutWarehouseType: transfer.out?.type,
-      wmrInWarehouse: transfer.in?.key,
-      wmrInWarehouseName: transfer.in?.name,
-      wmrInWarehouseType: transfer.in?.type,
-      contact: transfer.contact,
-      phone: transfer.phone,
-      addressId: transfer.address?.key,
-      deliveryMode: transfer.mode?.key,
-      orgId: transfer.organisation?.key,
-      message: transfer.remark,
+  submitStock(
+    'wmrStockTransSave',
+    {
+      stockTrans: {
+        wmrOutWarehouse: transfer.out?.key,
+        wmrOutWarehouseName: transfer.out?.name,
+        wmrOutWarehouseType: transfer.out?.type,
+        wmrInWarehouse: transfer.in?.key,
+        wmrInWarehouseName: transfer.in?.name,
+        wmrInWarehouseType: transfer.in?.type,
+        contact: transfer.contact,
+        phone: transfer.phone,
+        addressId: transfer.address?.key,
+        deliveryMode: transfer.mode?.key,
+        orgId: transfer.organisation?.key,
+        message: transfer.remark,
+      },
+      staItem: transfer.lines.map(line => ({
+        productCode: line.stock?.productCode,
+        productName: line.stock?.productName,
+        bdemandQty: line.quantity,
+        invStatus: line.stock?.invStatusId,
+        invStatusType: line.stock?.invStatusType,
+        price: Number(line.price).toFixed(2),
+        volume: volumeOf(line),
+        ownerNumber: line.stock?.ownerNumber ?? '',
+      })),
+      _loading: true,
+      _ignoreToast: true,
+      _popup: true,
     },
-    staItem: transfer.lines.map(line => ({
-      productCode: line.stock?.productCode,
-      productName: line.stock?.productName,
-      bdemandQty: line.quantity,
-      invStatus: line.stock?.invStatusId,
-      invStatusType: line.stock?.invStatusType,
-      price: Number(line.price).toFixed(2),
-      volume: volumeOf(line),
-      ownerNumber: line.stock?.ownerNumber ?? '',
-    })),
-    _loading: true,
-    _ignoreToast: true,
-    _popup: true,
-  });
+    { as },
+  );

@@ -12,7 +12,7 @@ import {
   pickDate,
   useParams,
 } from '../../ComponentLibrary';
-import { FormCard } from '../../components/screen/form/FormCard';
+import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
 import { joined, sendAnother } from './another';
 import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';

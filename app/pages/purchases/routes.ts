@@ -8,4 +8,5 @@ export const purchaseRoutes = {
   POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },
   Ordercancel: { load: () => import('./Ordercancel'), headerShown: false },
   AuditOrderDetail: { load: () => import('./AuditOrderDetail'), headerShown: false },
+  PurchaseShopDetail: { load: () => import('./PurchaseShopDetail'), headerShown: false },
 } satisfies Record<string, Page>;

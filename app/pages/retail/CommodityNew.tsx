@@ -17,7 +17,6 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { Refused } from '../../core/Refused';
-import { session } from '../../core/store';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
 import { type Narrowed, samples, sets, singles, stockRequest } from './stockTerms';
@@ -47,7 +46,7 @@ const owners = choices(
   '选择货主',
   'ownerNumber',
   async () => {
-    const asked = dms('findOwners', { account: session().kdvCode });
+    const asked = dms('findOwners', {}, { as: 'dealer' });
     const list = await options(asked, { key: 'mdmCode' });
     return list.map(({ key, name, child }) => ({
       key,

@@ -1,6 +1,8 @@
-import { type Ask, dms, type Fields, page } from '../kit';
+import { type Ask, dms, type Fields, page, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
+import { purchasesOf } from '../world/orders';
 import { goods } from '../world/products';
+import { purchaseOf, receive } from '../world/purchases';
 import { stockOf, warehousesOf } from '../world/stock';
 import { transfer } from '../world/transfers';
 
@@ -38,6 +40,12 @@ function shelves({ world, account, fields }: Ask) {
     );
 }
 
+function purchase({ world, account, fields }: Ask) {
+  const id = `${fields.purchaseOrderId ?? fields.data?.purchaseOrderId}`;
+  const found = purchasesOf(world, account.customerId).find(order => `${order.id}` === id);
+  return found ?? refuse('订单不存在');
+}
+
 const isSample = ({ invStatusId }: { invStatusId: string }) => invStatusId === '20';
 const isWhole = (row: { invStatusId: string }) => !isSample(row);
 
@@ -71,6 +79,18 @@ export const stockFamily = dms({
     const { customerCode, customerName } = customerOf(world, account);
     const branch = { mdmCode: `${customerCode}01`, name: `${customerName}分公司`, child: true };
     return { data: [{ mdmCode: customerCode, name: customerName, child: false }, branch] };
+  },
+
+  getPurchaseOrderDetail: ask => ({ data: purchaseOf(ask.world, purchase(ask)) }),
+  purchaseOrderIn: ask => {
+    const order = purchase(ask);
+    const items: Fields[] = ask.fields.data?.purchaseOrderItem ?? [];
+    const portions = items.map(({ productCode, warehouseId, shippedBqty }) => ({
+      lineId: order.lines.find(({ productId }) => `${productId}` === `${productCode}`)?.id ?? 0,
+      wmrWarehouse: `${warehouseId}`,
+      quantity: Number(shippedBqty),
+    }));
+    receive(ask.world, order, portions);
   },
 
   getDealerList: ({ world }) => ({

@@ -1,21 +1,133 @@
-import { FormCard } from './FormCard';
-import type { CardOf } from './fields';
-import { Lines } from './Lines';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../../core/AtomicStyles';
+import { Button } from '../../../core/controls/Button';
+import { Text } from '../../../core/controls/Text';
+import { FieldRow } from './FieldRow';
+import type { CardOf, Field, LinesField } from './fields';
+import { useLines } from './useLines';
 
-interface Props<V> {
-  cards: CardOf<V>[];
+interface Asking<V> {
   values: V;
   set: (changes: Partial<V>) => unknown;
+  /** To look at only. */
   locked?: boolean;
 }
 
+interface CardProps<V> extends Asking<V> {
+  title?: string;
+  /** Beside the title. */
+  hint?: ReactNode;
+  /** Above the rows: what fills them in. */
+  helper?: ReactNode;
+  fields?: Field<V>[];
+  /** Stands on another card. */
+  inside?: boolean;
+  children?: ReactNode;
+}
+
+/** One part of a form: what it asks, row by row. */
+export function FormCard<V>(props: CardProps<V>) {
+  const { title, hint, helper, fields = [], inside, children, ...asking } = props;
+  const shown = fields.filter(field => !field.shown || field.shown(asking.values));
+  return (
+    <View
+      style={[
+        inside ? [s.mb(8), s.bgColor('#F7F8FA')] : [s.mt(12), s.bgColor('#fff')],
+        ...[s.mlr(12), s.radiusA(10), s.uof],
+      ]}
+    >
+      {!!title && (
+        <View style={[s.udr, s.uac, s.plr(12), s.pt(12), s.pb(4), { gap: 6 }]}>
+          <Text
+            role="heading"
+            style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+          >
+            {title}
+          </Text>
+          {hint}
+        </View>
+      )}
+      {helper}
+      {shown.map(field => {
+        const key = `${field.kind} ${field.label ?? field.key}`;
+        return field.kind === 'lines' ? (
+          <Lines key={key} field={field} {...asking} inside />
+        ) : (
+          <FieldRow key={key} field={field} {...asking} />
+        );
+      })}
+      {children}
+    </View>
+  );
+}
+
+const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <Button onPress={onPress} style={[s.h(36), s.pl(16), s.ujc]}>
+    <Text style={[s.fSize(13), s.color('#00AAA6')]}>{label}</Text>
+  </Button>
+);
+
+interface LinesProps<V> extends Asking<V> {
+  field: LinesField<V>;
+  inside?: boolean;
+}
+
+/** A card for each line, and what adds one. */
+function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
+  const { values, set, locked } = asking;
+  const { label, fields, blank, pick, add = `添加${label}`, foot } = field;
+  const given = !blank && !pick;
+  const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
+  return (
+    <>
+      {lines.map((line, at) => (
+        <FormCard
+          key={keyOf(line)}
+          inside={inside}
+          title={given ? label : undefined}
+          fields={typeof fields === 'function' ? fields(values) : fields}
+          values={line}
+          set={change(line)}
+          locked={locked}
+          helper={
+            !given && (
+              <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
+                <Text style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+                  {label}
+                  {at + 1}
+                </Text>
+                {!locked && pick && <Link label="修改" onPress={() => choose(line)} />}
+                {!locked && <Link label="删除" onPress={() => remove(line)} />}
+              </View>
+            )
+          }
+        >
+          {foot?.(line)}
+        </FormCard>
+      ))}
+      {!locked && more && (
+        <Button
+          onPress={more}
+          style={[
+            inside ? s.mb(4) : [s.mt(12), s.bgColor('#fff')],
+            ...[s.mlr(12), s.h(44), s.radiusA(10), s.uac, s.ujc],
+          ]}
+        >
+          <Text style={[s.fSize(14), s.color('#00AAA6')]}>+ {add}</Text>
+        </Button>
+      )}
+    </>
+  );
+}
+
 /** All that a form asks. */
-export const Cards = <V extends object>({ cards, ...form }: Props<V>) =>
+export const Cards = <V extends object>({ cards, ...asking }: Asking<V> & { cards: CardOf<V>[] }) =>
   cards.map(({ key, title, fields }) => {
     const [first] = fields;
     return first?.kind === 'lines' ? (
-      <Lines key={key} field={first} {...form} />
+      <Lines key={key} field={first} {...asking} />
     ) : (
-      <FormCard key={key} title={title} fields={fields} {...form} />
+      <FormCard key={key} title={title} fields={fields} {...asking} />
     );
   });

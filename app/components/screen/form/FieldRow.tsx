@@ -3,10 +3,10 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { Agreement } from './Agreement';
 import { controls, tall } from './controls';
-import type { Field } from './fields';
+import type { Field, LinesField } from './fields';
 
 interface Props<V> {
-  field: Field<V>;
+  field: Exclude<Field<V>, LinesField<V>>;
   values: V;
   set: (changes: Partial<V>) => unknown;
   locked?: boolean;
@@ -16,7 +16,6 @@ interface Props<V> {
 export function FieldRow<V>({ field, values, set, locked }: Props<V>) {
   const { kind, key } = field;
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
-  if (kind === 'lines') return null;
   if (kind === 'block') return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set)}</View>;
   if (kind === 'agreement')
     return <Agreement {...field} on={!!values[key]} disabled={locked} onChange={give} />;

@@ -5,8 +5,9 @@ import { type CardOf, cardsOf, type Field, type LinesField } from './fields';
 const linesCheck = <V>({ key, fields }: LinesField<V>): Check<V> => [
   async values => {
     const lines = (values[key] ?? []) as object[];
-    const faults = lines.map((line, at) => faultIn(line, checksOf(cardsOf(fields, line)), at + 1));
-    return (await Promise.all(faults)).filter(Boolean).join('\n');
+    const asked = typeof fields === 'function' ? fields(values) : fields;
+    const faults = lines.map((line, at) => faultIn(line, checksOf(cardsOf(asked, line)), at + 1));
+    return [...new Set(await Promise.all(faults))].filter(Boolean).join('\n');
   },
   '',
 ];

@@ -98,17 +98,19 @@ interface Agreement<V> extends Basics<V> {
 // biome-ignore lint/suspicious/noExplicitAny: a form may hold lines of any kind
 export interface LinesField<V, Line extends object = any> extends Basics<V> {
   kind: 'lines';
-  /** What one of them is called: "商品". */
+  /** What one of them is called: "商品". Where none can be added, it is each card's title. */
   label: string;
   /** Their checks are given the line and its place; the user is told what is wrong with each. */
-  fields: Field<Line>[];
+  fields: Field<Line>[] | ((values: V) => Field<Line>[]);
   /** A new line, to be filled in. */
-  blank?: () => Line;
+  blank?: (values: V) => Line;
   /**
    * Lines that come from another page: all of them with the new one, or with one in place of
    * `instead`; nothing when the user leaves it without a choice.
    */
   pick?: (values: V, instead?: Line) => Promise<Line[] | undefined>;
+  /** On the button that adds one: "添加商品" without it. */
+  add?: string;
   most?: number;
   /** Told when the last one is to go. */
   keepOne?: string;

@@ -1,6 +1,7 @@
 import { Toast } from '../../../core/kit';
-import { confirm, type Question } from '../../../core/popups/dialogs';
+import { confirm, notice, type Question } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
+import { Refusal } from '../../../core/request';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
 import { UnknownResult, untilRead, useSubmission } from '../useSubmission';
@@ -14,6 +15,8 @@ export interface Sending<V, Answer = unknown> {
   /** Asked once nothing is wrong, one after the other; any "no" leads back to the form. */
   confirm?: Question | ((values: V) => Asked | Asked[]);
   send: (values: V) => Promise<Answer>;
+  /** The title under which a refusal stands until it is read; without one it is told in passing. */
+  refusal?: string;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer) => string);
   /** What follows an accepted form; back to the page before without it. */
@@ -33,6 +36,13 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V) {
     if (question && !(await confirm(question))) throw new Refused('', 'silent');
 }
 
+/** A refusal with a title of its own, and an unknown result, stand until they are read. */
+async function tellFailure(failure: Error, title?: string): Promise<never> {
+  if (!title || !(failure instanceof Refusal)) return untilRead(failure);
+  await notice({ title, content: failure.message });
+  throw new Refused('', 'silent');
+}
+
 /**
  * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
  * no other sends again.
@@ -42,11 +52,11 @@ export function useSending<V>({ lookAt, never, again }: How) {
   const submit = useSubmission((send: () => Promise<unknown>) => send(), { lookAt, never });
 
   return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
-    const { checks = [], confirm: question, send, done, afterwards } = sending;
+    const { checks = [], confirm: question, send, refusal, done, afterwards } = sending;
     await check(values, checks);
     await ask(question, values);
     const answer = (await submit(() => send(values)).catch(failure =>
-      untilRead(failure).finally(() => {
+      tellFailure(failure, refusal).finally(() => {
         // What has become of it stands in the record.
         if (failure instanceof UnknownResult) again?.();
       }),

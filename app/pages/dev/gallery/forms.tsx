@@ -182,12 +182,12 @@ export function Forms() {
         <Button style={[s.minh(40), s.ujc]} onPress={() => setLocked(!locked)}>
           <Text style={s.color('#00AAA6')}>{locked ? '编辑' : '只看'}</Text>
         </Button>
-        <View style={[s.h(600), s.mlr(-12)]}>
+        <View style={[s.h(600), s.mlr(-12), s.bgColor('#F5F6F8')]}>
           <Registration locked={locked} />
         </View>
       </Section>
       <Section title="Leads on, in place of sending">
-        <View style={[s.h(160), s.mlr(-12)]}>
+        <View style={[s.h(160), s.mlr(-12), s.bgColor('#F5F6F8')]}>
           <Lookup />
         </View>
       </Section>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { type Action, Actions, Card, Facts, type Field, Refused } from '../../../ComponentLibrary';
-import { FieldRow } from '../../../components/screen/form/FieldRow';
+import { FormCard } from '../../../components/screen/form/Cards';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Section } from './Section';
 
@@ -64,9 +64,7 @@ export const Records = () => (
       </View>
     </Section>
     <Section title="Fields of a form">
-      {fields.map(field => (
-        <FieldRow key={field.key} field={field} values={values} set={() => {}} />
-      ))}
+      <FormCard fields={fields} values={values} set={() => {}} />
     </Section>
   </>
 );

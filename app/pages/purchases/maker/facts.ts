@@ -52,9 +52,8 @@ export function terms(order: MakerOrderDetail): Fact[] {
   ];
 }
 
-/** Whom its delivery to an end user's door serves, and what that costs. */
-export const served = ({ total, userId, sales }: DirectDelivery): Fact[] => [
-  ['服务费合计', typeof total === 'number' ? `￥${money(total)}` : total],
+/** Whom its delivery to an end user's door serves. */
+export const endUser = ({ userId, sales }: DirectDelivery): Fact[] => [
   [
     '终端用户',
     '查看用户',
@@ -67,4 +66,10 @@ export const served = ({ total, userId, sales }: DirectDelivery): Fact[] => [
       { open: () => NavigationService.navigate('RetailOrderDetails', { id }) },
     ],
   ),
+];
+
+/** The same, and what it costs. */
+export const served = (direct: DirectDelivery): Fact[] => [
+  ['服务费合计', typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total],
+  ...endUser(direct),
 ];

@@ -1,0 +1,56 @@
+import { useCurrent } from '../../../core/frames/useCurrent';
+import { Refused } from '../../../core/Refused';
+import { apply } from './apply';
+import type { LinesField } from './fields';
+
+/** A changed line is another object, and still the one into which the user types. */
+const keys = new WeakMap<object, number>();
+let known = 0;
+function keyOf(line: object) {
+  const key = keys.get(line) ?? ++known;
+  keys.set(line, key);
+  return key;
+}
+
+/** The lines of a form, and what can be done with them. */
+export function useLines<V>(
+  field: LinesField<V>,
+  values: V,
+  set: (changes: Partial<V>) => unknown,
+) {
+  const { key, fields, blank, pick, most = Number.POSITIVE_INFINITY, keepOne } = field;
+  const now = useCurrent((values[key] ?? []) as object[]);
+
+  function put(lines: object[]) {
+    now.current = lines;
+    return set({ [key]: lines } as Partial<V>);
+  }
+  async function choose(instead?: object) {
+    const lines = await pick?.(values, instead);
+    return lines && put(lines);
+  }
+  /** What came since the last draw is in it: a picture may arrive while the user types. */
+  const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
+  const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
+  return {
+    lines: now.current,
+    keyOf,
+    change: (line: object) => (changes: object) =>
+      apply(
+        typeof fields === 'function' ? fields(values) : fields,
+        newest(line),
+        changes,
+        after => {
+          keys.set(after, keyOf(line));
+          put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
+        },
+      ),
+    choose,
+    remove(line: object) {
+      if (keepOne && now.current.length < 2) throw new Refused(keepOne);
+      return put(now.current.filter(other => other !== line));
+    },
+    /** Nothing once there are as many as there can be. */
+    more: now.current.length < most ? add : undefined,
+  };
+}

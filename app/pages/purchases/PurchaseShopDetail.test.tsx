@@ -1,0 +1,51 @@
+import { screen } from '@testing-library/react-native';
+import { createStandin } from '../../../server/standin';
+import { toReceive } from '../../../server/standin/world/purchases';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import PurchaseShopDetail from './PurchaseShopDetail';
+
+/** Worlds of one minute are alike: the order is there in the next one, too. */
+function waiting() {
+  const [order] = toReceive(createStandin().world, 501);
+  const [line] = order?.lines ?? [];
+  if (!order || !line) throw new Error('Nothing is on its way');
+  return { params: { id: order.id, b2bOrderNumber: order.code }, count: line.quantity };
+}
+
+test('goods come into several warehouses, and no more of them than were sent', async () => {
+  const { params, count } = waiting();
+  const { standin } = await openScreen(PurchaseShopDetail, { params });
+  await screen.findByText('入库数量');
+  await press('减少');
+  await press('+ 继续添加');
+  await press('仓库');
+  await press('青岛统仓');
+  expect(screen.getAllByLabelText('数量').map(({ props }) => props.value)).toEqual([
+    `${count - 1}`,
+    '1',
+  ]);
+  await press('增加');
+  await press('确认入库');
+  await screen.findByText(`采购数量(${count})  已入库数量(${count})`);
+  const [receipt] = standin.sent('purchaseOrderIn');
+  expect(receipt?.fields.data.purchaseOrderItem).toMatchObject([
+    { shippedBqty: count - 1, waitshippedBqty: count },
+    { shippedBqty: 1, warehouseId: 'TC3702' },
+  ]);
+});
+
+test('after a lost answer the page shows what has come in, and takes nothing in again', async () => {
+  const { params, count } = waiting();
+  const { standin } = await openScreen(PurchaseShopDetail, {
+    params,
+    before: ({ faults }) => faults.add({ on: 'purchaseOrderIn', lost: 'answer', instead: 502 }),
+  });
+  await screen.findByText('入库数量');
+  await press('确认入库');
+  await press('知道了');
+  await screen.findByText(`采购数量(${count})  已入库数量(${count})`);
+  expect(screen.queryByText('仓库')).toBeNull();
+  await press('确认入库');
+  expect(standin.sent('purchaseOrderIn')).toHaveLength(1);
+});

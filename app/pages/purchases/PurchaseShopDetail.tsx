@@ -1,0 +1,43 @@
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  Code,
+  Facts,
+  FormScreen,
+  StepBar,
+  stockLines,
+  useParams,
+} from '../../ComponentLibrary';
+import { endUser, receiver } from './maker/facts';
+import { type Receipt, receiptOf, takeIn } from './receipt';
+import { makerSteps } from './steps';
+
+/** Takes the goods of an order from the maker into the dealer's warehouses. */
+export default function PurchaseShopDetail() {
+  const { id, b2bOrderNumber } = useParams<{ id: Id; b2bOrderNumber: string }>();
+  return (
+    <FormScreen<Receipt>
+      title="采购入库"
+      load={() => receiptOf(id, b2bOrderNumber)}
+      header={({ order, direct }) => (
+        <>
+          <Card>
+            <StepBar steps={makerSteps(order)} />
+          </Card>
+          <Card title="收货信息">
+            <Code>{order.orderHeader.orderCode}</Code>
+            <Facts rows={[...receiver(order), ...(direct ? endUser(direct) : [])]} />
+          </Card>
+        </>
+      )}
+      fields={[stockLines('入库')]}
+      pale={({ lines }) => !lines.some(({ rest }) => rest)}
+      sendLabel="确认入库"
+      send={receipt => takeIn(id, receipt)}
+      refusal="入库失败"
+      done="入库成功"
+      again
+      lookAt="采购入库"
+    />
+  );
+}

@@ -1,0 +1,113 @@
+import { baseData, dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { MakerOrderDetail } from '../../api/records/orders';
+import {
+  atOnce,
+  type DirectDelivery,
+  directDelivery,
+  makerOrder,
+  type StockLine,
+  volume,
+} from '../../ComponentLibrary';
+
+/** A line of the document by which the goods are taken in. */
+interface PurchaseLine {
+  productCode: Id;
+  model: string;
+  brand?: string;
+  colour?: string;
+  volume?: number;
+  price?: number;
+  priceGroupName?: string;
+  invStatusId?: Id;
+  orderedQty: number;
+  /** Shipped to the dealer, taken in, and still to be taken in. */
+  outQty: number;
+  shippedQty: number;
+  waitStockBQty: number;
+}
+
+interface ReceiptLine extends StockLine {
+  of: PurchaseLine;
+}
+
+export interface Receipt {
+  order: MakerOrderDetail;
+  direct?: DirectDelivery;
+  lines: ReceiptLine[];
+}
+
+const as = 'dealer';
+
+async function directOf({ orderHeader: head }: MakerOrderDetail) {
+  if (!['502004', '502008'].includes(`${head.deliveryTypeId}`)) return undefined;
+  const { shopCode: shop, contactPhone: phone, orderCode: code } = head;
+  return directDelivery({ type: 1, ids: [], charged: false, shop, phone, code });
+}
+
+export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promise<Receipt> {
+  const [order, purchase, warehouses, grades] = await Promise.all([
+    makerOrder({ orderCode }),
+    dms<{ data: { purchaseOrderItem: PurchaseLine[] } }>(
+      'getPurchaseOrderDetail',
+      { purchaseOrderId },
+      { as },
+    ),
+    baseData('inboundWarehouses', { as }),
+    baseData('qualityGrades', { as }),
+  ]);
+  const lines = purchase.data.purchaseOrderItem.map((line): ReceiptLine => {
+    const rest = Number(line.waitStockBQty) || 0;
+    const grade = grades.find(({ key }) => `${key}` === `${line.invStatusId}`);
+    return {
+      of: line,
+      goods: {
+        picture: { productId: line.productCode },
+        name: line.model,
+        specs: [line.brand, line.colour, volume(line.volume)],
+        price: line.price,
+        quantity: line.orderedQty,
+        counts: [
+          ['采购数量', line.orderedQty],
+          ['已入库数量', line.shippedQty],
+        ],
+        zeros: true,
+        notes: [grade && `库存状态：${grade.name}`],
+      },
+      rest,
+      warehouses,
+      portions: atOnce({ rest, warehouses }),
+    };
+  });
+  return { order, direct: await directOf(order), lines };
+}
+
+/** One record for each portion that holds something. */
+export const takeIn = (purchaseOrderId: Id | undefined, { lines }: Receipt) =>
+  dms(
+    'purchaseOrderIn',
+    {
+      data: {
+        isFinished: true,
+        purchaseOrderId,
+        purchaseOrderItem: lines.flatMap(({ of: line, portions }) =>
+          portions
+            .filter(({ quantity }) => quantity)
+            .map(({ warehouse, quantity }) => ({
+              productCode: line.productCode,
+              model: line.model,
+              colour: line.colour,
+              price: line.price,
+              invStatusId: line.invStatusId,
+              orderedQty: line.orderedQty,
+              outQty: line.outQty,
+              priceGroupName: line.priceGroupName ?? '',
+              warehouseId: warehouse?.key,
+              shippedBqty: quantity,
+              waitshippedBqty: line.outQty,
+            })),
+        ),
+      },
+    },
+    { as },
+  );
