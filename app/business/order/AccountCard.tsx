@@ -1,7 +1,6 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
 import { EmptyData } from '../../components/EmptyData';
 import { Card } from '../../components/screen/Card';
 import { type Fact, Facts } from '../../components/screen/Facts';
@@ -15,6 +14,8 @@ import { List, type ListRef } from '../../core/frames/List';
 import { Mask } from '../../core/popups/Mask';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import type { Balance } from './account';
+import type { ToMaker } from './maker';
+import type { Chosen } from './order';
 
 interface Waiting {
   orgName?: string;
@@ -30,11 +31,10 @@ interface Waiting {
   productAndQtys?: string;
 }
 
-/** Whose waiting orders are listed. */
-export interface Account {
-  orgIdParam: Id;
-  matklIdParam: Id;
-  weekName?: string;
+/** An order whose goods are paid from the dealer's account with one organisation. */
+interface Paid extends Pick<ToMaker, 'orgId' | 'matklId'> {
+  balance: Balance;
+  chosen: Chosen;
   purchaseType?: number;
 }
 
@@ -60,7 +60,8 @@ const title = '预占用明细';
 const size = 10;
 
 /** The orders that hold money. */
-function WaitingOrders({ account }: { account: Account }) {
+function WaitingOrders({ order }: { order: Paid }) {
+  const { orgId, matklId, chosen, purchaseType } = order;
   const list = useRef<ListRef<Waiting>>(null);
   useEffect(() => void list.current?.reload(), []);
   return (
@@ -69,7 +70,10 @@ function WaitingOrders({ account }: { account: Account }) {
       getData={page =>
         pages(
           api.balance_queryWaitBalanceInfoListnd_GET,
-          { ...account, pageNo: page - 1, pageSize: size },
+          {
+            ...{ orgIdParam: orgId, matklIdParam: matklId, weekName: chosen.week?.name },
+            ...{ purchaseType, pageNo: page - 1, pageSize: size },
+          },
           { list: 'dataList.list', totalPage: 'dataList.totalPages' },
         )
       }
@@ -82,18 +86,11 @@ function WaitingOrders({ account }: { account: Account }) {
   );
 }
 
-interface Props {
-  balance: Balance;
-  account: Account;
-  /** What the user decides about the money. */
-  children?: ReactNode;
-}
-
 /** The money that an order is paid from, and what other orders hold of it. */
-export function AccountCard({ balance, account, children }: Props) {
+export function AccountCard({ order }: { order: Paid }) {
   const [listed, setListed] = useState(false);
   const close = () => setListed(false);
-  const { balanceAccount, waitMoney, canUseMoney, rebate } = balance;
+  const { balanceAccount, waitMoney, canUseMoney, rebate } = order.balance;
   const held = (
     <Button
       accessibilityLabel={title}
@@ -112,11 +109,10 @@ export function AccountCard({ balance, account, children }: Props) {
   return (
     <Card title="账户资金" right={<Price value={canUseMoney ?? balanceAccount} size={18} />}>
       <Facts rows={rows} />
-      {children}
       <Mask visible={listed} popup maskClosable title={title} onClose={close}>
         <View style={[s.h(520), s.bgColor('#F5F6F8')]}>
           <PopupHeader title={title} onClose={close} />
-          <WaitingOrders account={account} />
+          <WaitingOrders order={order} />
         </View>
       </Mask>
     </Card>

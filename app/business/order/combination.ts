@@ -19,3 +19,29 @@ export function ratioHolds(parts: Part[]): boolean {
   // Crosswise, since a third is no number.
   return parts.every(({ count, each }) => count * first.each === first.count * each);
 }
+
+interface Line {
+  productGroup?: string;
+  /** What the group is called, and how many of it make one package. */
+  productGroupRemark?: string;
+  packageNum?: number | string;
+  /** 1: each group has a least quantity; anything else: they keep their proportions. */
+  quantityControl?: number | string;
+}
+
+/** Why the chosen pieces are no combination; nothing when they are one. */
+export function refusalOf<L extends Line>(lines: L[], quantityOf: (line: L) => number) {
+  const groups = combineObjIntoAnArray(lines);
+  const parts = groups.map(({ child, packageNum }) => ({
+    count: child.reduce((sum, line) => sum + quantityOf(line), 0),
+    each: Number(packageNum),
+  }));
+  const least = Number(groups[0]?.quantityControl) === 1;
+  const enough = parts.every(({ count, each }) => count >= (least ? each : 1));
+  if (enough && (least || parts.length === 1 || ratioHolds(parts))) return undefined;
+  const names = groups.map(({ productGroupRemark }) => productGroupRemark).join('和');
+  const figures = parts.map(({ each }) => each);
+  return least
+    ? `该组合活动的${names}的数量的起订量分别为${figures.join('和')}`
+    : `该组合活动的${names}的数量要满足${figures.join(':')}的比例`;
+}

@@ -14,7 +14,7 @@ import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
 import type { AgainOrder as Again, AgainLine, Params } from './again/order';
-import { joined, sendAnother } from './another';
+import { committed, joined, sendAnother } from './another';
 import { distributorChoices, distributorFields } from './distributor';
 
 const checks: Check<Again>[] = [
@@ -57,6 +57,11 @@ function send(order: Again) {
   });
 }
 
+const serviceMethods = () => {
+  const shape = { key: 'serviceTypeCode', name: 'serviceTypeName' };
+  return options(api.comm_queryServiceTypeSelectnd_POST, {}, shape);
+};
+
 /** Places an earlier order once more: for the dealer, for an end user or for a distributor. */
 export default function AgainOrder() {
   const params = useParams<Params>();
@@ -75,14 +80,7 @@ export default function AgainOrder() {
           key: 'services',
           kind: 'choices',
           shown: toUser,
-          options: () =>
-            options(
-              api.comm_queryServiceTypeSelectnd_POST,
-              {},
-              {
-                ...{ key: 'serviceTypeCode', name: 'serviceTypeName' },
-              },
-            ),
+          options: serviceMethods,
         },
         rebateField,
       ]}
@@ -93,22 +91,9 @@ export default function AgainOrder() {
       texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
       send={send}
       list={fromMaker.list}
-      back={orderCode => ({
-        route: 'CommitResult',
-        params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
-      })}
+      back={committed}
     >
-      {({ balance, orgId, matklId, chosen, purchaseType }) => (
-        <AccountCard
-          balance={balance}
-          account={{
-            orgIdParam: orgId,
-            matklIdParam: matklId,
-            weekName: chosen.week?.name,
-            purchaseType,
-          }}
-        />
-      )}
+      {order => <AccountCard order={order} />}
     </OrderForm>
   );
 }

@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
-import { joined, sendAnother } from './another';
+import { committed, joined, sendAnother } from './another';
 import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';
 
 /** All of it was agreed with the distributor. */
@@ -119,10 +119,7 @@ export default function DirectBuyConfirm() {
       }}
       send={order => sendDirect(order, params)}
       list={fromMaker.list}
-      back={orderCode => ({
-        route: 'CommitResult',
-        params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
-      })}
+      back={committed}
     >
       {(order, change) => (
         <FormCard

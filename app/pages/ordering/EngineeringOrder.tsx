@@ -57,12 +57,12 @@ export default function EngineeringOrder() {
       send={sendSiteOrder}
       back={{ buttonTitle: '返回工程机', route: 'EngineeringList' }}
     >
-      {({ balance, orgId, matklId, needsRemark, invoice }, change) => (
+      {(order, change) => (
         <>
-          {needsRemark && (
-            <InvoiceCard invoice={invoice} onChange={entered => change({ invoice: entered })} />
+          {order.needsRemark && (
+            <InvoiceCard invoice={order.invoice} onChange={invoice => change({ invoice })} />
           )}
-          <AccountCard balance={balance} account={{ orgIdParam: orgId, matklIdParam: matklId }} />
+          <AccountCard order={order} />
         </>
       )}
     </OrderForm>

@@ -75,17 +75,7 @@ export default function Orderconfirmation() {
       send={sendMakerOrder}
       back={{ buttonTitle: '继续购物', route: 'cart' }}
     >
-      {({ balance, orgId, matklId, chosen, purchaseType }) => (
-        <AccountCard
-          balance={balance}
-          account={{
-            orgIdParam: orgId,
-            matklIdParam: matklId,
-            weekName: chosen.week?.name,
-            purchaseType,
-          }}
-        />
-      )}
+      {order => <AccountCard order={order} />}
     </OrderForm>
   );
 }

@@ -6,6 +6,7 @@ import { makerFields, placedIn, type ToMaker } from '../../business/order/maker'
 import type { Order } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
 import type { Offered } from '../../business/order/ways';
+import type { Target } from '../../core/NavigationService';
 
 /** An order that doesn't come from the cart, as it is shown before it is placed. */
 export interface Another {
@@ -40,6 +41,12 @@ export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<P
     ),
   );
 
-/** What a distributor's order tells of its lines: each product, and how many of it. */
+/** The page that tells what came of it; buying then goes on in the list of orders. */
+export const committed = (orderCode: string): Target => ({
+  route: 'CommitResult',
+  params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
+});
+
+/** One value of each line, as the maker reads them. */
 export const joined = <Line>(lines: Line[], of: (line: Line) => Id | undefined) =>
   lines.map(line => of(line) ?? '').join(',');
