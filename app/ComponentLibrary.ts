@@ -71,6 +71,7 @@ export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './bus
 export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {
+  gradeOf,
   isSameStock,
   pickProduct,
   pickStock,

@@ -61,3 +61,36 @@ journey('whoever owes a stock statement is led to it, and moves nothing', async 
   await page.getByText('库存对账单').waitFor();
   assert.equal(standin.world.transfers.length, before);
 });
+
+journey('goods of a warehouse get another grade, and the form begins anew', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const damaged = () =>
+    standin.world.stock
+      .filter(({ customerId, invStatusId }) => customerId === 501 && invStatusId === '30')
+      .reduce((sum, { totalBig }) => sum + totalBig, 0);
+  const before = damaged();
+  await signIn();
+  await open('/InventoryStatusAdjust');
+  await button(page, '+ 添加产品信息').tap();
+  await button(page, '产品信息').tap();
+  await page.getByText('请选择仓库').waitFor();
+  await button(page, '仓库').tap();
+  await page.getByText('海岚电器崂山旗舰店仓库').tap();
+  await button(page, '+ 添加产品信息').tap();
+  await button(page, '产品信息').tap();
+  await page.getByPlaceholder('请输入产品型号').fill('BCD');
+  await page
+    .getByText(/^可用\([1-9]/)
+    .first()
+    .tap();
+  await button(page, '调整后库存状态').tap();
+  await page.getByText('残次品').tap();
+  await button(page, '确认提交').tap();
+  await page.getByText(/^请输入第1件商品【BCD.*的销售价格$/).waitFor();
+  await page.getByRole('textbox', { name: '单价(元)' }).fill('5');
+  await shot('adjustment');
+  await button(page, '确认提交').tap();
+  await page.getByText(/^库存调整单TZ\d+已提交$/).waitFor();
+  await page.getByText('商品1').waitFor({ state: 'detached' });
+  assert.equal(damaged(), before + 1);
+});

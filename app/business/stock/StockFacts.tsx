@@ -64,7 +64,10 @@ export function StockFacts({ stock, name, grade, counts, notes, right }: Props) 
       )}
       <View style={[s.mt(2), s.udr, s.uWrap, { columnGap: 16, rowGap: 2 }]}>
         {notes.filter(isThere).map(([label, value]) => (
-          <Text key={label} style={[s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+          <Text
+            key={`${label}${value}`}
+            style={[s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}
+          >
             {label}
             {`${value}`}
           </Text>

@@ -130,8 +130,11 @@ const text = (value: unknown) => `${value ?? ''}`;
 export const isSameStock = (one: StockRow, other: StockRow, by = stockFields) =>
   by.every(field => text(one[field]) === text(other[field]));
 
-const gradeOf = ({ invStatusType, wmrInvStatusName, invStatusName }: StockRow) =>
-  [invStatusType, text(wmrInvStatusName) + text(invStatusName)].map(text).join();
+/** The name of its grade, as both systems have it. */
+export const gradeOf = ({ wmrInvStatusName, invStatusName }: StockRow) =>
+  [wmrInvStatusName, invStatusName].filter(Boolean).join('/');
+
+const kindOf = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
 
 /**
  * The lines of a document with what was picked: a line that has the same stock gets one more; else it
@@ -155,7 +158,7 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
       other === same ? { ...other, quantity: other.quantity + 1 } : other,
     );
   if (
-    others.some(has(known => isSameStock(known, stock, place) && gradeOf(known) !== gradeOf(stock)))
+    others.some(has(known => isSameStock(known, stock, place) && kindOf(known) !== kindOf(stock)))
   )
     throw new Refused('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
   return instead ? lines.map(other => (other === instead ? taken : other)) : [...lines, taken];

@@ -10,19 +10,8 @@ import {
   Totals,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import {
-  amountOf,
-  begin,
-  offered,
-  pick,
-  save,
-  type Transfer,
-  type TransferLine,
-  volumeOf,
-} from './transfer';
-
-const sumOf = (lines: TransferLine[], of: (line: TransferLine) => number) =>
-  lines.reduce((sum, line) => sum + of(line), 0);
+import { amountOf, totalsOf } from './amounts';
+import { begin, offered, pick, save, type Transfer, type TransferLine, volumeOf } from './transfer';
 
 const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
 
@@ -134,9 +123,7 @@ export default function TransfersEntry() {
       title="调拨"
       load={begin}
       fields={fields}
-      summary={({ lines }) => (
-        <Totals quantity={sumOf(lines, line => line.quantity)} amount={sumOf(lines, amountOf)} />
-      )}
+      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={save}
       refusal="提交失败"

@@ -8,11 +8,9 @@ import {
   takeStock,
 } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
+import type { Priced } from './amounts';
 
-export interface TransferLine extends Stocked {
-  quantity: number;
-  price: string;
-}
+export type TransferLine = Stocked & Priced;
 
 /** What an organisation has to choose from. */
 interface Offers {
@@ -91,7 +89,6 @@ export async function pick(transfer: Transfer, instead?: TransferLine) {
 
 export const volumeOf = ({ stock, quantity }: TransferLine) =>
   (Number(stock?.volume) || 0) * quantity;
-export const amountOf = ({ price, quantity }: TransferLine) => (Number(price) || 0) * quantity;
 
 export const save = (transfer: Transfer) =>
   submitStock(

@@ -2,6 +2,7 @@ import { dms, options, pages } from '../../api';
 import {
   Card,
   choices,
+  gradeOf,
   IconSvg,
   isSameStock,
   ListScreen,
@@ -11,18 +12,16 @@ import {
   AtomicStyles as s,
   stockFields,
   Text,
-  useLeave,
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { Toast } from '../../core/kit';
 import { Refused } from '../../core/Refused';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
 import { type Narrowed, samples, sets, singles, stockRequest } from './stockTerms';
+import { useTake } from './useTake';
 
 interface Params extends StockQuestion {
-  custname: (row: StockRow, price?: number) => void;
   /** The lines that the document has already. */
   outBoundItem: { data?: StockRow }[];
 }
@@ -74,23 +73,18 @@ async function load(question: StockQuestion, narrowed: Narrowed, pageNo: number)
 
 /** Picks one line of the dealer's own stock for a document that another page enters. */
 export default function CommodityNew() {
-  const { custname, outBoundItem = [], ...question } = useParams<Params>();
-  const { defaultUrl, pageType, productCode, kdvCode, orgShow } = question;
-  const leave = useLeave();
+  const { outBoundItem = [], ...question } = useParams<Params>();
+  const { defaultUrl, kdvCode, orgShow } = question;
+  const take = useTake();
 
   async function pick(row: StockRow) {
-    if (pageType === 'NewTheorderdetails' && `${row.productCode}` !== `${productCode}`) {
-      Toast.info('不是同一产品，请重新选择');
-      return leave();
-    }
     if (isSample(row) && !(Number(row.bigQty) > 0))
       throw new Refused('无可用数量，请重新选择', 'info');
     const [price, xsjg] = await Promise.all([
       kdvCode ? dealerPrice(kdvCode, row) : undefined,
       isOne(question.isLingshou) ? row.xsjg : retailPrice(row),
     ]);
-    custname?.({ ...row, xsjg }, price);
-    leave();
+    take({ ...row, xsjg }, price);
   }
 
   return (
@@ -119,7 +113,7 @@ export default function CommodityNew() {
         <Card onPress={() => pick(row)}>
           <StockFacts
             stock={row}
-            grade={[row.wmrInvStatusName, row.invStatusName].filter(Boolean).join('/')}
+            grade={gradeOf(row)}
             counts={[
               ['可用', row.bigQty],
               ['实际', row.totalBig],

@@ -3,4 +3,6 @@ import type { Page } from '../../core/router/registry';
 /** What the dealer sells to end users and distributors, and the stock that it takes it from. */
 export const retailRoutes = {
   CommodityNew: { load: () => import('./CommodityNew'), headerShown: false },
+  Commodity: { load: () => import('./Commodity'), headerShown: false },
+  CommodityNew2: { load: () => import('./CommodityNew2'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -1,9 +1,10 @@
 import { type Ask, dms, type Fields, page, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
+import { regrade } from '../world/adjustments';
 import { purchasesOf } from '../world/orders';
 import { goods } from '../world/products';
 import { purchaseOf, receive } from '../world/purchases';
-import { stockOf, warehousesOf } from '../world/stock';
+import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
 import { transfer } from '../world/transfers';
 
 /** The gateway's way to hand out a page. */
@@ -45,6 +46,15 @@ function purchase({ world, account, fields }: Ask) {
   const found = purchasesOf(world, account.customerId).find(order => `${order.id}` === id);
   return found ?? refuse('订单不存在');
 }
+
+/** A line of a stock document as it was sent. */
+const sent = (item: Fields) => ({
+  productId: Number(item.productCode),
+  wmrWarehouse: '',
+  invStatusId: `${item.invStatus}`,
+  quantity: Number(item.bdemandQty),
+  price: Number(item.price),
+});
 
 const isSample = ({ invStatusId }: { invStatusId: string }) => invStatusId === '20';
 const isWhole = (row: { invStatusId: string }) => !isSample(row);
@@ -117,15 +127,25 @@ export const stockFamily = dms({
       },
     };
   },
-  wmrStockTransSave: ({ world, account, fields }) => {
+  getWarehouseList: ({ world, account, fields }) => ({
+    data: warehousesOf(world, account.customerId)
+      .filter(({ type }) => fits(fields.warehouseType, type))
+      .map(({ code, name, type }) => ({ cId: code, name, type })),
+  }),
+  getInvStatus: () => ({ invStatus: [grades] }),
+  getInvStatusType: () => ({ data: [priceDifferences] }),
+  saveOtherStockTrans: ({ world, account, fields }) => {
     const { stockTrans, staItem = [] } = fields;
     const items = staItem.map((item: Fields) => ({
-      productId: Number(item.productCode),
-      wmrWarehouse: '',
-      invStatusId: item.invStatus,
-      quantity: Number(item.bdemandQty),
-      price: Number(item.price),
+      ...sent(item),
+      wmrWarehouse: stockTrans.wmrOutWarehouse,
+      becomes: item.alertInvStatus,
     }));
+    return { msg: `库存调整单${regrade(world, account.customerId, items)}已提交` };
+  },
+  wmrStockTransSave: ({ world, account, fields }) => {
+    const { stockTrans, staItem = [] } = fields;
+    const items = staItem.map(sent);
     return { data: transfer(world, account.customerId, stockTrans, items) };
   },
 });

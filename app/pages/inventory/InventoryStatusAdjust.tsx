@@ -1,0 +1,137 @@
+import dayjs from 'dayjs';
+import {
+  Facts,
+  type Field,
+  FormScreen,
+  money,
+  pickProduct,
+  AtomicStyles as s,
+  Text,
+  Totals,
+} from '../../ComponentLibrary';
+import { Refused } from '../../core/Refused';
+import {
+  type AdjustedLine,
+  type Adjustment,
+  begin,
+  blank,
+  choicesFor,
+  faultOf,
+  save,
+  warehousesOf,
+} from './adjustment';
+import { amountOf, totalsOf } from './amounts';
+
+function pick({ organisation, warehouse }: Adjustment) {
+  if (!organisation) throw new Refused('请选择销售组织');
+  if (!warehouse) throw new Refused('请选择仓库');
+  return pickProduct('Commodity', { orgId: organisation.key, warehouseId: warehouse.key });
+}
+
+const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
+  {
+    kind: 'pick',
+    key: 'stock',
+    label: '产品信息',
+    placeholder: '请输入产品信息',
+    required: true,
+    text: ({ stock }) => (stock ? `${stock.model}/${stock.colour}` : ''),
+    pick: () => pick(adjustment),
+    fills: () => ({ price: '', quantity: 1, grade: undefined, difference: undefined }),
+    follow: choicesFor,
+  },
+  {
+    kind: 'block',
+    key: 'grades',
+    shown: ({ stock }) => stock,
+    draw: ({ stock }) => (
+      <Facts
+        rows={[
+          ['库存状态', stock?.invStatusName],
+          ['补差类型', stock?.invStatusTypeName],
+          ['可用数量', stock?.bigQty || '0'],
+        ]}
+      />
+    ),
+  },
+  {
+    kind: 'choice',
+    key: 'grade',
+    label: '调整后库存状态',
+    options: ({ grades }) => grades,
+    required: true,
+  },
+  {
+    kind: 'choice',
+    key: 'difference',
+    label: '调整后补差类型',
+    options: ({ differences }) => differences,
+  },
+  { kind: 'quantity', key: 'quantity', label: '调拨数量(单位)', min: 1, max: 99999 },
+  {
+    kind: 'amount',
+    key: 'price',
+    label: '单价(元)',
+    placeholder: '请输入销售单价',
+    required: true,
+    rules: [[faultOf, '']],
+  },
+];
+
+/** What was picked lies in one warehouse of one organisation. */
+const fields: Field<Adjustment>[] = [
+  {
+    kind: 'choice',
+    key: 'organisation',
+    label: '销售组织',
+    options: ({ organisations }) => organisations,
+    required: '请选择销售组织',
+    fills: () => ({ warehouse: undefined, lines: [] }),
+    follow: async ({ organisation }) => ({ warehouses: await warehousesOf(organisation) }),
+  },
+  {
+    kind: 'choice',
+    key: 'warehouse',
+    label: '仓库',
+    options: ({ warehouses }) => warehouses,
+    required: '请选择仓库',
+    fills: () => ({ lines: [] }),
+  },
+  { kind: 'long', key: 'remark', label: '备注', placeholder: '请填写备注' },
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    add: '添加产品信息',
+    fields: lineFields,
+    blank,
+    rules: [[({ lines }) => !lines.length, '请选择商品']],
+    foot: line => (
+      <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969')]}>
+        小计：￥{money(amountOf(line))}
+      </Text>
+    ),
+  },
+];
+
+/** Goods of a warehouse get another grade: what was damaged, what was a sample. */
+export default function InventoryStatusAdjust() {
+  return (
+    <FormScreen<Adjustment, { msg: string }>
+      title="库存状态调整"
+      load={begin}
+      header={
+        <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color('#86909C')]}>
+          单据日期 {dayjs().format('YYYY-MM-DD')}
+        </Text>
+      }
+      fields={fields}
+      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
+      sendLabel="确认提交"
+      send={save}
+      done={({ msg }) => msg}
+      again
+      lookAt="库存调整查询"
+    />
+  );
+}

@@ -1,0 +1,42 @@
+import { dms, pages } from '../../api';
+import { gradeOf, StockFacts, type StockQuestion, useParams, volume } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { KindTag } from './KindTag';
+import { ProductPicker } from './ProductPicker';
+import { stockTerms } from './stockTerms';
+
+/** A product out of one of the dealer's own warehouses. */
+export default function Commodity() {
+  const question = useParams<StockQuestion>();
+  return (
+    <ProductPicker
+      load={(text, pageNo) =>
+        pages(
+          dms(
+            'findInventoryProductList',
+            { terms: stockTerms(question, text), page: { pageNo, pageSize: 10 }, _loading: true },
+            { as: 'dealer' },
+          ),
+        )
+      }
+      row={stock => (
+        <StockFacts
+          stock={stock}
+          grade={gradeOf(stock)}
+          counts={[
+            ['可用', stock.bigQty],
+            ['实际', stock.totalBig],
+            ['占用', stock.bigQtyLock || '无'],
+          ]}
+          notes={[
+            ['仓库: ', stock.warehouseName],
+            ['', stock.materialGroupName],
+            ['', stock.materialCode],
+            ['', stock.volume && volume(stock.volume)],
+          ]}
+          right={<KindTag name={isOne(stock.taoji) ? '套机' : '单机'} />}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,25 @@
+import { dms, pages } from '../../api';
+import { StockFacts, type StockQuestion, useParams } from '../../ComponentLibrary';
+import { ProductPicker } from './ProductPicker';
+
+/** Any product whose code fits, with how many can be supplied. */
+export default function CommodityNew2() {
+  const { orgId = '' } = useParams<StockQuestion>();
+  return (
+    <ProductPicker
+      load={(productCode, pageNo) =>
+        pages(
+          dms(
+            'findProductListLikeCode',
+            { orgId, productCode, page: { pageNo, pageSize: 10 }, _loading: true },
+            { as: 'dealer' },
+          ),
+          { list: 'products' },
+        )
+      }
+      row={stock => (
+        <StockFacts stock={stock} name={stock.productName} notes={[['可供量: ', stock.bigQty]]} />
+      )}
+    />
+  );
+}
