@@ -76,7 +76,7 @@ export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promi
       },
       rest,
       warehouses,
-      portions: atOnce({ rest, warehouses }),
+      portions: atOnce(rest, warehouses),
     };
   });
   return { order, direct: await directOf(order), lines };

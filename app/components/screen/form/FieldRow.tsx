@@ -18,7 +18,15 @@ export function FieldRow<V>({ field, values, set, locked }: Props<V>) {
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block') return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set)}</View>;
   if (kind === 'agreement')
-    return <Agreement {...field} on={!!values[key]} disabled={locked} onChange={give} />;
+    return (
+      <Agreement
+        label={field.label}
+        document={field.document}
+        on={!!values[key]}
+        disabled={locked}
+        onChange={give}
+      />
+    );
 
   const { label, required, note, disabled } = field;
   const Control = controls[kind];

@@ -7,7 +7,9 @@ import {
   FileUpload2n,
   FormScreen,
   type Regions,
+  type StockLine,
   AtomicStyles as s,
+  stockLines,
   Text,
   Toast,
   Totals,
@@ -174,6 +176,27 @@ export const Draft = () => (
   </View>
 );
 
+/** Goods that leave the stock, from wherever the user picks them. */
+const Outbound = () => (
+  <FormScreen<{ lines: StockLine[] }>
+    fields={[stockLines('出库')]}
+    initial={{
+      lines: [
+        {
+          goods: { picture: { productId: 30006 }, name: 'KFR-26GW/LY1', quantity: 3 },
+          rest: 3,
+          stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
+          portions: [],
+        },
+      ],
+    }}
+    sendLabel="提交并出库"
+    send={() => sleep(300)}
+    afterwards={() => {}}
+    lookAt="出库列表"
+  />
+);
+
 export function Forms() {
   const [locked, setLocked] = useState(false);
   return (
@@ -184,6 +207,11 @@ export function Forms() {
         </Button>
         <View style={[s.h(600), s.mlr(-12), s.bgColor('#F5F6F8')]}>
           <Registration locked={locked} />
+        </View>
+      </Section>
+      <Section title="Lines within lines: goods out of the stock">
+        <View style={[s.h(400), s.mlr(-12), s.bgColor('#F5F6F8')]}>
+          <Outbound />
         </View>
       </Section>
       <Section title="Leads on, in place of sending">
