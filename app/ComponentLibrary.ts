@@ -43,7 +43,7 @@ export { NavigatRegNew } from './business/menus/NavigatRegNew';
 export { Tabbar } from './business/menus/Tabbar';
 export { Thumb } from './business/menus/Thumb';
 export { entryOf } from './business/menus/zones';
-export { type Found, follow } from './business/messages/follow';
+export { type Found, follow, to } from './business/messages/follow';
 export { GroupCentre } from './business/messages/GroupCentre';
 export { type Group, GroupRow } from './business/messages/GroupRow';
 export { MessageCard } from './business/messages/MessageCard';
@@ -68,6 +68,7 @@ export { UserSources } from './business/potential/UserSources';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
+export { draftOf } from './business/service/reports';
 export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {
@@ -81,6 +82,7 @@ export {
   stockFields,
   takeStock,
 } from './business/stock/stock';
+export { storesAround } from './business/stores/storesAround';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
 export { useAppUpdate } from './business/update/useAppUpdate';
 export { saveImageToAlbum } from './components/album';
@@ -199,6 +201,7 @@ export {
 export type { UploadItem } from './components/upload/useUploads';
 export { WatermarkView } from './components/WatermarkView';
 export { WebView } from './components/WebView';
+export { whereAmI } from './components/whereAmI';
 export { AtomicStyles } from './core/AtomicStyles';
 export {
   Button,

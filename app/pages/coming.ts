@@ -2,9 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  ToDoList: '',
-  SpecialtyTodo: '',
-  Tododetails: '',
   ProblemFeedback: '问题反馈',
   ProblemCommunication: '问题沟通',
   AnnouncementlistNew: '公告',
@@ -247,7 +244,6 @@ const titles = {
   PickupDetail: '',
   GrossProfitDetail: '',
   SalesEvaluationDetail: '',
-  Contractissigned: '合同签署',
   Marketreport: '销售报表',
 };
 

@@ -1,7 +1,17 @@
-import type { Line } from '../tour.journey';
+import type { Line, World } from '../tour.journey';
+
+/** What the first dealer has to do, of this kind. */
+const todo = (kind: string) => (world: World) => {
+  const found = world.messages.todos.find(({ to, targetUrl }) => to === 501 && targetUrl === kind);
+  return { id: found?.id, sourceUrl: JSON.parse(found?.sourceUrl || 'null') };
+};
 
 export default [
   ['InHandList'],
+  ['ToDoList', { code: '102005', name: '市场活动', isRead: false }],
+  ['Tododetails', todo('consultationToDo')],
+  ['SpecialtyTodo', todo('specialtyTodo')],
+  ['Contractissigned', { uri: 'http://localhost/' }],
   ['Notification'],
   ['NotificationList', { code: '101001', name: '订单' }],
   ['TerminalNotification', { code: '101007', name: '终端管理通知' }],

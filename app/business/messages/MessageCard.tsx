@@ -14,13 +14,16 @@ interface Props {
   /** What has become of it; the date then stands beside the title. */
   right?: ReactNode;
   onPress?: () => unknown;
-  /** What it says, and what can be done. */
+  text?: string;
+  /** A second line; the text above it is then what counts. */
+  note?: string;
+  /** What can be done about it. */
   children?: ReactNode;
 }
 
 /** One message of a list. */
-export const MessageCard = ({ unread, title, date, org, right, onPress, children }: Props) => (
-  <Card onPress={onPress}>
+export const MessageCard = ({ unread, title, date, org, right, text, note, ...more }: Props) => (
+  <Card onPress={more.onPress}>
     <View style={[s.udr, s.uac]}>
       {unread && (
         <View
@@ -48,6 +51,16 @@ export const MessageCard = ({ unread, title, date, org, right, onPress, children
         <Framed text={org} />
       </View>
     )}
-    {children}
+    {!!text && (
+      <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(note ? '#262626' : '#86909C')]}>
+        {text}
+      </Text>
+    )}
+    {!!note && (
+      <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+        {note}
+      </Text>
+    )}
+    {more.children}
   </Card>
 );

@@ -1,13 +1,27 @@
-import { isInFront } from '../../core/inFront';
-import { NavigationService, type Target } from '../../core/NavigationService';
+import { fromHere } from '../../core/inFront';
+import {
+  NavigationService,
+  type Params,
+  type RouteName,
+  type Target,
+} from '../../core/NavigationService';
 import { Refused } from '../../core/Refused';
 
-export type Found = Target | undefined;
+/** "shown": whoever looked for it has already shown it. */
+export type Found = Target | 'shown' | undefined;
+
+/** `to('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
+export const to =
+  <Message extends unknown[]>(
+    route: RouteName,
+    paramsOf: (...message: Message) => Params = () => ({}),
+  ) =>
+  (...message: Message): Found => ({ route, params: paramsOf(...message) });
 
 /** Opens what a message is about. Whoever has gone on while it was looked for stays where they are. */
 export async function follow(find: () => Found | Promise<Found>): Promise<void> {
-  const here = NavigationService.getCurrentNav()?.key;
-  const target = await find();
-  if (!target) throw new Refused('暂无数据');
-  if (isInFront(here)) NavigationService.navigate(target.route, target.params);
+  const here = fromHere();
+  const found = await find();
+  if (!found) throw new Refused('暂无数据');
+  if (found !== 'shown') here(() => NavigationService.navigate(found.route, found.params));
 }

@@ -7,6 +7,7 @@ import { choose, confirm, type Question } from '../../core/popups/dialogs';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 import { useReload } from './reload';
+import { useLeave } from './useLeave';
 
 /** What can be done with a record: a row of a list, or the one that a page shows. */
 export interface Action<Row> {
@@ -18,6 +19,8 @@ export interface Action<Row> {
   run: (row: Row) => unknown;
   /** Told once it succeeded; the page then loads again. Empty text: loads again without a word. */
   done?: string;
+  /** In place of loading the page again, it is left. */
+  leaves?: boolean;
   /** Drawn as the record's main action. */
   main?: boolean;
 }
@@ -27,15 +30,15 @@ interface Props<Row> {
   row: Row;
 }
 
-/** Asks, does it, tells it and loads the page again, as far as the action wants that. */
-export async function perform<Row>(action: Action<Row>, row: Row, reload: () => Promise<void>) {
+/** Asks, does it, tells it and goes on, as a rule with a load, as far as the action wants that. */
+export async function perform<Row>(action: Action<Row>, row: Row, then: () => unknown) {
   const { confirm: asked, run, done } = action;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const was = await run(row);
   if (done === undefined || was === false) return;
   if (done) Toast.success(done);
-  await reload();
+  await then();
 }
 
 interface Shown {
@@ -52,12 +55,13 @@ const most = 3;
 /** What the record's state allows. */
 function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
   const reload = useReload();
+  const leave = useLeave();
   const allowed = of
     .filter(({ when }) => !when || when(row))
     .map(action => ({
       name: action.label,
       main: action.main,
-      run: () => perform(action, row, reload),
+      run: () => perform(action, row, action.leaves ? leave : reload),
     }));
   if (allowed.length <= most) return allowed;
   const inSight = new Set(

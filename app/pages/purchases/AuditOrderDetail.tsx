@@ -14,8 +14,6 @@ import {
   prompt,
   AtomicStyles as s,
   Text,
-  Toast,
-  useLeave,
   useParams,
 } from '../../ComponentLibrary';
 import { cancelLines } from './cancelLines';
@@ -61,7 +59,6 @@ const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
 /** An order that a distributor placed with this agent, who decides on it. */
 export default function AuditOrderDetail() {
   const { id = '', where } = useParams<{ id: Id; where: string }>();
-  const leave = useLeave();
   const ofDistributors = where === 'zhicai';
 
   const statusOf = (order: MakerOrderDetail) =>
@@ -76,11 +73,6 @@ export default function AuditOrderDetail() {
     });
     return reason !== undefined;
   }
-  async function approve() {
-    await review([id]);
-    Toast.success('操作成功');
-    leave();
-  }
 
   return (
     <DetailScreen
@@ -88,7 +80,7 @@ export default function AuditOrderDetail() {
       load={() => makerOrder({ id })}
       actions={[
         { label: '驳回', run: reject, done: '操作成功' },
-        { label: '通过', run: approve, main: true },
+        { label: '通过', run: () => review([id]), done: '操作成功', leaves: true, main: true },
       ]}
     >
       {order => (

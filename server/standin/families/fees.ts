@@ -1,4 +1,5 @@
 import { type Ask, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { webPage } from '../webPage';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { balanceOf, checkPayable, feePurse, payFees, payOrder } from '../world/money';
@@ -148,9 +149,5 @@ function cashier(amount: number, done: boolean | undefined, { type = '' }: Field
   const body = done
     ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
     : `<h2>￥${amount.toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
-  return new Response(
-    `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>订单支付</title><body style="font:18px sans-serif;text-align:center;padding:40px">${body}`,
-    { headers: { 'content-type': 'text/html; charset=utf-8' } },
-  );
+  return webPage('订单支付', body);
 }

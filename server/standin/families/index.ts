@@ -30,5 +30,7 @@ export { rebateFamily } from './rebates';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { stockFamily } from './stock';
+export { storeFamily } from './stores';
 export { terminalSiteFamily } from './terminalSite';
+export { todoFamily } from './todos';
 export { uploadFamily } from './uploads';

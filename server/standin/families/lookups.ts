@@ -1,7 +1,8 @@
-import { main, mainOpen, refuse } from '../kit';
+import { main, mainOpen } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
+import { orderTypes } from '../world/orders';
 import { words } from '../world/progress';
 import { below, regions } from '../world/regions';
 
@@ -164,9 +165,10 @@ export const lookupFamily = [
     },
 
     'GET /fast/report/custShopYearReport.nd': () => ({ list: [] }),
-    'GET /fast/userReport/orderType.nd': () => ({ list: [{ orderType: '8301' }] }),
-    'GET /task/link.nd': ({ fields }) =>
-      fields.id ? { url: `https://sign.example.com/${fields.id}` } : refuse('待办不存在', '1'),
+    'GET /fast/userReport/orderType.nd': ({ world, fields }) => {
+      const order = world.orders.find(({ id }) => `${id}` === `${fields.orderId}`);
+      return { list: [{ orderType: orderTypes[order?.type ?? 'common'][0] }] };
+    },
     'GET /log/writeLog.nd': () => ({}),
   }),
   ...mainOpen({ 'POST /qvzerror/save.api': () => ({}) }),

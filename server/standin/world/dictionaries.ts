@@ -28,6 +28,7 @@ const tables: Record<string, Entry[]> = {
     [101001, '订单通知'],
     [101002, '物流通知'],
     [101003, '价格通知'],
+    [101004, '服务通知'],
     [101007, '终端管理通知'],
   ],
   102000: [
@@ -35,6 +36,9 @@ const tables: Record<string, Entry[]> = {
     [102002, '合同签署'],
     [102003, '考核通知处理'],
     [102004, '门店整改'],
+    [102005, '市场活动'],
+    [102006, '专卖店建设'],
+    [102007, '售后服务'],
   ],
   // Positions of a sub-account; one that is only given by the maker can't be chosen.
   14181287560: [

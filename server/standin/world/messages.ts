@@ -89,11 +89,6 @@ const notices: Seed[] = [
   [101007, '门店巡检结果', '门店巡检已完成，有1项待整改。', { title2: '门店巡检', type2: '3' }],
   [101003, '政策到期提醒', '开门红提货政策将于本月底到期，剩余数量有限。'],
 ];
-const todos: Seed[] = [
-  [102002, '年度合同待签署', '您有一份年度经销合同待签署。', { targetUrl: 'contractToDo' }],
-  [102004, '门店整改待提交', '门店陈列不达标，请在3天内提交整改照片。'],
-  [102003, '考核通知单待处理', '您有一张考核通知单待确认。'],
-];
 
 export function seedPost(world: World) {
   const text = ([group, title, content, more]: Seed, index: number) => ({
@@ -105,9 +100,6 @@ export function seedPost(world: World) {
   for (const { id } of world.customers) {
     notices.forEach((seed, index) => {
       tell(world, id, text(seed, index));
-    });
-    todos.forEach((seed, index) => {
-      assign(world, id, text(seed, index));
     });
   }
 }

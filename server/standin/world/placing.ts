@@ -117,15 +117,14 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   const { customerId, sellerId } = order;
   if (!sellerId) useUp(world, order.lines);
   if (sellerId && customerId) {
-    const text = {
+    tell(world, sellerId, {
+      group: '101001',
       title: '分销订单待审核',
       content: `分销商提交了采购订单${order.code}，请尽快审核。`,
       targetUrl: 'salesOrderMessage',
       sourceId: `${id}`,
       orderCode: order.code,
-    };
-    tell(world, sellerId, { ...text, group: '101001' });
-    assign(world, sellerId, { ...text, group: '102001' });
+    });
   }
   const dealer = customerId ?? sellerId;
   if (dealer && (!customerId || isDirect(order.deliveryCode)))

@@ -1,7 +1,7 @@
 import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
-import { assign, settle } from './messages';
+import { settle, tell } from './messages';
 import { type Order, type OrderLine, saleNum } from './orders';
 import { goods, productOf } from './products';
 import { hasReached } from './progress';
@@ -52,8 +52,8 @@ export function giveBack(world: World, order: Order, portions: Portion[], messag
   const back = { id, documentNum, orderId: order.id, documentDate, message, lines, pieces };
   world.returns.unshift(back);
   if (order.sellerId)
-    assign(world, order.sellerId, {
-      group: '102001',
+    tell(world, order.sellerId, {
+      group: '101001',
       title: '退货待入库',
       content: `${order.contact}退回了订单${saleNum(order)}的商品，收到后请入库。`,
       targetUrl: 'returnMessage',

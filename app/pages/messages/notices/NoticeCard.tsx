@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { Actions, Framed, MessageCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { isOpen, sourceOf } from '../message';
 import { type Caller, followUps } from './followUp';
 import { actionsOf } from './kinds';
-import { isUnread, markRead, type Notice, sourceOf } from './notice';
+import { markRead, type Notice } from './notice';
 
 interface Props {
   notice: Notice;
@@ -18,7 +19,7 @@ const FollowedUp = ({ done }: { done: boolean }) => (
 
 export function NoticeCard({ notice, change, toFollow, caller }: Props) {
   const { targetUrl, title, createdDate, orgName, content, dec } = notice;
-  const unread = isUnread(notice);
+  const unread = isOpen(notice);
   const read = () => markRead(notice, change);
   const actions =
     targetUrl === 'followUpInform' ? followUps(read, caller) : actionsOf(notice, read);
@@ -31,15 +32,9 @@ export function NoticeCard({ notice, change, toFollow, caller }: Props) {
       org={orgName}
       right={toFollow && <FollowedUp done={!unread} />}
       onPress={targetUrl === 'none' ? read : undefined}
+      text={content}
+      note={dec}
     >
-      <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(dec ? '#262626' : '#86909C')]}>
-        {content}
-      </Text>
-      {!!dec && (
-        <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
-          {dec}
-        </Text>
-      )}
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={[s.fSize(12), s.color('#AAAAAA')]}>{ticket}</Text>
         <Actions of={actions} row={notice} />

@@ -2,7 +2,8 @@ import { MainApiClient as api, ask } from '../../../api';
 import { type Action, follow, prompt, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { dialler } from '../../../platform/dialler';
-import { isUnread, type Notice, sourceOf } from './notice';
+import { isOpen, sourceOf } from '../message';
+import type { Notice } from './notice';
 import { sendText } from './sendText';
 
 /** Where a potential user comes from decides how the user can be reached. */
@@ -102,12 +103,12 @@ export const followUps = (read: () => unknown, caller: Caller): Action<Notice>[]
   },
   {
     label: '发短信',
-    when: notice => isUnread(notice) && userOf(notice).phoneType !== 3,
+    when: notice => isOpen(notice) && userOf(notice).phoneType !== 3,
     run: notice => write(notice, read),
   },
   {
     label: '打电话',
-    when: isUnread,
+    when: isOpen,
     run: notice => askAndCall(notice, caller),
     main: true,
   },

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import { detailOf } from '../../../business/order/links';
-import { type Action, type Found, follow } from '../../../ComponentLibrary';
-import type { Params, RouteName } from '../../../core/NavigationService';
+import { type Action, type Found, follow, to } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { isUnread, type Notice, sourceOf } from './notice';
+import { isOpen, sourceOf } from '../message';
+import type { Notice } from './notice';
 
 /** A notice leads to the page of what it is about. */
 interface NoticeKind {
@@ -13,10 +13,6 @@ interface NoticeKind {
   /** As a rule it counts as read once its page opens. */
   read?: 'atOnce' | 'never';
 }
-
-const to =
-  (route: RouteName, paramsOf: (notice: Notice) => Params = () => ({})) =>
-  (notice: Notice): Found => ({ route, params: paramsOf(notice) });
 
 const source = ({ sourceId }: Notice) => ({ id: sourceId });
 
@@ -45,7 +41,7 @@ async function sale({ sourceId }: Notice): Promise<Found> {
 }
 
 function ticketLabel(notice: Notice) {
-  if (!isUnread(notice)) return '查看详情';
+  if (!isOpen(notice)) return '查看详情';
   return sourceOf(notice).qvzStatus === 'EVALUATE' ? '待评价' : '待回复';
 }
 

@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../ComponentLibrary';
+
+/** Where a contract is signed, or looked at. */
+export default function Contractissigned() {
+  const { uri } = useParams<{ uri: string }>();
+  return <WebPage title="合同签署" url={uri} />;
+}

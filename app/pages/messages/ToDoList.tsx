@@ -1,0 +1,46 @@
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Actions, Gate, ListScreen, MessageCard, useParams } from '../../ComponentLibrary';
+import { isOpen } from './message';
+import { todoActions } from './todos/kinds';
+import type { ToDo } from './todos/todo';
+
+/** What is to be done, or was done, of one kind. */
+export default function ToDoList() {
+  const {
+    code = '',
+    name = '',
+    isRead = false,
+  } = useParams<{
+    code: Id;
+    name: string;
+    isRead: boolean;
+  }>();
+  return (
+    <Gate roleOnly>
+      <ListScreen<ToDo>
+        title={name}
+        load={(_, pageNo) =>
+          pages(api.priceMessage_delegateListnd_POST, {
+            ...{ typeValue: code, status: isRead ? 1 : 0 },
+            ...{ pageNo, pageSize: 10 },
+          })
+        }
+        row={todo => (
+          <MessageCard
+            unread={isOpen(todo)}
+            title={todo.title}
+            date={todo.createDateStr}
+            org={todo.orgName}
+            text={todo.content}
+          >
+            <Actions of={todoActions(todo, isRead)} row={todo} />
+          </MessageCard>
+        )}
+        reloadOn="focus"
+        empty="暂无数据"
+        emptyText={`暂无${name}哦~`}
+      />
+    </Gate>
+  );
+}

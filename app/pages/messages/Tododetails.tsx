@@ -1,0 +1,122 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Card,
+  Code,
+  DetailScreen,
+  Facts,
+  Framed,
+  ProductRow,
+  Refused,
+  AtomicStyles as s,
+  Totals,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface Consultation {
+  orderHeader: {
+    consultTypeCode: string;
+    consultType: string;
+    /** The week asked for, and the one that was agreed before. */
+    weekAdvanceName: string;
+    weekName: string;
+    agreeStatus: string;
+    orgName: string;
+    orderCode: string;
+    payStatus: string;
+    orderType: string;
+    orderSource: string;
+    deliveryType: string;
+    orderAddress: string;
+    isRebate: string;
+    expireDate: string;
+    orderAmt: number;
+  };
+  orderLines: {
+    productId: Id;
+    zzprdmodel: string;
+    color?: string;
+    makeUpType: string;
+    billPrice: string | number;
+    priceGroupName?: string;
+    qty: number;
+  }[];
+}
+
+/** What is asked for, where it is about the week of arrival. */
+const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
+
+const total = (lines: Consultation['orderLines']) =>
+  lines.reduce((sum, { qty }) => sum + Number(qty), 0);
+
+/** The maker asks whether an order may come in another week. */
+export default function Tododetails() {
+  const { id = '', type: isDone } = useParams<{ id: Id; type: boolean }>();
+
+  const decision = (label: string, status: 'agree' | 'disagree'): Action<Consultation> => ({
+    label,
+    when: () => !isDone,
+    run: () =>
+      ask(
+        api.order_updateConsultLognd_POST,
+        { id, status },
+        { ok: answer => answer?.status === '200' },
+      ).catch(() => {
+        throw new Refused('操作失败');
+      }),
+    done: '提交成功',
+    leaves: true,
+    main: status === 'agree',
+  });
+
+  return (
+    <DetailScreen<Consultation>
+      title="待办详情"
+      load={() => ask(api.order_getSalesOrderConsulthtm_GET, { id }, { pick: '' })}
+      actions={[decision('不同意', 'disagree'), decision('同意', 'agree')]}
+    >
+      {({ orderHeader: order, orderLines }) => {
+        const wish = wishes[order.consultTypeCode];
+        return (
+          <>
+            {wish && <Card title={wish} right={order.weekAdvanceName} rightColour="#00AAA6" />}
+            <Card title="订单信息" right={order.payStatus}>
+              <Code>{order.orderCode}</Code>
+              <View style={[s.udr, s.mtb(6), { gap: 6 }]}>
+                <Framed text={order.orgName} />
+                <Framed text={order.consultType} />
+              </View>
+              <Facts
+                rows={[
+                  ['处理状态', order.agreeStatus, { when: isDone }],
+                  [`${wish ? '原' : ''}要求到货周`, order.weekName],
+                  ['订单类型', order.orderType],
+                  ['订单来源', order.orderSource],
+                  ['配送方式', order.deliveryType],
+                  ['收货地址', order.orderAddress],
+                  ['是否使用返利', order.isRebate],
+                  ['有效期至', order.expireDate],
+                ]}
+              />
+            </Card>
+            <Card title="商品信息">
+              {orderLines.map((line, place) => (
+                <ProductRow
+                  key={place}
+                  picture={{ productId: line.productId }}
+                  name={line.zzprdmodel}
+                  specs={[line.color, `补差类型：${line.makeUpType}`, line.priceGroupName]}
+                  price={line.billPrice}
+                  quantity={line.qty}
+                />
+              ))}
+              <Totals quantity={total(orderLines)} amount={order.orderAmt} />
+            </Card>
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

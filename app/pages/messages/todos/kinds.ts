@@ -1,0 +1,95 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { type Action, draftOf, type Found, follow, Refused, to } from '../../../ComponentLibrary';
+import { sourceOf } from '../message';
+import { clockIn, contract, tellWhere, visit } from './openings';
+import type { ToDo } from './todo';
+
+/** A to-do leads to the page where it is done, and where that is seen afterwards. */
+interface ToDoKind {
+  open: (todo: ToDo, done: boolean) => Found | Promise<Found>;
+  /** Nothing more is to be seen of it once it is done. */
+  once?: boolean;
+  labels?: [waiting: string, done: string];
+}
+
+const usual = ['待处理', '查看详情'] as const;
+
+/** What was handed in can be looked at, and no longer changed. */
+const handedIn = (todo: ToDo) => ({
+  sourceId: todo.sourceId,
+  type: `${todo.status}` === '1' ? 'hidden' : 'view',
+});
+
+/** By `targetUrl`. To-dos of any other kind are only read. */
+const kinds: Record<string, ToDoKind> = {
+  financialToDo: { open: tellWhere, labels: ['去签署', '查看详情'] },
+  contractToDo: { open: contract, labels: ['去签署', '预览'] },
+  consultationToDo: { open: to('Tododetails', ({ id }, done) => ({ id, type: done })) },
+  shopTourToDo: { open: (todo, done) => (done ? visit(todo) : clockIn(todo)) },
+  rectificationNotice: {
+    open: to('Rectification', ({ id, sourceId, taskStatus }) => ({
+      ...{ id, sourceId },
+      read: taskStatus === '待业务员整改',
+    })),
+    once: true,
+  },
+  receivingAndReporting: { open: to('SubmitReportDetail', handedIn) },
+  purchasePlanSubmission: { open: to('TakeGoodDetail', handedIn) },
+  assessmentNotice: {
+    open: ({ sourceId: id, sourceUrl }) => ({
+      route: sourceUrl === 'SINGLE' ? 'AssessInfoDetail' : 'AssessInfoDetail2x',
+      params: { id },
+    }),
+  },
+  ToDoActivities: { open: to('AgentMarketActivity') },
+  AgencyActivities: {
+    open: to('WriteOffAgentMarketActivity', todo => ({ id: sourceOf(todo).id })),
+    once: true,
+  },
+  specialtyTodo: {
+    open: to('SpecialtyTodo', todo => ({ id: todo.id, sourceUrl: sourceOf(todo) })),
+    once: true,
+  },
+  OldMachineOrders: {
+    open: to('OldMachineOrdersDetail', ({ sourceUrl }) => ({ id: sourceUrl })),
+    once: true,
+  },
+  ReportingAndRepairing: { open: ({ sourceUrl = '' }) => draftOf(sourceUrl), once: true },
+  PolicyRebate: {
+    open: to('PolicyRebateTodo', ({ title, sourceUrl, sourceId }, isRead) => ({
+      ...{ title, monthDate: sourceUrl, id: sourceId, isRead },
+    })),
+  },
+  ServiceFeeReceipt: {
+    open: to('SinglePay', ({ sourceUrl }) => ({ feeCode: sourceUrl })),
+    once: true,
+  },
+};
+
+/** Whether a colleague's account is given up. */
+const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> => ({
+  label,
+  async run({ id: taskId }) {
+    const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type }, { pick: '' });
+    if (`${code}` !== '0') throw new Refused('操作失败');
+  },
+  done: '操作成功',
+  leaves: true,
+  main: type === 'agree',
+});
+
+/** What leads from a to-do to where it is done; nothing for those that are only read. */
+export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] {
+  if (targetUrl === 'cancellationToDo' && !done)
+    return [cancellation('驳回', 'disagree'), cancellation('通过', 'agree')];
+  const kind = kinds[targetUrl];
+  if (!kind || (done && kind.once)) return [];
+  const [waiting, seen] = kind.labels ?? usual;
+  return [
+    {
+      label: done ? seen : waiting,
+      run: todo => follow(() => kind.open(todo, done)),
+      main: !done,
+    },
+  ];
+}

@@ -1,0 +1,41 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { type Found, notice, Refused, storesAround, whereAmI } from '../../../ComponentLibrary';
+import { isWeb } from '../../../core/PlatformFlags';
+import { links } from '../../../platform/links';
+import type { ToDo } from './todo';
+
+const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
+
+/** What can only be done elsewhere. */
+export async function tellWhere({ title }: ToDo): Promise<Found> {
+  await notice(title === '政策核对合并单' ? '请前往PC端操作' : others);
+  return 'shown';
+}
+
+/** The page on which a contract is signed, or looked at. */
+export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
+  const uri: string | undefined = await ask(
+    api.task_linknd_GET,
+    { id, type: done ? 'docView' : 'docDetail', returnUrl: 'Contractissigned' },
+    { pick: 'url' },
+  );
+  if (!uri || !isWeb) return uri ? { route: 'Contractissigned', params: { uri } } : undefined;
+  await links.open(uri);
+  return 'shown';
+}
+
+/** Whoever is to visit a store signs in there; without a store around, the visits are shown. */
+export async function clockIn({ sourceId, orgName }: ToDo): Promise<Found> {
+  if (!sourceId) throw new Refused('当前门店无法打卡');
+  const here = await whereAmI('读取定位权限，用于门店打卡');
+  const [shop] = await storesAround(here, { name: orgName });
+  return shop ? { route: 'Newclock', params: { shop } } : { route: 'Clockin' };
+}
+
+/** "7,42": the second is the visit. */
+export function visit({ sourceId }: ToDo): Found {
+  const [, id, ...more] = `${sourceId ?? ''}`.split(',');
+  return id === undefined || more.length
+    ? { route: 'Clockin' }
+    : { route: 'ClockinDetail', params: { id } };
+}

@@ -1,0 +1,119 @@
+import { backend, signIn } from '../../../../test/backend';
+import { NavigationService } from '../../../ComponentLibrary';
+import { todoActions } from './kinds';
+import type { ToDo } from './todo';
+
+jest.mock('../../../components/whereAmI', () => ({
+  whereAmI: async () => ({ longitude: 120.4, latitude: 36.1 }),
+}));
+
+const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+beforeEach(() => jest.clearAllMocks());
+
+const todo = (targetUrl: string, more: Partial<ToDo> = {}): ToDo => ({
+  ...{ id: 1, status: '0', title: '标题', sourceId: 7, targetUrl },
+  ...more,
+});
+const labels = (about: ToDo, done: boolean) => todoActions(about, done).map(({ label }) => label);
+const take = (about: ToDo, done = false) => todoActions(about, done)[0]?.run(about);
+
+test.each([
+  ['contractToDo', ['去签署'], ['预览']],
+  ['financialToDo', ['去签署'], ['查看详情']],
+  ['PolicyRebate', ['待处理'], ['查看详情']],
+  ['rectificationNotice', ['待处理'], []],
+  ['cancellationToDo', ['驳回', '通过'], []],
+  ['somethingNew', [], []],
+])('%s offers %j while it waits, and %j afterwards', (kind, waiting, done) => {
+  expect(labels(todo(kind), false)).toEqual(waiting);
+  expect(labels(todo(kind), true)).toEqual(done);
+});
+
+test.each<[string, Partial<ToDo>, boolean, string, object]>([
+  ['consultationToDo', {}, true, 'Tododetails', { id: 1, type: true }],
+  ['assessmentNotice', { sourceUrl: 'SINGLE' }, false, 'AssessInfoDetail', { id: 7 }],
+  ['assessmentNotice', { sourceUrl: '' }, true, 'AssessInfoDetail2x', { id: 7 }],
+  ['receivingAndReporting', {}, false, 'SubmitReportDetail', { sourceId: 7, type: 'view' }],
+  [
+    'purchasePlanSubmission',
+    { status: '1' },
+    true,
+    'TakeGoodDetail',
+    { sourceId: 7, type: 'hidden' },
+  ],
+  [
+    'rectificationNotice',
+    { taskStatus: '待业务员整改' },
+    false,
+    'Rectification',
+    { id: 1, sourceId: 7, read: true },
+  ],
+  [
+    'specialtyTodo',
+    { sourceUrl: '{"checkId":9}' },
+    false,
+    'SpecialtyTodo',
+    { id: 1, sourceUrl: { checkId: 9 } },
+  ],
+  ['AgencyActivities', { sourceUrl: '{"id":5}' }, false, 'WriteOffAgentMarketActivity', { id: 5 }],
+  [
+    'PolicyRebate',
+    { sourceUrl: '2024-05', sourceId: '1,2' },
+    true,
+    'PolicyRebateTodo',
+    { title: '标题', monthDate: '2024-05', id: '1,2', isRead: true },
+  ],
+  ['ServiceFeeReceipt', { sourceUrl: 'FWF1' }, false, 'SinglePay', { feeCode: 'FWF1' }],
+  ['shopTourToDo', { sourceId: '7,42' }, true, 'ClockinDetail', { id: '42' }],
+  ['shopTourToDo', { sourceId: '7' }, true, 'Clockin', {}],
+])('%s %j, done: %s, opens %s', async (kind, more, done, route, params) => {
+  await take(todo(kind, more), done);
+  expect(opened.mock.calls).toEqual([[route, expect.objectContaining(params)]]);
+});
+
+test('a visit begins at the store that is meant, and is looked for where none is near', async () => {
+  const standin = backend();
+  await signIn(standin);
+  await take(todo('shopTourToDo', { orgName: '海岚电器黄岛店' }));
+  expect(opened).toHaveBeenLastCalledWith('Newclock', {
+    shop: expect.objectContaining({ shopFullName: '海岚电器黄岛店' }),
+  });
+  await take(todo('shopTourToDo', { orgName: '别处' }));
+  expect(opened).toHaveBeenLastCalledWith('Clockin', undefined);
+  await expect(take(todo('shopTourToDo', { sourceId: '' }))).rejects.toThrow('当前门店无法打卡');
+});
+
+test('a repair that was reported in part goes on with what is known', async () => {
+  const standin = backend();
+  await signIn(standin);
+  await take(todo('ReportingAndRepairing', { sourceUrl: '7101' }));
+  expect(opened).toHaveBeenCalledWith(
+    'ReportingAndRepairingAdd2',
+    expect.objectContaining({
+      ...{
+        type: '4',
+        buyDateStr: '',
+        store: { fullName: '海岚电器崂山旗舰店', kdvCode: 'S700101' },
+      },
+      productArr: [expect.objectContaining({ id: '7101', repairFlag: 1, num: 1 })],
+    }),
+  );
+});
+
+test('a contract is signed or looked at under the address that is asked for it', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const waiting = standin.world.messages.todos.find(
+    one => one.to === 501 && one.targetUrl === 'contractToDo',
+  );
+  const about = todo('contractToDo', { id: waiting?.id });
+  await take(about);
+  expect(opened).toHaveBeenLastCalledWith('Contractissigned', {
+    uri: expect.stringContaining(`/contract/${waiting?.id}`),
+  });
+  await take(about, true);
+  expect(standin.sent('task/link').map(({ fields }) => fields.type)).toEqual([
+    'docDetail',
+    'docView',
+  ]);
+});

@@ -1,0 +1,122 @@
+import { type Ask, main, mainOpen, refuse } from '../kit';
+import { webPage } from '../webPage';
+import { productOf } from '../world/products';
+import { makerOrder } from '../world/purchases';
+import {
+  constructionOf,
+  consultationOf,
+  decideCancellation,
+  decideWeek,
+  handIn,
+  todoOf,
+} from '../world/todos';
+
+const siteOf = ({ world }: Ask, id: unknown) => constructionOf(world, id) ?? refuse('专卖店不存在');
+
+/** Where dealers do what they have to do, as far as no other family has it. */
+export const todoFamily = [
+  ...main({
+    'GET /task/link.nd': ({ world, account, fields, origin }) => {
+      const { id } = todoOf(world, account, fields.id);
+      return {
+        url: `${origin}/kdvapi/contract/${id}${fields.type === 'docView' ? '?view=1' : ''}`,
+      };
+    },
+    'POST /account/cancelAccount.nd': ({ world, account, fields }) => {
+      const { sourceId } = todoOf(world, account, fields.taskId);
+      decideCancellation(world, sourceId, fields.type === 'agree');
+    },
+
+    'GET /order/getSalesOrderConsult.htm': ({ world, account, fields }) => {
+      const { consultation, order } = consultationOf(world, account, fields.id);
+      const { items, ...head } = makerOrder(world, order);
+      const agreeStatus = consultation.agreed ? '已同意' : '不同意';
+      return {
+        orderHeader: {
+          ...head,
+          ...{ consultTypeCode: 'advance', consultType: '提前到货' },
+          ...{ weekAdvanceName: consultation.weekName, weekName: 'N+3' },
+          agreeStatus: consultation.agreed === undefined ? '待处理' : agreeStatus,
+          ...{ payStatus: '已支付', orderType: head.orderTypeName, orderSource: '前台下单' },
+          ...{ deliveryType: head.transName, orderAddress: order.address },
+          ...{ isRebate: '否', expireDate: '', orderAmt: order.total },
+        },
+        orderLines: items.map(item => ({
+          ...item,
+          ...{ makeUpType: '不补差', priceGroupName: '常规价' },
+        })),
+      };
+    },
+    'POST /order/updateConsultLog.nd': ({ world, account, fields }) => {
+      const { consultation } = consultationOf(world, account, fields.id);
+      decideWeek(world, consultation, fields.status === 'agree');
+      return { status: '200' };
+    },
+
+    'POST /custShop/specialShopTransactions.nd': ({ world, fields }) => {
+      const site = world.constructions.find(
+        ({ storeCode }) => storeCode === fields.specialShopCode,
+      );
+      return { data: { isExist: !!site?.paid } };
+    },
+    'POST /custShop/payInfo.nd': ask => {
+      const { id, paid } = siteOf(ask, ask.fields.transactionId);
+      if (paid)
+        refuse('', 1, {
+          data: { errCode: 'TARGET_HAS_PAID', errMsg: '该押金已支付，请勿重复支付' },
+        });
+      return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/deposit/${id}` } };
+    },
+    'POST /custShop/saveSpecialShopFiles.nd': ask => {
+      const { specialShopCheckId, specialFirstAttachs, specialDepositAttachs } = ask.fields;
+      handIn(
+        ask.world,
+        siteOf(ask, specialShopCheckId),
+        specialFirstAttachs,
+        specialDepositAttachs,
+      );
+      return { code: 1, message: '提交成功' };
+    },
+
+    'GET /reportInstallRepair/queryRepairOrderInfo.nd': ({ world, account }) => {
+      const user = world.potentialUsers.find(({ custInfoId }) => custInfoId === account.customerId);
+      const store = world.stores.find(({ customerId }) => customerId === account.customerId);
+      const [product] = world.products;
+      if (!user || !store || !product) return refuse('报修单不存在');
+      const { model, colour, group } = productOf(world, product.id);
+      return {
+        data: {
+          ...{ userPhone: user.phone, userName: user.userName, userId: user.id },
+          ...{ provinceName: store.provinceName, provinceCode: store.provinceCode },
+          ...{ cityName: store.cityName, cityCode: store.cityCode },
+          ...{ districtName: store.countyName, districtCode: store.countyCode },
+          ...{ townName: store.townName, townCode: store.townCode },
+          ...{ userAddress: user.address, shopName: store.name, shopKdvCode: store.kdvCode },
+          ...{ productCode: model, spartName: group.name, colour, buyDate: '' },
+        },
+      };
+    },
+  }),
+  ...mainOpen({
+    'GET /contract/{id}': ({ world, fields }) => {
+      const contract = world.messages.todos.find(({ id }) => `${id}` === `${fields.id}`);
+      if (!contract) return refuse('合同不存在');
+      if (fields.sign) contract.done = true;
+      const signed = contract.done || fields.view;
+      return webPage(
+        '合同签署',
+        `<h2>${contract.title}</h2>${signed ? '<p>合同已签署</p>' : '<a href="?sign=1">确认签署</a>'}`,
+      );
+    },
+    'GET /cashier/deposit/{id}': ({ world, fields }) => {
+      const site = constructionOf(world, fields.id) ?? refuse('专卖店不存在');
+      if (fields.pay) site.paid = true;
+      return webPage(
+        '押金支付',
+        site.paid
+          ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
+          : `<h2>￥${site.deposit.toFixed(2)}</h2><a href="?pay=1">确认支付</a>`,
+      );
+    },
+  }),
+];
