@@ -273,6 +273,12 @@ const menus = {
     DefectReturnIndex: 'PackageVariantRemove',
     PrototypeManagement: 'TelevisionClassic',
   },
+  '#0E9AA7 #E3F6F8': {
+    PurchaseReport: 'ChartBoxOutline',
+    ChannelDistributionReport: 'ChartTimelineVariant',
+    StoreSalesReport: 'ChartBar',
+    Repertoryreport: 'ChartBarStacked',
+  },
   '#5B7B9A #EDF1F5': {
     school: 'SchoolOutline',
     MyAddress: 'MapMarkerOutline',

@@ -232,19 +232,13 @@ const titles = {
   O2OWebview: '',
   CloudShopWebView: '',
   O2OIncome: '我的收入(O2O)',
-  reportFormDetails: '分销网络净增',
   SpecialtyReportDetail: '产品销售结构报表',
   AnnualReport: '',
   ReportOfAnnual: '澜岳专卖店年度报告',
-  ChannelDistributionReport: '渠道分销报表',
-  Repertoryreport: '库存报表',
-  StoreSalesReport: '门店销售报表',
-  PurchaseReport: '采购报表',
   CoreFunctionEvaluation: '',
   PickupDetail: '',
   GrossProfitDetail: '',
   SalesEvaluationDetail: '',
-  Marketreport: '销售报表',
 };
 
 const load = () => import('./ComingSoon');

@@ -11,9 +11,8 @@ import { paymentRoutes } from './payment/routes';
 import { productRoutes } from './products/routes';
 
 import { purchaseRoutes } from './purchases/routes';
-
+import { reportRoutes } from './reports/routes';
 import { retailRoutes } from './retail/routes';
-
 import { sharedRoutes } from './shared/routes';
 import { zoneRoutes } from './zones/routes';
 
@@ -29,6 +28,7 @@ export const pages = {
   ...orderingRoutes,
   ...paymentRoutes,
   ...productRoutes,
+  ...reportRoutes,
   ...purchaseRoutes,
   ...retailRoutes,
   ...zoneRoutes,

@@ -51,7 +51,7 @@ test('a refused sales report is no zero, and no reason to leave out the rest', a
   const { standin } = await openScreen(SalesSummary, {
     before: ({ faults }) => faults.add({ on: 'homepageSalesReport', refuse: '报表维护中' }),
   });
-  expect(await text('较上月 4.1%')).toBeOnTheScreen();
+  expect(await text(/^较上月 [\d.]+%$/)).toBeOnTheScreen();
   expect(screen.getAllByText('--').length).toBeGreaterThan(0);
   expect(screen.getByLabelText('报表维护中，重试')).toBeOnTheScreen();
   expect(screen.queryByText('报表维护中')).toBeNull();

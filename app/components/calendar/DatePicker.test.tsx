@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs, { type Dayjs } from 'dayjs';
 import { Text } from 'react-native';
 import { Provider } from '../../core/kit/Provider';
 import { CalendarModal } from './CalendarModal';
@@ -63,4 +64,13 @@ test('dates are asked for in one line', async () => {
   press('确定');
   const { start, end } = (await range) ?? {};
   expect([start?.date(), end?.date()]).toEqual([4, 20]);
+
+  const may = { name: '本月', start: dayjs('2026-05-01'), end: dayjs('2026-05-31') };
+  const refuse = ({ start }: { start: Dayjs }) =>
+    start.date() === 4 ? '不能从4日开始' : undefined;
+  const named = ask(() => pickRange({ named: [may], refuse }), '2026年5月20日', '2026年5月4日');
+  press('确定');
+  expect(screen.getByText('不能从4日开始')).toBeTruthy();
+  press('本月');
+  expect(await named).toMatchObject(may);
 });

@@ -3,7 +3,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { Toast } from '../../core/kit';
 import { PopupHeader } from '../../core/popups/PopupHeader';
+import { ChipRow } from '../screen/form/ChipRow';
 import { Pill } from '../screen/Pill';
 import { type DateInput, type Limits, toDate } from './dates';
 import { Grid } from './Grid';
@@ -14,10 +16,19 @@ export interface DateSpan {
   end: Dayjs;
 }
 
+/** "本月", and the days that it means today. */
+export interface NamedSpan extends DateSpan {
+  name: string;
+}
+
 export interface RangeQuestion extends Limits {
   title?: string;
   start?: DateInput;
   end?: DateInput;
+  /** Chosen with one tap, above the calendar. */
+  named?: NamedSpan[];
+  /** Why these days can't be chosen. It is told, and the sheet stays. */
+  refuse?: (span: DateSpan) => string | undefined;
 }
 
 /** The first tap begins a range, the second ends it, whichever day is earlier. */
@@ -38,11 +49,29 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
     end: toDate(question.end),
   });
   const { start, end } = span;
+  const { named = [], refuse } = question;
   const [anchor, setAnchor] = useState(end ?? start ?? dayjs());
   const name = (date?: Dayjs) => date?.format('YYYY-MM-DD') ?? '请选择';
+  const isOn = (days: DateSpan) => days.start.isSame(start, 'day') && days.end.isSame(end, 'day');
+
+  function choose(days: DateSpan) {
+    const refused = refuse?.(days);
+    if (refused) Toast.info(refused);
+    else onPick(days);
+  }
   return (
     <View style={[s.plr(8), s.pb(12)]}>
       <PopupHeader title={title} onClose={onClose} />
+      {named.length > 0 && (
+        <View style={[s.plr(8), s.pb(4)]}>
+          <ChipRow
+            label={title}
+            options={named.map(one => ({ ...one, key: one.name }))}
+            chosen={named.find(isOn)?.name}
+            onPick={choose}
+          />
+        </View>
+      )}
       <PageTurner type="day" anchor={anchor} onTurn={setAnchor} />
       <View style={s.minh(300)}>
         <Grid
@@ -61,7 +90,7 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
         <Pill
           label="确定"
           disabled={!start || !end}
-          onPress={() => start && end && onPick({ start, end })}
+          onPress={() => start && end && choose({ start, end })}
           style={[s.h(40), s.plr(28)]}
         />
       </View>

@@ -133,6 +133,9 @@ export const deliveryFamily = [
           .map(known => [known.account, known.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
         kczt: Object.entries(grades),
+        ssmd: world.stores
+          .filter(({ customerId }) => customerId === account.customerId)
+          .map(({ code, name }) => [code, name]),
         agent: world.customers
           .filter(({ kdvCode }) => kdvCode === customerOf(world, account).parentKdvCode)
           .map(({ kdvCode, customerName }) => [kdvCode, customerName]),

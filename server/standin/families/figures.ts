@@ -1,16 +1,11 @@
 import dayjs from 'dayjs';
 import { daysAgo, stamp } from '../dates';
 import { type Ask, dms, main } from '../kit';
-import { stockAt, turnover, turnoverDays } from '../world/figures';
+import { percent, stockAt, turnover, turnoverDays, wan } from '../world/figures';
+import { frontChannel, networkOf } from '../world/network';
 import { stockOf } from '../world/stock';
 
 type Turnover = ReturnType<typeof turnover>;
-
-/** Money as reports show it: in ten thousand yuan. */
-const wan = (amount: number) => Math.round(amount / 100) / 100;
-
-const percent = (part: number, whole: number) =>
-  whole ? Math.round((part / whole) * 1000) / 10 : 0;
 
 const growth = (now: number, before: number) => percent(now - before, before);
 const arrow = (now: number, before: number) => (now < before ? '0' : '1');
@@ -181,56 +176,12 @@ export const figureFamily = [
         },
       };
     },
-    'GET /evaluation/findOperationCenter/frontChannel.nd': () => ({
-      data: {
-        frontChannel: {
-          compareLastMonth: '4.1%',
-          arrowMonth: '1',
-          compareLastYear: '9.8%',
-          arrowYear: '1',
-          completion: '78.5%',
-          currentMonthProportion: 12.4,
-          proportionTarget: 15,
-        },
-      },
+    'GET /evaluation/findOperationCenter/frontChannel.nd': ({ world, account, fields }) => ({
+      data: { frontChannel: frontChannel(world, account.customerId, fields.queryTime) },
     }),
-    'GET /evaluation/findOperationCenter/distributeNetwork.nd': () => ({
+    'GET /evaluation/findOperationCenter/distributeNetwork.nd': ({ world, account, fields }) => ({
       data: {
-        distributeNetworkDevelopMaintain: {
-          distributeNetwork: {
-            annualTarget: 20,
-            annualAccomplish: 13,
-            compareLastMonth: '2个',
-            arrowMonth: '1',
-            networkIncreaseCompletion: '65%',
-          },
-          dynamicSales: {
-            monthRateTarget: '90%',
-            monthRateCompletion: '84%',
-            compareLastYear: '3%',
-            arrowYear: '1',
-          },
-          singleOutput: {
-            singleOutputTarget: 6,
-            singleOutput: 5.12,
-            compareLastYear: '5%',
-            arrowYear: '1',
-            monthSingleOutputCompletion: '85.3%',
-          },
-          marketCoverage: {
-            coverageTarget: 48,
-            coverageNum: 41,
-            compareLastMonth: '1个',
-            arrowMonth: '1',
-            rate: '85.4%',
-          },
-          monthRun: {
-            distributeRunRate: '84%',
-            distributeRunNum: 36,
-            sinkRunRate: '71%',
-            sinkRunNum: 17,
-          },
-        },
+        distributeNetworkDevelopMaintain: networkOf(world, account.customerId, fields.queryTime),
       },
     }),
   }),

@@ -27,6 +27,7 @@ export { problemFamily } from './problems';
 export { projectFamily } from './projects';
 export { purchaseFamily } from './purchases';
 export { rebateFamily } from './rebates';
+export { reportFamily } from './reports';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { stockFamily } from './stock';

@@ -1,8 +1,9 @@
 import { after } from '../dates';
 import type { World } from './';
-import { type Order, type OrderLine, purchasesOf, salePrice, salesOf } from './orders';
-import { productOf } from './products';
+import { type Order, purchasesOf, salePrice, salesOf } from './orders';
+import { type Product, productOf } from './products';
 import { stageOf } from './progress';
+import type { Stock } from './stock';
 import { toCents } from './trade';
 
 /** Days as "YYYY-MM-DD", or the beginning of one: "2026-07" is a month. */
@@ -11,51 +12,101 @@ export interface Period {
   to: string;
 }
 
+/** Money as reports show it: in ten thousand yuan. */
+export const wan = (amount: number) => Math.round(amount / 100) / 100;
+
+export const percent = (part: number, whole: number) =>
+  whole ? Math.round((part / whole) * 1000) / 10 : 0;
+
 /** From this list price on a product counts as upmarket. */
 const upmarketFrom = 4_000;
 
-/** What orders come to: money, pieces, the money for upmarket goods, and what the goods cost. */
-function tally(world: World, orders: Order[], priceOf: (order: Order, line: OrderLine) => number) {
-  let [amount, quantity, upmarket, cost] = [0, 0, 0, 0];
-  for (const order of orders)
-    for (const line of order.lines) {
-      const count = line.quantity - line.cancelled - line.returned;
-      const money = count * priceOf(order, line);
-      const { price } = productOf(world, line.productId);
-      quantity += count;
-      amount += money;
-      cost += count * price;
-      if (price >= upmarketFrom) upmarket += money;
-    }
-  return { amount: toCents(amount), quantity, upmarket: toCents(upmarket), cost: toCents(cost) };
+/** What a dealer trades: with the maker or its agent, with people, with its distributors. */
+type Trade = 'purchases' | 'retail' | 'distribution';
+
+/** One line of an order as it counts for a dealer: pieces, money, and what the goods cost. */
+export interface Traded {
+  order: Order;
+  product: Product;
+  quantity: number;
+  amount: number;
+  cost: number;
+}
+
+const isRetail = ({ customerId, sellerId }: Order, dealer: number) =>
+  !customerId || sellerId !== dealer;
+
+/** What counts in a period, line by line: every figure of every report is a sum of these. */
+export function traded(world: World, dealer: number, trade: Trade, { from, to }: Period): Traded[] {
+  const isPurchase = trade === 'purchases';
+  const orders = (isPurchase ? purchasesOf : salesOf)(world, dealer).filter(
+    order =>
+      order.created >= from &&
+      order.created.slice(0, to.length) <= to &&
+      (isPurchase || isRetail(order, dealer) === (trade === 'retail')) &&
+      !['cancelled', 'rejected'].includes(stageOf(world, order)),
+  );
+  return orders.flatMap(order =>
+    order.lines.map(line => {
+      const quantity = line.quantity - line.cancelled - line.returned;
+      const product = productOf(world, line.productId);
+      const price = isPurchase ? line.price : salePrice(order, line, dealer);
+      return { order, product, quantity, amount: quantity * price, cost: quantity * product.price };
+    }),
+  );
+}
+
+/** Money, pieces, the money for upmarket goods, and what the goods cost. */
+export function tally(lines: Traded[]) {
+  const sumOf = (figure: (line: Traded) => number) =>
+    lines.reduce((total, line) => total + figure(line), 0);
+  return {
+    amount: toCents(sumOf(({ amount }) => amount)),
+    quantity: sumOf(({ quantity }) => quantity),
+    upmarket: toCents(sumOf(({ product, amount }) => (product.price >= upmarketFrom ? amount : 0))),
+    cost: toCents(sumOf(({ cost }) => cost)),
+  };
 }
 
 /** What a dealer bought and sold in a period, as every report counts it. */
-export function turnover(world: World, dealer: number, { from, to }: Period) {
-  const counts = (order: Order) =>
-    order.created >= from &&
-    order.created.slice(0, to.length) <= to &&
-    !['cancelled', 'rejected'].includes(stageOf(world, order));
-  const sold = salesOf(world, dealer).filter(counts);
-  const isRetail = ({ customerId, sellerId }: Order) => !customerId || sellerId !== dealer;
-  const sales = (orders: Order[]) =>
-    tally(world, orders, (order, line) => salePrice(order, line, dealer));
+export function turnover(world: World, dealer: number, period: Period) {
+  const [purchases, retail, distribution] = (['purchases', 'retail', 'distribution'] as const).map(
+    trade => traded(world, dealer, trade, period),
+  ) as [Traded[], Traded[], Traded[]];
   return {
-    purchases: tally(world, purchasesOf(world, dealer).filter(counts), (_, { price }) => price),
-    sales: sales(sold),
-    retail: sales(sold.filter(isRetail)),
-    distribution: sales(sold.filter(order => !isRetail(order))),
+    purchases: tally(purchases),
+    sales: tally([...retail, ...distribution]),
+    retail: tally(retail),
+    distribution: tally(distribution),
   };
 }
 
 const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0);
 
-/** How many pieces a dealer had at a moment: today's, less what has come since. */
-export const stockAt = (world: World, dealer: number, moment: string) =>
-  sum(world.stock.filter(line => line.customerId === dealer).map(({ totalBig }) => totalBig)) -
+type Place = Pick<Stock, 'productId' | 'wmrWarehouse'>;
+
+/** What came into a dealer's stock and left it between two moments. */
+export const movedBetween = (world: World, dealer: number, { from, to }: Period) =>
+  world.movements.filter(
+    ({ customerId, transactionTime }) =>
+      customerId === dealer && transactionTime > from && transactionTime <= to,
+  );
+
+/** How many pieces a dealer had at a moment, in some places or in all: today's, less what has come since. */
+export const stockAt = (
+  world: World,
+  dealer: number,
+  moment: string,
+  counts: (place: Place) => boolean = () => true,
+) =>
   sum(
-    world.movements
-      .filter(known => known.customerId === dealer && known.transactionTime > moment)
+    world.stock
+      .filter(line => line.customerId === dealer && counts(line))
+      .map(({ totalBig }) => totalBig),
+  ) -
+  sum(
+    movedBetween(world, dealer, { from: moment, to: '9' })
+      .filter(counts)
       .map(({ btransQty }) => btransQty),
   );
 

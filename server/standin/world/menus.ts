@@ -90,6 +90,13 @@ const sections: [string, ...string[]][] = [
     '样机管理=PrototypeManagement',
   ],
   [
+    '报表中心',
+    '采购报表=PurchaseReport',
+    '渠道分销报表=ChannelDistributionReport',
+    '门店销售报表=StoreSalesReport',
+    '库存报表=Repertoryreport',
+  ],
+  [
     '自助服务',
     '澜岳学堂=',
     '我的地址=MyAddress',

@@ -8,7 +8,7 @@ import { Text } from '../../../core/controls/Text';
 import { pickDate, pickRange } from '../../calendar/pickDate';
 import type { DateSpan } from '../../filter/fields';
 import { type Answers, idOf, shownOf } from './answers';
-import type { Answer, Quick, Terms } from './criteria';
+import type { Answer, Choice, Quick, Terms } from './criteria';
 import { Menu } from './Menu';
 import { isChoice } from './useOptions';
 import type { ListTerms } from './useTerms';
@@ -17,16 +17,21 @@ const teal = '#00AAA6';
 const dark = '#262626';
 
 /** Asks in a sheet; closed without an answer, the former one stays. */
-async function ask(criterion: Quick, answer: Answer, terms: Terms): Promise<Answer> {
+async function ask(
+  criterion: Exclude<Quick, Choice>,
+  answer: Answer,
+  terms: Terms,
+): Promise<Answer> {
   const { kind, label: title } = criterion;
   const { start, end } = (answer ?? {}) as DateSpan;
   if (kind === 'switch') return !answer;
-  if (kind === 'dates') return (await pickRange({ title, start, end })) ?? answer;
+  if (kind === 'dates')
+    return (await pickRange({ ...criterion.calendar?.(), title, start, end })) ?? answer;
   if (kind === 'pick') {
     const picked = await criterion.pick(terms);
     return picked ? [picked] : answer;
   }
-  const date = await pickDate({ title, type: kind === 'month' ? kind : 'day', value: start });
+  const date = await pickDate({ ...criterion.calendar?.(), title, type: kind, value: start });
   return date ? { start: date } : answer;
 }
 
@@ -35,16 +40,18 @@ interface ItemProps {
   /** What narrows the list now. */
   shown?: string;
   on?: boolean;
+  /** As wide as it needs; the others share the rest. */
+  wide?: boolean;
   icon?: string;
   onPress: () => unknown;
   /** Takes the answer back, where the sheet itself can't. */
   onClear?: () => void;
 }
 
-const Item = ({ label, shown, on, icon, onPress, onClear }: ItemProps) => {
+const Item = ({ label, shown, on, wide, icon, onPress, onClear }: ItemProps) => {
   const colour = on || shown ? teal : dark;
   return (
-    <View style={[s.uf1, s.h100, s.udr, s.uac, s.ujc]}>
+    <View style={[wide ? s.plr(6) : s.uf1, s.h100, s.udr, s.uac, s.ujc]}>
       <Button style={[{ flexShrink: 1 }, s.h100, s.pl(6), s.udr, s.uac]} onPress={onPress}>
         <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.color(colour)]}>
           {shown || label}
@@ -94,6 +101,7 @@ export function FilterBar({ bar, list: { terms, answers, options, answer }, onFi
       label: criterion.label ?? '',
       shown,
       on: id === openId || answers[id] === true,
+      wide: criterion.kind === 'dates',
       icon:
         criterion.kind === 'switch'
           ? undefined

@@ -102,6 +102,8 @@ export function answered(criteria: Any[], before: Answers, changes: Answers): An
   return after;
 }
 
+const inWords = { dates: 'YYYY-MM-DD', day: 'YYYY年MM月DD日', month: 'YYYY年MM月' };
+
 /** What a criterion shows while it narrows the list; nothing when it doesn't. */
 export function shownOf({ kind }: Any, answer: Answer): string {
   if (Array.isArray(answer))
@@ -111,6 +113,6 @@ export function shownOf({ kind }: Any, answer: Answer): string {
       .join(',');
   if (kind !== 'dates' && kind !== 'day' && kind !== 'month') return '';
   const { start, end } = (answer ?? {}) as DateSpan;
-  if (kind !== 'dates') return start?.format(format[kind]) ?? '';
-  return start || end ? [start, end].map(date => date?.format('M.D') ?? '').join('-') : '';
+  const days = kind === 'dates' && (start || end) ? [start, end] : [start];
+  return days.map(date => date?.format(inWords[kind]) ?? '').join(' ~ ');
 }

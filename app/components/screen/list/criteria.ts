@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api/options';
+import type { RangeQuestion } from '../../calendar/RangeSheet';
 import type { DateSpan, FilterEntry } from '../../filter/fields';
 
 /** What a list is asked with, by the back end's own names. */
@@ -44,10 +45,17 @@ export interface Typed extends Basics {
   /** Suggestions for what has been typed. */
   suggest?: (text: string) => Promise<string[]>;
 }
-export interface Dates extends Basics {
+interface Dated extends Basics {
+  /** What its calendar offers today: limits, ready-made spans, what it refuses. */
+  calendar?: () => Omit<RangeQuestion, 'title' | 'start' | 'end'>;
+}
+export interface Dates extends Dated {
   kind: 'dates' | 'month';
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
+}
+export interface Day extends Dated {
+  kind: 'day';
 }
 export interface Other<Kind extends string> extends Basics {
   kind: Kind;
@@ -56,7 +64,7 @@ export interface Other<Kind extends string> extends Basics {
 export type Criterion = Choice | Typed | Dates | Other<'numbers' | 'switch'>;
 
 /** One that can be answered right above the rows. */
-export type Quick = Choice | Picked | Dates | Other<'day' | 'switch'>;
+export type Quick = Choice | Picked | Dates | Day | Other<'switch'>;
 
 /** All options together: chosen when nothing narrows the list. */
 export const all: Option = { key: '', name: '全部' };
@@ -115,7 +123,7 @@ export const month = (label: string, term: string, extra?: Extra<Dates>): Dates 
   ...extra,
 });
 
-export const day = (label: string, term: string, extra?: Extra<Other<'day'>>): Other<'day'> => ({
+export const day = (label: string, term: string, extra?: Extra<Day>): Day => ({
   label,
   terms: [term],
   kind: 'day',

@@ -1,0 +1,41 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import type { Terms } from './list/criteria';
+import { Head } from './list/Head';
+import { type Narrowing, useTerms } from './list/useTerms';
+import { Page, type PageProps } from './Page';
+
+interface Props extends Narrowing, Pick<PageProps, 'title' | 'right' | 'onBack'> {
+  /** Under the title, or below the cards: up to when they are counted. */
+  note?: string;
+  foot?: string;
+  /** Cards that ask for their figures by themselves: `LoadedCard`. */
+  children: (terms: Terms) => ReactNode;
+}
+
+const Small = ({ children }: { children: string }) => (
+  <Text style={[s.ptb(8), s.fSize(12), s.lh(16), s.color('#86909C'), s.utxc]}>{children}</Text>
+);
+
+/** A page of figures that the user narrows right above them. */
+export function ReportScreen(props: Props) {
+  const { title, right, onBack, note, foot, children } = props;
+  const list = useTerms(props);
+  useEffect(list.prepare, []);
+  return (
+    <Page {...{ title, right, onBack }}>
+      {note && (
+        <View style={s.bgColor('#fff')}>
+          <Small>{note}</Small>
+        </View>
+      )}
+      <Head of={props} list={list} />
+      <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
+        {children(list.terms)}
+        {foot && <Small>{foot}</Small>}
+      </ScrollView>
+    </Page>
+  );
+}

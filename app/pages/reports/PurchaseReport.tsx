@@ -1,0 +1,64 @@
+import { MainApiClient as api, ask, options } from '../../api';
+import { choice, LoadedCard, ReportScreen, type Terms } from '../../ComponentLibrary';
+import { CategoryCharts } from './CategoryCharts';
+import { recordsIn } from './columns';
+import { period, upTo } from './days';
+import { Figures } from './Figures';
+import { seriesOf } from './series';
+
+const groups = () => options(api.comm_queryMatklnd_GET, {});
+const types = [
+  { key: 1, name: '应急采购' },
+  { key: 2, name: '常规采购' },
+];
+
+/** The chosen key as the back end wants it: in a list, which is empty for all. */
+const inList = (term: string) => ({
+  write: (chosen?: { key: unknown }[]) => ({
+    [term]: (chosen ?? []).map(({ key }) => key).filter(key => key !== ''),
+  }),
+});
+
+const questions = {
+  overview: api.custCgReportDay_data1nd_POST,
+  shares: api.custCgReportDay_data2nd_POST,
+  Amount: api.custCgReportDay_data3nd_POST,
+  Qty: api.custCgReportDay_data4nd_POST,
+};
+
+const report = async (part: keyof typeof questions, terms: Terms) =>
+  recordsIn(await ask(questions[part], terms, { ok: [0] }));
+
+/** What the dealer bought. */
+export default function PurchaseReport() {
+  return (
+    <ReportScreen
+      title="采购报表"
+      foot={upTo()}
+      bar={[
+        choice('物料组', 'matklIds', groups, inList('matklIds')),
+        choice('采购类型', 'dataTypes', types, inList('dataTypes')),
+        period('start', 'end'),
+      ]}
+      terms={{ matklIds: [], dataTypes: [] }}
+    >
+      {terms => (
+        <>
+          <LoadedCard title="采购概览" about={terms} ask={() => report('overview', terms)}>
+            {rows => <Figures rows={rows} />}
+          </LoadedCard>
+          <LoadedCard title="采购额占比" about={terms} ask={() => report('shares', terms)}>
+            {rows => <Figures rows={rows} />}
+          </LoadedCard>
+          <CategoryCharts
+            of="采购"
+            about={terms}
+            ask={async measure =>
+              seriesOf(await report(measure, terms), of => of.toUpperCase(), 'MONTH')
+            }
+          />
+        </>
+      )}
+    </ReportScreen>
+  );
+}

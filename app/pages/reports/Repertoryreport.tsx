@@ -1,0 +1,98 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, baseData, dms } from '../../api';
+import {
+  choice,
+  day,
+  Echarts,
+  LoadedCard,
+  ReportScreen,
+  AtomicStyles as s,
+  Table,
+  type Terms,
+  TitleMessage,
+} from '../../ComponentLibrary';
+import { getMsgInfo } from '../../core/CommonUtils';
+import { upTo } from './days';
+import { type Change, changesOption, heightOf, type Level, withTurnover } from './stock';
+
+const warehouses = [
+  { key: '003', name: 'RDC共享仓' },
+  { key: '005', name: '自有仓' },
+];
+
+const asDealer = { as: 'dealer' } as const;
+const groups = () => baseData('materialGroups', asDealer);
+
+const changes = async (terms: Terms): Promise<Change[]> =>
+  (await dms('invChangeEverydayReport', { terms }, asDealer)).report ?? [];
+
+async function levels(terms: Terms) {
+  const [{ report = [] }, turnover = []] = await Promise.all([
+    dms<{ report?: Level[] }>('invCurrMonthReport', { terms }, asDealer),
+    ask(
+      api.fast_userReport_reportTurnoverDetailnd_POST,
+      { dataDate: `${terms.date}` },
+      { pick: 'list' },
+    ),
+  ]);
+  return withTurnover(report, turnover);
+}
+
+const Help = ({ id }: { id: number }) => (
+  <TitleMessage title="库存" message={getMsgInfo(id)?.join('\n')} />
+);
+
+const isNumber = (value: unknown) => value !== '' && Number.isFinite(Number(value ?? Number.NaN));
+
+/** The dealer's stock: what came and went, how much there was, and for how long it lasts. */
+export default function Repertoryreport() {
+  return (
+    <ReportScreen
+      title="库存报表"
+      note={upTo('YYYY/MM/DD')}
+      bar={[
+        choice('仓库类型', 'wmrWarehouseType', warehouses),
+        choice('物料组', 'materialGroupCode', groups),
+        day('开始日期', 'date', {
+          initial: () => ({ start: dayjs() }),
+          calendar: () => ({ max: dayjs() }),
+        }),
+      ]}
+      terms={{ wmrWarehouseType: '', materialGroupCode: '' }}
+    >
+      {terms => (
+        <>
+          <LoadedCard
+            title="库存(台)"
+            right={<Help id={14909545633} />}
+            about={terms}
+            ask={() => changes(terms)}
+          >
+            {days => <Echarts option={changesOption(days)} style={s.h(heightOf(days))} />}
+          </LoadedCard>
+          <LoadedCard
+            title="库存量与周转"
+            right={<Help id={14909546200} />}
+            about={terms}
+            ask={() => levels(terms)}
+          >
+            {days => (
+              <Table
+                columns={[
+                  { title: '日期', value: 'date' },
+                  { title: '库存量', value: 'count' },
+                  {
+                    title: '库存周转天数',
+                    value: ({ days: lasts }) => (isNumber(lasts) ? `${lasts}` : '-'),
+                  },
+                ]}
+                rows={days}
+                striped
+              />
+            )}
+          </LoadedCard>
+        </>
+      )}
+    </ReportScreen>
+  );
+}

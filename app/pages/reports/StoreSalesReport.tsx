@@ -1,0 +1,59 @@
+import { MainApiClient as api, baseData, options } from '../../api';
+import { choice, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
+import { CategoryCharts } from './CategoryCharts';
+import type { Values } from './columns';
+import { period, upTo } from './days';
+import { Figures } from './Figures';
+import { Summary } from './Summary';
+import { monthlySales, salesReport } from './sales';
+
+/** The gateway knows the groups by their letters. */
+const groups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
+const stores = () => baseData('stores');
+
+/** What the dealer's stores sold to people. */
+export default function StoreSalesReport() {
+  return (
+    <ReportScreen
+      title="门店销售报表"
+      foot={upTo()}
+      bar={[
+        choice('物料组', 'materialGroupCode', groups),
+        choice('门店', 'storeCode', stores),
+        period('date'),
+      ]}
+      terms={{ materialGroupCode: '', storeCode: '', documentType: 'retail' }}
+    >
+      {({ materialGroupCode, ...terms }) => (
+        <>
+          <LoadedCard<{ retailAmount?: number; retailQty?: number }>
+            about={{ ...terms, materialGroupCode }}
+            ask={() => salesReport('salesCurrDateReport', { ...terms, materialGroupCode }, {})}
+            blank={{}}
+          >
+            {({ retailAmount, retailQty }) => (
+              <Summary
+                tiles={[
+                  { title: '零售额', unit: '万元', value: money(retailAmount) },
+                  { title: '零售量', unit: '台', value: `${retailQty ?? 0}` },
+                ]}
+              />
+            )}
+          </LoadedCard>
+          <LoadedCard
+            title="品类占比"
+            about={terms}
+            ask={() => salesReport<Values[]>('salesCategoryScaleReport', terms, [])}
+          >
+            {rows => <Figures rows={rows} />}
+          </LoadedCard>
+          <CategoryCharts
+            of="零售"
+            about={terms}
+            ask={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
+          />
+        </>
+      )}
+    </ReportScreen>
+  );
+}

@@ -1,0 +1,43 @@
+import { View } from 'react-native';
+import { Box, Figure } from '../../business/cards/parts';
+import { AtomicStyles as s, Text, TitleMessage } from '../../ComponentLibrary';
+import { Known } from '../../components/screen/FiguresOf';
+import { aligned } from '../../components/screen/figures';
+
+export interface Tile {
+  title: string;
+  /** "万元" */
+  unit?: string;
+  value: string;
+  /** What it is made of. */
+  rows?: [label: string, value: string][];
+  /** The code of the tip that explains it. */
+  help?: string;
+}
+
+const small = [s.fSize(12), s.lh(22), s.color('#86909C')];
+
+/** Figures side by side. */
+export const Summary = ({ tiles }: { tiles: Tile[] }) => (
+  <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
+    {tiles.map(({ title, unit, value, rows = [], help }) => (
+      <Box key={title} style={s.wRatio(48.8)}>
+        <View style={[s.udr, s.uac]}>
+          <Text style={[s.mr(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+            {unit ? `${title}(${unit})` : title}
+          </Text>
+          {help && <TitleMessage title={title} id={help} />}
+        </View>
+        <Figure value={value} />
+        {rows.map(([label, part]) => (
+          <View key={label} style={[s.udr, s.ujb]}>
+            <Text style={small}>{label}</Text>
+            <Text style={[small, s.color('#262626'), aligned]}>
+              <Known>{part}</Known>
+            </Text>
+          </View>
+        ))}
+      </Box>
+    ))}
+  </View>
+);

@@ -1,0 +1,76 @@
+/** One record of a report, by the names of its back end. */
+export type Values = Record<string, unknown>;
+
+/** An answer as rows: a list, or one record, or nothing. */
+export const recordsIn = (answer?: Values | Values[]): Values[] => [answer ?? []].flat();
+
+/** What back ends call their figures. Units stand in the name, where the value has none. */
+const names: Record<string, string> = {
+  name: '名称',
+  month: '月份',
+  materialGroupName: '品类',
+  amount: '金额(万元)',
+  qty: '数量(台)',
+  ratio: '占比',
+  dedicatedAmount: '专供机(万元)',
+  midHighAmount: '高中端(万元)',
+  orderNum: '订单数',
+  averagePrice: '均价(元)',
+
+  annualTarget: '年度目标(个)',
+  annualAccomplish: '当前完成(个)',
+  networkIncreaseCompletion: '完成率',
+  monthRateTarget: '本月目标',
+  monthRateCompletion: '当前达成',
+  singleOutputTarget: '本月目标(万元)',
+  singleOutput: '当前产出(万元)',
+  monthSingleOutputCompletion: '完成率',
+  proportionTarget: '目标占比(%)',
+  currentMonthProportion: '本月占比(%)',
+  completion: '完成率',
+  compareLastMonth: '较上月',
+  compareLastYear: '较去年',
+
+  areaName: '区域',
+  coverageTarget: '目标(个)',
+  coverageNum: '已覆盖(个)',
+  rate: '完成率',
+  userName: '业务员',
+  distributeNum: '分销商(个)',
+  distributeRunNum: '已跑动(个)',
+  distributeRunRate: '跑动率',
+  sinkNum: '下沉门店(个)',
+  sinkRunNum: '已跑动(个)',
+  sinkRunRate: '跑动率',
+  payAmount: '回款额(万元)',
+  deliveryAmount: '提货额(万元)',
+  costAmount: '成本(万元)',
+  grossProfit: '毛利(万元)',
+  grossProfitRate: '毛利率',
+};
+
+/** Which way a comparison went is told beside it: 1 for a rise. */
+const arrows: Record<string, string> = {
+  compareLastMonth: 'arrowMonth',
+  compareLastYear: 'arrowYear',
+};
+const isArrow = (field: string) => Object.values(arrows).includes(field);
+
+function figure(row: Values, field: string) {
+  const value = row[field];
+  const way = row[arrows[field] ?? ''];
+  if (value === undefined || value === '') return '--';
+  return way === undefined ? `${value}` : `${Number(way) === 1 ? '↑' : '↓'} ${value}`;
+}
+
+/**
+ * The columns of records whose layout nobody has fixed: each field that is there, by its name in the
+ * dealer's words, or under its own.
+ */
+export const columnsOf = (rows: Values[]) =>
+  [...new Set(rows.flatMap(Object.keys))]
+    .filter(field => !isArrow(field))
+    .map(field => ({
+      title: names[field] ?? field,
+      value: (row: Values) => figure(row, field),
+    }));

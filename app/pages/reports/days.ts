@@ -1,0 +1,18 @@
+import dayjs from 'dayjs';
+import { dateRange } from '../../ComponentLibrary';
+
+const yesterday = () => dayjs().subtract(1, 'day');
+
+/** Reports are counted at night. */
+export const upTo = (format = 'YYYY-MM-DD') => `数据更新至${yesterday().format(format)}`;
+
+/** Up to yesterday and of a year at most; at first the last thirty days. */
+export const period = (from: string, to?: string) =>
+  dateRange('选择时间', from, to, {
+    initial: () => ({ start: dayjs().subtract(30, 'day'), end: yesterday() }),
+    calendar: () => ({
+      max: yesterday(),
+      refuse: ({ start, end }) =>
+        end.isAfter(start.add(1, 'year'), 'day') ? '最多选择一年' : undefined,
+    }),
+  });

@@ -1,0 +1,80 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import PurchaseReport from './PurchaseReport';
+import Repertoryreport from './Repertoryreport';
+import ReportFormDetails from './ReportFormDetails';
+import StoreSalesReport from './StoreSalesReport';
+
+async function choose(criterion: string, option: string) {
+  await press(criterion);
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+}
+
+test('each card asks by itself: only for what has changed, and again only where it failed', async () => {
+  const { standin } = await openScreen(StoreSalesReport, {
+    before: ({ faults }) =>
+      faults.add({ on: 'salesCurrDateReport', refuse: '报表维护中', times: 1 }),
+  });
+  const sent = () =>
+    ['CurrDate', 'CategoryScale', 'CategoryMouth'].map(of => standin.sent(of).length);
+  await screen.findByText('报表维护中');
+  expect(screen.getAllByText('--')).toHaveLength(2);
+  await press('重试');
+  await waitFor(() => expect(screen.queryByText('--')).toBeNull());
+  expect(sent()).toEqual([2, 1, 1]);
+
+  await choose('物料组', '空调');
+  await waitFor(() => expect(sent()).toEqual([3, 1, 1]));
+  expect(standin.sent('salesCurrDateReport').at(-1)?.fields.terms).toEqual({
+    date: [30, 1].map(days => dayjs().subtract(days, 'day').format('YYYY-MM-DD')).join('_'),
+    documentType: 'retail',
+    materialGroupCode: 'KT',
+    storeCode: '',
+  });
+  await choose('门店', '海岚电器黄岛店');
+  await waitFor(() => expect(sent()).toEqual([4, 2, 2]));
+});
+
+test('purchases are asked for with lists, which are empty for all', async () => {
+  const { standin } = await openScreen(PurchaseReport);
+  await screen.findByText('采购概览');
+  const asked = () =>
+    standin
+      .sent('custCgReportDay')
+      .slice(-4)
+      .map(({ fields }) => fields);
+  const days = { start: expect.any(String), end: expect.any(String) };
+  await waitFor(() => expect(asked()).toHaveLength(4));
+  for (const fields of asked())
+    expect(fields).toMatchObject({ ...days, matklIds: [], dataTypes: [] });
+  await choose('采购类型', '常规采购');
+  await waitFor(() => expect(standin.sent('custCgReportDay')).toHaveLength(8));
+  for (const fields of asked())
+    expect(fields).toMatchObject({ ...days, matklIds: [], dataTypes: [2] });
+});
+
+test('a stock report is asked for in the name of the dealer, and tells for how long stock lasts', async () => {
+  const { standin } = await openScreen(Repertoryreport, { account: 'demo01' });
+  expect((await screen.findAllByText(/^\d+$/)).length).toBeGreaterThan(30);
+  const dealer = { kdvCode: 'V8001001', account: 'V8001001', userAccount: 'V8001001' };
+  for (const name of ['invCurrMonth', 'invChangeEveryday', 'findBaseData'])
+    expect(standin.sent(name)[0]?.fields).toMatchObject(dealer);
+});
+
+test.each([
+  ['1', 'findDistributeNetworkIncrease', { queryTime: dayjs().format('YYYYMM') }],
+  [
+    '2',
+    'findSalesStructure',
+    {
+      ...{ queryTimeStart: dayjs().format('YYYY-01'), queryTimeEnd: dayjs().format('YYYY-MM') },
+      categoryCode: '',
+    },
+  ],
+  ['9', 'reportFuGaiLvDetail', { dataDate: dayjs().format('YYYY-MM') }],
+])('indicator %s is asked for by its own months', async (type, name, fields) => {
+  const { standin } = await openScreen(ReportFormDetails, { params: { type } });
+  await waitFor(() => expect(standin.sent(name)[0]?.fields).toMatchObject(fields));
+});

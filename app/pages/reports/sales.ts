@@ -1,0 +1,20 @@
+import { dms } from '../../api';
+import { together } from '../../api/together';
+import type { Terms } from '../../ComponentLibrary';
+import type { Measure } from './CategoryCharts';
+import { seriesOf } from './series';
+
+/** Sales month by month: retail, or to distributors. One answer holds money and pieces. */
+export async function monthlySales(terms: Terms, measure: Measure) {
+  const answer = await together(`monthly sales ${JSON.stringify(terms)}`, () =>
+    dms('salesCategoryMouthReport', { terms }),
+  );
+  return seriesOf(answer.data?.[`report${measure}`] ?? [], of => `${of}${measure}`);
+}
+
+/** One of the sales reports; `none` where the gateway has counted nothing. */
+export const salesReport = async <Report>(
+  method: 'salesCurrDateNormalReport' | 'salesCurrDateReport' | 'salesCategoryScaleReport',
+  terms: Terms,
+  none: Report,
+): Promise<Report> => (await dms(method, { terms })).report ?? none;
