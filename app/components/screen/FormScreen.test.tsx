@@ -3,6 +3,7 @@ import { BackHandler } from 'react-native';
 import type { Fault } from '../../../server/standin/faults';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
+import type { Option } from '../../api/options';
 import { NavigationService } from '../../core/NavigationService';
 import { FileUploadZmd } from '../upload/uploaders';
 import { FormScreen } from './FormScreen';
@@ -163,4 +164,35 @@ test('the back key asks before a form is left; a draft that is refused holds nob
   await leave();
   expect(save).toHaveBeenCalledTimes(2);
   expect(back).toHaveBeenCalledTimes(1);
+});
+
+test('a name is chosen from what fits the text; typing on gives the choice up', async () => {
+  send.mockClear();
+  await openScreen(() => (
+    <FormScreen<{ owner?: Option }>
+      title="登记"
+      fields={[
+        {
+          kind: 'find',
+          key: 'owner',
+          label: '户主',
+          required: '请从列表中选择户主',
+          find: async text => [{ key: 7, name: `${text}建国` }],
+        },
+      ]}
+      initial={{}}
+      send={send}
+      lookAt="登记列表"
+    />
+  ));
+  await type('户主', '王');
+  fireEvent.press(await screen.findByText('王建国'));
+  await waitFor(() => expect(screen.getByLabelText('户主').props.value).toBe('王建国'));
+  expect(screen.queryByText('王建国建国')).toBeNull();
+  await type('户主', '王建');
+  await press('提交');
+  await screen.findByText('请从列表中选择户主');
+  fireEvent.press(await screen.findByText('王建建国'));
+  await press('提交');
+  await waitFor(() => expect(send).toHaveBeenCalledWith({ owner: { key: 7, name: '王建建国' } }));
 });

@@ -63,9 +63,10 @@ function Line({ field, text, disabled, onType, offer, onPick, right, maxLength }
       </View>
       {offer && (
         <Suggest
-          begun
           shown={typing && !!text}
-          text={text}
+          // What was filled in by something else asks nothing.
+          text={typing ? text : ''}
+          min={1}
           load={offer}
           lines={({ name }) => [name]}
           onPick={option => {
