@@ -5,7 +5,7 @@ export { changeDX } from './utilities/changeDX';
 export { encryptionPwd } from './utilities/encryptionPwd';
 export { getMsgInfo, getMsgInfoNew, menuSections, verifyExtent } from './utilities/granted';
 export { validateIdCard } from './utilities/idCard';
-export { combineObjIntoAnArray, compare, deepClone } from './utilities/records';
+export { combineObjIntoAnArray, compare, deepClone, grouped } from './utilities/records';
 export { formatPrice, getIntFilterPX, isOne, maskedPhone, narrowNumber } from './utilities/texts';
 
 export const sleep = (milliseconds: number) =>

@@ -5,6 +5,7 @@ import { deliveryRoutes } from './delivery/routes';
 import * as Home from './home/Home';
 import { homeRoutes } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
+import { marketingRoutes } from './marketing/routes';
 import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
 import { paymentRoutes } from './payment/routes';
@@ -24,6 +25,7 @@ export const pages = {
   ...deliveryRoutes,
   ...homeRoutes,
   ...inventoryRoutes,
+  ...marketingRoutes,
   ...messageRoutes,
   ...orderingRoutes,
   ...paymentRoutes,

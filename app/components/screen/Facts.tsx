@@ -10,6 +10,8 @@ interface How {
   when?: unknown;
   otherwise?: string;
   copy?: boolean;
+  /** Shares its line with the one beside it. */
+  half?: boolean;
   /** Leads to what the value names. */
   open?: () => unknown;
   colour?: string;
@@ -28,19 +30,32 @@ const teal = '#00AAA6';
 /** As high as a thumb needs it, in a row that isn't. */
 const reach = [s.ptb(10), s.mtb(-10)];
 
-function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
+interface ValueProps {
+  value: ReactNode;
+  how?: How;
+  small?: boolean;
+}
+
+function Value({ value, how = {}, small }: ValueProps) {
   const missing = value === undefined || value === null || value === '';
   const text = missing ? (how.otherwise ?? '--') : value;
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
   const open = missing ? undefined : how.open;
   const colour = how.colour ?? (open ? teal : '#262626');
   const said = (
-    <Text selectable={!open} style={[breaking, s.fSize(14), s.lh(20), s.utxr, s.color(colour)]}>
+    <Text
+      selectable={!open}
+      style={[
+        breaking,
+        ...(small ? [s.fSize(13), s.lh(18)] : [s.fSize(14), s.lh(20), s.utxr]),
+        s.color(colour),
+      ]}
+    >
       {text}
     </Text>
   );
   return (
-    <View style={[s.uf1, s.udr, s.uje, s.uas]}>
+    <View style={[s.uf1, s.udr, s.uas, !small && s.uje]}>
       {open ? (
         <Button role="link" onPress={open} style={[breaking, reach]}>
           {said}
@@ -57,16 +72,31 @@ function Value({ value, how = {} }: { value: ReactNode; how?: How }) {
   );
 }
 
+interface Props {
+  rows: Fact[];
+  /** In small print, each value right behind its label: on the cards of a list. */
+  small?: boolean;
+}
+
 /** Rows of label and value. */
-export const Facts = ({ rows }: { rows: Fact[] }) => (
-  <>
+export const Facts = ({ rows, small }: Props) => (
+  <View style={[s.udr, s.uWrap, s.ujb]}>
     {rows.filter(shown).map(([label, value, how], place) => (
-      <View key={`${place} ${label}`} style={[s.udr, s.ptb(7)]}>
-        <Text style={[s.minw(72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]}>
+      <View
+        key={`${place} ${label}`}
+        style={[s.udr, small ? s.pt(4) : s.ptb(7), { width: how?.half ? '46%' : '100%' }]}
+      >
+        <Text
+          style={
+            small
+              ? [s.fSize(13), s.lh(18), s.color('#86909C')]
+              : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
+          }
+        >
           {label}
         </Text>
-        <Value value={value} how={how} />
+        <Value value={value} how={how} small={small} />
       </View>
     ))}
-  </>
+  </View>
 );

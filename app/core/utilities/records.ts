@@ -38,20 +38,24 @@ export const compare = (one: unknown, other: unknown) =>
   Object.keys(one).length === Object.keys(other).length &&
   matches(one, other);
 
+/** Rows by what this gives of them, in the order of an object's keys: whole numbers first. */
+export function grouped<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
+  const groups: Record<string, Row[]> = {};
+  for (const row of rows) {
+    const key = String(keyOf(row));
+    groups[key] = [...(groups[key] ?? []), row];
+  }
+  return Object.entries(groups);
+}
+
 interface Line {
   productGroup?: string | number;
   isActive?: boolean;
 }
 
 /** The lines by their product group; the first line of each becomes the active one and its face. */
-export function combineObjIntoAnArray<L extends Line>(lines: L[]) {
-  const groups: Record<string, L[]> = {};
-  for (const line of lines) {
-    const group = String(line.productGroup);
-    groups[group] = [...(groups[group] ?? []), line];
-  }
-  return Object.entries(groups).map(([productGroup, child]) => {
+export const combineObjIntoAnArray = <L extends Line>(lines: L[]) =>
+  grouped(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
     for (const line of child) line.isActive = line === child[0];
     return { productGroup, child, ...child[0] } as L & { child: L[] };
   });
-}

@@ -25,6 +25,7 @@ export { placeFamily } from './places';
 export { potentialUserFamily } from './potentialUsers';
 export { problemFamily } from './problems';
 export { projectFamily } from './projects';
+export { promotionFamily } from './promotions';
 export { purchaseFamily } from './purchases';
 export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { MainApiClient as api, options, pages } from '../../api';
+import {
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  Facts,
+  Framed,
+  GoodsLines,
+  ListScreen,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { type Promotion, packaged, packagesOf } from './promotion';
+
+const status = choice('活动状态', 'status', [
+  { key: '0', name: '草稿' },
+  { key: '1', name: '已发布' },
+  { key: '2', name: '已取消' },
+]);
+
+const Heading = ({ promotion }: { promotion: Promotion }) => (
+  <View style={[s.udr, s.uac, { gap: 6 }]}>
+    <Framed
+      filled
+      text={promotion.discountTypeName}
+      colour={`${promotion.discountTypeId}` === packaged.combination ? '#7B61FF' : '#F53F3F'}
+    />
+    <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>{promotion.activityName}</Text>
+  </View>
+);
+
+const PromotionCard = ({ promotion }: { promotion: Promotion }) => (
+  <Card title={promotion.activityCode} right={promotion.statusDesc}>
+    <Heading promotion={promotion} />
+    <Facts small rows={[['活动时间：', `${promotion.startDate} ~ ${promotion.endDate}`]]} />
+    {packagesOf(promotion).map(({ code, goods }) => (
+      <View key={code}>
+        {!!code && <Facts small rows={[['组合编码：', code]]} />}
+        <GoodsLines goods={goods} />
+      </View>
+    ))}
+    <Actions
+      row={promotion}
+      of={[
+        {
+          label: '查看详情',
+          run: ({ id }) => NavigationService.navigate('MarketingDetail', { id }),
+        },
+      ]}
+    />
+  </Card>
+);
+
+/** What is offered to distributors: at which prices, for how long. */
+export default function MarketingActivityList() {
+  return (
+    <ListScreen<Promotion>
+      title="营销活动查询"
+      bar={[status]}
+      drawer={[
+        text('活动编码', 'activityCode'),
+        text('活动名称', 'activityName'),
+        choice('促销方式', 'discountTypeId', () =>
+          options(api.b2bMarketActivity_getPromotionMethodsnd_POST),
+        ),
+        dateRange('活动时间', 'startDate', 'endDate'),
+      ]}
+      load={(terms, pageNo) =>
+        pages(api.b2bMarketActivity_getActivityListnd_POST, { ...terms, pageNo, pageSize: 10 })
+      }
+      row={promotion => <PromotionCard promotion={promotion} />}
+      empty="当前暂无活动"
+    />
+  );
+}

@@ -1,0 +1,96 @@
+import { day, daysAgo } from '../dates';
+import { type Ask, type Fields, main, page, refuse } from '../kit';
+import type { World } from '../world';
+import type { Product } from '../world/products';
+
+const methods = [
+  { code: '90601', name: '直降' },
+  { code: '90602', name: '返利' },
+  { code: '90603', name: '套购' },
+  { code: '90604', name: '跨品类套购' },
+  { code: '90605', name: '组合购' },
+] as const;
+
+const states = ['草稿', '已发布', '已取消'];
+const seasons = ['开门红', '五一', '618', '旺季'];
+
+type Method = (typeof methods)[number];
+
+/** What a product costs in a promotion, and which part of a package it is. */
+function termsOf(product: Product, { code, name }: Method, index: number) {
+  const packaged = code === '90603' || code === '90605';
+  return {
+    productInfoId: product.id,
+    productName: product.model,
+    productSubtitle: product.text,
+    color: product.colour,
+    discountTypeId: code,
+    discountTypeName: name,
+    standardPrice: product.price,
+    billPrice: Math.round(product.price * 0.92),
+    qty: 20 + index * 10,
+    purchaseLimitQty: 10,
+    rebateMoney: code === '90602' ? Math.round(product.price * 0.03) : 0,
+    remark: index ? '' : '数量有限，先到先得',
+    ...(packaged && {
+      packageCode: `TC${Math.floor(index / 2) + 1}`,
+      packageNum: code === '90605' ? 1 + (index % 2) : 1,
+    }),
+    ...(code === '90605' && {
+      productGroup: `${1 + (index % 2)}`,
+      productGroupRemark: index % 2 ? '小家电任选' : '大家电任选',
+      defaultFlag: index % 2 ? 0 : 1,
+    }),
+  };
+}
+
+/** What the agent offers to those who buy from it. */
+const promotions = ({ products }: World) =>
+  Array.from({ length: 14 }, (_, index) => {
+    const method = methods[index % methods.length] as Method;
+    const state = index % 4 === 3 ? 2 : index % 4 ? 1 : 0;
+    return {
+      id: 6201 + index,
+      activityCode: `HD2024${1001 + index}`,
+      status: `${state}`,
+      statusDesc: states[state],
+      activityName: `${seasons[index % seasons.length]}${products[index * 4]?.group.name}${method.name}`,
+      discountTypeId: method.code,
+      discountTypeName: method.name,
+      startDate: day(daysAgo(index * 6 - 5)),
+      endDate: day(daysAgo(index * 6 - 35)),
+      custTagName: '全部分销商',
+      productDtoList: products
+        .slice(index * 4, index * 4 + 4)
+        .map((product, place) => termsOf(product, method, place)),
+    };
+  });
+
+const agent = 502;
+/** "first" takes part in nothing yet. */
+const partakers = [501, 503, 505];
+
+const visible = ({ world, account }: Ask) =>
+  [agent, ...partakers].includes(account.customerId) ? promotions(world) : [];
+
+const fits = (fields: Fields) => (promotion: ReturnType<typeof promotions>[number]) =>
+  promotion.activityCode.includes(fields.activityCode ?? '') &&
+  promotion.activityName.includes(fields.activityName ?? '') &&
+  [promotion.status, '', undefined].includes(fields.status) &&
+  [promotion.discountTypeId, '', undefined].includes(fields.discountTypeId) &&
+  promotion.endDate >= (fields.startDate ?? '') &&
+  promotion.startDate <= (fields.endDate || '9999');
+
+export const promotionFamily = main({
+  'POST /b2bMarketActivity/getPromotionMethods.nd': () => methods,
+  'POST /b2bMarketActivity/getActivityList.nd': ask => {
+    const { list, totalPage } = page(visible(ask).filter(fits(ask.fields)), ask.fields);
+    return { data: { content: list, totalPage } };
+  },
+  'POST /b2bMarketActivity/getB2bActivityById.nd': ask => ({
+    ...(visible(ask).find(({ id }) => `${id}` === `${ask.fields.id}`) ?? refuse('活动不存在')),
+    custDtoList: ask.world.customers
+      .filter(({ id }) => partakers.includes(id))
+      .map(({ customerName }) => ({ custInfoName: customerName, channelName: '全渠道' })),
+  }),
+});
