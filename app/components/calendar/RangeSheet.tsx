@@ -52,7 +52,8 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
   const { named = [], refuse } = question;
   const [anchor, setAnchor] = useState(end ?? start ?? dayjs());
   const name = (date?: Dayjs) => date?.format('YYYY-MM-DD') ?? '请选择';
-  const isOn = (days: DateSpan) => days.start.isSame(start, 'day') && days.end.isSame(end, 'day');
+  const isOn = (days: DateSpan) =>
+    !!start?.isSame(days.start, 'day') && !!end?.isSame(days.end, 'day');
 
   function choose(days: DateSpan) {
     const refused = refuse?.(days);

@@ -1,5 +1,5 @@
 import { Echarts, LoadedCard, AtomicStyles as s } from '../../ComponentLibrary';
-import { Figures } from './Figures';
+import { NoFigures } from './Figures';
 import { categoryOption, type Series } from './series';
 
 const height = 240;
@@ -35,7 +35,7 @@ export function CategoryCharts({ of, about, ask }: Props) {
         series.total.some(Boolean) ? (
           <Echarts option={categoryOption(series, { line, unit })} style={s.h(height)} />
         ) : (
-          <Figures rows={[]} />
+          <NoFigures />
         )
       }
     </LoadedCard>

@@ -2,12 +2,15 @@ import { AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { columnsOf, type Values } from './columns';
 import { Summary } from './Summary';
 
+export const NoFigures = () => (
+  <Text style={[s.ptb(24), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>
+);
+
 /** Whatever a report has found: one record figure by figure, several as a table. */
 export function Figures({ rows }: { rows: Values[] }) {
   const columns = columnsOf(rows);
   const [only, ...others] = rows;
-  if (!only)
-    return <Text style={[s.ptb(24), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>;
+  if (!only) return <NoFigures />;
   if (!others.length)
     return <Summary tiles={columns.map(({ title, value }) => ({ title, value: value(only) }))} />;
   return <Table columns={columns} rows={rows} sideways={columns.length > 5} striped />;

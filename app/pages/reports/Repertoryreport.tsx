@@ -13,6 +13,7 @@ import {
 } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
 import { upTo } from './days';
+import { NoFigures } from './Figures';
 import { type Change, changesOption, heightOf, type Level, withTurnover } from './stock';
 
 const warehouses = [
@@ -68,7 +69,13 @@ export default function Repertoryreport() {
             about={terms}
             ask={() => changes(terms)}
           >
-            {days => <Echarts option={changesOption(days)} style={s.h(heightOf(days))} />}
+            {days =>
+              days.length ? (
+                <Echarts option={changesOption(days)} style={s.h(heightOf(days))} />
+              ) : (
+                <NoFigures />
+              )
+            }
           </LoadedCard>
           <LoadedCard
             title="库存量与周转"

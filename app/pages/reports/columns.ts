@@ -7,8 +7,6 @@ export const recordsIn = (answer?: Values | Values[]): Values[] => [answer ?? []
 /** What back ends call their figures. Units stand in the name, where the value has none. */
 const names: Record<string, string> = {
   name: '名称',
-  month: '月份',
-  materialGroupName: '品类',
   amount: '金额(万元)',
   qty: '数量(台)',
   ratio: '占比',

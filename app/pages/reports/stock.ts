@@ -26,7 +26,7 @@ export function changesOption(changes: Change[]) {
       ...{ itemWidth: 8, itemHeight: 8, textStyle: small },
     },
     tooltip: { trigger: 'axis', axisPointer: { type: 'cross' }, confine: true },
-    xAxis: { type: 'value', axisLabel: { ...small, interval: 0, showMinLabel: false } },
+    xAxis: { type: 'value', axisLabel: { ...small, showMinLabel: false } },
     yAxis: {
       type: 'category',
       data: days.map(({ date }) => date),

@@ -11,6 +11,7 @@ export { feeFamily } from './fees';
 export { figureFamily } from './figures';
 export { fileFamily } from './files';
 export { homeFamily } from './home';
+export { indicatorFamily } from './indicators';
 export { inventoryFamily } from './inventory';
 export { lookupFamily } from './lookups';
 export { mallSiteFamily } from './mallSite';

@@ -2,15 +2,14 @@ import dayjs from 'dayjs';
 import { type Ask, dms, main } from '../kit';
 import {
   movedBetween,
-  percent,
+  ofGroup,
+  shares,
   stockAt,
   type Traded,
   tally,
   traded,
-  turnover,
   wan,
 } from '../world/figures';
-import { frontChannel, networkOf } from '../world/network';
 import { productOf } from '../world/products';
 import { hasReached } from '../world/progress';
 import { warehousesOf } from '../world/stock';
@@ -41,31 +40,6 @@ function byMonth<Row>(
     );
   });
 }
-
-/** What each of the maker's families comes to. */
-const ofGroup = (lines: Traded[], code: string) =>
-  tally(lines.filter(({ product }) => product.group.code === code));
-
-/** The families that have something to show, and all together below them. */
-function byGroup<Row extends object>(
-  { world }: Pick<Ask, 'world'>,
-  lines: Traded[],
-  row: (total: ReturnType<typeof tally>) => Row,
-) {
-  const rows = world.materialGroups.flatMap(({ code, name }) => {
-    const total = ofGroup(lines, code);
-    return total.quantity ? [{ name, ...row(total) }] : [];
-  });
-  return rows.length ? [...rows, { name: '合计', ...row(tally(lines)) }] : [];
-}
-
-/** How much each family is of all. */
-const shares = (ask: Pick<Ask, 'world'>, lines: Traded[]) =>
-  byGroup(ask, lines, ({ amount, quantity }) => ({
-    amount: wan(amount),
-    qty: quantity,
-    ratio: `${percent(amount, tally(lines).amount)}%`,
-  }));
 
 const categories = ['ds', 'jg', 'bx', 'xyj', 'lg', 'kt'];
 
@@ -138,35 +112,6 @@ function placeOf({ world, account, fields }: Ask) {
 const daysUpTo = (date?: string) =>
   Array.from({ length: 30 }, (_, at) => dayjs(date).subtract(at, 'day').format('YYYY-MM-DD'));
 
-const monthOf = ({ dataDate, queryTime }: Ask['fields']) => {
-  const month = `${dataDate ?? queryTime}`.replace(/^(\d{4})(\d{2})$/, '$1-$2');
-  return { from: month, to: month };
-};
-
-/** What a dealer traded in the month asked for, by the maker's families. */
-const monthly =
-  (
-    trade: 'purchases' | 'retail',
-    list: 'data' | 'list',
-    row: (total: ReturnType<typeof tally>) => object,
-  ) =>
-  (ask: Ask) => ({
-    [list]: byGroup(
-      ask,
-      traded(ask.world, ask.account.customerId, trade, monthOf(ask.fields)),
-      row,
-    ),
-  });
-
-const network = ({ world, account, fields }: Ask) => {
-  const { areas, visitors, ...record } = networkOf(
-    world,
-    account.customerId,
-    fields.dataDate ?? fields.queryTime,
-  );
-  return { areas, visitors, answer: { data: { distributeNetworkDevelopMaintain: record } } };
-};
-
 export const reportFamily = [
   ...main({
     'POST /custCgReportDay/data1.nd': ask => {
@@ -181,74 +126,13 @@ export const reportFamily = [
         },
       };
     },
-    'POST /custCgReportDay/data2.nd': ask => ({ data: shares(ask, bought(ask)) }),
+    'POST /custCgReportDay/data2.nd': ask => ({ data: shares(ask.world, bought(ask)) }),
     'POST /custCgReportDay/data3.nd': ask => ({
       data: boughtMonthly(ask, ({ amount }) => exactly(amount)),
     }),
     'POST /custCgReportDay/data4.nd': ask => ({
       data: boughtMonthly(ask, ({ quantity }) => quantity),
     }),
-
-    'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': ask => network(ask).answer,
-    'GET /evaluation/comprehensive/findDynamicSales.nd': ask => network(ask).answer,
-    'GET /evaluation/comprehensive/findSingleOutput.nd': ask => network(ask).answer,
-    'GET /fast/userReport/reportFuGaiLvDetail.nd': ask => ({ list: network(ask).areas }),
-    'GET /fast/userReport/reportPaoDongLvDetail.nd': ask => ({ list: network(ask).visitors }),
-    'GET /evaluation/comprehensive/findFrontChannel.nd': ({ world, account, fields }) => ({
-      data: { frontChannel: frontChannel(world, account.customerId, fields.queryTime) },
-    }),
-
-    'GET /coreFunction/findSalesStructure.nd': ask => {
-      const { world, account, fields } = ask;
-      const period = { from: fields.queryTimeStart, to: fields.queryTimeEnd };
-      const lines = (['retail', 'distribution'] as const).flatMap(trade =>
-        traded(world, account.customerId, trade, period),
-      );
-      const asked = ({ product }: Traded) =>
-        !fields.categoryCode || product.group.code === fields.categoryCode;
-      return { data: shares(ask, lines.filter(asked)) };
-    },
-    'GET /evaluation/comprehensive/findDedicated.nd': monthly(
-      'retail',
-      'data',
-      ({ amount, upmarket }) => ({
-        amount: wan(amount),
-        dedicatedAmount: wan(upmarket),
-        ratio: `${percent(upmarket, amount)}%`,
-      }),
-    ),
-    'GET /evaluation/comprehensive/findMidHigh.nd': monthly(
-      'purchases',
-      'data',
-      ({ amount, upmarket }) => ({
-        amount: wan(amount),
-        midHighAmount: wan(upmarket),
-        ratio: `${percent(upmarket, amount)}%`,
-      }),
-    ),
-    'GET /evaluation/comprehensive/findFullChannel.nd': ({ world, account, fields }) => {
-      const { retail, distribution, sales } = turnover(world, account.customerId, monthOf(fields));
-      const channels = { 零售: retail, 分销: distribution, 合计: sales };
-      return {
-        data: Object.entries(channels).map(([name, { amount, quantity }]) => ({
-          ...{ name, amount: wan(amount), qty: quantity },
-        })),
-      };
-    },
-    'GET /fast/userReport/reportHuiKuanDetail.nd': monthly('purchases', 'list', total => ({
-      deliveryAmount: wan(total.amount),
-      qty: total.quantity,
-    })),
-    'GET /fast/userReport/reportMaoLiLvDetail.nd': monthly(
-      'retail',
-      'list',
-      ({ amount, cost }) => ({
-        amount: wan(amount),
-        costAmount: wan(cost),
-        grossProfit: wan(amount - cost),
-        grossProfitRate: `${percent(amount - cost, amount)}%`,
-      }),
-    ),
   }),
 
   ...dms({
@@ -283,7 +167,7 @@ export const reportFamily = [
       const { amount, quantity } = tally(sold(ask));
       return { report: { retailAmount: exactly(amount), retailQty: quantity } };
     },
-    salesCategoryScaleReport: ask => ({ report: shares(ask, sold(ask)) }),
+    salesCategoryScaleReport: ask => ({ report: shares(ask.world, sold(ask)) }),
     salesCategoryMouthReport: ask => {
       const period = periodOf(ask.fields.terms?.date);
       const lines = sold(ask);

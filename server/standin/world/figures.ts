@@ -68,6 +68,31 @@ export function tally(lines: Traded[]) {
   };
 }
 
+/** What each of the maker's families comes to. */
+export const ofGroup = (lines: Traded[], code: string) =>
+  tally(lines.filter(({ product }) => product.group.code === code));
+
+/** The families that have something to show, and all together below them. */
+export function byGroup<Row extends object>(
+  world: World,
+  lines: Traded[],
+  row: (total: ReturnType<typeof tally>) => Row,
+) {
+  const rows = world.materialGroups.flatMap(({ code, name }) => {
+    const total = ofGroup(lines, code);
+    return total.quantity ? [{ name, ...row(total) }] : [];
+  });
+  return rows.length ? [...rows, { name: '合计', ...row(tally(lines)) }] : [];
+}
+
+/** How much each family is of all. */
+export const shares = (world: World, lines: Traded[]) =>
+  byGroup(world, lines, ({ amount, quantity }) => ({
+    amount: wan(amount),
+    qty: quantity,
+    ratio: `${percent(amount, tally(lines).amount)}%`,
+  }));
+
 /** What a dealer bought and sold in a period, as every report counts it. */
 export function turnover(world: World, dealer: number, period: Period) {
   const [purchases, retail, distribution] = (['purchases', 'retail', 'distribution'] as const).map(

@@ -103,7 +103,18 @@ function Narrowed() {
 
 const Dated = () => (
   <ListScreen<Stock>
-    bar={[day('日期', 'day'), dateRange('期间', 'from', 'to')]}
+    bar={[
+      day('日期', 'day'),
+      dateRange('期间', 'from', 'to', {
+        calendar: () => ({
+          max: dayjs(),
+          named: [
+            { name: '今天', start: dayjs(), end: dayjs() },
+            { name: '本月', start: dayjs().startOf('month'), end: dayjs() },
+          ],
+        }),
+      }),
+    ]}
     load={() => Promise.resolve({ list: [], total: 0 })}
     row={() => null}
     empty="空白页订单"

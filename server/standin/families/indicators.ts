@@ -1,0 +1,117 @@
+import { type Ask, main } from '../kit';
+import {
+  byGroup,
+  ofGroup,
+  percent,
+  shares,
+  type Traded,
+  type tally,
+  traded,
+  turnover,
+  wan,
+} from '../world/figures';
+import { frontChannel, networkOf } from '../world/network';
+
+const monthOf = ({ dataDate, queryTime }: Ask['fields']) => {
+  const month = `${dataDate ?? queryTime}`.replace(/^(\d{4})(\d{2})$/, '$1-$2');
+  return { from: month, to: month };
+};
+
+/** What a dealer traded in the month asked for, by the maker's families. */
+const monthly =
+  (
+    trade: 'purchases' | 'retail',
+    list: 'data' | 'list',
+    row: (total: ReturnType<typeof tally>) => object,
+  ) =>
+  (ask: Ask) => ({
+    [list]: byGroup(
+      ask.world,
+      traded(ask.world, ask.account.customerId, trade, monthOf(ask.fields)),
+      row,
+    ),
+  });
+
+const network = ({ world, account, fields }: Ask) => {
+  const { areas, visitors, ...record } = networkOf(
+    world,
+    account.customerId,
+    fields.dataDate ?? fields.queryTime,
+  );
+  return { areas, visitors, answer: { data: { distributeNetworkDevelopMaintain: record } } };
+};
+
+/** What stands behind the figures of the operation centre. */
+export const indicatorFamily = main({
+  'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': ask => network(ask).answer,
+  'GET /evaluation/comprehensive/findDynamicSales.nd': ask => network(ask).answer,
+  'GET /evaluation/comprehensive/findSingleOutput.nd': ask => network(ask).answer,
+  'GET /fast/userReport/reportFuGaiLvDetail.nd': ask => ({ list: network(ask).areas }),
+  'GET /fast/userReport/reportPaoDongLvDetail.nd': ask => ({ list: network(ask).visitors }),
+  'GET /evaluation/comprehensive/findFrontChannel.nd': ({ world, account, fields }) => ({
+    data: { frontChannel: frontChannel(world, account.customerId, fields.queryTime) },
+  }),
+
+  'GET /coreFunction/findSalesStructure.nd': ask => {
+    const { world, account, fields } = ask;
+    const period = { from: fields.queryTimeStart, to: fields.queryTimeEnd };
+    const lines = (['retail', 'distribution'] as const).flatMap(trade =>
+      traded(world, account.customerId, trade, period),
+    );
+    const asked = ({ product }: Traded) =>
+      !fields.categoryCode || product.group.code === fields.categoryCode;
+    return { data: shares(ask.world, lines.filter(asked)) };
+  },
+  'GET /evaluation/comprehensive/findDedicated.nd': monthly(
+    'retail',
+    'data',
+    ({ amount, upmarket }) => ({
+      amount: wan(amount),
+      dedicatedAmount: wan(upmarket),
+      ratio: `${percent(upmarket, amount)}%`,
+    }),
+  ),
+  'GET /evaluation/comprehensive/findMidHigh.nd': monthly(
+    'purchases',
+    'data',
+    ({ amount, upmarket }) => ({
+      amount: wan(amount),
+      midHighAmount: wan(upmarket),
+      ratio: `${percent(upmarket, amount)}%`,
+    }),
+  ),
+  'GET /evaluation/comprehensive/findFullChannel.nd': ({ world, account, fields }) => {
+    const { retail, distribution, sales } = turnover(world, account.customerId, monthOf(fields));
+    const channels = { 零售: retail, 分销: distribution, 合计: sales };
+    return {
+      data: Object.entries(channels).map(([name, { amount, quantity }]) => ({
+        ...{ name, amount: wan(amount), qty: quantity },
+      })),
+    };
+  },
+  'GET /fast/userReport/reportHuiKuanDetail.nd': ({ world, account, fields }) => {
+    const period = monthOf(fields);
+    const bought = traded(world, account.customerId, 'purchases', period);
+    const paid = world.bookings.filter(
+      ({ customerId, amount, orderDateStr }) =>
+        customerId === account.customerId && amount > 0 && orderDateStr.startsWith(period.from),
+    );
+    return {
+      list: world.materialGroups.map(({ id, orgId, code, name }) => ({
+        name,
+        payAmount: wan(
+          paid
+            .filter(({ purse }) => purse === `${orgId}-${id}`)
+            .reduce((total, { amount }) => total + amount, 0),
+        ),
+        deliveryAmount: wan(ofGroup(bought, code).amount),
+      })),
+    };
+  },
+  'GET /fast/userReport/reportMaoLiLvDetail.nd': monthly('retail', 'list', ({ amount, cost }) => ({
+    amount: wan(amount),
+    costAmount: wan(cost),
+    grossProfit: wan(amount - cost),
+    grossProfitRate: `${percent(amount - cost, amount)}%`,
+  })),
+});
