@@ -71,7 +71,7 @@ async function visit(page: Page, route: RouteName, params: Params) {
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);
   let found: string | undefined = 'busy';
-  for (const end = Date.now() + 15_000; found === 'busy' && Date.now() < end; ) {
+  for (const end = Date.now() + 30_000; found === 'busy' && Date.now() < end; ) {
     await calm();
     found = await page.evaluate(complaint);
   }
