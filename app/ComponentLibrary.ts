@@ -158,7 +158,7 @@ export { Stars, satisfaction } from './components/screen/Stars';
 export { type Step, StepBar } from './components/screen/StepBar';
 export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';
-export { Table } from './components/screen/Table';
+export { Table, TableHead, TableRow } from './components/screen/Table';
 export { Tick } from './components/screen/Tick';
 export { type Entry as Station, Timeline } from './components/screen/Timeline';
 export { TopScroll } from './components/screen/TopScroll';

@@ -8,7 +8,7 @@ import { Text } from '../../core/controls/Text';
 export const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
 
 interface Props {
-  /** From 1 to 5; 0 while nothing was chosen. */
+  /** From 1 to 5, in halves where it is an average; 0 while nothing was chosen. */
   value: number;
   /** Without it the stars only show. */
   onChange?: (value: number) => void;
@@ -18,6 +18,20 @@ interface Props {
 
 const orange = '#FF8F3C';
 
+/** Averages fill a star in part. */
+function Star({ size, full }: { size: number; full: number }) {
+  const icon = (type: string) => <IconSvg type={type} width={size} height={size} />;
+  if (full <= 0 || full >= 1) return icon(full > 0 ? 'new_collet_icon' : 'new_no_collet_icon');
+  return (
+    <View>
+      {icon('new_no_collet_icon')}
+      <View style={[s.upa, s.top(0), s.left(0), s.uof, s.w(size * full)]}>
+        {icon('new_collet_icon')}
+      </View>
+    </View>
+  );
+}
+
 export function Stars({ value, onChange, labels = onChange ? satisfaction : null }: Props) {
   return (
     <View
@@ -26,13 +40,7 @@ export function Stars({ value, onChange, labels = onChange ? satisfaction : null
       style={[s.udr, onChange && s.ujb]}
     >
       {satisfaction.map((level, index) => {
-        const star = (
-          <IconSvg
-            type={index < value ? 'new_collet_icon' : 'new_no_collet_icon'}
-            width={onChange ? 28 : 18}
-            height={onChange ? 28 : 18}
-          />
-        );
+        const star = <Star size={onChange ? 28 : 18} full={value - index} />;
         if (!onChange)
           return (
             <View key={level} style={s.mr(4)}>

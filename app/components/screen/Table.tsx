@@ -20,6 +20,8 @@ interface Props<Row> {
   rows: Row[];
   /** Every second row on a tinted ground. */
   striped?: boolean;
+  /** Rows that stand out: what the others come to. */
+  bold?: (row: Row) => unknown;
   /** Wider than the page: scrolls, while the first column stays. */
   sideways?: boolean;
   empty?: string;
@@ -41,11 +43,12 @@ interface CellProps<Row> {
   /** Of a table whose cells all have one height, so that the standing column fits its rows. */
   even?: boolean;
   head?: boolean;
+  bold?: boolean;
   colour: string;
   children: ReactNode;
 }
 
-function Cell<Row>({ column, even, head, colour, children }: CellProps<Row>) {
+function Cell<Row>({ column, even, head, bold, colour, children }: CellProps<Row>) {
   const { width = even ? 88 : 1, align = 'center' } = column;
   const place = [s.plr(6), even ? s.w(width) : s.uf(width)];
   if (typeof children === 'object') return <View style={place}>{children}</View>;
@@ -58,6 +61,7 @@ function Cell<Row>({ column, even, head, colour, children }: CellProps<Row>) {
         s.fSize(head ? 12 : 13),
         s.lh(17),
         s.color(colour),
+        bold && s.fWeight('600'),
         texts[align],
         aligned,
       ]}
@@ -67,29 +71,56 @@ function Cell<Row>({ column, even, head, colour, children }: CellProps<Row>) {
   );
 }
 
-function Part<Row>({ columns, rows, striped, even }: Props<Row> & { even?: boolean }) {
-  const line = [s.udr, s.uac, even ? s.h(44) : s.minh(40), s.bb(0.5), s.bdColor('#F0F1F2')];
-  return (
-    <View>
-      <View style={[line, s.bgColor('#F7F8FA')]}>
-        {columns.map(column => (
-          <Cell key={column.title} column={column} even={even} head colour="#86909C">
-            {column.title}
-          </Cell>
-        ))}
-      </View>
-      {rows.map((row, index) => (
-        <View key={index} style={[line, striped && index % 2 === 1 && s.bgColor('#FAFBFC')]}>
-          {columns.map(column => (
-            <Cell key={column.title} column={column} even={even} colour={colourOf(column, row)}>
-              {cell(column, row, index)}
-            </Cell>
-          ))}
-        </View>
-      ))}
-    </View>
-  );
+interface LineProps<Row> {
+  columns: Column<Row>[];
+  even?: boolean;
 }
+
+const lineOf = (even?: boolean) => [
+  ...[s.udr, s.uac, s.bb(0.5), s.bdColor('#F0F1F2')],
+  even ? s.h(44) : s.minh(40),
+];
+
+/** Above the rows of a long list, which are a `TableRow` each. */
+export const TableHead = <Row,>({ columns, even }: LineProps<Row>) => (
+  <View style={[lineOf(even), s.bgColor('#F7F8FA')]}>
+    {columns.map(column => (
+      <Cell key={column.title} column={column} even={even} head colour="#86909C">
+        {column.title}
+      </Cell>
+    ))}
+  </View>
+);
+
+interface RowProps<Row> extends LineProps<Row>, Pick<Props<Row>, 'striped' | 'bold'> {
+  row: Row;
+  index: number;
+}
+
+export const TableRow = <Row,>({ columns, even, striped, bold, row, index }: RowProps<Row>) => (
+  <View style={[lineOf(even), striped && index % 2 === 1 && s.bgColor('#FAFBFC')]}>
+    {columns.map(column => (
+      <Cell
+        key={column.title}
+        column={column}
+        even={even}
+        bold={!!bold?.(row)}
+        colour={colourOf(column, row)}
+      >
+        {cell(column, row, index)}
+      </Cell>
+    ))}
+  </View>
+);
+
+const Part = <Row,>({ rows, ...line }: Props<Row> & { even?: boolean }) => (
+  <View>
+    <TableHead {...line} />
+    {rows.map((row, index) => (
+      <TableRow key={index} {...line} row={row} index={index} />
+    ))}
+  </View>
+);
 
 /** Figures side by side. */
 export function Table<Row>(props: Props<Row>) {

@@ -11,6 +11,8 @@ export interface Entry {
   note?: string;
   /** In place of the dot. */
   icon?: string;
+  /** Stands out; the newest does where nothing is said. */
+  lit?: boolean;
   /** Whatever else belongs to it: pictures, a card. */
   children?: ReactNode;
 }
@@ -24,10 +26,10 @@ interface Props {
 
 const teal = '#00AAA6';
 
-function Dot({ icon, newest }: { icon?: string; newest: boolean }) {
-  const colour = newest ? teal : '#C9CDD4';
+function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
+  const colour = lit ? teal : '#C9CDD4';
   if (icon) return <IconSvg type={icon} width={18} height={18} newfill={colour} />;
-  const size = newest ? 10 : 6;
+  const size = lit ? 10 : 6;
   return (
     <View style={[s.h(20), s.ujc]}>
       <View style={[s.w(size), s.h(size), s.radiusA(size / 2), s.bgColor(colour)]} />
@@ -38,19 +40,20 @@ function Dot({ icon, newest }: { icon?: string; newest: boolean }) {
 /** What has happened, one below the other along a line. */
 export function Timeline({ entries, fold = entries.length }: Props) {
   const [all, setAll] = useState(false);
-  const shown = all ? entries : entries.slice(0, fold);
+  const told = entries.map((entry, place) => ({ lit: place === 0, ...entry }));
+  const shown = all ? told : told.slice(0, fold);
   return (
     <View>
-      {shown.map(({ title, note, icon, children }, index) => (
+      {shown.map(({ title, note, icon, lit, children }, index) => (
         <View key={`${index} ${title}`} style={s.udr}>
           <View style={[s.w(18), s.mr(8), s.uac]}>
-            <Dot icon={icon} newest={index === 0} />
+            <Dot icon={icon} lit={lit} />
             {index < entries.length - 1 && (
               <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor('#E5E6EB')]} />
             )}
           </View>
           <View style={[s.uf1, s.pb(16)]}>
-            <Text style={[s.fSize(14), s.lh(20), s.color(index ? '#4E5969' : teal)]}>{title}</Text>
+            <Text style={[s.fSize(14), s.lh(20), s.color(lit ? teal : '#4E5969')]}>{title}</Text>
             {!!note && <Text style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>{note}</Text>}
             {children}
           </View>

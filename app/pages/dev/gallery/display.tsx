@@ -137,7 +137,11 @@ export function Display() {
           fold={2}
           entries={[
             { title: '[已签收] 您的订单已由本人签收，感谢使用', note: '2026-05-14 16:20:11' },
-            { title: '[配送中] 王师傅 13900000001 正在为您配送', note: '2026-05-14 08:02:45' },
+            {
+              title: '[配送中] 王师傅 13900000001 正在为您配送',
+              lit: true,
+              note: '2026-05-14 08:02:45',
+            },
             { title: '[已出库] 青岛中心仓', note: '2026-05-13 19:30:00' },
           ]}
         />
@@ -145,6 +149,7 @@ export function Display() {
       <Section title="Stars">
         <Rating />
         <Stars value={3} />
+        <Stars value={3.5} />
       </Section>
       <Section title="Totals">
         <Totals quantity={12} volume={10.2365} amount={158.5} />

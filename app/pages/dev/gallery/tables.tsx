@@ -12,9 +12,10 @@ const months = Array.from({ length: 12 }, (_, month) => month + 1);
 
 export const Tables = () => (
   <>
-    <Section title="Striped, with a suffix and colours">
+    <Section title="Striped, with a suffix, colours and a row that stands out">
       <Table
         striped
+        bold={({ name }) => name === '热水器'}
         rows={rows}
         columns={[
           { title: '品类', value: 'name', width: 1.5, align: 'left' },
