@@ -1,5 +1,6 @@
 import { Toast } from '../core/kit';
 import { messageOf } from '../core/Refused';
+import { Refusal } from '../core/request';
 
 /** An answer for a part of a page that has no room for a failure: why it did not come is told here. */
 export async function told<T>(asked: Promise<T>): Promise<T> {
@@ -10,3 +11,11 @@ export async function told<T>(asked: Promise<T>): Promise<T> {
     throw error;
   }
 }
+
+/** What a page can do without: why the back end refuses it is told, and the page goes on. */
+export const ifAny = <T>(asked: Promise<T>): Promise<T | undefined> =>
+  asked.catch(error => {
+    if (!(error instanceof Refusal)) throw error;
+    Toast.fail(messageOf(error));
+    return undefined;
+  });

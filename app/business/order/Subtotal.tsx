@@ -6,17 +6,17 @@ import { Text } from '../../core/controls/Text';
 interface Props {
   /** What its delivery costs; a text while it isn't known. */
   fee: number | string;
-  /** What the goods cost. */
-  amount: number;
+  /** What the goods cost, where they are paid as well. */
+  amount?: number;
 }
 
 const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
 
-/** What a line costs whose delivery to the end user is charged. */
+/** What a line costs whose delivery is charged. */
 export const Subtotal = ({ fee, amount }: Props) => (
   <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
     <Text style={[s.uf1, fine]}>小计</Text>
     <Text style={fine}>服务费：{typeof fee === 'string' ? fee : `￥${money(fee)}`}</Text>
-    <Text style={fine}>货款：￥{money(amount)}</Text>
+    {amount !== undefined && <Text style={fine}>货款：￥{money(amount)}</Text>}
   </View>
 );

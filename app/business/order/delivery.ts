@@ -1,7 +1,6 @@
-import { anyAnswer, MainApiClient as api, ask, dms } from '../../api';
+import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Toast } from '../../core/kit';
-import type { Answer } from '../../core/request';
+import { ifAny } from '../../components/told';
 import { session } from '../../core/store';
 import { type Method, methodsOf, siteMethods } from './ways';
 
@@ -35,38 +34,23 @@ interface Question {
   items: ReturnType<typeof consignmentsOf>;
 }
 
-/** Why there are none is told, and no failure. */
-async function offers(asked: Promise<Answer>): Promise<Answer> {
-  const { code, msg, data } = await asked;
-  if (Number(code)) Toast.fail(msg);
-  return data;
-}
-
 /** The ways in which these goods can be delivered. */
 export async function deliveryMethods(question: Question, read = methodsOf): Promise<Method[]> {
   const { orderType, buyer, seller, items } = question;
   const { kdvCode } = session();
-  const data = await offers(
+  const offered = await ifAny(
     ask(
       api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
       { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
-      { ...anyAnswer, pick: '' },
+      { pick: 'data.items' },
     ),
   );
-  return read(data?.items);
+  return read(offered);
 }
 
 /** The ways in which so many pieces can come to a building site. */
 export const siteWays = async (group: { orgId: Id; matklId: Id }, productNum: number) =>
-  siteMethods(
-    await offers(
-      ask(
-        api.engineering_findDeliverListnd_GET,
-        { ...group, productNum },
-        { ...anyAnswer, pick: '' },
-      ),
-    ),
-  );
+  siteMethods(await ifAny(ask(api.engineering_findDeliverListnd_GET, { ...group, productNum })));
 
 /** Who owns a material group's goods in the shared warehouse; nobody when it can't be told. */
 export const ownerOf = (materialGroupCode?: string): Promise<string> =>

@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import type { Target } from '../../core/NavigationService';
+import type { RouteName, Target } from '../../core/NavigationService';
 
 /** Orders of two types from the maker have a page of their own. */
 const details = { 8320: 'POrderDetail', 8303: 'EOrderDetail' } as const;
@@ -16,3 +16,28 @@ export const shippingOf = ({ id, orgCode }: { id?: Id; orgCode?: string }, code?
   route: orgCode === '118A' ? 'NoLine' : 'ShippingProgress',
   params: code === undefined ? { id } : { id, code },
 });
+
+/** An order that another document names. */
+export interface RelatedOrder {
+  num: string;
+  id?: Id;
+  /** What kind of sale it is. */
+  type?: string;
+}
+
+const sales: Partial<Record<string, RouteName>> = {
+  retail: 'RetailOrderDetails',
+  normal: 'FxOrderDetails',
+};
+
+/** The page of an order of which no more is known than its number tells; nothing where there is none. */
+export function pageOfOrder({ num, id, type = '' }: RelatedOrder): Target | undefined {
+  const route = num.includes('BHO')
+    ? 'NewOrderDetail'
+    : num.includes('P')
+      ? 'NewChannelPurchaseDetail'
+      : num.includes('S')
+        ? sales[type]
+        : undefined;
+  return id && route ? { route, params: { id } } : undefined;
+}

@@ -11,9 +11,15 @@ export function timeLeft(expireDate = '', now = dayjs()): string {
   return parts.map(part => `${part}`.padStart(2, '0')).join(':');
 }
 
-/** How long the documents wait to be paid. */
-export const TimeLeft = ({ until }: { until?: string }) => (
+interface Props {
+  until?: string;
+  /** As it was told, where the end itself isn't known. */
+  left?: string;
+}
+
+/** How long it waits to be paid. */
+export const TimeLeft = ({ until, left = timeLeft(until) }: Props) => (
   <Text style={[s.mt(8), s.fSize(13), s.color('#86909C')]}>
-    支付剩余时间 <Text style={s.color('#D9161C')}>{timeLeft(until)}</Text> 逾期将自动取消
+    支付剩余时间 <Text style={s.color('#D9161C')}>{left}</Text> 逾期将自动取消
   </Text>
 );

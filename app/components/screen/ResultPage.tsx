@@ -17,7 +17,7 @@ interface Props {
   reason?: string;
   look?: keyof typeof looks;
   /** What it is filed under, and where it can be looked at. */
-  filed?: { label: string; number?: string; look?: Way };
+  filed?: { label?: string; number?: string; look?: Way };
   /** The second is the main one. */
   buttons: [Way, Way];
   onBack: () => unknown;
@@ -29,8 +29,8 @@ const looks = {
   failed: { colour: '#FC5260', fading: '#FF8088', icon: 'fail' },
 };
 
-const Filed = ({ label, number, look }: NonNullable<Props['filed']>) => (
-  <View style={[s.mlr(12), s.plr(16), s.pt(20), s.radiusA(12), s.bgColor('#fff')]}>
+const Numbered = ({ label, number }: NonNullable<Props['filed']>) => (
+  <View style={s.pt(20)}>
     <Text style={[s.fSize(13), s.color('#86909C'), s.utxc]}>{label}</Text>
     <Text
       selectable
@@ -46,6 +46,12 @@ const Filed = ({ label, number, look }: NonNullable<Props['filed']>) => (
     >
       {number?.split(',').join('\n')}
     </Text>
+  </View>
+);
+
+const Filed = ({ look, ...named }: NonNullable<Props['filed']>) => (
+  <View style={[s.mlr(12), s.plr(16), s.radiusA(12), s.bgColor('#fff')]}>
+    {named.label && <Numbered {...named} />}
     {look && (
       <Button
         onPress={look.onPress}

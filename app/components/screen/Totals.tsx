@@ -11,12 +11,14 @@ interface Props {
   volume?: unknown;
   amount?: unknown;
   unit?: string;
+  /** Of what the amount is the sum. */
+  of?: string;
   /** Beside the volume: what it costs to send. */
   hint?: ReactNode;
 }
 
 /** What all lines come to. */
-export const Totals = ({ quantity, volume, amount, unit = '件', hint }: Props) => (
+export const Totals = ({ quantity, volume, amount, unit = '件', of, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>
       <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), aligned]}>
@@ -28,7 +30,7 @@ export const Totals = ({ quantity, volume, amount, unit = '件', hint }: Props) 
     </View>
     {amount !== undefined && (
       <Text style={[s.fSize(13), s.color('#262626')]}>
-        合计：
+        {of}合计：
         <Price value={amount} size={18} />
       </Text>
     )}

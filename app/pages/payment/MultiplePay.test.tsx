@@ -12,7 +12,7 @@ const goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue();
 beforeEach(() => jest.clearAllMocks());
 
 /** What the first dealer has to pay. */
-const codes = createStandin().world.fees.map(({ code }) => code);
+const codes = createStandin().world.fees.flatMap(({ code, paid }) => (paid ? [] : [code]));
 
 async function open(params: object = {}, before?: (standin: Standin) => void) {
   const given = { feeCode: codes.join(','), ...params };

@@ -24,6 +24,8 @@ interface Documents {
   orderCodeList?: string[];
 }
 
+const texts = (codes?: string[]) => codes?.map(text => ({ text }));
+
 function leave({ orderCode, orderList, navigateTitle, navigateRoute, goback }: Partial<Params>) {
   if (!orderCode) {
     NavigationService.goBack();
@@ -55,8 +57,8 @@ export default function MultiplePay() {
         <Facts
           rows={[
             ['开票户头', invoiceTitle, { when: !fromList }],
-            ['服务费单号', <FoldedList key="fees" items={serviceFeeCode} />],
-            ['关联订单号', <FoldedList key="orders" items={orderCodeList} />],
+            ['服务费单号', <FoldedList key="fees" items={texts(serviceFeeCode)} />],
+            ['关联订单号', <FoldedList key="orders" items={texts(orderCodeList)} />],
           ]}
         />
       )}

@@ -4,18 +4,28 @@ import { View } from 'react-native';
 import {
   Button,
   Card,
+  type Check,
+  check,
   DetailScreen,
   MainButton,
-  money,
   NavigationService,
-  Price,
+  need,
   AtomicStyles as s,
   Text,
   Tick,
   Toast,
   useInFront,
 } from '../../ComponentLibrary';
-import { type Choice, choiceOf, isPaid, type Payment, standingOf } from './payment';
+import { Due, Methods } from './parts';
+import {
+  type Choice,
+  cashierOf,
+  choiceOf,
+  isPaid,
+  type Payment,
+  payFromBalance,
+  standingOf,
+} from './payment';
 import { usePaying } from './usePaying';
 
 interface Props<Own extends Payment> {
@@ -39,14 +49,6 @@ interface Part {
   change: (changes: Choice) => void;
 }
 
-const Due = ({ amount, children }: { amount: number; children: ReactNode }) => (
-  <Card style={[s.uac, s.ptb(20)]}>
-    <Text style={[s.mb(6), s.fSize(13), s.color('#86909C')]}>应付服务费金额</Text>
-    <Price value={amount} size={32} colour="#262626" />
-    {children}
-  </Card>
-);
-
 const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
   <View
     role="radiogroup"
@@ -65,34 +67,29 @@ const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
   </View>
 );
 
-function Methods({ payment: { balance }, choice, change }: Part) {
-  const method = (key: Choice['method'], label: string, disabled?: boolean) => (
-    <Tick
-      role="radio"
-      label={label}
-      disabled={disabled}
-      on={choice.method === key}
-      onPress={() => change({ method: key })}
-    />
-  );
-  return (
-    <Card title="选择支付方式">
-      <View role="radiogroup" aria-label="选择支付方式">
-        {method('balance', '余额支付', balance <= 0)}
-        <Text style={[s.mt(-8), s.ml(26), s.mb(8), s.fSize(13), s.color('#86909C')]}>
-          余额 <Text style={s.color('#D9161C')}>￥{money(balance)}</Text>
-        </Text>
-        {method('online', '在线支付')}
-      </View>
-    </Card>
-  );
+const checks: Check<Choice>[] = [
+  need('method', '请选择支付方式'),
+  need('invoiceType', '请选择开票类型'),
+  [({ agreed }) => !agreed, '请勾选物流服务协议'],
+];
+
+interface BarProps extends Part, Pick<Parameters<typeof usePaying>[0], 'onPaid' | 'onRefused'> {
+  feeCodeList: string[];
 }
 
-type BarProps = Part &
-  Pick<Parameters<typeof usePaying>[0], 'feeCodeList' | 'onPaid' | 'onRefused'>;
-
-function PayBar({ payment, choice, change, ...ends }: BarProps) {
-  const pay = usePaying({ amount: payment.amount, ...ends });
+function PayBar({ payment, choice, change, feeCodeList, ...ends }: BarProps) {
+  const bill = { feeCodeList, invoiceType: choice.invoiceType };
+  const pay = usePaying({
+    ...ends,
+    amount: payment.amount,
+    fromBalance: () => payFromBalance(bill),
+    cashier: async () => ({ route: 'PayFee', params: { url: await cashierOf(bill) } }),
+    lookAt: { name: '服务费单据', route: 'ServiceChargeList' },
+  });
+  async function press() {
+    await check(choice, checks);
+    await pay(choice.method);
+  }
   return (
     <View style={s.bgColor('#fff')}>
       <View style={[s.udr, s.uac, s.plr(12)]}>
@@ -108,7 +105,7 @@ function PayBar({ payment, choice, change, ...ends }: BarProps) {
           <Text style={[s.fSize(14), s.color('#00AAA6')]}>《物流服务协议》</Text>
         </Button>
       </View>
-      <MainButton label="去支付" onPress={() => pay(choice)} />
+      <MainButton label="去支付" onPress={press} />
     </View>
   );
 }
@@ -177,13 +174,19 @@ export function PaymentForm<Own extends Payment>(props: Props<Own>) {
       {({ payment }) =>
         payment ? (
           <>
-            <Due amount={payment.amount}>{due?.(payment)}</Due>
+            <Due label="应付服务费金额" amount={payment.amount}>
+              {due?.(payment)}
+            </Due>
             {details?.(payment)}
             <Card title="开票类型">
               <InvoiceTypes {...partOf(payment)} />
               {facts(payment)}
             </Card>
-            <Methods {...partOf(payment)} />
+            <Methods
+              balance={payment.balance}
+              method={partOf(payment).choice.method}
+              onPick={method => change({ method })}
+            />
           </>
         ) : (
           <Paid leave={finish} />

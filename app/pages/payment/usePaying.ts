@@ -1,38 +1,44 @@
 import {
-  check,
   NavigationService,
-  need,
   notice,
   payPassword,
+  Refused,
   UnknownResult,
   useSubmission,
 } from '../../ComponentLibrary';
-import { type Bill, type Choice, cashierOf, payFromBalance } from './payment';
+import type { RouteName, Target } from '../../core/NavigationService';
+import type { Choice } from './payment';
 
 interface How {
-  feeCodeList: string[];
   amount: number;
+  /** Takes the money from the dealer's account. */
+  fromBalance: () => Promise<unknown>;
+  /** The page on which it is paid online. */
+  cashier: () => Promise<Target>;
+  /** Where the user sees whether it is paid, when no answer came. */
+  lookAt: { name: string; route: RouteName };
   onPaid: () => void;
   /** In place of telling why the money was not taken. */
   onRefused?: (reason: string) => void;
 }
 
-/** Leaves for the documents' own list: here they could be paid a second time, in another way. */
-async function lookUp(message: string) {
-  await notice(message, { ok: '查看服务费单据' });
-  const leave = NavigationService.isOpen('ServiceChargeList') ? 'navigate' : 'replace';
-  NavigationService[leave]('ServiceChargeList');
-}
-
 /** Pays in the way that the user has chosen. */
-export function usePaying({ feeCodeList, amount, onPaid, onRefused }: How) {
-  const submit = useSubmission(payFromBalance, { lookAt: '服务费单据', never: true });
+export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefused }: How) {
+  const { name, route } = lookAt;
+  const submit = useSubmission(fromBalance, { lookAt: name, never: true });
 
-  async function fromBalance(bill: Bill) {
+  /** Leaves the form: there it could be paid a second time, in another way. */
+  async function lookUp(message: string) {
+    await notice(message, { ok: `查看${name}` });
+    const leave = NavigationService.isOpen(route) ? 'navigate' : 'replace';
+    NavigationService[leave](route);
+  }
+
+  async function withPassword() {
     // Also without the money the password has done its work: the box closes over any answer.
     let failure: Error | undefined;
     const run = () =>
-      submit(bill).catch(error => {
+      submit().catch(error => {
         failure = error;
       });
     if (!(await payPassword({ amount, run }))) return;
@@ -42,14 +48,10 @@ export function usePaying({ feeCodeList, amount, onPaid, onRefused }: How) {
     onRefused(failure.message);
   }
 
-  return async function pay(choice: Choice) {
-    await check(choice, [
-      need('method', '请选择支付方式'),
-      need('invoiceType', '请选择开票类型'),
-      [({ agreed }) => !agreed, '请勾选物流服务协议'],
-    ]);
-    const bill = { feeCodeList, invoiceType: choice.invoiceType };
-    if (choice.method === 'balance') return fromBalance(bill);
-    NavigationService.navigate('PayFee', { url: await cashierOf(bill) });
+  return async function pay(method: Choice['method']) {
+    if (!method) throw new Refused('请选择支付方式');
+    if (method === 'balance') return withPassword();
+    const { route, params } = await cashier();
+    NavigationService.navigate(route, params);
   };
 }

@@ -1,18 +1,25 @@
-import { type Ask, type Fields, main, mainOpen, page, refuse } from '../kit';
-import { webPage } from '../webPage';
+import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { pdf } from '../pdf';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { balanceOf, checkPayable, feePurse, payFees, payOrder } from '../world/money';
-import { type FeeDocument, isLate } from '../world/orders';
+import { dictionary } from '../world/dictionaries';
+import { balanceOf, feePurse } from '../world/money';
+import { type FeeDocument, isLate, saleNum } from '../world/orders';
 import { productOf } from '../world/products';
+import { hasReached } from '../world/progress';
 import { toCents } from '../world/trade';
 
 /** 1 to be paid, 2 paid, 4 too late. */
 const statusOf = (world: World, fee: FeeDocument) => (fee.paid ? 2 : isLate(world, fee) ? 4 : 1);
 const statusNames: Record<number, string> = { 1: '待支付', 2: '已支付', 4: '已过期' };
 
+const kindOf = ({ added }: FeeDocument) =>
+  added
+    ? { label: '补交', documentType: 2, documentTypeName: '补交单' }
+    : { label: '', documentType: 1, documentTypeName: '支付单' };
+
 /** The dealer's own documents by their codes, given as a list or joined by commas. */
-function documents({ world, account }: Ask, codes: unknown): FeeDocument[] {
+export function documents({ world, account }: Ask, codes: unknown): FeeDocument[] {
   return `${codes ?? ''}`
     .split(',')
     .map(
@@ -22,40 +29,77 @@ function documents({ world, account }: Ask, codes: unknown): FeeDocument[] {
     );
 }
 
-const totalOf = (fees: FeeDocument[]) => toCents(fees.reduce((sum, { amount }) => sum + amount, 0));
+export const totalOf = (fees: FeeDocument[]) =>
+  toCents(fees.reduce((sum, { amount }) => sum + amount, 0));
 
-const line = (world: World, { productId, quantity, fee }: FeeDocument['items'][number]) => {
-  const product = productOf(world, productId);
+const sourceOf = ({ orderCode }: FeeDocument) => (orderCode.startsWith('BHO') ? 'B2B' : 'DMS');
+
+/** What it charges, under the names of both pages that show it. */
+function linesOf(world: World, fee: FeeDocument) {
+  const order = world.orders.find(({ id }) => id === fee.orderId);
+  return fee.items.map(({ productId, quantity, fee: serviceFee }, at) => {
+    const product = productOf(world, productId);
+    const id = order?.lines[at]?.id;
+    return {
+      productId,
+      ...{ productName: product.model, zzprdmodel: product.model },
+      productPrice: order?.lines[at]?.price ?? product.price,
+      ...{ qty: quantity, volume: product.loadVolume, serviceFee },
+      freeShipFlag: product.freeShipping ? 1 : 0,
+      reason: fee.added?.reason ?? '',
+      ...(sourceOf(fee) === 'B2B'
+        ? { salesOrderItemId: id, orderItemId: id }
+        : { dmsId: id, dmsIdS: id }),
+    };
+  });
+}
+
+function head(world: World, fee: FeeDocument) {
+  const { paid } = fee;
+  const invoiced = dictionary(14963960652).find(({ code }) => `${code}` === paid?.invoiceType);
   return {
-    productId,
-    productName: product.model,
-    zzprdmodel: product.model,
-    productPrice: product.price,
-    qty: quantity,
-    volume: toCents(product.loadVolume * quantity),
-    serviceFee: fee,
-    freeShipFlag: product.freeShipping ? 1 : 0,
-    reason: '',
+    feeCode: fee.code,
+    ...kindOf(fee),
+    status: statusOf(world, fee),
+    statusName: statusNames[statusOf(world, fee)],
+    documentSourceName: sourceOf(fee),
+    creator: world.customers.find(({ id }) => id === fee.customerId)?.customerName,
+    ...{ createdDateStr: fee.created, createdDateEndStr: fee.expires },
+    ...{ totalAmount: fee.amount, refundMoney: '', parentFeeCode: fee.added?.to ?? '' },
+    ...{ payTime: paid?.at ?? '', payTypeName: paid?.how ?? '' },
+    invoiceTypeName: invoiced?.name ?? '',
+    invoiceStatusName: paid ? '已开票' : '未开票',
+    ...{ relationOrderCode: fee.orderCode, relationOrderId: `${fee.orderId}` },
   };
-};
+}
 
-const head = (world: World, fee: FeeDocument) => ({
-  feeCode: fee.code,
-  label: '',
-  status: statusOf(world, fee),
-  statusName: statusNames[statusOf(world, fee)],
-  documentTypeName: '支付单',
-  documentSourceName: fee.orderCode.startsWith('BHO') ? 'B2B' : 'DMS',
-  creator: world.customers.find(({ id }) => id === fee.customerId)?.customerName,
-  createdDateStr: fee.created,
-  createdDateEndStr: fee.expires,
-  totalAmount: fee.amount,
-  refundMoney: '',
-  payTime: fee.paid?.at ?? '',
-  payTypeName: fee.paid?.how ?? '',
-  relationOrderCode: fee.orderCode,
-  relationOrderId: `${fee.orderId}`,
-});
+/** What has become of the pieces of some lines, by the names of either back end. */
+function counts(world: World, ids: unknown) {
+  const wanted = `${ids}`.split(',');
+  return world.orders.flatMap(order =>
+    order.lines
+      .filter(({ id }) => wanted.includes(`${id}`))
+      .map(({ id, quantity, cancelled, price }) => ({
+        ...{ itemId: id, dmsIds: id },
+        ...{ qty: quantity, orderedQty: quantity, cancelQty: cancelled, backnowledgePrice: price },
+        ...{ rejectquantity: 0, rejectQty: 0 },
+        signQty: hasReached(world, order, 'signed') ? quantity - cancelled : 0,
+        ...{ documentId: order.id, documentType: order.customerId ? 'normal' : 'retail' },
+        documentNum: order.customerId ? order.code : saleNum(order),
+      })),
+  );
+}
+
+const fits = (world: World, fields: Fields) => {
+  const [from = '', to = ''] = `${fields.createdDate ?? ''}`.split('_');
+  return (fee: FeeDocument) =>
+    (!fields.status || `${statusOf(world, fee)}` === `${fields.status}`) &&
+    (!fields.documentType || `${kindOf(fee).documentType}` === `${fields.documentType}`) &&
+    fee.code.includes(fields.feeCode ?? '') &&
+    fee.orderCode.includes(fields.relationOrderCode ?? '') &&
+    fee.created.slice(0, 10) >= from &&
+    (!to || fee.created.slice(0, 10) <= to);
+};
 
 export const feeFamily = [
   ...main({
@@ -76,78 +120,42 @@ export const feeFamily = [
         return {
           data: { ...shared, serviceFeeCode: fees.map(({ code }) => code), orderCodeList: orders },
         };
+      const { documentTypeName, statusName, documentSourceName, creator } = head(world, first);
       return {
         data: {
           ...shared,
-          orderCodeList: orders.join(','),
-          orderId: `${first.orderId}`,
-          amountDetails: first.items.map(item => line(world, item)),
+          ...{ orderCodeList: orders.join(','), orderId: `${first.orderId}` },
+          amountDetails: linesOf(world, first),
           other: {
             serviceFeeCode: first.code,
-            documentType: 1,
-            status: statusOf(world, first),
-            documentSource: 1,
-            creator: head(world, first).creator,
-            createdDate: first.created,
-            parentCode: '',
-            afterPay: 0,
+            ...{ documentType: documentTypeName, status: statusName },
+            ...{ documentSource: documentSourceName, creator, createdDate: first.created },
+            ...{ parentCode: first.added?.to ?? '', afterPay: first.added ? 1 : 0 },
           },
         },
       };
     },
-    'POST /orderServiceFee/sapPay.nd': ask => {
-      const { feeCodeList, invoiceType } = ask.fields;
-      payFees(ask.world, documents(ask, feeCodeList), '余额支付', invoiceType);
-      return { msg: '支付成功' };
-    },
-    'POST /orderServiceFee/payInfo.nd': ask => {
-      const { feeCodeList, invoiceType } = ask.fields;
-      const fees = documents(ask, feeCodeList);
-      checkPayable(ask.world, fees, invoiceType);
-      const codes = fees.map(({ code }) => code);
-      const query = new URLSearchParams({ type: `${invoiceType}` });
-      return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/${codes.join('-')}?${query}` } };
-    },
     'POST /orderServiceFee/queryFeeItem.nd': ask => {
-      const [fee] = documents(ask, ask.fields.feeCode) as [FeeDocument];
-      const data = fee.items.map(item => line(ask.world, item));
-      const volumeAll = toCents(data.reduce((sum, { volume }) => sum + volume, 0));
-      return { main: { ...head(ask.world, fee), volumeAll }, data };
+      const { world, fields, origin } = ask;
+      const [fee] = documents(ask, fields.feeCode) as [FeeDocument];
+      const data = linesOf(world, fee);
+      const volumeAll = toCents(data.reduce((sum, { volume, qty }) => sum + volume * qty, 0));
+      const invoiceUrl = fee.paid ? `${origin}/kdvapi/invoice/${fee.code}` : '';
+      return { main: { ...head(world, fee), volumeAll, invoiceUrl }, data };
     },
-    'GET /orderServiceFee/orderServiceFeeSignQty.nd': () => ({ list: [] }),
+    'GET /orderServiceFee/orderServiceFeeSignQty.nd': ({ world, fields }) => ({
+      list: counts(world, fields.itemIds),
+    }),
     'POST /fast/orderServiceFee/orderServiceFee/page.nd': ({ world, account, fields }) => {
-      const [from = '', to = ''] = `${fields.createdDate ?? ''}`.split('_');
-      const fits = (fee: FeeDocument) =>
-        (!fields.status || `${statusOf(world, fee)}` === `${fields.status}`) &&
-        (!fields.documentType || `${fields.documentType}` === '1') &&
-        fee.code.includes(fields.feeCode ?? '') &&
-        fee.orderCode.includes(fields.relationOrderCode ?? '') &&
-        fee.created.slice(0, 10) >= from &&
-        (!to || fee.created.slice(0, 10) <= to);
-      const own = world.fees.filter(fee => fee.customerId === account.customerId && fits(fee));
-      const { list, totalPage } = page(own, fields);
+      const own = world.fees
+        .filter(({ customerId }) => customerId === account.customerId)
+        .sort((a, b) => b.created.localeCompare(a.created));
+      const { list, totalPage } = page(own.filter(fits(world, fields)), fields);
       return { list: list.map(fee => head(world, fee)), totalPages: totalPage };
     },
   }),
-  ...mainOpen({
-    'GET /cashier/{codes}': ({ world, fields }) => {
-      const codes = `${fields.codes}`.split('-');
-      const fees = world.fees.filter(({ code }) => codes.includes(code));
-      const order = world.orders.find(({ code }) => codes.includes(code));
-      const isPaid = () => (order ? order.paidOnline : fees.every(({ paid }) => paid));
-      if (fields.pay && !isPaid()) {
-        if (order) payOrder(world, order);
-        else payFees(world, fees, '在线支付', fields.type);
-      }
-      return cashier(order?.total ?? totalOf(fees), isPaid(), fields);
-    },
+  ...mainOpen({ 'GET /invoice/{code}': ({ fields }) => pdf(`Invoice ${fields.code}`) }),
+  ...dms({
+    findFeeOrderCountByItem: ({ world, fields }) => ({ data: counts(world, fields.itemsIds) }),
   }),
 ];
-
-/** The page of the bank, as far as this world has one. */
-function cashier(amount: number, done: boolean | undefined, { type = '' }: Fields) {
-  const body = done
-    ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
-    : `<h2>￥${amount.toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
-  return webPage('订单支付', body);
-}

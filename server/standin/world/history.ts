@@ -3,9 +3,9 @@ import type { World } from './';
 import type { Customer } from './accounts';
 import { seedEvaluations } from './evaluations';
 import { seedPost } from './messages';
-import { book, feePurse } from './money';
+import { book, feePurse, payFees } from './money';
 import { type Order, purchasesOf } from './orders';
-import { type Placed, place, totalOf } from './placing';
+import { chargeMore, type Placed, place, totalOf } from './placing';
 import { meet } from './potentialUsers';
 import { channelOf, type Product } from './products';
 import { receiveAll } from './purchases';
@@ -196,10 +196,20 @@ function leaveOpen(world: World) {
   const regular = { userName: '林晓', phone: '13900001111', labelList: [5007818] };
   meet(world, { ...shop, ...regular, sourceId: 5007685 });
   const user = { contact: '林晓', phone: '13900001111', storeId: 700101, town };
-  for (const groupId of [203, 201]) {
+  const toUser = (groupId: number) => {
     const heavy = world.products.filter(one => one.group.id === groupId && !one.freeShipping)[3];
-    if (heavy) buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
-  }
+    return heavy && buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
+  };
+  // An earlier delivery has cost more than was paid for; partners wait for their money, too.
+  world.ahead = -24 * 20;
+  const brought = toUser(204);
+  const fee = world.fees.find(({ code }) => code === brought?.feeCode);
+  if (fee) payFees(world, [fee], '余额支付', 15691143853);
+  world.ahead = 0;
+  if (fee) chargeMore(world, fee, '无电梯上楼搬运');
+  for (const groupId of [203, 201]) toUser(groupId);
+  const partners = world.products.find(({ group, unpriced }) => group.id === 206 && !unpriced);
+  if (partners) buy(world, demo, partners, 1, { paidOnline: false });
 }
 
 /** What the first dealer means to order next, and what it keeps an eye on. */

@@ -73,9 +73,18 @@ export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
   world.bookings.push({ ...booking, orderDateStr: time(world) });
 }
 
-/** The goods of an order are paid at a bank; it goes on from there. */
-export function payOrder(world: World, order: Order) {
+/** The goods of an order are paid, at a bank or from the dealer's purse; it goes on from there. */
+export function payOrder(world: World, order: Order, how: '在线支付' | '余额支付' = '在线支付') {
   if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
+  const { customerId, orgAndGroup: purse, code: voucher } = order;
+  if (how === '余额支付' && customerId)
+    book(world, {
+      customerId,
+      purse,
+      voucher,
+      amount: -costOf(order),
+      businessTypeName: '订单支付',
+    });
   order.paidOnline = true;
   setOut(world, order);
 }

@@ -85,6 +85,8 @@ export interface FeeDocument {
   created: string;
   expires: string;
   paid?: { at: string; how: '余额支付' | '在线支付'; invoiceType: string };
+  /** Charged after the delivery: in addition to which document, and why. */
+  added?: { to: string; reason: string };
 }
 
 export const purchasesOf = (world: World, dealer: number) =>

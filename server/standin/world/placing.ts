@@ -3,7 +3,7 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { assign, recall, settle, tell } from './messages';
 import { balanceOf } from './money';
-import { type CartLine, type Order, type OrderLine, saleNum } from './orders';
+import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } from './orders';
 import { meet } from './potentialUsers';
 import { productOf } from './products';
 import { setOut, stageOf } from './progress';
@@ -43,6 +43,18 @@ function chargeDelivery(world: World, order: Order) {
     orderCode: order.code,
   });
   return code;
+}
+
+/** A delivery has cost more than was paid for it: that is charged afterwards. */
+export function chargeMore(world: World, paid: FeeDocument, reason: string) {
+  const items = paid.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
+  world.fees.push({
+    ...paid,
+    ...{ code: `FWF${world.nextId()}`, created: time(world), expires: time(world, 8760) },
+    ...{ items, amount: toCents(items.reduce((sum, { fee }) => sum + fee, 0)) },
+    added: { to: paid.code, reason },
+    paid: undefined,
+  });
 }
 
 type Line = Omit<OrderLine, 'id' | 'cancelled' | 'received' | 'returned'>;

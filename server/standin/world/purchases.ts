@@ -1,4 +1,4 @@
-import { time } from '../dates';
+import { after, time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
@@ -91,6 +91,7 @@ export function makerOrder(world: World, order: Order) {
     ...{ orderAccount: buyer?.customerCode, customerName: buyer?.customerName },
     orderDate: order.created,
     signDate: signed ?? '',
+    onlinePayExpireDate: order.paidOnline === false ? after(order.created, 24) : '',
     ...{ contact: order.contact, contactPhone: order.phone, address: order.address },
     ...{ shopCode: store?.code ?? '', remark: order.remark },
     productGroupFlag: order.lines.some(({ part }) => part) ? 'Y' : 'N',

@@ -7,6 +7,10 @@ import { useTicks } from '../useTicks';
 
 export interface Batch<Row> {
   actions: BatchAction<Row>[];
+  /** Which rows have a tick at all. */
+  when?: (row: Row) => unknown;
+  /** The ticks end with every load. */
+  once?: boolean;
   /** Why a row can't be ticked, which a press on its tick tells. */
   refuse?: (row: Row) => string | undefined;
 }
@@ -14,7 +18,8 @@ export interface Batch<Row> {
 /** The ticks before a list's rows, and the bar below it. Without a batch there are none. */
 export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) => unknown) {
   const refusal = (row: Row) => batch?.refuse?.(row);
-  const ticks = useTicks<Row>([], { keyOf, canTick: row => !refusal(row) });
+  const ticked = (row: Row) => !batch?.when || batch.when(row);
+  const ticks = useTicks<Row>([], { keyOf, canTick: row => ticked(row) && !refusal(row) });
   const ended = !batch;
   useEffect(() => {
     if (ended) ticks.keep([]);
@@ -22,16 +27,20 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
 
   return {
     /** Only what is in sight can be ticked: a new first page ends the ticks of rows that it lacks. */
-    keep: ticks.keep,
+    keep: (rows: Row[]) => ticks.keep(batch?.once ? [] : rows),
     before: (row: Row, index: number, drawn: ReactElement | null) =>
       batch && drawn ? (
         <View style={[s.udr, s.uac, s.pl(12)]}>
-          <Tick
-            row={`第${index + 1}项`}
-            on={ticks.has(row)}
-            refusal={refusal(row)}
-            onPress={() => ticks.toggle(row)}
-          />
+          {ticked(row) ? (
+            <Tick
+              row={`第${index + 1}项`}
+              on={ticks.has(row)}
+              refusal={refusal(row)}
+              onPress={() => ticks.toggle(row)}
+            />
+          ) : (
+            <View style={s.w(40)} />
+          )}
           <View style={[s.uf1, s.ml(-12)]}>{drawn}</View>
         </View>
       ) : (

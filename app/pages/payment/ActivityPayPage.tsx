@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../ComponentLibrary';
+
+/** Where the deposit for an activity is paid. */
+export default function ActivityPayPage() {
+  const { uri } = useParams<{ uri: string }>();
+  return <WebPage title="定金支付" url={uri} />;
+}

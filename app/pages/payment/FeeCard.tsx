@@ -1,0 +1,66 @@
+import { View } from 'react-native';
+import { pageOfOrder, type RelatedOrder } from '../../business/order/links';
+import { Subtotal } from '../../business/order/Subtotal';
+import {
+  Card,
+  volume as cubic,
+  money,
+  ProductRow,
+  AtomicStyles as s,
+  Text,
+  Totals,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { FoldedList } from './FoldedList';
+import type { Count, FeeLine } from './feeLines';
+
+interface Props {
+  lines: FeeLine[];
+  /** What is told of a line's pieces, where that matters. */
+  counts?: (count: Partial<Count>) => [label: string, count: unknown][];
+  /** Of all lines, in m³. */
+  volume?: unknown;
+  /** What they come to, and how much of that was paid back. */
+  amount: number;
+  refunded?: unknown;
+}
+
+/** What a document charges, product by product. */
+export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
+  <Card title="费用明细">
+    {lines.map(({ name, productId, count = {}, serviceFee = 0, ...line }, at) => (
+      <ProductRow
+        key={at}
+        picture={`${HostConfig.kdvhost}/product/pic.nd?productId=${productId}`}
+        name={name}
+        badges={[Number(line.freeShipFlag) === 1 && '免运费']}
+        specs={[cubic(line.volume)]}
+        price={line.price}
+        quantity={Number(line.qty) || 0}
+        counts={counts?.(count)}
+        zeros
+        notes={[line.reason && `原因：${line.reason}`]}
+      >
+        <Subtotal fee={serviceFee} />
+      </ProductRow>
+    ))}
+    <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+      <Totals
+        quantity={lines.reduce((sum, { qty }) => sum + (Number(qty) || 0), 0)}
+        volume={volume}
+        amount={amount}
+        of="服务费"
+      />
+      {!!Number(refunded) && (
+        <Text style={[s.utxr, s.fSize(12), s.lh(18), s.color('#B06D1F')]}>
+          已退款({money(refunded)})
+        </Text>
+      )}
+    </View>
+  </Card>
+);
+
+/** The orders for whose delivery a document charges. */
+export const RelatedOrders = ({ orders }: { orders: RelatedOrder[] }) => (
+  <FoldedList items={orders.map(order => ({ text: order.num, target: pageOfOrder(order) }))} />
+);

@@ -1,0 +1,146 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { RelatedOrder } from '../../business/order/links';
+import { Card, DetailScreen, Facts, NavigationService, useParams } from '../../ComponentLibrary';
+import { FeeCard, RelatedOrders } from './FeeCard';
+import { countedLines, type FeeLine, isMakers, ordersIn } from './feeLines';
+
+interface Document {
+  feeCode: string;
+  documentTypeName?: string;
+  statusName?: string;
+  status: number;
+  documentSourceName?: string;
+  /** "补交": charged later; "退费": paid back. */
+  label?: string;
+  relationOrderCode?: string;
+  relationOrderId?: Id;
+  totalAmount: number;
+  volumeAll?: number | string;
+  refundMoney?: number | string;
+  invoiceTypeName?: string;
+  invoiceStatusName?: string;
+  creator?: string;
+  createdDateStr?: string;
+  parentFeeCode?: string;
+  payTypeName?: string;
+  payTime?: string;
+  refundType?: string;
+  refundTime?: string;
+  invoiceUrl?: string;
+  lines: FeeLine[];
+  orders: RelatedOrder[];
+}
+
+type Charged = Omit<FeeLine, 'name' | 'makerId' | 'gatewayId'> & {
+  zzprdmodel: string;
+  salesOrderItemId?: Id;
+  dmsIdS?: Id;
+};
+
+async function loadDocument(feeCode: string, isSource?: boolean): Promise<Document> {
+  const answer: { main: Document; data?: Charged[] } = await ask(
+    api.orderServiceFee_queryFeeItemnd_POST,
+    { feeCode },
+    { ok: [0], pick: '' },
+  );
+  const { main, data = [] } = answer;
+  const ofMaker = isMakers(main.relationOrderCode);
+  const atMaker = isSource ? main.documentSourceName !== 'DMS' : ofMaker;
+  const { lines, orders } = await countedLines(
+    data.map(({ zzprdmodel: name, salesOrderItemId: makerId, dmsIdS: gatewayId, ...line }) => ({
+      ...line,
+      ...{ name, makerId, gatewayId },
+    })),
+    atMaker ? 'maker' : 'gateway',
+  );
+  return {
+    ...main,
+    orders: atMaker ? ordersIn(main.relationOrderCode, main.relationOrderId) : orders,
+    lines: lines.map(line => ({
+      ...line,
+      qty: ofMaker && main.label && line.count ? line.count.ordered : line.qty,
+    })),
+  };
+}
+
+interface Props {
+  /** It is shown as the one from which another was made. */
+  isSource?: boolean;
+}
+
+/** A document that charges, or pays back, what the delivery of orders costs. */
+export function FeeDocument({ isSource }: Props) {
+  const { feeCode = '' } = useParams<{ feeCode: string }>();
+  return (
+    <DetailScreen
+      title="服务费单据详情"
+      load={() => loadDocument(feeCode, isSource)}
+      actions={[
+        { label: '查看协议', run: () => NavigationService.navigate('LogisticsAgreement') },
+        {
+          label: '查看发票',
+          main: true,
+          when: ({ invoiceUrl }) => invoiceUrl,
+          run: ({ invoiceUrl: url }) => NavigationService.navigate('ViewInvoice', { url }),
+        },
+      ]}
+    >
+      {({ label, parentFeeCode, status, ...document }) => {
+        const isPaid = (isSource ? [2] : [2, 9]).includes(Number(status));
+        const isRefund = label === '退费';
+        return (
+          <>
+            <Card title="基本信息">
+              <Facts
+                rows={[
+                  ['服务费单号：', document.feeCode, { copy: true }],
+                  ['单据类型：', document.documentTypeName],
+                  ['单据状态：', document.statusName],
+                  ['单据来源：', document.documentSourceName],
+                ]}
+              />
+            </Card>
+            <FeeCard
+              lines={document.lines}
+              counts={({ rejected, signed, cancelled }) => [
+                ['已拒收', rejected],
+                ['已签收', signed],
+                ...(isSource || label !== '补交'
+                  ? [['已取消', cancelled] as [string, unknown]]
+                  : []),
+              ]}
+              volume={document.volumeAll}
+              amount={document.totalAmount}
+              refunded={!isSource && document.refundMoney}
+            />
+            <Card title="其他信息">
+              <Facts
+                rows={[
+                  ['发票类型：', document.invoiceTypeName],
+                  ['发票状态：', document.invoiceStatusName],
+                  ['下单人：', document.creator],
+                  ['下单时间：', document.createdDateStr],
+                  ['关联订单号：', <RelatedOrders key="orders" orders={document.orders} />],
+                  [
+                    '原始单据号：',
+                    parentFeeCode,
+                    {
+                      when: !isSource && parentFeeCode,
+                      open: () =>
+                        NavigationService.navigate('NoParentDetail', { feeCode: parentFeeCode }),
+                    },
+                  ],
+                  ['支付方式：', document.payTypeName, { when: isPaid && document.payTypeName }],
+                  ['支付时间：', document.payTime, { when: isPaid && document.payTime }],
+                  ['退款方式：', document.refundType, { when: isRefund && document.refundType }],
+                  ['退款时间：', document.refundTime, { when: isRefund && document.refundTime }],
+                ]}
+              />
+            </Card>
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { TimeLeft } from '../../business/payment/TimeLeft';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  MainButton,
+  NavigationService,
+  Toast,
+  useParams,
+} from '../../ComponentLibrary';
+import { ifAny } from '../../components/told';
+import { Due, Methods } from './parts';
+import type { Choice } from './payment';
+import { usePaying } from './usePaying';
+
+interface Params {
+  price: number;
+  /** "05:30" until it is cancelled. */
+  onLinepayDateStr: string;
+  orderCode: string;
+  orderId: Id;
+}
+
+/** Pays the goods of an order that waits for that. */
+export default function NoLinePay() {
+  const { price, onLinepayDateStr = '', orderCode, orderId: id } = useParams<Params>();
+  const [method, setMethod] = useState<Choice['method']>();
+  const send = (payType: 'QR' | '') =>
+    ask(api.order_gotoPayInfond_POST, { id, payType }, { ok: [0], pick: 'msg' });
+  const pay = usePaying({
+    amount: Number(price),
+    fromBalance: () => send(''),
+    cashier: async () => ({
+      route: 'PublicWebview',
+      params: { url: await send('QR'), title: '订单支付' },
+    }),
+    lookAt: { name: '采购订单', route: 'OrderList' },
+    onPaid() {
+      Toast.success('支付成功');
+      NavigationService.goBack();
+    },
+  });
+  return (
+    <DetailScreen<{ canUseMoney?: number }>
+      title="订单支付"
+      load={async () =>
+        (await ifAny(ask(api.order_queryBalancend_GET, { orderId: id }, { ok: [0] }))) ?? {}
+      }
+      footer={() => <MainButton label="去支付" onPress={() => pay(method)} />}
+    >
+      {({ canUseMoney }) => (
+        <>
+          <Due label="应付金额" amount={price}>
+            <TimeLeft left={onLinepayDateStr} />
+          </Due>
+          <Card title="其他信息">
+            <Facts rows={[['订单号：', orderCode, { copy: true }]]} />
+          </Card>
+          <Methods balance={canUseMoney} method={method} onPick={setMethod} />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,145 @@
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import { Framed } from '../../business/goods/Framed';
+import { TimeLeft, timeLeft } from '../../business/payment/TimeLeft';
+import {
+  type Action,
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  ListScreen,
+  money,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { aligned } from '../../components/screen/figures';
+import { PayAtOnce } from './PayAtOnce';
+
+interface FeeDocument {
+  feeCode: string;
+  label?: string;
+  status: number | string;
+  statusName: string;
+  creator?: string;
+  createdDateStr?: string;
+  /** Until when it can be paid. */
+  createdDateEndStr?: string;
+  totalAmount: number;
+  refundMoney?: number | string;
+}
+
+const options = (names: Record<number, string>) =>
+  Object.entries(names).map(([key, name]) => ({ key, name }));
+
+const status = choice(
+  '单据状态',
+  'status',
+  options({
+    1: '待支付',
+    2: '已支付',
+    3: '已取消',
+    4: '已过期',
+    7: '退款失败',
+    8: '退款中',
+    10: '退款成功',
+  }),
+);
+const type = choice('单据类型', 'documentType', options({ 1: '支付单', 2: '补交单', 3: '退费单' }));
+
+const isDue = ({ status }: FeeDocument) => Number(status) === 1;
+
+const [good, over] = ['#00AAA6', '#6D819F'];
+const colours: Partial<Record<string, string>> = { 2: good, 9: good, 10: good, 3: over, 4: over };
+
+const actions: Action<FeeDocument>[] = [
+  {
+    label: '去支付',
+    main: true,
+    when: isDue,
+    run: ({ feeCode }) => NavigationService.navigate('SinglePay', { feeCode, flag: true }),
+  },
+  {
+    label: '查看详情',
+    when: document => !isDue(document),
+    run: ({ feeCode }) => NavigationService.navigate('ServiceChargeDetail', { feeCode }),
+  },
+];
+
+const small = [s.fSize(13), s.lh(20), s.color('#86909C')];
+
+function DocumentCard({ document }: { document: FeeDocument }) {
+  const { feeCode, label, status, totalAmount, refundMoney, createdDateEndStr } = document;
+  return (
+    <Card
+      title={feeCode}
+      right={document.statusName}
+      rightColour={colours[`${status}`] ?? '#D9161C'}
+    >
+      <View style={[s.udr, s.uac, { columnGap: 8 }]}>
+        <Text style={small}>{document.creator}</Text>
+        <Framed text={label} />
+      </View>
+      <View style={[s.udr, s.uac, s.ujb]}>
+        <Text style={small}>{document.createdDateStr}</Text>
+        <Text style={[s.fSize(16), s.fWeight('600'), s.color('#262626'), aligned]}>
+          {label === '退费' && '+'}
+          {money(totalAmount)}
+        </Text>
+      </View>
+      {!!Number(refundMoney) && (
+        <Text style={[s.utxr, s.fSize(12), s.lh(18), s.color('#B06D1F')]}>
+          已退款({money(refundMoney)})
+        </Text>
+      )}
+      <Actions of={actions} row={document} />
+      {isDue(document) &&
+        (label === '补交' ? (
+          <PayAtOnce />
+        ) : (
+          !!timeLeft(createdDateEndStr) && <TimeLeft until={createdDateEndStr} />
+        ))}
+    </Card>
+  );
+}
+
+/** What the deliveries of a dealer's orders cost: to be paid, one by one or together, and paid. */
+export default function ServiceChargeList() {
+  const { title = '服务费单据' } = useParams<{ title: string }>();
+  return (
+    <ListScreen<FeeDocument>
+      title={title}
+      bar={[status, type]}
+      drawer={[
+        text('服务费单号', 'feeCode'),
+        text('关联订单号', 'relationOrderCode'),
+        dateRange('下单日期', 'createdDate'),
+      ]}
+      load={(terms, pageNo) =>
+        pages(api.fast_orderServiceFee_orderServiceFee_pagend_POST, { ...terms, pageNo })
+      }
+      row={document => <DocumentCard document={document} />}
+      keyOf={({ feeCode }) => feeCode}
+      batch={{
+        when: isDue,
+        once: true,
+        actions: [
+          {
+            label: '批量支付',
+            run: documents =>
+              NavigationService.navigate('MultiplePay', {
+                feeCode: documents.map(({ feeCode }) => feeCode).join(','),
+                flag: true,
+              }),
+          },
+        ],
+      }}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+    />
+  );
+}

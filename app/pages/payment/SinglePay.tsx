@@ -1,0 +1,162 @@
+import dayjs from 'dayjs';
+import type { Id } from '../../api/records/common';
+import { TimeLeft } from '../../business/payment/TimeLeft';
+import {
+  Button,
+  Card,
+  Facts,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { settings } from '../../core/settings';
+import { dialler } from '../../platform/dialler';
+import { FeeCard, RelatedOrders } from './FeeCard';
+import { countedLines, type FeeLine, isMakers, ordersIn } from './feeLines';
+import { PayAtOnce } from './PayAtOnce';
+import { PaymentForm } from './PaymentForm';
+import { loadPayment } from './payment';
+
+interface Params {
+  feeCode: string;
+  /** True when it was opened from the list of fee documents. */
+  flag: unknown;
+  /** Loads the page anew that opened this one. */
+  callback: () => void;
+}
+
+type Charged = Omit<FeeLine, 'name' | 'price' | 'makerId' | 'gatewayId'> & {
+  productName: string;
+  productPrice?: number;
+  orderItemId?: Id;
+  dmsId?: Id;
+};
+
+interface Document {
+  orderCodeList?: string;
+  orderId?: Id;
+  amountDetails?: Charged[];
+  other: {
+    /** 1: charged after the delivery. */
+    afterPay?: number;
+    serviceFeeCode: string;
+    documentType?: string;
+    status?: string;
+    documentSource?: string;
+    creator?: string;
+    createdDate?: string;
+    /** From which it was made. */
+    parentCode?: string;
+  };
+}
+
+const isLate = ({ other }: Pick<Document, 'other'>) => Number(other.afterPay) === 1;
+
+/** What has arrived of the products counts only for what is charged afterwards. */
+async function loadDocument(feeCode: string) {
+  const payment = await loadPayment<Document>([feeCode]);
+  const { orderCodeList, orderId, amountDetails = [] } = payment;
+  const late = isLate(payment);
+  const ofMaker = isMakers(orderCodeList);
+  const charged = amountDetails.map(
+    ({
+      productName: name,
+      productPrice: price,
+      orderItemId: makerId,
+      dmsId: gatewayId,
+      ...line
+    }) => ({
+      ...line,
+      ...{ name, price, makerId, gatewayId },
+    }),
+  );
+  const counted =
+    !ofMaker || (late && charged.every(({ makerId }) => makerId))
+      ? await countedLines(charged, ofMaker ? 'maker' : 'gateway')
+      : { lines: charged as FeeLine[], orders: [] };
+  return {
+    ...payment,
+    orders: ofMaker ? ordersIn(orderCodeList, orderId) : counted.orders,
+    lines: counted.lines.map(({ count, ...line }) => ({
+      ...line,
+      count,
+      price: count?.price ?? line.price ?? 0,
+      qty: late && count ? count.ordered : line.qty,
+    })),
+  };
+}
+
+const volumeOf = (lines: FeeLine[]) =>
+  lines.reduce((sum, { qty, volume }) => sum + (Number(qty) || 0) * (Number(volume) || 0), 0);
+
+/** Pays one fee document, under what it charges. */
+export default function SinglePay() {
+  const { feeCode = '', flag, callback } = useParams<Params>();
+  return (
+    <PaymentForm
+      codes={[feeCode]}
+      fromList={Number(flag) === 1}
+      load={() => loadDocument(feeCode)}
+      due={payment =>
+        isLate(payment) ? (
+          <>
+            <PayAtOnce />
+            <Button onPress={() => dialler.call(settings.hotlines.service)} style={s.pa(10)}>
+              <Text style={[s.fSize(13), s.color('#00AAA6')]}>有异议去咨询</Text>
+            </Button>
+          </>
+        ) : (
+          <TimeLeft until={payment.expireDate} />
+        )
+      }
+      details={({ other, lines, orders, ...payment }) => (
+        <>
+          <FeeCard
+            lines={lines}
+            counts={
+              isLate({ other })
+                ? ({ rejected, signed }) => [
+                    ['已拒收', rejected],
+                    ['已签收', signed],
+                  ]
+                : undefined
+            }
+            volume={volumeOf(lines)}
+            amount={payment.amount}
+          />
+          <Card title="其他信息">
+            <Facts
+              rows={[
+                ['服务费单号：', other.serviceFeeCode, { copy: true }],
+                ['单据类型：', other.documentType],
+                ['单据状态：', other.status, { when: isLate({ other }) }],
+                ['单据来源：', other.documentSource],
+                ['下单人：', other.creator],
+                [
+                  '下单时间：',
+                  other.createdDate && dayjs(other.createdDate).format('YYYY-MM-DD HH:mm:ss'),
+                ],
+                ['关联订单号：', <RelatedOrders key="orders" orders={orders} />],
+                [
+                  '原始单据号：',
+                  other.parentCode,
+                  {
+                    when: other.parentCode,
+                    open: () =>
+                      NavigationService.navigate('NoParentDetail', { feeCode: other.parentCode }),
+                  },
+                ],
+              ]}
+            />
+          </Card>
+        </>
+      )}
+      facts={({ invoiceTitle }) => <Facts rows={[['开票户头', invoiceTitle]]} />}
+      onPaid={() => {
+        NavigationService.goBack();
+        callback?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { pageOfOrder } from '../../business/order/links';
+import { counted, ordersIn } from './feeLines';
+
+const line = { productId: 30001, name: '55LY1' };
+
+test('the maker and the gateway count the same by names of their own', () => {
+  const maker = counted([{ ...line, makerId: '7' }, line], 'maker', [
+    { itemId: 7, rejectquantity: 1, signQty: '3', qty: 4 },
+  ]);
+  expect(maker.lines.map(({ count }) => count)).toMatchObject([
+    { rejected: 1, signed: 3, cancelled: 0, ordered: 4 },
+    // Nobody has counted it.
+    undefined,
+  ]);
+  const order = { documentNum: 'XSDD1', documentId: 5, documentType: 'retail' };
+  const gateway = counted(
+    [
+      { ...line, gatewayId: 7 },
+      { ...line, gatewayId: '8' },
+    ],
+    'gateway',
+    [
+      { dmsIdS: 7, rejectQty: 1, orderedQty: 5, backnowledgePrice: 9, ...order },
+      { dmsIds: 8, ...order },
+    ],
+  );
+  expect(gateway.lines.map(({ count }) => count)).toMatchObject([
+    { rejected: 1, ordered: 5, price: 9 },
+    { rejected: 0 },
+  ]);
+  expect(gateway.orders).toEqual([{ num: 'XSDD1', id: 5, type: 'retail' }]);
+});
+
+test('an order that a document names leads to its page, as far as that can be told', () => {
+  const [first, second] = ordersIn('BHO1,QDCG2', 11);
+  expect([first, second]).toEqual([
+    { num: 'BHO1', id: '11' },
+    { num: 'QDCG2', id: undefined },
+  ]);
+  const route = (num: string, type?: string) => pageOfOrder({ num, id: 1, type })?.route;
+  expect(first && pageOfOrder(first)).toEqual({ route: 'NewOrderDetail', params: { id: '11' } });
+  expect(second && pageOfOrder(second)).toBeUndefined();
+  expect([
+    route('PS1'),
+    route('S1', 'retail'),
+    route('S1', 'normal'),
+    route('S1'),
+    route('7'),
+  ]).toEqual([
+    'NewChannelPurchaseDetail',
+    'RetailOrderDetails',
+    'FxOrderDetails',
+    undefined,
+    undefined,
+  ]);
+});

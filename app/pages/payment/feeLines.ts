@@ -1,0 +1,78 @@
+import { MainApiClient as api, ask, dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { RelatedOrder } from '../../business/order/links';
+import { ifAny } from '../../components/told';
+import type { Answer } from '../../core/request';
+
+/** A product whose delivery a document charges. */
+export interface FeeLine {
+  productId: Id;
+  /** The model. */
+  name: string;
+  freeShipFlag?: number | string;
+  volume?: number | string;
+  qty?: number | string;
+  price?: number;
+  /** Why it is charged. */
+  reason?: string;
+  serviceFee?: number;
+  /** The order's line, as the maker knows it and as the dealers' gateway does. */
+  makerId?: Id;
+  gatewayId?: Id;
+  /** What has become of its pieces, as far as anybody has counted. */
+  count?: Count;
+}
+
+export type Count = ReturnType<typeof countIn>;
+
+/** Both count the same, by names of their own. */
+const countIn = (row: Answer) => ({
+  itemId: row.itemId ?? row.dmsIdS ?? row.dmsIds,
+  rejected: Number(row.rejectquantity ?? row.rejectQty) || 0,
+  signed: Number(row.signQty) || 0,
+  cancelled: Number(row.cancelQty) || 0,
+  ordered: Number(row.orderedQty ?? row.qty) || 0,
+  /** At which it was confirmed. */
+  price: row.backnowledgePrice as number | undefined,
+});
+
+const keys = { maker: 'makerId', gateway: 'gatewayId' } as const;
+type Counter = keyof typeof keys;
+
+/** What some rows say of the lines, and the orders that they belong to. */
+export function counted(lines: FeeLine[], by: Counter, rows: Answer[] = []) {
+  const counts = rows.map(countIn);
+  const orders = new Map<string, RelatedOrder>();
+  for (const { documentNum: num, documentId: id, documentType: type } of rows)
+    if (num && !orders.has(num)) orders.set(num, { num, id, type });
+  return {
+    lines: lines.map(line => ({
+      ...line,
+      count: counts.find(({ itemId }) => `${itemId}` === `${line[keys[by]] ?? ''}`),
+    })),
+    orders: [...orders.values()],
+  };
+}
+
+/** Asks whoever keeps the orders what has become of the lines. */
+export async function countedLines(lines: FeeLine[], by: Counter) {
+  if (!lines.length) return counted(lines, by);
+  const ids = lines.map(line => line[keys[by]] ?? '').join(',');
+  const rows =
+    by === 'maker'
+      ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids }, { pick: 'list' })
+      : ifAny(dms('findFeeOrderCountByItem', { itemsIds: ids })).then(found => found?.data);
+  return counted(lines, by, await rows);
+}
+
+/** Orders as a document names them: their numbers and their ids, each in one text. */
+export function ordersIn(numbers = '', ids: Id = ''): RelatedOrder[] {
+  const known = `${ids}`.split(',');
+  return numbers
+    .split(',')
+    .filter(Boolean)
+    .map((num, at) => ({ num, id: known[at] }));
+}
+
+/** The maker's orders; all others are kept at the dealers' gateway. */
+export const isMakers = (numbers = '') => numbers.includes('BHO');

@@ -1,0 +1,61 @@
+import { type Ask, type Fields, main, mainOpen, refuse } from '../kit';
+import { webPage } from '../webPage';
+import { balanceOf, checkPayable, payFees, payOrder } from '../world/money';
+import type { Order } from '../world/orders';
+import { documents, totalOf } from './fees';
+
+const ownOrder = ({ world, account }: Ask, id: unknown): Order =>
+  world.orders.find(
+    order => `${order.id}` === `${id}` && order.customerId === account.customerId,
+  ) ?? refuse('订单不存在');
+
+/** Where dealers pay: fees and orders, from their balance or at the bank. */
+export const cashierFamily = [
+  ...main({
+    'POST /orderServiceFee/sapPay.nd': ask => {
+      const { feeCodeList, invoiceType } = ask.fields;
+      payFees(ask.world, documents(ask, feeCodeList), '余额支付', invoiceType);
+      return { msg: '支付成功' };
+    },
+    'POST /orderServiceFee/payInfo.nd': ask => {
+      const { feeCodeList, invoiceType } = ask.fields;
+      const fees = documents(ask, feeCodeList);
+      checkPayable(ask.world, fees, invoiceType);
+      const codes = fees.map(({ code }) => code);
+      const query = new URLSearchParams({ type: `${invoiceType}` });
+      return { data: { qrCodeUrl: `${ask.origin}/kdvapi/cashier/${codes.join('-')}?${query}` } };
+    },
+    'GET /order/queryBalance.nd': ask => {
+      const { customerId, orgAndGroup } = ownOrder(ask, ask.fields.orderId);
+      return { data: { canUseMoney: balanceOf(ask.world, Number(customerId), orgAndGroup).free } };
+    },
+    'POST /order/gotoPayInfo.nd': ask => {
+      const order = ownOrder(ask, ask.fields.id);
+      if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
+      if (ask.fields.payType === 'QR') return { msg: `${ask.origin}/kdvapi/cashier/${order.code}` };
+      payOrder(ask.world, order, '余额支付');
+      return { msg: '支付成功' };
+    },
+  }),
+  ...mainOpen({
+    'GET /cashier/{codes}': ({ world, fields }) => {
+      const codes = `${fields.codes}`.split('-');
+      const fees = world.fees.filter(({ code }) => codes.includes(code));
+      const order = world.orders.find(({ code }) => codes.includes(code));
+      const isPaid = () => (order ? order.paidOnline : fees.every(({ paid }) => paid));
+      if (fields.pay && !isPaid()) {
+        if (order) payOrder(world, order);
+        else payFees(world, fees, '在线支付', fields.type);
+      }
+      return bankPage(order?.total ?? totalOf(fees), isPaid(), fields);
+    },
+  }),
+];
+
+/** The page of the bank, as far as this world has one. */
+function bankPage(amount: number, done: boolean | undefined, { type = '' }: Fields) {
+  const body = done
+    ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'
+    : `<h2>￥${amount.toFixed(2)}</h2><a href="?pay=1&type=${encodeURIComponent(type)}">确认支付</a>`;
+  return webPage('订单支付', body);
+}
