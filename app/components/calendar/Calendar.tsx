@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { ChipRow } from '../screen/form/ChipRow';
 import { type DateInput, type Limits, toDate, type Unit } from './dates';
 import { Grid } from './Grid';
 import { PageTurner } from './PageTurner';
@@ -36,6 +37,11 @@ export function sheetHeight({ type = 'day', showClearButton, showSwitch }: Calen
   return type === 'day' ? 400 + (more ? 20 : 0) : 250 + (more ? 40 : 0);
 }
 
+const units: { key: Unit; name: string }[] = [
+  { key: 'month', name: '月' },
+  { key: 'year', name: '年' },
+];
+
 function limitsOf(type: Unit, props: CalendarProps): Limits {
   if (!props.showSwitch || type === 'day') return { min: props.min, max: props.max };
   return type === 'month'
@@ -46,7 +52,7 @@ function limitsOf(type: Unit, props: CalendarProps): Limits {
 /** A sheet to choose a day, a month or a year from. */
 export function Calendar(props: Props) {
   const { defaultDate, showSwitch, showClearButton, onPressDay, style } = props;
-  const [type] = useState(props.type ?? 'day');
+  const [type, setType] = useState(props.type ?? 'day');
   const [selected, setSelected] = useState(() => toDate(defaultDate) ?? dayjs());
   const [anchor, setAnchor] = useState(selected);
 
@@ -58,13 +64,23 @@ export function Calendar(props: Props) {
 
   return (
     <View style={[s.bgColor('#fff'), s.radiusTL(12), s.radiusTR(12), s.plr(8), style]}>
-      {showClearButton ? (
-        <Button style={[s.uSelfEnd, s.plr(12), s.h(40), s.ujc]} onPress={() => onPressDay()}>
-          <Text style={[s.fSize(14), s.color('#00AAA6')]}>清空</Text>
-        </Button>
-      ) : (
-        <View style={s.h(20)} />
-      )}
+      <View style={[s.udr, s.uac, s.ujb, s.plr(4), s.minh(showSwitch ? 44 : 20)]}>
+        {showSwitch && type !== 'day' ? (
+          <ChipRow
+            label="按月或按年"
+            options={units}
+            chosen={type}
+            onPick={({ key }) => setType(key)}
+          />
+        ) : (
+          <View />
+        )}
+        {showClearButton && (
+          <Button style={[s.plr(8), s.h(40), s.ujc]} onPress={() => onPressDay()}>
+            <Text style={[s.fSize(14), s.color('#00AAA6')]}>清空</Text>
+          </Button>
+        )}
+      </View>
       <PageTurner type={type} anchor={anchor} onTurn={setAnchor} />
       <Grid
         type={type}

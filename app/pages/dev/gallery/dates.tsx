@@ -62,7 +62,13 @@ export const Dates = () => (
         showClearButton
         onPressDay={() => {}}
       />
-      <Calendar type="month" defaultDate="2024-05" max="2024-08" onPressDay={() => {}} />
+      <Calendar
+        showSwitch
+        type="month"
+        defaultDate="2024-05"
+        monthMax="2024-08"
+        onPressDay={() => {}}
+      />
       <Calendar type="year" defaultDate="2024" max="2026" onPressDay={() => {}} />
     </Section>
   </>
