@@ -10,7 +10,10 @@ export default function EOrderDetail() {
       directBy={['502004']}
       basics={basics}
       line={(line, order) => ({
-        badges: [line.freeDelivery === 1 && '免运费', ...badgesOf(line.productLabel, ['翎澈'])],
+        badges: [
+          Number(line.freeDelivery) === 1 && '免运费',
+          ...badgesOf(line.productLabel, ['翎澈']),
+        ],
         specs: [...specsOf(line), line.batch && `批次${line.batch}`],
         notes: [line.priceGroupName, `竣工后补差金额:￥${money(line.diffentPrice)}`],
         action: <CancelLine line={line} order={order} />,

@@ -7,7 +7,9 @@ import { basics, receiver, terms } from './maker/facts';
 import { MakerOrderPage, specsOf } from './maker/MakerOrderPage';
 import { notesOf } from './maker/notes';
 
-const freeOf = ({ freeDelivery }: MakerOrderLine) => freeDelivery === 1 && '免运费';
+const series: ['翎澈', '专供'] = ['翎澈', '专供'];
+
+const freeOf = ({ freeDelivery }: MakerOrderLine) => Number(freeDelivery) === 1 && '免运费';
 const formerPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
   basePrice === billPrice ? undefined : basePrice;
 
@@ -33,8 +35,6 @@ const partOfCombination = (line: MakerOrderLine): Partial<Goods> => ({
     line.actRebateMoney && `返利金 ￥${money(line.actRebateMoney)}`,
   ],
 });
-
-const series: ['翎澈', '专供'] = ['翎澈', '专供'];
 
 /** An order from the maker, of any type that has no page of its own. */
 export default function NewOrderDetail() {
