@@ -32,8 +32,12 @@ const pairs = (codes: object): Option[] =>
 
 const usual = ['code', 'key', 'id', 'name', 'value'];
 
-/** One choice, or several: a row in which no field has a usual name is a record from code to name. */
+/**
+ * One choice, or several: a text is its own key, and a row in which no field has a usual name is a
+ * record from code to name.
+ */
 function optionsIn(row: Answer, { key, name }: Shape): Option[] {
+  if (typeof row === 'string') return [{ key: row, name: row }];
   if (!key && !name && !usual.some(field => field in row)) return pairs(row);
   return [
     {

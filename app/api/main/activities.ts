@@ -73,7 +73,7 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   custAgentActivity_getAgentnd_POST: form('/custAgentActivity/getAgent.nd', 'searchStr*'),
   custAgentActivity_getActivityListnd_POST: form(
     '/custAgentActivity/getActivityList.nd',
-    'pageNo* pageSize* marketCenter* office* agent* distributor* timeStart* timeEnd* theme* place* adCompany* status* creator* checkStatus*',
+    'pageNo* pageSize* marketCenter* office* agent* distributor* timeStart* timeEnd* theme* place* adCompany* status* creator* checkStatus* activityCode',
   ),
   custAgentActivity_terminalActivityByIdnd_POST: form(
     '/custAgentActivity/terminalActivityById.nd',

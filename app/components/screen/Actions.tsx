@@ -17,8 +17,12 @@ export interface Action<Row> {
   confirm?: Question | ((row: Row) => Question);
   /** `false`: the user thought better of it, and nothing was done. */
   run: (row: Row) => unknown;
-  /** Told once it succeeded; the page then loads again. Empty text: loads again without a word. */
-  done?: string;
+  /**
+   * Told once it succeeded, or what the back end says of it; the page then loads again. Empty text:
+   * loads again without a word.
+   */
+  // biome-ignore lint/suspicious/noExplicitAny: whatever `run` gives
+  done?: string | ((answer: any) => string);
   /** In place of loading the page again, it is left. */
   leaves?: boolean;
   /** Drawn as the record's main action. */
@@ -37,7 +41,8 @@ export async function perform<Row>(action: Action<Row>, row: Row, then: () => un
   if (question && !(await confirm(question))) return;
   const was = await run(row);
   if (done === undefined || was === false) return;
-  if (done) Toast.success(done);
+  const told = typeof done === 'function' ? done(was) : done;
+  if (told) Toast.success(told);
   await then();
 }
 

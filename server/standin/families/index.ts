@@ -2,6 +2,7 @@
 export { accountFamily } from './accounts';
 export { activityFamily } from './activities';
 export { againFamily } from './again';
+export { agentActivityFamily } from './agentActivities';
 export { cartFamily } from './cart';
 export { cashierFamily } from './cashier';
 export { catalogueFamily } from './catalogue';

@@ -1,12 +1,15 @@
 import { type Ask, main, mainOpen, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 
+/** Where a stored file can be seen. */
+export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
+
 /** Keeps a file and says where it can be seen again. */
 export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: unknown) {
   if (!file) refuse('请选择文件');
   const businessId = `${world.nextId()}`;
   world.files.set(businessId, file instanceof Blob ? file : 'text');
-  return { flag: true, businessId, url: `${origin}/kdvapi/file/${businessId}` };
+  return { flag: true, businessId, url: fileAt(origin, businessId) };
 }
 
 const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) =>

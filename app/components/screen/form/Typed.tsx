@@ -20,7 +20,7 @@ const keyboards = {
 } as const;
 
 interface LineProps extends Pick<TextInputProps, 'maxLength'> {
-  field: { kind: keyof typeof keyboards; label: string; placeholder?: string };
+  field: { kind: keyof typeof keyboards; label: string; placeholder?: string; places?: number };
   text: string;
   disabled: boolean;
   onType: (text: string) => unknown;
@@ -41,7 +41,7 @@ function Line({ field, text, disabled, onType, offer, onPick, right, maxLength }
           value={text}
           onChangeText={typed => {
             setTyping(true);
-            onType(cleaned(field.kind, typed));
+            onType(cleaned(field.kind, typed, field.places));
           }}
           // A tap on an offer takes the focus before it is heard.
           onBlur={() => setTimeout(() => setTyping(false), 300)}

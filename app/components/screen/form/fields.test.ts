@@ -29,8 +29,9 @@ test.each([
   ['amount', '１２。５', '12.5'],
   ['phone', '138 0000-1111', '13800001111'],
   ['text', 'A-1.5', 'A-1.5'],
-])('%s keeps of %s only %s', (kind, typed, kept) => {
-  expect(cleaned(kind, typed)).toBe(kept);
+  ['amount', '0.1255', '0.1255', 4],
+])('%s keeps of %s only %s', (kind, typed, kept, ...[places]: number[]) => {
+  expect(cleaned(kind, typed, places)).toBe(kept);
 });
 
 test('a choice brings what belongs to it, also into fields that hang on each other', () => {

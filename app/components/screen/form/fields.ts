@@ -47,7 +47,9 @@ type Bound<V, T> = T | ((values: V) => T);
 type Draw<V> = (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
 
 type Control<V> =
-  | { kind: 'digits' | 'amount' | 'phone'; max?: number }
+  | { kind: 'digits' | 'phone'; max?: number }
+  /** With two decimals, or as many as it says: leaflets cost less than a cent. */
+  | { kind: 'amount'; max?: number; places?: number }
   | {
       kind: 'text';
       max?: number;
@@ -164,10 +166,10 @@ export function cardsOf<V>(fields: Field<V>[], values: V): CardOf<V>[] {
 }
 
 /** What is left of typed text in a field of this kind. */
-export function cleaned(kind: string, text: string): string {
+export function cleaned(kind: string, text: string, places = 2): string {
   const number = narrowNumber(text);
   if (kind === 'digits' || kind === 'phone') return number.replace(/\D/g, '');
   if (kind !== 'amount') return text;
   const [whole = '', ...rest] = number.replace(/[^\d.]/g, '').split('.');
-  return rest.length ? `${whole}.${rest.join('').slice(0, 2)}` : whole;
+  return rest.length ? `${whole}.${rest.join('').slice(0, places)}` : whole;
 }

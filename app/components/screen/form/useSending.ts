@@ -1,12 +1,18 @@
+import { useRef } from 'react';
 import { Toast } from '../../../core/kit';
-import { confirm, notice, type Question } from '../../../core/popups/dialogs';
+import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { Refusal } from '../../../core/request';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
 import { UnknownResult, untilRead, useSubmission } from '../useSubmission';
 
-type Asked = Question | false;
+/** Whoever has agreed to it isn't asked again, whatever becomes of the form. */
+interface Once extends Wording {
+  once?: boolean;
+}
+
+type Asked = Question | Once | false;
 
 /** One way to send a form. */
 export interface Sending<V, Answer = unknown> {
@@ -30,10 +36,15 @@ interface How {
   again?: () => unknown;
 }
 
-async function ask<V>(asked: Sending<V>['confirm'], values: V) {
+async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unknown>) {
   const questions = typeof asked === 'function' ? asked(values) : asked;
-  for (const question of [questions].flat())
-    if (question && !(await confirm(question))) throw new Refused('', 'silent');
+  for (const question of [questions].flat()) {
+    if (!question) continue;
+    const { once, content }: Once = typeof question === 'string' ? {} : question;
+    if (once && agreed.has(content)) continue;
+    if (!(await confirm(question))) throw new Refused('', 'silent');
+    if (once) agreed.add(content);
+  }
 }
 
 /** A refusal with a title of its own, and an unknown result, stand until they are read. */
@@ -49,12 +60,13 @@ async function tellFailure(failure: Error, title?: string): Promise<never> {
  */
 export function useSending<V>({ lookAt, never, again }: How) {
   const leave = useLeave();
+  const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), { lookAt, never });
 
   return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
     const { checks = [], confirm: question, send, refusal, done, afterwards } = sending;
     await check(values, checks);
-    await ask(question, values);
+    await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
       tellFailure(failure, refusal).finally(() => {
         // What has become of it stands in the record.

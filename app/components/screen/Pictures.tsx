@@ -1,0 +1,30 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { showImages } from '../../core/popups/dialogs';
+
+export const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor('#E5E6EB')];
+
+interface Props {
+  /** All that are shown together. */
+  urls: string[];
+  /** Which of them it is. */
+  at: number;
+}
+
+export const Thumbnail = ({ urls, at }: Props) => (
+  <Button accessibilityLabel="查看图片" onPress={() => void showImages(urls, at)}>
+    <Image source={{ uri: urls[at] }} style={thumbnail} />
+  </Button>
+);
+
+/** Small pictures; a tap opens them all, beginning with the one that was tapped. */
+export const Pictures = ({ urls }: Pick<Props, 'urls'>) =>
+  urls.length > 0 && (
+    <View style={[s.udr, s.uWrap, s.mt(8), { gap: 8 }]}>
+      {urls.map((url, at) => (
+        <Thumbnail key={`${at} ${url}`} urls={urls} at={at} />
+      ))}
+    </View>
+  );

@@ -1,0 +1,53 @@
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  Facts,
+  ListScreen,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface WrittenOff {
+  activityTheme: string;
+  activityCode: string;
+  applyMonth: string;
+  applyCost: Id;
+  yearStr: string;
+  monthStr: string;
+  sumCost: Id;
+}
+
+const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOff }) => (
+  <Text
+    style={[s.plr(12), s.ptb(10), s.fSize(14), s.lh(21), s.color('#262626'), s.bgColor('#fff')]}
+  >
+    {yearStr}年{monthStr}月代理商市场活动总计完成核销{sumCost}元，完成核销活动信息如下：
+  </Text>
+);
+
+/** What an agent got back in one month for its activities. */
+export default function ResourceCashing() {
+  const { id: sourceId } = useParams<{ id: Id }>();
+  return (
+    <ListScreen<WrittenOff>
+      title="代理商活动核销"
+      load={() => pages(api.fast_userReport_agentActivityApplyNoticend_GET({ sourceId }))}
+      header={({ list: [first] }) => first && <Sum of={first} />}
+      row={({ activityTheme, activityCode, applyMonth, applyCost }) => (
+        <Card title={activityTheme}>
+          <Facts
+            small
+            rows={[
+              ['活动编码：', activityCode],
+              ['发起时间：', applyMonth, { half: true }],
+              ['核销金额(元)：', applyCost, { half: true }],
+            ]}
+          />
+        </Card>
+      )}
+      empty="空白页库存"
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { ChipRow, Facts, money } from '../../../ComponentLibrary';
+import { type AgentActivity, costs, totalsOf } from './record';
+
+const kinds = [{ key: 'shares', name: '物料组分摊' }, ...costs] as const;
+
+interface Props {
+  activity: AgentActivity;
+  /** Also what it came to in the end. */
+  real?: boolean;
+  onOpen: (open: AgentActivity['open']) => unknown;
+}
+
+/** Leads to the lines of one kind, and tells what these come to. */
+export function CostTabs({ activity, real, onOpen }: Props) {
+  const { open } = activity;
+  const counted = kinds.map(({ key, name }) => {
+    const { length } = activity[key];
+    return { key, name: length ? `${name} ${length}` : name };
+  });
+  const totals = open !== 'shares' && totalsOf(activity[open]);
+  const half = true;
+  return (
+    <View style={{ gap: 8 }}>
+      <ChipRow label="活动投入" options={counted} chosen={open} onPick={({ key }) => onOpen(key)} />
+      {totals && (
+        <Facts
+          small
+          rows={[
+            ['计划数量：', totals.num, { half }],
+            ['计划金额：', `￥${money(totals.amount)}`, { half }],
+            ['实际数量：', totals.realNum, { half, when: real }],
+            ['实际金额：', `￥${money(totals.realAmount)}`, { half, when: real }],
+          ]}
+        />
+      )}
+    </View>
+  );
+}

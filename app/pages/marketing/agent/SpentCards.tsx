@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { Card, Facts } from '../../../ComponentLibrary';
+import { CostTabs } from './CostTabs';
+import type { AgentActivity } from './record';
+import { Sales } from './Sales';
+
+const half = true;
+
+/** What an activity has cost, to look at only. */
+export function SpentCards({ activity }: { activity: AgentActivity }) {
+  const [open, setOpen] = useState(activity.open);
+  const { agent, start, end, shares } = activity;
+  const during = { id: agent?.key ?? '', applyStartTime: start, applyEndTime: end };
+  return (
+    <>
+      <Card title="投入明细">
+        <CostTabs real activity={{ ...activity, open }} onOpen={setOpen} />
+      </Card>
+      {open === 'shares'
+        ? shares.map((line, place) => (
+            <Card key={place} title={line.group?.name}>
+              <Sales of={line} during={during} />
+              <Facts rows={[['预计销售额（万元）', line.expected, { otherwise: '' }]]} />
+            </Card>
+          ))
+        : activity[open].map((line, place) => (
+            <Card key={place} title={line.type}>
+              <Facts
+                rows={[
+                  ['数量', line.num, { half }],
+                  ['实际数量', line.realNum, { half }],
+                  ['单价(元)', line.price, { half }],
+                  ['实际单价(元)', line.realPrice, { half }],
+                  ['小计：', `￥${line.total ?? ''}`, { half }],
+                  ['实际小计：', `￥${line.realTotal ?? ''}`, { half }],
+                  ['备注', line.note],
+                ]}
+              />
+            </Card>
+          ))}
+    </>
+  );
+}

@@ -1,0 +1,293 @@
+import { MainApiClient as api, options } from '../../../api';
+import {
+  ActivityFileupload,
+  type Check,
+  type Fact,
+  Facts,
+  type Field,
+  isBlank,
+  money,
+  Refused,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { CostTabs } from './CostTabs';
+import { centres, officesOf } from './load';
+import {
+  type AgentActivity,
+  type CostLine,
+  costs,
+  goneFrom,
+  planned,
+  type ShareLine,
+  spent,
+  sumOf,
+} from './record';
+import { type Period, Sales } from './Sales';
+
+/** What hangs on the agent can't be chosen before it. */
+function agentIn({ agent }: AgentActivity, otherwise: string) {
+  if (!agent || isBlank(agent)) throw new Refused(otherwise, 'info');
+  return agent.key;
+}
+const noAgent = '请选择活动承接代理（运营）商';
+
+const head: Field<AgentActivity>[] = [
+  {
+    kind: 'choice',
+    key: 'centre',
+    section: '承办方',
+    label: '营销中心',
+    options: centres,
+    required: '请选择营销中心',
+    follow: async ({ centre, stored }) => (stored ? {} : { office: (await officesOf(centre))[0] }),
+  },
+  {
+    kind: 'choice',
+    key: 'office',
+    label: '办事处',
+    options: ({ centre }) => officesOf(centre),
+    required: '请选择办事处',
+  },
+  {
+    kind: 'date',
+    unit: 'month',
+    key: 'month',
+    label: '申请开始时间',
+    required: '请选择申请开始时间',
+  },
+  {
+    kind: 'find',
+    key: 'agent',
+    label: '承接代理（运营）商',
+    placeholder: '输入名称查找',
+    find: searchStr => options(api.custAgentActivity_getAgentnd_POST, { searchStr }),
+    required: noAgent,
+    clears: ['distributors', 'shops'],
+  },
+  {
+    kind: 'choices',
+    key: 'distributors',
+    label: '参与分销商',
+    options: activity =>
+      options(api.custAgentActivity_getDistributornd_POST, { agentId: agentIn(activity, noAgent) }),
+    search: true,
+  },
+  {
+    kind: 'choices',
+    key: 'shops',
+    label: '参与门店',
+    options: activity =>
+      options(api.custAgentActivity_getCyShopnd_POST, { agentId: agentIn(activity, noAgent) }),
+    search: true,
+  },
+  {
+    kind: 'text',
+    key: 'theme',
+    section: '活动安排',
+    label: '活动主题',
+    required: '请填写活动主题',
+  },
+  { kind: 'text', key: 'place', label: '活动地点', required: '请填写活动地点' },
+  {
+    kind: 'choice',
+    key: 'attribute',
+    label: '活动属性',
+    options: () => options(api.custAgentActivity_getActivityAttributend_GET),
+    required: '请选择活动属性',
+  },
+  { kind: 'amount', key: 'target', label: '活动目标(万元)', required: '请填写活动目标' },
+  { kind: 'date', key: 'start', label: '活动开始时间', required: '请选择活动开始时间' },
+  { kind: 'date', key: 'end', label: '活动结束时间', required: '请选择活动结束时间' },
+  {
+    kind: 'amount',
+    key: 'total',
+    section: '投入申请',
+    label: '各项投入合计(元)',
+    required: '请输入各项投入合计(元)',
+  },
+  { kind: 'text', key: 'adCompany', label: '待制作广告公司', required: '请输入待制作广告公司' },
+  {
+    kind: 'find',
+    key: 'manager',
+    label: '办事处经理',
+    placeholder: '输入姓名查找',
+    find: searchStr => options(api.custAgentActivity_getUsersnd_POST, { searchStr }),
+    required: '请选择办事处经理',
+  },
+  { kind: 'long', key: 'content', label: '活动申请原因', required: '请输入活动申请原因' },
+];
+
+/** The head of an activity, in the order in which the user is told what is missing. */
+export const headFields = (...keys: (keyof AgentActivity)[]) =>
+  keys.flatMap(key => head.filter(field => field.key === key));
+
+export const filesField = (key: 'pictures' | 'summaries' | 'vouchers', label: string) =>
+  ({ kind: 'photos', key, label, uploader: ActivityFileupload, max: 9 }) as const;
+
+const names = (chosen: { name: string }[] = []) => chosen.map(({ name }) => name).join('、');
+
+/** The same to look at. */
+export const headFacts = (activity: AgentActivity): Fact[] => [
+  ['营销中心', activity.centre?.name],
+  ['办事处', activity.office?.name],
+  ['承接代理（运营）商', activity.agent?.name],
+  ['参与分销商', names(activity.distributors)],
+  ['参与门店', names(activity.shops)],
+  ['活动属性', activity.attribute?.name],
+  ['活动地点', activity.place],
+  ['活动目标(万元)', activity.target],
+  ['活动开始时间', activity.start],
+  ['活动结束时间', activity.end],
+];
+
+export const invested: Check<AgentActivity> = [
+  activity => Number(activity.total) < sumOf(activity, 'amount'),
+  '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
+];
+
+const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
+  <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color('#4E5969')]}>
+    小计：￥{money(planned(of))}
+    {real && `   实际小计：￥${money(spent(of))}`}
+  </Text>
+);
+
+const most = { min: 1, max: 99999 };
+/** Leaflets cost less than a cent. */
+const places = 4;
+
+const tabs = (real?: boolean): Field<AgentActivity> => ({
+  kind: 'block',
+  key: 'open',
+  section: '投入明细',
+  draw: (activity, set) => (
+    <CostTabs activity={activity} real={real} onOpen={open => set({ open })} />
+  ),
+});
+
+/** What is planned to be spent: lines come and go. */
+export const plannedFields: Field<AgentActivity>[] = [
+  tabs(),
+  {
+    kind: 'lines',
+    key: 'shares',
+    label: '物料组',
+    shown: ({ open }) => open === 'shares',
+    blank: (): ShareLine => ({ share: '' }),
+    fills: goneFrom,
+    fields: (activity): Field<ShareLine>[] => [
+      {
+        kind: 'choice',
+        key: 'group',
+        label: '物料组',
+        required: true,
+        options: () =>
+          options(
+            api.custAgentActivity_getMatklByCustnd_GET,
+            { custId: agentIn(activity, '请选择办事处') },
+            { key: 'id' },
+          ),
+      },
+      {
+        kind: 'amount',
+        key: 'share',
+        label: '计划分摊金额',
+        placeholder: '请输入(元)',
+        required: true,
+        places,
+      },
+    ],
+  },
+  ...costs.map(
+    ({ key, name }): Field<AgentActivity> => ({
+      kind: 'lines',
+      key,
+      label: name,
+      shown: ({ open }) => open === key,
+      blank: (): CostLine => ({
+        ...{ type: '', num: 1, price: '', note: '' },
+        ...{ realNum: '', realPrice: '' },
+      }),
+      fills: goneFrom,
+      fields: [
+        { kind: 'text', key: 'type', label: '种类', placeholder: '请输入种类' },
+        { kind: 'quantity', key: 'num', label: '数量', ...most },
+        {
+          kind: 'amount',
+          key: 'price',
+          label: '单价(元)',
+          placeholder: '请输入单价(元)',
+          places,
+        },
+        { kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
+      ] satisfies Field<CostLine>[],
+      foot: line => <Subtotal of={line} />,
+    }),
+  ),
+];
+
+/** What came of the plan, line by line. */
+export const spentFields: Field<AgentActivity>[] = [
+  tabs(true),
+  {
+    kind: 'lines',
+    key: 'shares',
+    label: '物料组',
+    shown: ({ open }) => open === 'shares',
+    fields: ({ stored, start, end }): Field<ShareLine>[] => {
+      const during: Period = { id: stored?.id, applyStartTime: start, applyEndTime: end };
+      return [
+        {
+          kind: 'block',
+          key: 'group',
+          draw: line => (
+            <>
+              <Facts rows={[['物料组', line.group?.name]]} />
+              <Sales of={line} during={during} />
+            </>
+          ),
+        },
+        {
+          kind: 'text',
+          key: 'writeOff',
+          label: '核销金额（元）',
+          placeholder: '请输入核销金额（元）',
+        },
+      ];
+    },
+  },
+  ...costs.map(
+    ({ key, name }): Field<AgentActivity> => ({
+      kind: 'lines',
+      key,
+      label: name,
+      shown: ({ open }) => open === key,
+      fields: [
+        {
+          kind: 'block',
+          key: 'type',
+          draw: ({ type, num, price }) => (
+            <Facts
+              rows={[
+                ['种类', type],
+                ['数量', num, { half: true }],
+                ['单价(元)', price, { half: true }],
+              ]}
+            />
+          ),
+        },
+        { kind: 'quantity', key: 'realNum', label: '实际数量', ...most },
+        {
+          kind: 'amount',
+          key: 'realPrice',
+          label: '实际单价(元)',
+          placeholder: '请输入单价(元)',
+          places,
+        },
+        { kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
+      ] satisfies Field<CostLine>[],
+      foot: line => <Subtotal real of={line} />,
+    }),
+  ),
+];
