@@ -168,6 +168,9 @@ journey('the owner makes an account for a clerk, changes it and switches it off'
   await open('/AccountManagement');
   await button(page, '新增用户账号').tap();
   await page.getByLabel('姓名').fill('孙小美');
+  await page.goBack();
+  await page.getByText('您尚未保存，是否要离开？').waitFor();
+  await button(page, '我再想想').tap();
   await page.getByLabel('手机').fill('13800000088');
   await page.getByLabel('邮箱').fill('mei@example.com');
   await button(page, '提交').tap();
