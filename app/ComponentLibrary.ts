@@ -43,6 +43,7 @@ export { NavigatRegNew } from './business/menus/NavigatRegNew';
 export { Tabbar } from './business/menus/Tabbar';
 export { Thumb } from './business/menus/Thumb';
 export { entryOf } from './business/menus/zones';
+export { dayOf } from './business/messages/dayOf';
 export { type Found, follow, to } from './business/messages/follow';
 export { GroupCentre } from './business/messages/GroupCentre';
 export { type Group, GroupRow } from './business/messages/GroupRow';
@@ -194,6 +195,7 @@ export {
   FileUploadPdq,
   FileUploadPj,
   FileUploadPWX,
+  FileUploadReply,
   FileUploadRetail,
   FileUploadYjbx,
   FileUploadZmd,

@@ -2,15 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  ProblemFeedback: '问题反馈',
-  ProblemCommunication: '问题沟通',
-  AnnouncementlistNew: '公告',
-  Announcementlist: '',
-  Announcementdetails: '公告详情',
-  CommonProblemList: '常见问题',
-  Problemdatile: '常见问题详情',
-  AdvisoryList: '咨询投诉明细',
-  Advisorydetails: '咨询投诉明细详情',
   MySnapUpOrder: '',
   FxOrder: '',
   PrototypeZone: '',

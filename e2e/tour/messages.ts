@@ -6,6 +6,9 @@ const todo = (kind: string) => (world: World) => {
   return { id: found?.id, sourceUrl: JSON.parse(found?.sourceUrl || 'null') };
 };
 
+/** Something of the first dealer's that has a page of its own. */
+const first = (of: 'problems' | 'questions') => (world: World) => ({ id: world[of][0]?.id });
+
 export default [
   ['InHandList'],
   ['ToDoList', { code: '102005', name: '市场活动', isRead: false }],
@@ -15,5 +18,14 @@ export default [
   ['Notification'],
   ['NotificationList', { code: '101001', name: '订单' }],
   ['TerminalNotification', { code: '101007', name: '终端管理通知' }],
+  ['ProblemFeedback'],
+  ['ProblemCommunication', first('problems')],
+  ['AnnouncementlistNew'],
+  ['Announcementlist'],
+  ['Announcementdetails', { id: 43001 }],
+  ['CommonProblemList'],
+  ['Problemdatile', { id: 9100 }],
+  ['AdvisoryList'],
+  ['Advisorydetails', first('questions')],
   ['ProblemCreation', { firstLevelLabel: '商城', secondLevelLabel: '下单' }],
 ] satisfies Line[];

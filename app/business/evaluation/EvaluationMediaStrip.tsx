@@ -1,14 +1,11 @@
 import { View } from 'react-native';
+import { Thumbnail, thumbnail } from '../../components/screen/Pictures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
-import { Image } from '../../core/controls/Image';
 import { NavigationService } from '../../core/NavigationService';
-import { showImages } from '../../core/popups/dialogs';
 import { VideoFrame } from '../../platform/VideoFrame';
 import { type EvaluationAttachment, isPicture } from './media';
-
-const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor('#E5E6EB')];
 
 const Video = ({ url }: { url: string }) => (
   <View style={[thumbnail, s.uof, s.uac, s.ujc]}>
@@ -26,18 +23,12 @@ const Video = ({ url }: { url: string }) => (
 /** The pictures and videos of one evaluation, small. */
 export function EvaluationMediaStrip({ attachments }: { attachments: EvaluationAttachment[] }) {
   if (!attachments.length) return null;
-  const pictures = attachments.filter(isPicture);
+  const urls = attachments.filter(isPicture).map(({ url }) => url);
   return (
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 8 }]}>
       {attachments.map(attachment =>
         isPicture(attachment) ? (
-          <Button
-            key={attachment.url}
-            accessibilityLabel="查看图片"
-            onPress={() => void showImages(pictures.map(({ url }) => url))}
-          >
-            <Image source={{ uri: attachment.url }} style={thumbnail} />
-          </Button>
+          <Thumbnail key={attachment.url} urls={urls} at={urls.indexOf(attachment.url)} />
         ) : (
           <Video key={attachment.url} url={attachment.url} />
         ),

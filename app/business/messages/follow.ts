@@ -18,10 +18,15 @@ export const to =
   ) =>
   (...message: Message): Found => ({ route, params: paramsOf(...message) });
 
-/** Opens what a message is about. Whoever has gone on while it was looked for stays where they are. */
-export async function follow(find: () => Found | Promise<Found>): Promise<void> {
+/**
+ * Opens what a message is about. Whoever has gone on while it was looked for stays where they are.
+ * True when it was shown without leaving the page.
+ */
+export async function follow(find: () => Found | Promise<Found>): Promise<boolean> {
   const here = fromHere();
   const found = await find();
   if (!found) throw new Refused('暂无数据');
-  if (found !== 'shown') here(() => NavigationService.navigate(found.route, found.params));
+  if (found === 'shown') return true;
+  here(() => NavigationService.navigate(found.route, found.params));
+  return false;
 }

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { groupParams } from '../../core/pushTarget';
+import { dayOf } from '../messages/dayOf';
 
 export interface Message extends Target {
   title: string;
@@ -20,11 +20,6 @@ interface Row {
   createdate?: string;
   createDateStr?: string;
 }
-
-const dayOf = (date?: string) => {
-  const day = dayjs(date);
-  return date && day.isValid() ? day.format('YYYY-MM-DD') : '';
-};
 
 const shown = (row: Row, date: string | undefined, route: RouteName, params: object): Message => ({
   title: row.title ?? '',

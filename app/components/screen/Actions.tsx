@@ -1,6 +1,7 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
+import { Button, tell } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
 import { choose, confirm, type Question } from '../../core/popups/dialogs';
@@ -102,6 +103,15 @@ export function Actions<Row>(props: Props<Row>) {
       ))}
     </View>
   );
+}
+
+/** What a page was opened for: done by itself once the record is there. */
+export function AtOnce<Row>({ of, row }: { of: Action<Row>; row: Row }) {
+  const reload = useReload();
+  useEffect(() => {
+    if (!of.when || of.when(row)) perform(of, row, reload).catch(tell);
+  }, []);
+  return null;
 }
 
 /** The same for the record that a page shows: at its bottom, in reach of the thumb. */

@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 
-interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable'> {
+interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' | 'autoFocus'> {
   value: string;
   onChange: (text: string) => void;
   /** Without it there is room for any text. */

@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { type Action, ActionBar } from './Actions';
+import { type Action, ActionBar, AtOnce } from './Actions';
 import { found } from './found';
 import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
@@ -14,6 +14,8 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   children: (record: T) => ReactNode;
   /** What can be done with it, at the bottom of the page. */
   actions?: Action<T>[];
+  /** One of them that the page was opened for: it begins by itself. */
+  first?: Action<T>;
   /** The page itself doesn't scroll: its parts do. */
   still?: boolean;
   /** Whatever else stays below the scrolling page: totals, a choice. */
@@ -24,7 +26,7 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
 
 /** A page that shows one record. */
 export function DetailScreen<T>(props: Props<T>) {
-  const { load, children, actions = [], still, footer, reloadOn = 'show', ...page } = props;
+  const { load, children, actions = [], first, still, footer, reloadOn = 'show', ...page } = props;
   const detail = useRef<DetailRef<T>>(null);
   const reload = useCallback(async () => {
     await detail.current?.reload();
@@ -47,6 +49,7 @@ export function DetailScreen<T>(props: Props<T>) {
               )}
               {footer?.(record)}
               <ActionBar of={actions} row={record} />
+              {first && <AtOnce of={first} row={record} />}
             </>
           )}
         />

@@ -22,6 +22,8 @@ interface Question<V> {
   send?: (values: V) => Promise<unknown>;
   /** A hint below the fields. */
   note?: string;
+  /** On the button, in place of "确定". */
+  ok?: string;
 }
 
 interface Props<V> extends Question<V> {
@@ -30,7 +32,7 @@ interface Props<V> extends Question<V> {
 }
 
 function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
-  const { fields, initial, checks, send, note } = question;
+  const { fields, initial, checks, send, note, ok = '确定' } = question;
   const draft = 'current' in initial ? initial : undefined;
   const [values, set] = useValues(fields, draft?.current ?? (initial as V));
   const { close, finish } = useAccept(answer, send);
@@ -40,7 +42,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
     if (draft) draft.current = values;
   }, [draft, values]);
 
-  async function ok() {
+  async function press() {
     await check(values, checksOf(cards, checks));
     await finish(values);
   }
@@ -65,7 +67,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
       </ScrollView>
       <View style={[s.udr, s.plr(12), s.pt(12), s.pb(20), { gap: 12 }]}>
         <Pill plain label="取消" onPress={close} style={s.uf1} />
-        <Pill label="确定" onPress={ok} style={s.uf1} />
+        <Pill label={ok} onPress={press} style={s.uf1} />
       </View>
     </Mask>
   );

@@ -129,6 +129,13 @@ export const FileUploadZxts = uploader({
   why: '读取摄像头、相机以及存储权限权限，用于拍摄照片、读取本地照片，上传图片信息',
 });
 
+/** Pictures of what is written about a problem: as many as there are. */
+export const FileUploadReply = uploader({
+  ...album,
+  limit: Number.POSITIVE_INFINITY,
+  why: '读取相机和摄像权限，用于上传/拍摄照片，进行问题反馈',
+});
+
 /** For merchants who have no account yet. */
 export const FileuploadRegistrate = uploader({
   store: () => guestStore,

@@ -1,8 +1,14 @@
 import { useMemo, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { WebView } from '../../platform/WebView';
+import { NavigationService } from '../NavigationService';
+import { decoded } from '../request';
+import { showImages } from './showImages';
 
-/** Tells the app its height whenever that changes, as it does when a late image arrives. */
+/**
+ * Tells the app its height whenever that changes, as it does when a late image arrives, and which
+ * link or picture is touched.
+ */
 const pageOf = (fragment: string) => `<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -12,25 +18,43 @@ const pageOf = (fragment: string) => `<!doctype html>
   * { max-width: 100%; height: auto; }
   body, p { margin: 0; padding: 0; }
   body { overflow-x: hidden; font-family: system-ui, sans-serif; }
+  a { color: #00AAA6; }
   img { width: 100%; }
 </style>
 </head>
 <body>
 <div>${fragment}</div>
 <script>
-  new ResizeObserver(() =>
-    window.ReactNativeWebView.postMessage(String(document.body.clientHeight)),
-  ).observe(document.body);
+  const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
+  new ResizeObserver(() => tell({ height: document.body.clientHeight })).observe(document.body);
+  document.addEventListener('click', event => {
+    const link = event.target.closest('a[href]');
+    const urls = [...document.images].map(({ src }) => src).filter(src => /^(http|data:image)/.test(src));
+    const at = urls.indexOf(event.target.src);
+    if (!link && at < 0) return;
+    event.preventDefault();
+    tell(link ? { link: link.href } : { urls, at });
+  });
 </script>
 </body>
 </html>`;
+
+interface Told {
+  height?: number;
+  link?: string;
+  urls?: string[];
+  at?: number;
+}
 
 interface Props {
   html?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A fragment of HTML in its own page, as high as its content. */
+/**
+ * A fragment of HTML in its own page, as high as its content. Its links open above this page, and its
+ * pictures can be enlarged.
+ */
 export function RenderHtml({ html = '', style }: Props) {
   const [height, setHeight] = useState(100);
   const source = useMemo(() => ({ html: pageOf(html) }), [html]);
@@ -42,8 +66,10 @@ export function RenderHtml({ html = '', style }: Props) {
         scrollEnabled={false}
         mixedContentMode="always"
         onMessage={event => {
-          const reported = Number(event.nativeEvent.data);
-          if (reported > 0) setHeight(reported);
+          const told: Told = decoded(event.nativeEvent.data) ?? {};
+          if (told.height) setHeight(told.height);
+          if (told.link) NavigationService.navigate('PublicWebview', { url: told.link });
+          if (told.urls) showImages(told.urls, told.at);
         }}
       />
     </View>

@@ -21,5 +21,23 @@ export const messageRoutes = {
   },
   TerminalNotification: { load: () => import('./TerminalNotification'), headerShown: false },
 
+  ProblemFeedback: { load: () => import('./ProblemFeedback'), headerShown: false },
+  ProblemCommunication: {
+    load: () => import('./ProblemCommunication'),
+    headerShown: false,
+    recordOf,
+  },
   ProblemCreation: { load: () => import('./ProblemCreation'), headerShown: false },
+
+  AnnouncementlistNew: { load: () => import('./AnnouncementlistNew'), headerShown: false },
+  Announcementlist: { load: () => import('./Announcementlist'), headerShown: false },
+  Announcementdetails: {
+    load: () => import('./Announcementdetails'),
+    headerShown: false,
+    recordOf,
+  },
+  CommonProblemList: { load: () => import('./CommonProblemList'), headerShown: false },
+  Problemdatile: { load: () => import('./Problemdatile'), headerShown: false, recordOf },
+  AdvisoryList: { load: () => import('./AdvisoryList'), headerShown: false },
+  Advisorydetails: { load: () => import('./Advisorydetails'), headerShown: false, recordOf },
 } satisfies Record<string, Page>;

@@ -30,6 +30,7 @@ export { problemFamily } from './problems';
 export { projectFamily } from './projects';
 export { promotionFamily } from './promotions';
 export { purchaseFamily } from './purchases';
+export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';
 export { shippingFamily } from './shipping';

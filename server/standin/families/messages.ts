@@ -174,6 +174,15 @@ export const messageFamily = main({
       })),
     };
   },
+  'GET /billboard/loginMessageList.nd': ({ world, fields }) => {
+    const { list, totalPage } = page(world.messages.announcements, fields);
+    return {
+      pageSize: totalPage,
+      messageList: list.map(({ id, title, orgName, date }) => ({
+        ...{ id, title, billBoardName: '公告', organizationName: orgName, publishDate: date },
+      })),
+    };
+  },
   'GET /billboard/messageDetail.nd': ({ world, fields }) => {
     const all = world.messages.announcements;
     const at = all.findIndex(({ id }) => `${id}` === `${fields.id}`);

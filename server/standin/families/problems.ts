@@ -1,29 +1,74 @@
-import { main } from '../kit';
-import { raiseProblem } from '../world/problems';
+import { type Ask, main, page } from '../kit';
+import {
+  categories,
+  closeProblem,
+  goOn,
+  problemOf,
+  problemStatuses,
+  raiseProblem,
+  rateProblem,
+  urge,
+} from '../world/problems';
 
-const categories: Record<string, Record<string, string>> = {
-  '721 价格问题': { 754: '价格投诉', 755: '政策未兑现' },
-  '722 物流问题': { 760: '配送延误', 761: '货物破损', 762: '少件错件' },
-  '723 系统问题': { 770: '页面打不开', 771: '数据不正确' },
-};
-const codeOf = (entry: string) => entry.split(' ')[0];
+const stars = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
+
+type Problem = ReturnType<typeof problemOf>;
+
+const nameOf = (code: number) => categories.find(one => one.code === code)?.name;
+
+const row = ({ status, rating, ...problem }: Problem) => ({
+  ...{ id: problem.id, code: problem.code, createdDateStr: problem.created },
+  ...{ content: problem.content, attachs: problem.attachs },
+  custProblemCategorName: nameOf(problem.category),
+  currentDealName: status === 'PROCESSING' ? '客服小澜' : '',
+  ...{ qvzStatus: status, qvzStatusName: problemStatuses[status], replyText: problem.unseen },
+  // What was answered can be closed; whoever isn't content with the end can appeal.
+  closeBtnFlag: status === 'WAITREPLY' ? 1 : 0,
+  ssButtonFlag: status === 'CLOSED' || status === 'WAITREPLY' ? 1 : 0,
+  evaluateStar: rating?.stars,
+  evaluateStarStr: rating && stars[rating.stars - 1],
+  evaluateContent: rating?.text,
+});
+
+const own = ({ world, account, fields }: Ask) => problemOf(world, account, fields.id);
 
 /** Problems that dealers raise with the maker. */
 export const problemFamily = main({
-  'GET /custProblem/selectCategory.nd': ({ fields }) => {
-    if (!fields.parentId) {
-      const data = Object.keys(categories).map(entry => ({
-        code: codeOf(entry),
-        name: entry.split(' ')[1],
-      }));
-      return { data };
-    }
-    const found = Object.entries(categories).find(
-      ([entry]) => codeOf(entry) === `${fields.parentId}`,
-    );
-    return { data: Object.entries(found?.[1] ?? {}).map(([code, name]) => ({ code, name })) };
-  },
-  'POST /custProblem/createProblem.nd': ({ fields, account, world }) => ({
-    data: raiseProblem(world, account.account, fields),
+  'GET /custProblem/selectCategory.nd': ({ fields }) => ({
+    data: categories.filter(({ parent }) => parent === Number(fields.parentId ?? 0)),
   }),
+  'GET /custProblem/paramsOfQuery.nd': () => ({
+    data: [{ params: Object.entries(problemStatuses).map(([code, name]) => ({ code, name })) }],
+  }),
+  'POST /custProblem/createProblem.nd': ({ fields, account, world }) => ({
+    data: raiseProblem(world, account.account, fields).id,
+  }),
+  'POST /custProblem/list.nd': ({ world, account, fields }) => {
+    const { custProblemCategoryId: kind, qvzStatus, content = '', orderBy } = fields;
+    const heard = ({ said: [last], created }: Problem) => last?.createdDateStr ?? created;
+    const moment = orderBy === 'replyDate desc' ? heard : ({ created }: Problem) => created;
+    const found = world.problems
+      .filter(({ by, status }) => by === account.account && (!qvzStatus || status === qvzStatus))
+      .filter(({ category }) =>
+        categories.some(
+          ({ code, parent }) => code === category && (!kind || `${parent}` === `${kind}`),
+        ),
+      )
+      .filter(problem => `${problem.content} ${problem.code}`.includes(content))
+      .sort((one, other) => moment(other).localeCompare(moment(one)));
+    const { list, totalRows } = page(found, fields);
+    return { data: { content: list.map(row), totalRows } };
+  },
+  'GET /custProblem/problemDetail.nd': ask => {
+    const problem = own(ask);
+    problem.unseen = 0;
+    return { data: { ...row(problem), custProblemDetail: problem.said } };
+  },
+  'POST /custProblem/custCb.nd': ask => urge(ask.world, own(ask)),
+  'POST /custProblem/custReply.nd': ask => goOn(ask.world, own(ask), ask.fields),
+  'POST /custProblem/custSs.nd': ask => goOn(ask.world, own(ask), ask.fields),
+  'POST /custProblem/unresolve.nd': ask => goOn(ask.world, own(ask), { content: '问题未解决' }),
+  'POST /custProblem/custClose.nd': ask => closeProblem(ask.world, own(ask)),
+  'POST /custProblem/custEvaluate.nd': ask =>
+    rateProblem(own(ask), ask.fields.evaluateStar, ask.fields.evaluateContent),
 });

@@ -8,6 +8,7 @@ import { cancel } from '../world/placing';
 import { goods, productOf } from '../world/products';
 import { hasReached, trackOf } from '../world/progress';
 import { purchaseOf } from '../world/purchases';
+import { askMaker } from '../world/questions';
 import { saleOf } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 
@@ -124,7 +125,7 @@ export const shippingFamily = [
         .slice(...(fields.starNumber && fields.starNumber < 4 ? [4] : [0, 4]))
         .map((tag, at) => ({ id: fields.appraiseType * 10 + at, tag })),
     }),
-    'POST /orderAppraise/save.nd': ({ world, fields }) => {
+    'POST /orderAppraise/save.nd': ({ world, account, fields }) => {
       // Who complains is first told where somebody answers at once.
       if (fields.appraiseType === 2 && fields.outType)
         return {
@@ -135,6 +136,12 @@ export const shippingFamily = [
         ...(fields as World['advice'][0]),
         createdDateStr: stamp(),
       });
+      if (fields.appraiseType < 3)
+        askMaker(world, account.account, {
+          kind: fields.appraiseType === 2 ? '投诉' : '咨询',
+          title: `订单${fields.orderCode}`,
+          text: [fields.tagNames, fields.remark].filter(Boolean).join('，'),
+        });
     },
   }),
   ...mainOpen({

@@ -1,4 +1,5 @@
 import { daysAgo, stamp, time } from '../dates';
+import { image, text } from '../picture';
 import type { World } from './';
 import type { Account } from './accounts';
 import { dictionary } from './dictionaries';
@@ -111,12 +112,20 @@ const announcements = [
   ['关于规范终端陈列的要求', '请各门店对照陈列标准自查。'],
 ] as const;
 
+const drawn = (name: string, ground: string) =>
+  `<p><img src="${image(600, 360, ground, text(name, 48, '#fff'))}"></p>`;
+
+/** The first of them shows something, and leads on. */
+const pictures = [
+  `${drawn('新品主图', '#00AAA6')}${drawn('政策附件', '#3A8EE6')}<p><a href="/kdvapi/portal">查看详情</a></p>`,
+];
+
 /** What the maker puts up for all. */
 export const seedAnnouncements = () =>
-  announcements.map(([title, text], index) => ({
+  announcements.map(([title, said], index) => ({
     id: 43001 + index,
     title,
-    content: `<p>${text}</p>`,
+    content: `<p>${said}</p>${pictures[index] ?? ''}`,
     date: stamp(daysAgo(index + 1)),
     orgName: '澜岳冰箱销售公司',
     done: index === 3,

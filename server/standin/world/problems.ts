@@ -1,11 +1,52 @@
+import { time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
+import { type Account, accountNamed } from './accounts';
+import { settle, tell } from './messages';
 
-/** Something that a dealer raised with the maker, as it was sent. */
-interface Problem extends Fields {
+/** What can be raised with the maker. */
+export const categories = [
+  { code: 721, name: '价格问题', parent: 0 },
+  { code: 754, name: '价格投诉', parent: 721 },
+  { code: 755, name: '政策未兑现', parent: 721 },
+  { code: 722, name: '物流问题', parent: 0 },
+  { code: 760, name: '配送延误', parent: 722 },
+  { code: 761, name: '货物破损', parent: 722 },
+  { code: 762, name: '少件错件', parent: 722 },
+  { code: 723, name: '系统问题', parent: 0 },
+  { code: 770, name: '页面打不开', parent: 723 },
+  { code: 771, name: '数据不正确', parent: 723 },
+];
+
+export const problemStatuses = {
+  PROCESSING: '处理中',
+  WAITREPLY: '待回复',
+  EVALUATE: '待评价',
+  CLOSED: '已关闭',
+};
+
+interface Said {
+  creator: string;
+  createdDateStr: string;
+  opeContent: string;
+  attachs: string;
+}
+
+/** Something that a dealer raised with the maker, and the talk about it, the newest first. */
+interface Problem {
   id: number;
   /** The account that raised it. */
   by: string;
+  code: string;
+  category: number;
+  content: string;
+  attachs: string;
+  created: string;
+  status: keyof typeof problemStatuses;
+  said: Said[];
+  /** Replies that the dealer has not seen. */
+  unseen: number;
+  rating?: { stars: number; text: string };
 }
 
 declare module './' {
@@ -14,11 +55,80 @@ declare module './' {
   }
 }
 
-remember('problems', () => []);
+const service = '客服小澜';
 
-export function raiseProblem(world: World, by: string, fields: Fields) {
-  if (!fields.custProblemCategoryId) refuse('请选择问题类型');
+/** The dealer's own, by its id. */
+export const problemOf = (world: World, { account }: Account, id: unknown) =>
+  world.problems.find(one => `${one.id}` === `${id}` && one.by === account) ?? refuse('问题不存在');
+
+export function raiseProblem(world: World, by: string, fields: Fields): Problem {
+  const category = Number(fields.custProblemCategoryId);
+  if (!category) refuse('请选择问题类型');
   const id = world.nextId();
-  world.problems.push({ ...fields, id, by });
-  return id;
+  const problem: Problem = {
+    ...{ id, by, code: `WT${id}`, category, created: time(world) },
+    ...{ content: fields.content ?? '', attachs: fields.attachs ?? '' },
+    ...{ status: 'PROCESSING', said: [], unseen: 0 },
+  };
+  world.problems.unshift(problem);
+  return problem;
 }
+
+function say(world: World, problem: Problem, creator: string, opeContent: string, attachs = '') {
+  problem.said.unshift({ creator, opeContent, attachs, createdDateStr: time(world) });
+}
+
+/** Who urges gets an answer, and is told of it. */
+export function urge(world: World, problem: Problem) {
+  if (problem.status !== 'PROCESSING') refuse('该问题已有回复');
+  say(world, problem, service, '您好，您反馈的问题已核实，请查看处理结果。');
+  problem.status = 'WAITREPLY';
+  problem.unseen += 1;
+  const { id, code, status: qvzStatus } = problem;
+  tell(world, problem.by, {
+    ...{ group: '101004', targetUrl: 'questionReply', sourceId: `${id}` },
+    title: '问题有新回复',
+    content: `您反馈的问题${code}有新回复，请查看。`,
+    sourceUrl: JSON.stringify({ id, code, qvzStatus }),
+  });
+}
+
+/** Goes on: with a reply, an appeal, or because it isn't solved. */
+export function goOn(world: World, problem: Problem, { content = '', attachs = '' }: Fields) {
+  const { userName } = accountNamed(world, problem.by);
+  say(world, problem, userName, content, attachs);
+  problem.status = 'PROCESSING';
+  settle(world, 'questionReply', problem.id);
+}
+
+export function closeProblem(world: World, problem: Problem) {
+  if (problem.status === 'EVALUATE' || problem.status === 'CLOSED') refuse('该问题已关闭');
+  problem.status = 'EVALUATE';
+  settle(world, 'questionReply', problem.id);
+}
+
+export function rateProblem(problem: Problem, stars: number, text: string) {
+  if (problem.status !== 'EVALUATE') refuse('该问题暂不能评价');
+  problem.rating = { stars, text };
+  problem.status = 'CLOSED';
+}
+
+/** One in each state. */
+remember('problems', world => {
+  world.problems = [];
+  const raise = (days: number, custProblemCategoryId: number, content: string) => {
+    world.ahead = -24 * days;
+    return raiseProblem(world, 'demo', { custProblemCategoryId, content });
+  };
+  const rated = raise(20, 760, '周一下的订单，周五仍未送达，用户一直在催。');
+  urge(world, rated);
+  closeProblem(world, rated);
+  rateProblem(rated, 4, '处理得很快');
+  const solved = raise(12, 771, '销售报表里上月的台数和系统单据对不上。');
+  urge(world, solved);
+  closeProblem(world, solved);
+  urge(world, raise(4, 754, '同型号在别处的零售价低于我的提货价，请核实。'));
+  raise(1, 761, '到货的冰箱外包装破损，侧板有凹痕，照片已留存。');
+  world.ahead = 0;
+  return world.problems;
+});

@@ -44,6 +44,7 @@ const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
     max={field.max}
     placeholder={field.placeholder ?? '请输入'}
     editable={!disabled}
+    autoFocus={field.focused}
   />
 );
 

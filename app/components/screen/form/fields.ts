@@ -58,7 +58,8 @@ type Control<V> =
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
     }
-  | { kind: 'long'; max?: number }
+  /** `focused`: the keyboard is there at once. */
+  | { kind: 'long'; max?: number; focused?: boolean }
   | { kind: 'quantity'; min?: number; max?: Bound<V, number> }
   /** Held as it is written: "2024-05-17", "2024-05", "2024". */
   | { kind: 'date'; unit?: Unit; min?: Bound<V, DateInput>; max?: Bound<V, DateInput> }

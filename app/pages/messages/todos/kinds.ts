@@ -89,6 +89,8 @@ export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] 
     {
       label: done ? seen : waiting,
       run: todo => follow(() => kind.open(todo, done)),
+      // Without a word: what was shown on the page itself may be done now.
+      done: '',
       main: !done,
     },
   ];

@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Found, notice, Refused, storesAround, whereAmI } from '../../../ComponentLibrary';
-import { isWeb } from '../../../core/PlatformFlags';
-import { links } from '../../../platform/links';
+import { newWindow } from '../../../platform/newWindow';
 import type { ToDo } from './todo';
 
 const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
@@ -19,8 +18,9 @@ export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
     { id, type: done ? 'docView' : 'docDetail', returnUrl: 'Contractissigned' },
     { pick: 'url' },
   );
-  if (!uri || !isWeb) return uri ? { route: 'Contractissigned', params: { uri } } : undefined;
-  await links.open(uri);
+  if (!uri) return undefined;
+  if (!newWindow) return { route: 'Contractissigned', params: { uri } };
+  await newWindow(uri);
   return 'shown';
 }
 

@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  dayOf,
+  Framed,
+  ListScreen,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { statusOf } from './questions/question';
+
+interface Question {
+  id: Id;
+  questionTypeName: string;
+  status: string;
+  title: string;
+  publishDate: string;
+}
+
+const pale = [s.fSize(12), s.lh(18), s.color('#86909C')];
+
+function QuestionCard({ question, parentTitle }: { question: Question; parentTitle: string }) {
+  const { id, title, status, questionTypeName, publishDate } = question;
+  const isClosed = status === '已关闭';
+  return (
+    <Card
+      title={title}
+      {...statusOf(status)}
+      onPress={() => NavigationService.navigate('Advisorydetails', { parentTitle, id })}
+    >
+      <View style={[s.udr, s.uac, { gap: 8 }]}>
+        <Framed filled text={questionTypeName} colour={isClosed ? '#AAAAAA' : '#B48A61'} />
+        <Text style={pale}>{dayOf(publishDate)}</Text>
+      </View>
+      <View style={[s.udr, s.ujb, s.mt(10)]}>
+        <Text style={pale}>查看详情</Text>
+        {!isClosed && <Text style={pale}>关闭问题</Text>}
+      </View>
+    </Card>
+  );
+}
+
+/** What the dealer has asked the maker, or complained about. */
+export default function AdvisoryList() {
+  const { title: parentTitle = '咨询投诉明细' } = useParams<{ title: string }>();
+  return (
+    <ListScreen<Question>
+      title={parentTitle}
+      load={(_, page) =>
+        pages(api.question_mineListnd_GET, { page, title: '', beginDate: '', answerFlag: '' })
+      }
+      row={question => <QuestionCard question={question} parentTitle={parentTitle} />}
+      reloadOn="focus"
+      empty="空白页消息中心"
+    />
+  );
+}

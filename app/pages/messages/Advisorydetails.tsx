@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  confirm,
+  DetailScreen,
+  Refused,
+  Stars,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { Answered } from './questions/question';
+import { type Rating, RatingFields } from './tickets/rating';
+
+interface Question {
+  title: string;
+  status: string;
+  pubDate: string;
+  question: string;
+  /** Names of the pictures, joined by commas. */
+  fileName?: string;
+  answer?: string;
+  /** What was thought of the answer. */
+  feel?: string;
+  scope?: number | string;
+}
+
+const levels = ['非常差', '差', '一般', '好', '非常好'];
+
+const isOpen = ({ status }: Question) => status !== '已关闭';
+
+/** Whoever doesn't say otherwise is content. */
+const ratingOf = ({ scope, feel = '' }: Question): Rating => ({
+  stars: levels[Number(scope) - 1] ? Number(scope) : levels.length,
+  text: feel,
+});
+
+const picturesOf = ({ fileName = '' }: Question) =>
+  fileName
+    .split(',')
+    .filter(Boolean)
+    .map(name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`);
+
+/** A question or complaint, and the maker's answer; closed once its author has rated that. */
+export default function Advisorydetails() {
+  const { id = '', parentTitle = '咨询投诉明细' } = useParams<{ id: Id; parentTitle: string }>();
+  const [given, setGiven] = useState<Rating>();
+
+  async function close(question: Question) {
+    const { stars: score, text: feel } = given ?? ratingOf(question);
+    if (!feel) throw new Refused('请填写感想！');
+    if (!(await confirm({ title: '确认关闭问题' }))) return false;
+    return ask(api.question_closeQuestionnd_POST, { score, feel, id });
+  }
+
+  return (
+    <DetailScreen<Question>
+      title={`${parentTitle}详情`}
+      load={() => ask(api.question_mineDetailnd_GET, { id }, { pick: '' })}
+      actions={[{ label: '关闭', when: isOpen, run: close, done: '关闭成功', main: true }]}
+    >
+      {question => {
+        const rating = ratingOf(question);
+        return (
+          <Answered
+            title={question.title}
+            status={question.status}
+            date={question.pubDate}
+            question={question.question}
+            pictures={picturesOf(question)}
+            heading="澜岳回复"
+            answer={question.answer}
+          >
+            {isOpen(question) ? (
+              <Card title="关闭问题">
+                <Text style={[s.mb(12), s.fSize(13), s.lh(20), s.color('#86909C')]}>
+                  尊敬的用户您好！首先感谢您对我们提出问题！{'\n'}
+                  我们会根据您的问题进行改进和完善，请在关闭前给我们的回答是否满意打个分，谢谢！
+                </Text>
+                <RatingFields
+                  value={given ?? rating}
+                  onChange={setGiven}
+                  labels={levels}
+                  placeholder="请输入你的感想~"
+                />
+              </Card>
+            ) : (
+              <Card title="已评价">
+                <View style={[s.udr, s.uac]}>
+                  <Text style={[s.mr(8), s.fSize(14), s.color('#FF8F3C')]}>
+                    {levels[rating.stars - 1]}
+                  </Text>
+                  <Stars value={rating.stars} />
+                </View>
+                <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+                  {rating.text}
+                </Text>
+              </Card>
+            )}
+          </Answered>
+        );
+      }}
+    </DetailScreen>
+  );
+}

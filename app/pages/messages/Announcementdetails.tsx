@@ -1,0 +1,49 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  DetailScreen,
+  dayOf,
+  Gate,
+  RenderHtml,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface Announcement {
+  title: string;
+  billBoardName: string;
+  organizationName: string;
+  publishDate: string;
+  content: string;
+}
+
+/** One announcement, as its author laid it out. */
+export default function Announcementdetails() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <Gate roleOnly>
+      <DetailScreen<Announcement>
+        title="公告详情"
+        load={() =>
+          ask(
+            api.billboard_messageDetailnd_GET,
+            { id, noticeCode: id },
+            { pick: 'billboardMessage' },
+          )
+        }
+        reloadOn="focus"
+      >
+        {announcement => (
+          <Card title={announcement.title} right={announcement.billBoardName} rightColour="#00AAA6">
+            <Text style={[s.mb(12), s.fSize(12), s.color('#86909C')]}>
+              {announcement.organizationName} {dayOf(announcement.publishDate)}
+            </Text>
+            <RenderHtml html={announcement.content} />
+          </Card>
+        )}
+      </DetailScreen>
+    </Gate>
+  );
+}

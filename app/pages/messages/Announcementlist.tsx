@@ -1,0 +1,37 @@
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { dayOf, ListScreen, MessageCard, NavigationService } from '../../ComponentLibrary';
+
+interface Announcement {
+  id: Id;
+  billBoardName: string;
+  title: string;
+  organizationName: string;
+  publishDate: string;
+}
+
+/** All announcements in one list. */
+export default function Announcementlist() {
+  return (
+    <ListScreen<Announcement>
+      title="公告"
+      load={(_, page) =>
+        // The back end writes the number of pages into a field of another name.
+        pages(
+          api.billboard_loginMessageListnd_GET,
+          { page },
+          { list: 'messageList', totalPage: 'pageSize' },
+        )
+      }
+      row={({ id, billBoardName, title, organizationName, publishDate }) => (
+        <MessageCard
+          title={`[${billBoardName}]${title}`}
+          date={dayOf(publishDate)}
+          text={organizationName}
+          onPress={() => NavigationService.navigate('Announcementdetails', { id })}
+        />
+      )}
+      empty="空白页公告"
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  DetailScreen,
+  Pictures,
+  AtomicStyles as s,
+  Text,
+  Timeline,
+  useParams,
+} from '../../ComponentLibrary';
+import { Rated, sendRating, TicketRating, unrated } from './tickets/rating';
+import { offered, offersOf, picturesOf, type Ticket } from './tickets/ticket';
+import { nothing, writing } from './tickets/writing';
+
+const urge: Action<Ticket> = {
+  label: '催办',
+  when: offered('reply'),
+  run: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
+  done: '催办成功',
+};
+
+/** Whoever closes it is asked first, whoever doesn't is not. */
+const verdicts: Action<Ticket>[] = [
+  {
+    label: '未解决',
+    run: ({ id }) => ask(api.custProblem_unresolvend_POST, { id }),
+    done: '',
+  },
+  {
+    label: '已解决(问题关闭)',
+    confirm: { content: '确认问题已解决吗?', cancel: '我再想想' },
+    run: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
+    done: '关闭问题成功',
+    main: true,
+  },
+];
+
+/** What was said about one problem, and what can be done now. */
+export default function ProblemCommunication() {
+  const { id = '', flag, appeal } = useParams<{ id: Id; flag: boolean; appeal: boolean }>();
+  const [rating, setRating] = useState(unrated);
+  const draft = useRef(nothing);
+  const [objecting, replying] = [writing('appeal', draft), writing('reply', draft)];
+  return (
+    <DetailScreen<Ticket>
+      title="问题沟通"
+      load={() => ask(api.custProblem_problemDetailnd_GET, { id })}
+      actions={[
+        objecting,
+        replying,
+        {
+          label: '提交评价',
+          when: offered('rate'),
+          run: ticket => sendRating(ticket, rating),
+          done: '提交成功',
+          main: true,
+        },
+      ]}
+      first={flag ? (appeal ? objecting : replying) : undefined}
+    >
+      {ticket => {
+        const { settle, rate, rated } = offersOf(ticket);
+        const entries = ticket.custProblemDetail ?? [];
+        return (
+          <>
+            <Card title={ticket.custProblemCategorName}>
+              <Text style={[s.mb(8), s.fSize(12), s.color('#AAAAAA')]}>
+                {ticket.createdDateStr} 创建
+              </Text>
+              <Text style={[s.fSize(14), s.lh(21), s.color('#262626')]}>{ticket.content}</Text>
+              <Pictures urls={picturesOf(ticket)} />
+              <Actions of={[urge]} row={ticket} />
+            </Card>
+            {entries.length > 0 && (
+              <Card title="沟通记录">
+                <Timeline
+                  entries={entries.map(entry => ({
+                    title: entry.creator,
+                    note: entry.createdDateStr,
+                    children: (
+                      <>
+                        <Text style={[s.mt(6), s.fSize(14), s.lh(21), s.color('#262626')]}>
+                          {entry.opeContent}
+                        </Text>
+                        <Pictures urls={picturesOf(entry)} />
+                      </>
+                    ),
+                  }))}
+                />
+              </Card>
+            )}
+            {settle && (
+              <Card title="问题解决">
+                <Actions of={verdicts} row={ticket} />
+              </Card>
+            )}
+            {rate && (
+              <Card title="邀您评价">
+                <TicketRating value={rating} onChange={setRating} />
+              </Card>
+            )}
+            {rated && (
+              <Card title="感谢评价">
+                <Rated ticket={ticket} />
+              </Card>
+            )}
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

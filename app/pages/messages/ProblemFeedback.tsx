@@ -1,0 +1,106 @@
+import { type RefObject, useRef } from 'react';
+import { MainApiClient as api, ask, options, pages } from '../../api';
+import {
+  type Action,
+  askForm,
+  choice,
+  ListScreen,
+  MainButton,
+  NavigationService,
+} from '../../ComponentLibrary';
+import { showSheet } from '../../core/popups/Sheet';
+import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
+import { TicketCard } from './tickets/TicketCard';
+import { offered, type Ticket } from './tickets/ticket';
+
+const newestReply = { key: 'replyDate desc', name: '回复时间' };
+
+const bar = [
+  choice('问题类型', 'custProblemCategoryId', () => options(api.custProblem_selectCategorynd_GET)),
+  choice('问题状态', 'qvzStatus', () =>
+    options(api.custProblem_paramsOfQuerynd_GET, {}, { from: 'data.0.params' }),
+  ),
+  choice(
+    '创建时间',
+    'orderBy',
+    [{ key: '', name: '全部时间' }, { key: 'createdDate desc', name: '创建时间' }, newestReply],
+    { initial: () => [newestReply], always: true },
+  ),
+];
+
+const open = ({ id }: Ticket, more?: object) =>
+  NavigationService.navigate('ProblemCommunication', { id, ...more });
+
+/** `last`: a rating begins with what the one before was. */
+const actionsWith = (last: RefObject<Rating>): Action<Ticket>[] => [
+  {
+    label: '查看历史回复',
+    when: ticket => !offered('reply')(ticket),
+    run: ticket => open(ticket),
+  },
+  {
+    label: '查看评价',
+    when: offered('rated'),
+    run: ticket => showSheet('感谢评价', <Rated ticket={ticket} />),
+  },
+  {
+    label: '发起申诉',
+    when: offered('appeal'),
+    run: ticket => open(ticket, { flag: true, appeal: true }),
+  },
+  {
+    label: '关闭问题',
+    when: offered('settle'),
+    confirm: { content: '确认要关闭问题吗?', cancel: '我再想想' },
+    run: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
+    done: '关闭问题成功',
+  },
+  {
+    label: '立即评价',
+    when: offered('rate'),
+    run: async ticket =>
+      !!(await askForm('邀您评价', {
+        fields: [
+          {
+            key: 'stars',
+            kind: 'block',
+            draw: (value, set) => <TicketRating value={value} onChange={set} />,
+          },
+        ],
+        initial: last,
+        ok: '提交',
+        send: rating => sendRating(ticket, rating),
+      })),
+    done: '提交成功',
+    main: true,
+  },
+];
+
+/** The problems that the dealer has raised with the maker, and what has become of them. */
+export default function ProblemFeedback() {
+  const last = useRef(unrated);
+  const actions = actionsWith(last);
+  return (
+    <ListScreen<Ticket>
+      title="问题反馈"
+      search={{ term: 'content', placeholder: '请输入问题描述/编码' }}
+      bar={bar}
+      load={(terms, pageNo) =>
+        pages(api.custProblem_listnd_POST, {
+          ...{ custProblemCategoryId: '', qvzStatus: '', content: '', pageSize: 10 },
+          ...{ ...terms, pageNo },
+        })
+      }
+      row={ticket => <TicketCard ticket={ticket} actions={actions} />}
+      footer={() => (
+        <MainButton
+          label="新建问题"
+          onPress={() => NavigationService.navigate('ProblemCreation')}
+        />
+      )}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+    />
+  );
+}

@@ -1,0 +1,35 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { DetailScreen, Gate, useParams } from '../../ComponentLibrary';
+import { Answered } from './questions/question';
+
+interface Question {
+  title: string;
+  startTime: string;
+  question: string;
+  answer?: string;
+}
+
+/** One of the questions that dealers often ask. */
+export default function Problemdatile() {
+  const { id = '', parentTitle = '常见问题' } = useParams<{ id: Id; parentTitle: string }>();
+  return (
+    <Gate roleOnly>
+      <DetailScreen<Question>
+        title={`${parentTitle}详情`}
+        load={() => ask(api.question_commonDetailnd_GET, { id }, { pick: 'commonFAQModel' })}
+        reloadOn="focus"
+      >
+        {({ title, startTime, question, answer }) => (
+          <Answered
+            title={`${title}?`}
+            date={startTime}
+            question={question}
+            heading="澜岳回答"
+            answer={answer}
+          />
+        )}
+      </DetailScreen>
+    </Gate>
+  );
+}

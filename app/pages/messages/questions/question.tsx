@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Card, dayOf, Pictures, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+
+const colours: Record<string, string> = {
+  未回答: '#D9161C',
+  已回答: '#00AAA6',
+  已关闭: '#AAAAAA',
+};
+
+/** How far a question is; nothing where nobody here knows its status. */
+export const statusOf = (status = '') =>
+  status in colours ? { right: status, rightColour: colours[status] } : {};
+
+const said = [s.fSize(14), s.lh(22), s.color('#4E5969')];
+
+interface Props {
+  title: string;
+  status?: string;
+  date?: string;
+  question?: string;
+  pictures?: string[];
+  /** Above the answer. */
+  heading: string;
+  answer?: string;
+  children?: ReactNode;
+}
+
+/** What was asked, and what the maker says to it. */
+export const Answered = ({ title, status, date, question, pictures = [], ...props }: Props) => (
+  <>
+    <Card title={title} {...statusOf(status)}>
+      <Text style={[s.mb(8), s.fSize(12), s.color('#AAAAAA')]}>发布于：{dayOf(date)}</Text>
+      <Text style={said}>{question}</Text>
+      <Pictures urls={pictures} />
+    </Card>
+    <Card title={props.heading}>
+      <Text style={said}>{props.answer || '暂无回答'}</Text>
+    </Card>
+    {props.children}
+  </>
+);

@@ -1,0 +1,68 @@
+import { View } from 'react-native';
+import {
+  type Action,
+  Actions,
+  Button,
+  Card,
+  Framed,
+  IconSvg,
+  NavigationService,
+  Surface,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { colourOf, offersOf, type Ticket } from './ticket';
+
+const Line = ({ label, text }: { label: string; text?: string }) =>
+  !!text && (
+    <Text numberOfLines={2} style={[s.mt(4), s.fSize(14), s.lh(21), s.color('#4E5969')]}>
+      <Text style={s.color('#86909C')}>{label}</Text>
+      {text}
+    </Text>
+  );
+
+/** Leads to the talk, where an answer can be written at once. */
+const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => (
+  <Button
+    onPress={onPress}
+    style={[s.minh(40), s.mt(8), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F7F8FA')]}
+  >
+    <Text style={[s.uf1, s.fSize(13), s.color('#4E5969')]}>
+      {count ? (
+        <>
+          您有<Text style={s.color('#00AAA6')}>{count}条</Text>新回复
+        </>
+      ) : (
+        '您暂无回复'
+      )}
+    </Text>
+    <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看并回复</Text>
+    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill="#00AAA6" />
+  </Button>
+);
+
+/** One problem in a list of all. */
+export function TicketCard({ ticket, actions }: { ticket: Ticket; actions: Action<Ticket>[] }) {
+  const open = (more?: object) =>
+    NavigationService.navigate('ProblemCommunication', { id: ticket.id, ...more });
+  return (
+    <Card>
+      <Surface onPress={() => open()}>
+        <View style={[s.udr, s.uac, s.ujb]}>
+          <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+            {ticket.code}
+          </Text>
+          <Framed filled text={ticket.qvzStatusName} colour={colourOf(ticket)} />
+        </View>
+        <Text style={[s.mt(4), s.fSize(12), s.color('#AAAAAA')]}>{ticket.createdDateStr} 创建</Text>
+        <Line label="问题类型：" text={ticket.custProblemCategorName} />
+        <Line label="问题详情：" text={ticket.content} />
+        <Line label="当前处理人：" text={ticket.currentDealName} />
+      </Surface>
+      {offersOf(ticket).reply && (
+        <Replies count={Number(ticket.replyText) || 0} onPress={() => open({ flag: true })} />
+      )}
+      <Actions of={actions} row={ticket} />
+    </Card>
+  );
+}

@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import { CountedInput, Refused, Stars, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import type { Ticket } from './ticket';
+
+export interface Rating {
+  /** From 1 to 5; 0 while nothing was chosen. */
+  stars: number;
+  text: string;
+}
+
+export const unrated: Rating = { stars: 0, text: '' };
+
+interface Props {
+  value: Rating;
+  onChange: (value: Rating) => void;
+  /** Under each star. */
+  labels?: string[];
+  placeholder?: string;
+  max?: number;
+}
+
+/** How content somebody is, and why. */
+export const RatingFields = ({ value, onChange, labels, placeholder, max }: Props) => (
+  <View>
+    <Stars value={value.stars} labels={labels} onChange={stars => onChange({ ...value, stars })} />
+    <CountedInput
+      value={value.text}
+      max={max}
+      placeholder={placeholder}
+      onChange={text => onChange({ ...value, text })}
+      style={s.mt(10)}
+    />
+  </View>
+);
+
+/** What is asked of a ticket's handling. */
+export const TicketRating = (props: Pick<Props, 'value' | 'onChange'>) => (
+  <RatingFields {...props} max={100} placeholder="请填写您的留言~" />
+);
+
+export function sendRating({ id }: Ticket, { stars, text }: Rating) {
+  if (!stars) throw new Refused('请选择星级');
+  const rating = { evaluateStar: stars, evaluateContent: text };
+  return ask(api.custProblem_custEvaluatend_POST, { id, ...rating });
+}
+
+/** What the dealer has thought of it. */
+export const Rated = ({ ticket }: { ticket: Ticket }) => (
+  <View style={[s.uac, s.ptb(8)]}>
+    <Stars value={Number(ticket.evaluateStar) || 0} />
+    <Text style={[s.mt(8), s.fSize(14), s.color('#FF8F3C')]}>“{ticket.evaluateStarStr}”</Text>
+    {!!ticket.evaluateContent && (
+      <Text
+        style={[
+          ...[s.mt(10), s.pa(10), s.w100, s.radiusA(6), s.bgColor('#F7F8FA')],
+          ...[s.fSize(14), s.lh(21), s.color('#4E5969')],
+        ]}
+      >
+        {ticket.evaluateContent}
+      </Text>
+    )}
+  </View>
+);

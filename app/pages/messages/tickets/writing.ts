@@ -1,0 +1,55 @@
+import type { RefObject } from 'react';
+import { MainApiClient as api, ask } from '../../../api';
+import {
+  type Action,
+  askForm,
+  type Field,
+  FileUploadReply,
+  type UploadItem,
+} from '../../../ComponentLibrary';
+import { offered, type Ticket } from './ticket';
+
+interface Draft {
+  content: string;
+  pictures: UploadItem[];
+}
+
+export const nothing: Draft = { content: '', pictures: [] };
+
+const fields: Field<Draft>[] = [
+  { label: '内容', key: 'content', kind: 'long', placeholder: '说点什么吧~', focused: true },
+  {
+    label: '图片',
+    key: 'pictures',
+    kind: 'photos',
+    uploader: FileUploadReply,
+    max: Number.POSITIVE_INFINITY,
+  },
+];
+
+const ways = {
+  reply: { label: '回复', endpoint: api.custProblem_custReplynd_POST, done: '发送成功' },
+  appeal: { label: '发起申诉', endpoint: api.custProblem_custSsnd_POST, done: '申诉成功' },
+};
+
+/** Writes to the maker's service. What was typed stays in the draft until it is sent. */
+export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<Ticket> {
+  const { label, endpoint, done } = ways[as];
+  return {
+    label,
+    when: offered(as),
+    async run({ id }) {
+      const sent = await askForm(label, {
+        fields,
+        initial: draft,
+        ok: '发送',
+        send: ({ content, pictures }) =>
+          ask(endpoint, { id, content, attachs: pictures.map(({ path }) => path).join(',') }),
+      });
+      if (!sent) return false;
+      draft.current = nothing;
+    },
+    done,
+    main: as === 'reply',
+  };
+}

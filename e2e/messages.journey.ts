@@ -1,0 +1,111 @@
+import assert from 'node:assert/strict';
+import type { Journey } from './journey';
+import { journey } from './journey';
+
+/** Ways to what a page shows. */
+const handsOf = ({ page }: Journey) => ({
+  button: (name: string) => page.getByRole('button', { name, exact: true }).last(),
+  shows: (text: string) => page.getByText(text).last().waitFor(),
+});
+
+/** Some forms offer the camera, too. */
+async function choosePicture({ page }: Journey, offersCamera = false) {
+  const choosing = page.waitForEvent('filechooser');
+  await page
+    .getByLabel(/^(上传图片|可再添加)/)
+    .last()
+    .tap();
+  if (offersCamera) await page.getByText('从相册选择').tap();
+  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
+  await (await choosing).setFiles({ name: 'a.svg', mimeType: 'image/svg+xml', buffer });
+  await page.getByLabel('删除').last().waitFor();
+}
+
+journey(
+  'a problem is urged, its answer found, appealed against, settled and rated',
+  async tools => {
+    const { page, standin, open, signIn, shot } = tools;
+    const { button, shows } = handsOf(tools);
+    await signIn();
+    await open('/ProblemCreation');
+    await page.getByLabel('请描述您的问题').fill('到货少了两台');
+    await page.getByText('物流问题').tap();
+    await page.getByText('少件错件').tap();
+    await choosePicture(tools);
+    await button('提交').tap();
+    await page.waitForURL('**/ProblemCommunication*');
+    await page.getByLabel('查看图片').waitFor();
+    await button('催办').tap();
+    await shows('催办成功');
+
+    await open('/Notification');
+    await page.getByText('服务通知').tap();
+    await page.getByRole('button', { name: '待回复' }).first().tap();
+    await shows('您反馈的问题已核实');
+    await button('发起申诉').tap();
+    await page.getByPlaceholder('说点什么吧~').fill('数量仍不对');
+    await choosePicture(tools);
+    standin.faults.add({ on: 'custSs', refuse: '系统繁忙', times: 1 });
+    await button('发送').tap();
+    await shows('系统繁忙');
+    await button('发送').tap();
+    await shows('申诉成功');
+    await shows('数量仍不对');
+    await shot('messages: a problem and what was said');
+
+    await button('催办').tap();
+    await button('已解决(问题关闭)').tap();
+    await button('确定').tap();
+    await shows('邀您评价');
+    await button('提交评价').tap();
+    await shows('请选择星级');
+    await page.getByRole('radio', { name: '满意', exact: true }).tap();
+    await button('提交评价').tap();
+    await shows('“满意”');
+    assert.deepEqual(standin.world.problems[0]?.rating, { stars: 4, text: '' });
+  },
+);
+
+journey('what is to be done is gone once it is done, wherever that was', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { button, shows } = handsOf(tools);
+  await signIn();
+  await open('/InHandList');
+  await page.getByText('专卖店建设').tap();
+  await button('待处理').tap();
+  await page.getByRole('radio', { name: '线上打款' }).tap();
+  await page.frameLocator('iframe').getByText('确认支付').tap();
+  await page.frameLocator('iframe').getByText('支付成功').waitFor();
+  await button('返回').tap();
+  await shows('线上打款支付');
+  await button('提交').tap();
+  await shows('请上传首批打款凭证');
+  await choosePicture(tools, true);
+  await shot('messages: what is handed in for a store');
+  await button('提交').tap();
+  await shows('暂无专卖店建设哦~');
+
+  // A contract is signed in a window of its own.
+  await button('返回').tap();
+  await page.getByText('合同签署').tap();
+  const opening = page.waitForEvent('popup');
+  await page.getByText('年度合同待签署').waitFor();
+  await page.getByRole('button', { name: '去签署' }).first().tap();
+  const contract = await opening;
+  await contract.getByText('确认签署').tap();
+  await contract.getByText('合同已签署').waitFor();
+  await contract.close();
+  await page.evaluate(() => window.dispatchEvent(new Event('focus')));
+  await page.getByText('年度合同待签署').waitFor({ state: 'detached' });
+
+  await button('返回').tap();
+  await page.getByText('订单审核').tap();
+  const asked = page.getByText('到货周待确认');
+  await asked.waitFor();
+  const place = await page.getByText(/待支付$|待确认$/).allInnerTexts();
+  await page.getByRole('button', { name: '待处理' }).nth(place.indexOf('到货周待确认')).tap();
+  await shows('申请提前到货周');
+  await button('同意').tap();
+  await asked.waitFor({ state: 'detached' });
+  assert.equal(standin.world.consultations.find(({ agreed }) => agreed)?.weekName, 'N+1');
+});
