@@ -1,4 +1,4 @@
-import type { Line } from '../tour.journey';
+import type { Line, World } from '../tour.journey';
 
 /** Two TV sets that a dealer buys from its agent. */
 const fromAgent = {
@@ -12,6 +12,17 @@ const fromAgent = {
   ],
 };
 
+/** A model for the display of the dealer's store. */
+const sample = ({ products }: World) => ({
+  shopKdvCode: 'S700101',
+  currentGoods: products
+    .filter(({ group }) => group.id === 204)
+    .slice(3, 4)
+    .map(({ id, org, group }) => ({
+      ...{ productInfoId: id, orgId: org.id, materialGroupCode: group.code, operateFlag: '1' },
+    })),
+});
+
 export default [
   ['cart'],
   [
@@ -21,6 +32,11 @@ export default [
   ['FxOrderconfirmation', fromAgent],
   ['EngineeringOrder', ({ projects }) => ({ mainId: projects[0]?.id })],
   ['EngineeringChannelOrder', {}, 'fx'],
+  ['ConfirmOrder', sample],
+  [
+    'CustomizeOrderConfirm',
+    { orgId: 1103, matklId: 204, modelId: 9, productId: 30014, productNumbers: 2, purchaseType: 2 },
+  ],
   [
     'DirectBuyConfirm',
     { parmis: { products: '30001', productNumbers: '2' }, customerName: '胶州惠民电器商行' },

@@ -97,12 +97,14 @@ export function AccountCard({ order }: { order: Paid }) {
       onPress={() => setListed(true)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >
-      <Text style={[s.fSize(14), s.color('#262626')]}>￥{money(waitMoney)}</Text>
+      <Text style={[s.fSize(14), s.color('#262626')]}>
+        {waitMoney === undefined ? '查看' : `￥${money(waitMoney)}`}
+      </Text>
       <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />
     </Button>
   );
   const rows: Fact[] = [
-    ['账户余额', `￥${money(balanceAccount)}`],
+    ['账户余额', `￥${money(balanceAccount)}`, { when: balanceAccount !== undefined }],
     ['预占用金额', held],
     ['可用返利', `￥${money(rebate)}`, { when: rebate }],
   ];

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Chosen } from './order';
 
 /** The dealer's money with one supplier for one material group. */
 export interface Balance {
@@ -20,18 +21,26 @@ interface Week {
 }
 
 /** The same for goods of one week; what the order costs is known already. */
-export async function balanceOfWeek(
-  { orgId, matklId, weekName }: Week,
-  { totalMoney, rebate }: Balance,
-) {
+export async function balanceOfWeek({ orgId, matklId, weekName }: Week, known: Balance) {
   const balance: Balance = await ask(
     api.cart_moneyByWeeknd_POST,
     { orgId, matkl: matklId, weekName },
     { pick: 'balance' },
   );
+  const { totalMoney = 0, rebate = 0 } = known;
   const canUseMoney = Number(balance.balanceAccount) - Number(balance.waitMoney);
-  return { ...balance, canUseMoney, totalMoney: totalMoney ?? 0, rebate: rebate ?? 0 };
+  return { ...known, ...balance, canUseMoney, totalMoney, rebate };
 }
+
+interface ByWeek extends Omit<Week, 'weekName'> {
+  chosen: Chosen;
+  balance: Balance;
+}
+
+/** What follows from the choice of another week. */
+export const moneyOfWeek = async ({ chosen, balance, ...group }: ByWeek) => ({
+  balance: await balanceOfWeek({ ...group, weekName: chosen.week?.name }, balance),
+});
 
 /** Whether the money covers an order that is paid in advance; what isn't known covers nothing. */
 export const covers = (balance: Balance, byWeek: boolean) =>

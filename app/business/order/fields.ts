@@ -39,7 +39,7 @@ export function choiceField<O extends Order>(
   order: O,
   change: (changes: Partial<O>) => void,
 ): Field<O> {
-  const { kind, title, when, tags, refuse, optional, follow } = choice;
+  const { kind, title, when, tags, refuse, optional, follow, returnable = optional } = choice;
   const label = typeof title === 'function' ? title(order) : title;
   const before = order.chosen[kind];
 
@@ -52,7 +52,7 @@ export function choiceField<O extends Order>(
     const picked = await (choice.pick ? choice.pick(order) : fromList());
     if (!picked) return;
     const again = picked.key === before?.key;
-    if (again && !optional) {
+    if (again && !returnable) {
       // Only the town that was told for an address may be meant to change.
       if (kind === 'address') change({ mended: undefined } as Partial<O>);
       return;
@@ -65,7 +65,7 @@ export function choiceField<O extends Order>(
   return {
     label,
     key: 'chosen',
-    required: true,
+    required: !optional || undefined,
     kind: 'pick',
     shown: when,
     text: ({ chosen }) => chosen[kind]?.name ?? '',

@@ -58,6 +58,8 @@ export interface Choices {
   /** To whom it goes on. */
   distributor: Option;
   distributorAddress: Address;
+  /** Who enters the purchase. */
+  clerk: Option;
 }
 export type Kind = keyof Choices;
 export type Lists = { [K in Kind]?: Choices[K][] };

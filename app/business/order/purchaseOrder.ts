@@ -3,6 +3,7 @@ import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { money } from '../../components/screen/figures';
 import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
 import { codesOf, type Order, type OrderLine, totalsOf } from './order';
 import type { Placed } from './spec';
 
@@ -89,24 +90,27 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Chann
   };
 }
 
-/** Orders from the agent; what the gateway refuses is always told. */
-export async function sendPurchaseOrder(
-  order: Order,
-  items: ChannelItem[],
-  channel: Channel,
+type Operation = 'submitPurchaseOrder' | 'submitBatchPurchaseOrder' | 'submitBatchPurchaseOrder2c';
+
+/** Hands an order to the dealers' gateway; what that refuses is always told. */
+export async function submitPurchase(
+  operation: Operation,
+  purchaseOrder: object,
+  kdvCode = session().kdvCode,
 ): Promise<Placed> {
-  const { kdvCode } = channel;
   const { code, msg, deliveryOrderNum } = await dms(
-    order.method?.endUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
-    {
-      account: kdvCode,
-      kdvCode,
-      _ignoreToast: true,
-      _loading: true,
-      purchaseOrder: purchaseOrder(order, items, channel),
-    },
+    operation,
+    { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },
     { ok: ({ code: said }) => said !== undefined },
   );
   if (`${code}` !== '0') throw new Refused(msg || '系统错误');
   return { orderCode: msg, feeCode: deliveryOrderNum };
 }
+
+/** Orders from the agent. */
+export const sendPurchaseOrder = (order: Order, items: ChannelItem[], channel: Channel) =>
+  submitPurchase(
+    order.method?.endUser ? 'submitBatchPurchaseOrder2c' : 'submitBatchPurchaseOrder',
+    purchaseOrder(order, items, channel),
+    channel.kdvCode,
+  );

@@ -25,6 +25,8 @@ export interface ChoiceOf<O extends Order> {
   /** Why an option can't be taken: told, and the sheet stays. */
   refuse?: (option: Choices[Kind]) => string | undefined;
   /** Taken again, it is given back. */
+  returnable?: boolean;
+  /** The order can do without it. */
   optional?: boolean;
   /** Where it is chosen on a page of its own. */
   pick?: (order: O) => Promise<Option | undefined>;

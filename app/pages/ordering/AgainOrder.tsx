@@ -13,8 +13,8 @@ import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
-import type { AgainOrder as Again, AgainLine, Params } from './again/order';
-import { committed, joined, sendAnother } from './another';
+import type { AgainOrder as Again, Params } from './again/order';
+import { type BilledLine, committedToList, joined, sendAnother } from './another';
 import { distributorChoices, distributorFields } from './distributor';
 
 const checks: Check<Again>[] = [
@@ -30,7 +30,7 @@ const checks: Check<Again>[] = [
   lacks('week', '请选择截止时间!'),
 ];
 
-const look = ({ productId, billed }: AgainLine) => ({
+const look = ({ productId, billed }: BilledLine) => ({
   picture: { productId },
   notes: [
     billed.makeUpTypeName && `补差类型：${billed.makeUpTypeName}`,
@@ -91,7 +91,7 @@ export default function AgainOrder() {
       texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
       send={send}
       list={fromMaker.list}
-      back={committed}
+      back={committedToList}
     >
       {order => <AccountCard order={order} />}
     </OrderForm>

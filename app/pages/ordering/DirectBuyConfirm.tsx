@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
-import { committed, joined, sendAnother } from './another';
+import { committedToList, joined, sendAnother } from './another';
 import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';
 
 /** All of it was agreed with the distributor. */
@@ -119,7 +119,7 @@ export default function DirectBuyConfirm() {
       }}
       send={order => sendDirect(order, params)}
       list={fromMaker.list}
-      back={committed}
+      back={committedToList}
     >
       {(order, change) => (
         <FormCard

@@ -38,7 +38,7 @@ export default function EngineeringOrder() {
       methods={methodsFor}
       waysBy={({ lines }) => totalsOf(lines).quantity >= 5}
       waysHelp={<Delivery isGongcheng={1} />}
-      choices={makerChoices.map(choice => ({ ...choice, optional: choice.kind === 'store' }))}
+      choices={makerChoices.map(choice => ({ ...choice, returnable: choice.kind === 'store' }))}
       receiver={receiverFields({ subsidy: false })}
       fields={[
         { ...rebateField, shown: ({ hasRebate }) => hasRebate },

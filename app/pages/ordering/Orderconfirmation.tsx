@@ -2,7 +2,7 @@ import { stockTexts } from '../../business/goods/card';
 import { rebateOf } from '../../business/goods/offers';
 import { policyName, policyRoom, policyTerms } from '../../business/goods/policies';
 import { AccountCard } from '../../business/order/AccountCard';
-import { balanceOfWeek } from '../../business/order/account';
+import { moneyOfWeek } from '../../business/order/account';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
@@ -50,11 +50,7 @@ export default function Orderconfirmation() {
         {
           kind: 'week',
           title: '要求到货周',
-          follow: async order => {
-            if (!order.byWeek) return {};
-            const weekName = order.chosen.week?.name;
-            return { balance: await balanceOfWeek({ ...order, weekName }, order.balance) };
-          },
+          follow: order => (order.byWeek ? moneyOfWeek(order) : {}),
         },
       ]}
       fields={[

@@ -3,6 +3,7 @@ import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import AgainOrder from './AgainOrder';
+import CustomizeOrderConfirm from './CustomizeOrderConfirm';
 import DirectBuyConfirm from './DirectBuyConfirm';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
@@ -80,5 +81,30 @@ test('what a distributor asked for costs what the chosen policy says, and a poli
   expect(last).toMatchObject({ quantity: 3, price: product?.policies[1]?.price });
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
     ...{ orderType: 'ZG', productNumbers: '1,2,3', versions: `,,${last?.policyId}` },
+  });
+});
+
+test('a customised model is paid from the money of the week in which it is wanted', async () => {
+  const model = { orgId: 1103, matklId: 204, modelId: 9, productId: 30_014 };
+  const { standin } = await openScreen(CustomizeOrderConfirm, {
+    params: { ...model, productNumbers: 2, purchaseType: 2 },
+  });
+  await screen.findByText('提交订单');
+  await press('要求到货周');
+  const weeks = screen.getAllByText(/^\d{4}年第\d+周$/).map(({ props }) => props.children);
+  await press(weeks[2]);
+  const asked = standin.sent('moneyByWeek').map(({ fields }) => fields.weekName);
+  expect(asked).toEqual([weeks[0], weeks[2]]);
+  await press('直配到分销商');
+  await press('提交订单');
+  expect(await screen.findByText('请选择分销商')).toBeOnTheScreen();
+  await press('送货到仓');
+  await press('提交订单');
+  await approve();
+  const [order] = standin.world.orders;
+  expect(order?.lines).toMatchObject([{ productId: 30_014, quantity: 2 }]);
+  expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
+    ...{ modelId: '9', productNumbers: '2', purchaseType: '2', isAllowAdvancdeliver: '0' },
+    ...{ weekName: weeks[2], address3: '', town: '' },
   });
 });

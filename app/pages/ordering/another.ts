@@ -2,8 +2,8 @@ import { MainApiClient as api, ask } from '../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
-import { makerFields, placedIn, type ToMaker } from '../../business/order/maker';
-import type { Order } from '../../business/order/order';
+import { makerFields, makerLists, placedIn, type ToMaker } from '../../business/order/maker';
+import type { Order, OrderLine } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
 import type { Offered } from '../../business/order/ways';
 import type { Target } from '../../core/NavigationService';
@@ -24,9 +24,35 @@ export interface Another {
 
 export interface AnotherLine extends CartLine {
   makeUpTypeName?: string;
+  /** The policy under which it is billed. */
+  policyName?: string;
+  specialPriceVcode?: string;
   priceGroupName?: string;
   /** So many pieces lie with the maker for too long. */
   stockAgeNum?: number;
+}
+
+/** A line with what the maker's answer says of it. */
+export interface BilledLine extends OrderLine {
+  billed: AnotherLine;
+}
+
+export const lineOf = (billed: AnotherLine, at: number, name = billed.productName): BilledLine => ({
+  id: billed.id ?? at,
+  productId: billed.productId,
+  name: [name, billed.color].filter(Boolean).join('/'),
+  price: Number(billed.price) || 0,
+  quantity: Number(billed.quantity),
+  loadVolume: billed.loadVolume,
+  billed,
+});
+
+/** What every such order can choose from, and of whom. */
+export function contentOf({ orgAndGroup, shareFlag, office, cartOrder }: Another) {
+  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
+  const shared = shareFlag === 'Y';
+  const lists = makerLists({ ...cartOrder, office: shared ? office : undefined });
+  return { orgId, matklId, orgAndGroup, shared, lists };
 }
 
 type Sent = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
@@ -41,10 +67,16 @@ export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<P
     ),
   );
 
-/** The page that tells what came of it; buying then goes on in the list of orders. */
+/** The page that tells what came of it; buying then goes on in the purchase tab. */
 export const committed = (orderCode: string): Target => ({
   route: 'CommitResult',
-  params: { orderCode, routeStr: 'OrderList', previousPage: 'OrderList' },
+  params: { orderCode },
+});
+
+/** The same, where it goes on in the list of orders. */
+export const committedToList = (orderCode: string): Target => ({
+  route: 'CommitResult',
+  params: { orderCode, routeStr: 'OrderList' },
 });
 
 /** One value of each line, as the maker reads them. */

@@ -16,5 +16,7 @@ export const orderingRoutes = {
   EngineeringOrder: { load: () => import('./EngineeringOrder'), ...form },
   EngineeringChannelOrder: { load: () => import('./EngineeringChannelOrder'), ...form },
   DirectBuyConfirm: { load: () => import('./DirectBuyConfirm'), ...form },
+  ConfirmOrder: { load: () => import('./ConfirmOrder'), ...form },
+  CustomizeOrderConfirm: { load: () => import('./CustomizeOrderConfirm'), ...form },
   AgainOrder: { load: () => import('./AgainOrder'), ...form },
 } satisfies Record<string, Page>;

@@ -8,6 +8,7 @@ import { below } from '../world/regions';
 import { makerPrice, offered } from '../world/trade';
 import { type BilledLine, bill, billedLine, confirmation } from './cart';
 import { submit, versionsOf } from './orders';
+import { orderSamples } from './samples';
 
 /** Those to whom a dealer can have the maker's goods sent, and their addresses for one family. */
 function distributors(world: World, agent: Customer, orgAndGroup: string) {
@@ -121,6 +122,7 @@ export const againFamily = main({
   },
   'POST /cart/saveAnotherOrder.nd': ask => {
     const { world, account, fields } = ask;
+    if (fields.orderType === '8320') return orderSamples(ask);
     const versions = versionsOf(fields);
     const repeats = world.settled.get(account.customerId)?.orderId;
     const billed = (chosen: string[]): BilledLine[] =>

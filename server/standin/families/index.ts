@@ -33,6 +33,7 @@ export { purchaseFamily } from './purchases';
 export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';
+export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { stockFamily } from './stock';

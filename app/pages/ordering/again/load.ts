@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { balanceOfWeek } from '../../../business/order/account';
-import { makerLists, salesStores } from '../../../business/order/maker';
+import { salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import type { Another, AnotherLine } from '../another';
+import { type Another, contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
-import type { AgainLine, AgainOrder, Params } from './order';
+import type { AgainOrder, Params } from './order';
 
 interface Earlier extends Another {
   orderId: Id;
@@ -23,26 +23,14 @@ interface Earlier extends Another {
   };
 }
 
-const lineOf = (billed: AnotherLine, at: number): AgainLine => ({
-  id: billed.id ?? at,
-  productId: billed.productId,
-  name: [billed.productName, billed.color].filter(Boolean).join('/'),
-  price: Number(billed.price) || 0,
-  quantity: Number(billed.quantity),
-  loadVolume: billed.loadVolume,
-  billed,
-});
-
 const same = (one: unknown, other: unknown) => `${one}` === `${other}`;
 
 export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loaded<AgainOrder>> {
   const earlier: Earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
-  const { orgAndGroup, cartOrder, salesShopInfoId } = earlier;
+  const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
-  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
-  const group = { orgId, matklId };
-  const shared = earlier.shareFlag === 'Y';
-  const lists = makerLists({ ...cartOrder, office: shared ? earlier.office : undefined });
+  const { lists, ...content } = contentOf(earlier);
+  const group = { orgId: content.orgId, matklId: content.matklId };
   const address = lists.address?.find(
     ({ key, regionStatus }) => same(key, defaultAddress) && regionStatus === 'A',
   );
@@ -63,11 +51,10 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
     weekAndBalance(),
   ]);
   return {
-    ...group,
-    orgAndGroup,
+    ...content,
     purchaseType,
     repeats: earlier.orderId,
-    lines: (earlier.cartDTOs ?? []).map(lineOf),
+    lines: (earlier.cartDTOs ?? []).map((line, at) => lineOf(line, at)),
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,
@@ -75,7 +62,6 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
       store: stores.find(({ code }) => same(code, salesShopInfoId)) ?? stores[0],
     },
     methods: namedMethods(cartOrder.deliveryList, cartOrder.defaultDelivery),
-    shared,
     balance,
     contact: cartOrder.defaultContcat ?? '',
     phone: cartOrder.defaultMobile ?? '',

@@ -2,8 +2,8 @@ import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Balance } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
-import type { Order, OrderLine } from '../../../business/order/order';
-import type { AnotherLine } from '../another';
+import type { Order } from '../../../business/order/order';
+import type { BilledLine } from '../another';
 
 export interface Params {
   /** The earlier order. */
@@ -12,12 +12,8 @@ export interface Params {
   type: string;
 }
 
-export interface AgainLine extends OrderLine {
-  billed: AnotherLine;
-}
-
 /** An earlier order that is placed once more. */
-export interface AgainOrder extends Order<AgainLine>, ToMaker {
+export interface AgainOrder extends Order<BilledLine>, ToMaker {
   repeats: Id;
   orgAndGroup: string;
   purchaseType?: number;

@@ -2,10 +2,10 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { PricePolicy } from '../../../api/records/products';
 import type { Balance } from '../../../business/order/account';
-import { makerLists, type ToMaker } from '../../../business/order/maker';
-import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import type { ToMaker } from '../../../business/order/maker';
+import type { Loaded, Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import type { Another, AnotherLine } from '../another';
+import { type Another, type BilledLine, contentOf, lineOf } from '../another';
 
 /** What a distributor asked for, and where it wants that. */
 export interface Params {
@@ -20,8 +20,7 @@ export interface Params {
   customerPurchase: string;
 }
 
-export interface DirectLine extends OrderLine {
-  billed: AnotherLine;
+export interface DirectLine extends BilledLine {
   policies: PricePolicy[];
   /** The one under which it is bought, and its place among them. */
   policy?: PricePolicy;
@@ -42,17 +41,6 @@ interface Answer extends Another {
   cartOrder: Another['cartOrder'] & { maxDate?: string };
 }
 
-const lineOf = (billed: AnotherLine, policies: PricePolicy[] = []): DirectLine => ({
-  id: billed.productId,
-  productId: billed.productId,
-  name: `${billed.productName}/${billed.color ?? ''}`,
-  price: Number(billed.price),
-  quantity: Number(billed.quantity),
-  loadVolume: billed.loadVolume,
-  billed,
-  policies,
-});
-
 /** The line under another policy, or under none. */
 export const underPolicy = (
   { billed }: DirectLine,
@@ -65,14 +53,15 @@ const way = { id: 502005, propertyName: '直配到分销商' };
 export async function loadDirect(params: Partial<Params>): Promise<Loaded<DirectOrder>> {
   const { parmis = {}, contact = '', contactInfo = '', customerPurchase = '' } = params;
   const answer: Answer = await ask(api.cart_directBuyInitnd_POST, parmis, { pick: '' });
-  const { cartDTOs = [], cartOrder, orgAndGroup, policyMap } = answer;
+  const { cartDTOs = [], cartOrder, policyMap } = answer;
   const { balanceDTO = {}, maxDate = '' } = cartOrder;
-  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
-  const shared = answer.shareFlag === 'Y';
   return {
-    ...{ orgId, matklId, orgAndGroup, maxDate, shared },
-    lines: cartDTOs.map(line => lineOf(line, policyMap?.[line.productId])),
-    lists: makerLists({ ...cartOrder, office: shared ? answer.office : undefined }),
+    ...contentOf(answer),
+    maxDate,
+    lines: cartDTOs.map((line, at) => ({
+      ...lineOf(line, at),
+      policies: policyMap?.[line.productId] ?? [],
+    })),
     methods: namedMethods([way]),
     contact,
     phone: contactInfo,

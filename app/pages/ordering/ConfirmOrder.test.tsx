@@ -1,0 +1,63 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import type { Standin } from '../../../server/standin';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
+import ConfirmOrder from './ConfirmOrder';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+beforeEach(() => replace.mockClear());
+
+async function open(operateFlag: string, params: object, account: string) {
+  const goods: object[] = [];
+  const before = ({ world }: Standin) => {
+    const all = world.products.filter(({ group, unpriced }) => group.id === 204 && !unpriced);
+    for (const { id, org, group } of all.slice(3, 5))
+      goods.push({
+        ...{ productInfoId: id, orgId: org.id, materialGroupCode: group.code, operateFlag },
+      });
+  };
+  const given = { currentGoods: goods, shopKdvCode: 'S700301', ...params };
+  const { standin } = await openScreen(ConfirmOrder, { params: given, account, before });
+  await screen.findByText('提交订单');
+  return standin;
+}
+
+test('what a distributor shows is bought by its agent, and goes past it', async () => {
+  const standin = await open('1', { orderCode: 'C1_9', remark: '尽快' }, 'agent');
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const [order] = standin.world.orders;
+  const [agent, distributor] = [502, 503].map(
+    dealer =>
+      standin.world.addresses.find(
+        ({ customerId, matklId }) => customerId === dealer && matklId === 204,
+      )?.id,
+  );
+  expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
+    ...{ orderType: '8320', orderCode: 'C1_9', remark: '尽快', trans: '502005' },
+    ...{ address1: `${agent}`, address4: `${distributor}`, arrivalTimeStr: '' },
+    products: order?.lines.map(({ productId }) => productId).join(),
+    productNumbers: '1,1',
+  });
+  expect(replace.mock.calls[0]).toMatchObject([
+    'OrderSuccess',
+    { data: order?.code, orderNavigation: 'OrderList', gobackNavigation: 'PrototypeZone' },
+  ]);
+});
+
+test("a distributor's own order goes to the agent, without a password", async () => {
+  const standin = await open('2', {}, 'fx');
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const [order] = standin.world.orders;
+  const sent = standin.sent('submitPurchaseOrder')[0]?.fields.purchaseOrder;
+  expect(sent).toMatchObject({ isProtoType: true, deliveryMode: '02', yjStoreCode: 'S700301' });
+  expect(sent.purchaseOrderItem).toMatchObject(
+    order?.lines.map(({ price }) => ({ orderedQty: 1, amount: price })) ?? [],
+  );
+  expect(replace.mock.calls[0]?.[1]).toMatchObject({ orderNavigation: 'ChannelPurchaseOrder' });
+});

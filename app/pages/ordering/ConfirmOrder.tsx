@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { AccountCard } from '../../business/order/AccountCard';
+import { fromAgent } from '../../business/order/agent';
+import { shipTo, when } from '../../business/order/checks';
+import { fromMaker, rebateField } from '../../business/order/maker';
+import { totalsOf } from '../../business/order/order';
+import {
+  badgesOf,
+  type Check,
+  Facts,
+  type Field,
+  OrderForm,
+  useParams,
+} from '../../ComponentLibrary';
+import {
+  isFromAgent,
+  loadSamples,
+  type Params,
+  type SampleLine,
+  type SampleOrder,
+} from './samples/order';
+import { sendToAgent, sendToMaker } from './samples/send';
+
+/** All of it was agreed with the store. */
+const receiver: Field<SampleOrder> = {
+  key: 'contact',
+  kind: 'block',
+  draw: ({ chosen, contact, phone }) => (
+    <Facts
+      rows={[
+        ['收货地址', chosen.address?.name],
+        ['联系人', contact],
+        ['联系方式', phone],
+      ]}
+    />
+  ),
+};
+
+function exceeds({ lines, balance, useRebate }: SampleOrder) {
+  const rebate = useRebate ? Number(balance.rebate) || 0 : 0;
+  return !(Number(balance.canUseMoney) >= rebate + totalsOf(lines).amount);
+}
+
+const look = ({ sample }: SampleLine) => ({
+  picture: { productId: sample.productId },
+  badges: badgesOf(sample.productLabel, ['翎澈']),
+  specs: [sample.color, sample.priceGroup, sample.volume && `${sample.volume}m³`],
+  listPrice: sample.strikethroughPrice,
+});
+
+/** Orders models that a store puts on display, from the maker or from the agent. */
+export default function ConfirmOrder() {
+  const params = useParams<Params>();
+  const byAgent = isFromAgent(params);
+  const checks: Check<SampleOrder>[] = [
+    ...(params.currentGoods?.[0]?.operateFlag === '1'
+      ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]
+      : []),
+    ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),
+  ];
+  return (
+    <OrderForm<SampleOrder>
+      title="确认订单"
+      load={() => loadSamples(params)}
+      choices={[
+        { kind: 'warehouse', title: '入库仓库', optional: true },
+        { kind: 'clerk', title: '业务员', optional: true, when: () => byAgent },
+      ]}
+      receiver={[receiver]}
+      fields={[
+        { label: '期望到货日期', key: 'day', kind: 'date', min: dayjs() },
+        { ...rebateField, shown: () => !byAgent },
+      ]}
+      line={look}
+      checks={checks}
+      approval={byAgent ? 'confirm' : 'payPassword'}
+      send={order => (byAgent ? sendToAgent : sendToMaker)(order, params)}
+      list={(byAgent ? fromAgent : fromMaker).list}
+      back={{ buttonTitle: '返回样机', route: 'PrototypeZone' }}
+    >
+      {order => !byAgent && <AccountCard order={order} />}
+    </OrderForm>
+  );
+}

@@ -1,0 +1,80 @@
+import { AccountCard } from '../../business/order/AccountCard';
+import { covers, moneyOfWeek } from '../../business/order/account';
+import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
+import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { outdated } from '../../business/order/tags';
+import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { type BilledLine, committed, joined, sendAnother } from './another';
+import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
+import { distributorChoices, distributorFields } from './distributor';
+
+const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
+
+const checks: Check<CustomizedOrder>[] = [
+  lacks('week', '请选择截止时间!'),
+  [order => !isRoutine(order) && !covers(order.balance, true), '账户余额不足!'],
+  lacks('billTo', '请选择开票户头'),
+  lacks('address', '请选择收货地址'),
+  ...when(toDistributor, lacks('distributor', '请选择分销商')),
+  [order => isRoutine(order) && !covers(order.balance, order.byWeek), '账户余额不足!'],
+  [({ contact }) => !contact.trim(), '请填写联系人!'],
+  [({ phone }) => !phone.trim(), '请填写联系方式!'],
+  ...when(toUser, lacksStreet, [({ regions }) => !regions.town, '请选择配送地址']),
+];
+
+const look = ({ productId, billed }: BilledLine) => ({
+  picture: { productId },
+  notes: [
+    billed.makeUpTypeName && `补差类型：${billed.makeUpTypeName}`,
+    billed.policyName && `使用政策:【${billed.specialPriceVcode}】${billed.policyName}`,
+    billed.priceGroupName,
+  ],
+});
+
+function send(order: CustomizedOrder, { modelId }: Partial<Params>) {
+  const { lines, chosen, purchaseType } = order;
+  const day = chosen.week?.key;
+  return sendAnother(order, {
+    modelId,
+    orgAndGroup: order.orgAndGroup,
+    products: joined(lines, ({ productId }) => productId),
+    productNumbers: joined(lines, ({ quantity }) => quantity),
+    ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
+    purchaseType,
+    ...(isRoutine(order) && { isAllowAdvancdeliver: Number(order.early) }),
+    ...(!toUser(order) && { address3: '', district: '' }),
+    ...distributorFields(order),
+  });
+}
+
+/** Orders a variant of a customised model. */
+export default function CustomizeOrderConfirm() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<CustomizedOrder>
+      title="确认订单"
+      load={() => loadCustomized(params)}
+      choices={[
+        ...makerChoices
+          .filter(({ kind }) => kind !== 'store')
+          .map(choice => ({ ...choice, refuse: outdated })),
+        ...distributorChoices<CustomizedOrder>(),
+        { kind: 'week', title: '要求到货周', follow: moneyOfWeek },
+      ]}
+      fields={[
+        rebateField,
+        { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
+      ]}
+      remark="客户采购单号"
+      line={look}
+      checks={checks}
+      approval="payPassword"
+      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
+      send={order => send(order, params)}
+      list={fromMaker.list}
+      back={committed}
+    >
+      {order => <AccountCard order={order} />}
+    </OrderForm>
+  );
+}

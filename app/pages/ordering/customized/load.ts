@@ -1,0 +1,74 @@
+import { MainApiClient as api, ask, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { type Balance, balanceOfWeek } from '../../../business/order/account';
+import type { ToMaker } from '../../../business/order/maker';
+import { type Loaded, type Order, totalsOf } from '../../../business/order/order';
+import { namedMethods } from '../../../business/order/ways';
+import { type Another, type BilledLine, contentOf, lineOf } from '../another';
+import { distributorsIn } from '../distributor';
+
+export interface Params {
+  orgId: Id;
+  matklId: Id;
+  modelId: Id;
+  /** The chosen variant, and how many of it. */
+  productId: Id;
+  productNumbers: number | string;
+  /** 1 urgent, 2 routine. */
+  purchaseType: 1 | 2;
+  /** The version of the policy. */
+  versions: Id;
+}
+
+/** An order of one variant of a customised model. */
+export interface CustomizedOrder extends Order<BilledLine>, ToMaker {
+  orgAndGroup: string;
+  purchaseType: number;
+  balance: Balance;
+  /** The money counts by the week in which the goods are wanted. */
+  byWeek: boolean;
+  /** They may come before the week that was asked for. */
+  early: boolean;
+}
+
+interface Answer extends Another {
+  cartOrder: Another['cartOrder'] & {
+    isPujie?: boolean;
+    custMarketModelDtos?: Parameters<typeof distributorsIn>[0];
+  };
+}
+
+export async function loadCustomized(params: Partial<Params>): Promise<Loaded<CustomizedOrder>> {
+  const { productId, productNumbers, versions, ...model } = params;
+  const { purchaseType = 2 } = params;
+  const [answer, week]: [Answer, Awaited<ReturnType<typeof options>>] = await Promise.all([
+    ask(
+      api.cart_directBuyInitnd_POST,
+      { ...model, products: productId, productNumbers, versions },
+      { pick: '' },
+    ),
+    options(api.cart_orderWeeknd_POST, { ...model, productId }),
+  ]);
+  const { cartOrder, cartDTOs = [] } = answer;
+  const { balanceDTO = {}, deliveryList } = cartOrder;
+  const { lists, ...content } = contentOf(answer);
+  const lines = cartDTOs.map((line, at) => lineOf(line, at, line.b2bName));
+  const due = { ...balanceDTO, totalMoney: balanceDTO.totalMoney || totalsOf(lines).amount };
+  const [first] = week;
+  const [distributors, balance] = await Promise.all([
+    distributorsIn(cartOrder.custMarketModelDtos),
+    first ? balanceOfWeek({ ...content, weekName: first.name }, due) : due,
+  ]);
+  return {
+    ...content,
+    lines,
+    lists: { ...lists, ...distributors.lists, week },
+    chosen: { distributor: undefined },
+    methods: namedMethods(deliveryList),
+    purchaseType: Number(purchaseType),
+    balance,
+    byWeek: !!cartOrder.isPujie,
+    early: false,
+    useRebate: true,
+  };
+}

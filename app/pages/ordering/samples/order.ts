@@ -1,0 +1,133 @@
+import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../business/order/account';
+import type { ToMaker } from '../../../business/order/maker';
+import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import { methodsOf } from '../../../business/order/ways';
+import { session } from '../../../core/store';
+
+export interface Params {
+  /** What was picked; the first says how it is ordered. */
+  currentGoods: {
+    productInfoId: Id;
+    orgId: Id;
+    materialGroupCode: string;
+    /** "2": from an agent; "1": from the maker, as far as the dealer's money goes. */
+    operateFlag?: string;
+  }[];
+  /** The store that shows it. */
+  shopKdvCode: string;
+  /** A distributor's order, for which the dealer buys: its number, whose it is, and what it says. */
+  orderCode: string;
+  mdmCode: string;
+  remark: string;
+}
+
+interface Sample {
+  productId: Id;
+  productModel: string;
+  quantity: number;
+  price: number;
+  pricePolicyId?: Id;
+  orgId: Id;
+  materialGroupId: Id;
+  productLabel?: string;
+  color?: string;
+  priceGroup?: string;
+  volume?: number;
+  strikethroughPrice?: number;
+}
+
+export interface SampleLine extends OrderLine {
+  sample: Sample;
+}
+
+/** What the store's agreement settles. */
+interface Terms {
+  shopInfoId?: Id;
+  contactPerson?: string;
+  contactPhone?: string;
+  supplierKdvCode?: string;
+  shippingAddressId?: Id;
+  shippingAddress?: string;
+  billToId?: Id;
+  agentAddressId?: Id;
+  expireTime?: string;
+}
+
+/** An order of models that a store puts on display. */
+export interface SampleOrder extends Order<SampleLine>, ToMaker {
+  terms: Terms;
+  balance: Balance;
+}
+
+export const isFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
+  first?.operateFlag === '2';
+
+/** Nobody chooses it; where it goes must be complete in any case. */
+const wayOf = (params: Partial<Params>) =>
+  isFromAgent(params)
+    ? { id: '', code: '02', name: '送货到仓' }
+    : params.orderCode
+      ? { id: 502005, code: '01', name: '直配到分销商' }
+      : { id: 502001, code: '01', name: '自提' };
+
+const lineOf = (sample: Sample, at: number): SampleLine => ({
+  id: at,
+  productId: sample.productId,
+  name: sample.productModel,
+  price: Number(sample.price),
+  quantity: Number(sample.quantity),
+  loadVolume: sample.volume,
+  sample,
+});
+
+const record = { pick: ({ data }: { data?: unknown }) => data ?? {} };
+
+export async function loadSamples(params: Partial<Params>): Promise<Loaded<SampleOrder>> {
+  const { currentGoods = [], shopKdvCode = '', mdmCode } = params;
+  const [first] = currentGoods;
+  const orgId = first?.orgId ?? '';
+  const dealerCode = mdmCode || session().customer?.customerCode;
+  const [terms, goods, clerk, warehouse] = await Promise.all([
+    ask(
+      api.prototype_findOrderConfirmInitnd_GET,
+      { shopCode: shopKdvCode, materialGroupCode: first?.materialGroupCode ?? '' },
+      record,
+    ),
+    ask(
+      api.prototype_findProductInfoInitnd_POST,
+      {
+        orgId,
+        productInfoQueryList: currentGoods.map(({ productInfoId }) => ({
+          productInfoId,
+          quantity: 1,
+        })),
+      },
+      record,
+    ),
+    // An order can do without the name of whoever enters it.
+    baseData('purchaseSellers').catch(() => []),
+    options(
+      dms('getWarehouseList', {
+        ...{ orgId, warehouseType: '70', warehouseCode: dealerCode, dealerCode },
+      }),
+      { key: 'cId' },
+    ),
+  ]);
+  const { shippingAddressId: key, shippingAddress: name = '' }: Terms = terms;
+  const lines: SampleLine[] = (goods.productDTOList ?? []).map(lineOf);
+  return {
+    orgId: lines[0]?.sample.orgId ?? orgId,
+    matklId: lines[0]?.sample.materialGroupId ?? '',
+    lines,
+    lists: { clerk, warehouse, address: key ? [{ key, name }] : [] },
+    methods: methodsOf([{ ...wayOf(params), check: 1 }]),
+    terms,
+    balance: { canUseMoney: goods.availableBalance, rebate: goods.rebate },
+    contact: terms.contactPerson ?? '',
+    phone: terms.contactPhone ?? '',
+    remark: params.remark ?? '',
+    useRebate: true,
+  };
+}

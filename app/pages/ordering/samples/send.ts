@@ -1,0 +1,58 @@
+import { totalsOf } from '../../../business/order/order';
+import { submitPurchase } from '../../../business/order/purchaseOrder';
+import { joined, sendAnother } from '../another';
+import type { Params, SampleOrder } from './order';
+
+const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
+
+export function sendToAgent(order: SampleOrder, { shopKdvCode }: Partial<Params>) {
+  const { lines, chosen, terms } = order;
+  const { amount, quantity } = totalsOf(lines);
+  return submitPurchase('submitPurchaseOrder', {
+    yjStoreCode: shopKdvCode,
+    orgCode: order.orgId,
+    contact: order.contact,
+    contactInfo: order.phone,
+    supplierCode: terms.supplierKdvCode,
+    kdvAddressId: chosen.address?.key,
+    address: chosen.address?.name,
+    userId: chosen.clerk?.key ?? '',
+    warehouseId: chosen.warehouse?.key ?? '',
+    totalAmount: amount,
+    totalOrderedQty: quantity,
+    deliveryMode: order.method?.code,
+    message: order.remark,
+    edt: dayOf(order),
+    isProtoType: true,
+    validTown: order.mended?.key ?? '',
+    purchaseOrderItem: lines.map(line => ({
+      productCode: line.productId,
+      model: line.name,
+      orderedQty: line.quantity,
+      price: line.price,
+      amount: line.quantity * line.price,
+      version: line.sample.pricePolicyId,
+    })),
+  });
+}
+
+/** What a distributor shows goes past the dealer, to the distributor. */
+export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Params>) {
+  const { lines, chosen, terms } = order;
+  return sendAnother(order, {
+    prototypeShopId: terms.shopInfoId,
+    warehouseCode: chosen.warehouse?.key ?? '',
+    remark: order.remark,
+    ...{ orderType: '8320', orderCode, purchaseType: '', weekName: '' },
+    orgAndGroup: `${order.orgId}-${order.matklId}`,
+    products: joined(lines, ({ productId }) => productId),
+    productNumbers: joined(lines, ({ quantity }) => quantity),
+    versions: joined(lines, ({ sample }) => sample.pricePolicyId),
+    billTo: terms.billToId,
+    ...(orderCode
+      ? { address1: terms.agentAddressId, address4: terms.shippingAddressId }
+      : { address4: '' }),
+    ...{ endDate: terms.expireTime, maxEndDate: terms.expireTime },
+    arrivalTimeStr: dayOf(order),
+  });
+}

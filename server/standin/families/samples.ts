@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { day } from '../dates';
+import { type Ask, dms, type Fields, main, refuse } from '../kit';
+import { customerOf, dealerBy } from '../world/accounts';
+import { balanceOf } from '../world/money';
+import { totalOf } from '../world/placing';
+import { channelOf, labelsOf, productOf } from '../world/products';
+import { placeSamples, samplePrice } from '../world/samples';
+import { checkDelivery, termsOf } from './terms';
+
+/** The store that shows them: the dealer's own, or one of its distributors'. */
+const storeOf = ({ world }: Ask, key: unknown) =>
+  world.stores.find(({ kdvCode, id }) => [kdvCode, `${id}`].includes(`${key}`)) ??
+  refuse('样机门店不存在');
+
+/** What the maker's back end does with an order of this type. */
+export function orderSamples(ask: Ask) {
+  const { world, account, fields } = ask;
+  const store = storeOf(ask, fields.prototypeShopId);
+  const order = placeSamples(world, customerOf(world, account), `${fields.products}`.split(','), {
+    ...termsOf(ask, { ...fields, orderCode: fields.remark || fields.orderCode }),
+    orgAndGroup: fields.orgAndGroup,
+    storeId: store.id,
+  });
+  return { b2bOrderCode: order.code };
+}
+
+export const sampleFamily = [
+  ...main({
+    'GET /prototype/findOrderConfirmInit.nd': ask => {
+      const { world, account, fields } = ask;
+      const store = storeOf(ask, fields.shopCode);
+      const group = world.materialGroups.find(({ code }) => code === fields.materialGroupCode);
+      const addressOf = (customerId: number) =>
+        world.addresses.find(one => one.customerId === customerId && one.matklId === group?.id);
+      const shipTo = addressOf(store.customerId);
+      return {
+        data: {
+          shopInfoId: store.id,
+          ...{ contactPerson: shipTo?.contactPerson, contactPhone: shipTo?.contactPersonTel },
+          supplierKdvCode: customerOf(world, account).parentKdvCode,
+          ...{ shippingAddressId: shipTo?.id, shippingAddress: shipTo?.address },
+          billToId: account.customerId * 10 + 1,
+          agentAddressId: addressOf(account.customerId)?.id,
+          expireTime: day(dayjs().add(30, 'day')),
+        },
+      };
+    },
+    'POST /prototype/findProductInfoInit.nd': ({ world, account, fields }) => {
+      const customer = customerOf(world, account);
+      const wanted: Fields[] = fields.productInfoQueryList;
+      const lines = wanted.map(({ productInfoId, quantity }) => {
+        const product = productOf(world, productInfoId);
+        return {
+          ...{ productId: product.id, productModel: product.model, quantity },
+          price: samplePrice(customer, product),
+          pricePolicyId: `P${product.id}`,
+          ...{ orgId: product.org.id, materialGroupId: product.group.id },
+          ...{ productLabel: labelsOf(product), color: product.colour },
+          ...{ priceGroup: `${product.group.name}价格组`, volume: product.loadVolume },
+          strikethroughPrice: product.price,
+        };
+      });
+      const purse = `${lines[0]?.orgId}-${lines[0]?.materialGroupId}`;
+      return {
+        data: {
+          productDTOList: lines,
+          ...{ totalPrice: totalOf(lines), totalQuantity: lines.length },
+          availableBalance: balanceOf(world, customer.id, purse).free,
+          rebate: 0,
+        },
+      };
+    },
+  }),
+  ...dms({
+    submitPurchaseOrder: ask => {
+      const { world, account, fields } = ask;
+      const { purchaseOrder: sent } = fields;
+      const { contact, contactInfo: phone, address } = sent;
+      checkDelivery(sent.deliveryMode, { contact, phone });
+      const items: Fields[] = sent.purchaseOrderItem;
+      const customer = customerOf(world, account);
+      const seller = dealerBy(world, sent.supplierCode) ?? refuse('请选择供应商');
+      if (
+        items.some(({ productCode }) => channelOf(customer, productOf(world, productCode)) === 'N')
+      )
+        refuse('该样机由澜岳直供');
+      const order = placeSamples(
+        world,
+        customer,
+        items.map(({ productCode }) => productCode),
+        {
+          ...{ customerId: customer.id, sellerId: seller.id, orgAndGroup: `${sent.orgCode}` },
+          ...{ deliveryCode: sent.deliveryMode, contact, phone, address, remark: sent.message },
+          storeId: storeOf(ask, sent.yjStoreCode).id,
+        },
+      );
+      return { msg: order.code };
+    },
+  }),
+];
