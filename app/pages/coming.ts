@@ -14,8 +14,6 @@ const titles = {
   OrderGoodsList: '',
   ArbitrageList: '套购',
   PreferentialList: '等级机',
-  ArbitrageOrder: '',
-  PreferentialOrder: '',
   CustomizeProductDetail: '',
   Activity: '',
   Subscription: '',

@@ -23,6 +23,13 @@ const sample = ({ products }: World) => ({
     })),
 });
 
+/** What runs of one kind of offer, with some of its products picked. */
+const offer = (world: World, type: 'level' | 'combined') => {
+  const { id, lines = [] } = world.offers.find(one => one.type === type) ?? {};
+  const productList = lines.map(line => ({ id: line.id, qty: type === 'level' ? 2 : line.agreed }));
+  return { id, productList, ids: lines.map(line => line.id).join(',') };
+};
+
 export default [
   ['cart'],
   [
@@ -32,6 +39,8 @@ export default [
   ['FxOrderconfirmation', fromAgent],
   ['EngineeringOrder', ({ projects }) => ({ mainId: projects[0]?.id })],
   ['EngineeringChannelOrder', {}, 'fx'],
+  ['ArbitrageOrder', world => ({ ...offer(world, 'combined'), buyQty: 3 })],
+  ['PreferentialOrder', world => offer(world, 'level')],
   ['ConfirmOrder', sample],
   [
     'CustomizeOrderConfirm',

@@ -83,7 +83,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
                   onQuantity={on.quantity}
                   retail={retail}
                   onRetail={on.retailPrice}
-                  fee={line.quantity ? delivery.feeFor(line.productId) : undefined}
+                  fee={line.quantity ? delivery.feeFor(line) : undefined}
                 />
                 {spec.below?.(line, changes => changeLine(line.id, changes))}
               </Fragment>

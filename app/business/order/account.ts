@@ -12,6 +12,7 @@ export interface Balance {
   totalMoney?: number;
   totalAdvanceMoney?: number;
   rebate?: number;
+  rebateAccount?: number | string;
 }
 
 interface Week {

@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { Order } from './order';
+import type { Order, OrderLine } from './order';
 
 interface FeeItem {
   productId: Id;
+  /** The order's line, where several may be of one product. */
+  salesOrderItemId?: Id;
   /** The model. */
   zzprdmodel?: string;
   qty: number;
@@ -41,7 +43,9 @@ export function feeQuestion<O extends Order>(order: O, terms: FeeTerms<O>) {
 
 export interface Fee {
   totalAmount: number;
-  orderServiceFeeItemDtoList?: { productId: Id; serviceFee?: number }[];
+  orderServiceFeeItemDtoList?: (Pick<FeeItem, 'productId' | 'salesOrderItemId'> & {
+    serviceFee?: number;
+  })[];
   /** The first day on which it can come. */
   timelinessDate?: string;
 }
@@ -49,9 +53,13 @@ export interface Fee {
 export const askFee = (question: ReturnType<typeof feeQuestion>): Promise<Fee> =>
   ask(api.orderServiceFee_findMoneyBuyBeginnd_POST, question ?? {}, { ok: [0] });
 
-export const feeOf = (fee: Fee | undefined, productId: Id) =>
-  fee?.orderServiceFeeItemDtoList?.find(item => `${item.productId}` === `${productId}`)
-    ?.serviceFee ?? 0;
+export const feeOf = (
+  fee: Fee | undefined,
+  { id, productId }: Pick<OrderLine, 'id' | 'productId'>,
+) =>
+  fee?.orderServiceFeeItemDtoList?.find(
+    item => `${item.productId}` === `${productId}` && `${item.salesOrderItemId || id}` === `${id}`,
+  )?.serviceFee ?? 0;
 
 /** The first day to wish for: three days from now where the back end names none. */
 export const earliestDay = (fee?: Fee, today = dayjs()) =>

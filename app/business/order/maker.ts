@@ -116,13 +116,18 @@ export function makerFields(order: Order & ToMaker) {
   };
 }
 
+/** What kinds of customer the end user is, in words: offers and activities know no ids for them. */
+export const labelTexts = ({ method, labels }: Order) =>
+  method?.endUser ? labels.map(({ label }) => label).join(',') : '';
+
 /** What the maker's answer says: an order that exists is one, whatever else there is to say. */
 export function placedIn(answer: OrderSubmitted): Placed {
-  const { frontMsg, weCharUrl, serviceFeeCode, b2bOrderCode, error, msg, b2berror } = answer;
+  const { frontMsg, weCharUrl, serviceFeeCode, error, msg, b2berror } = answer;
+  const orderCode = answer.b2bOrderCode || answer.orderCode;
   const message = frontMsg?.msgDesc && [frontMsg.tip, frontMsg.msgDesc].filter(Boolean).join('\n');
-  if (b2bOrderCode || serviceFeeCode || weCharUrl)
+  if (orderCode || serviceFeeCode || weCharUrl)
     return {
-      orderCode: b2bOrderCode ?? '',
+      orderCode: orderCode ?? '',
       feeCode: serviceFeeCode,
       payPage: weCharUrl,
       message,

@@ -177,8 +177,14 @@ test('a delivery is charged where it goes to a known town, by a method that has 
   expect(feeQuestion({ ...charged, regions: {} }, terms)).toBeUndefined();
   expect(feeQuestion({ ...charged, method: delivered }, terms)).toBeUndefined();
 
-  const fee = { totalAmount: 5, orderServiceFeeItemDtoList: [{ productId: '11', serviceFee: 5 }] };
-  expect([feeOf(fee, 11), feeOf(fee, 12), feeOf(undefined, 11)]).toEqual([5, 0, 0]);
+  const lineFee = (salesOrderItemId: number, serviceFee: number) => ({
+    ...{ productId: 13, salesOrderItemId, serviceFee },
+  });
+  const items = [{ productId: '11', serviceFee: 5 }, lineFee(2, 7), lineFee(3, 8)];
+  const fee = { totalAmount: 20, orderServiceFeeItemDtoList: items };
+  const told = (id: number, productId: number) => feeOf(fee, { id, productId });
+  expect([told(1, 11), told(1, 12), told(2, 13), told(3, 13)]).toEqual([5, 0, 7, 8]);
+  expect(feeOf(undefined, { id: 1, productId: 11 })).toBe(0);
   expect(earliestDay(fee, dayjs('2024-02-27'))).toBe('2024-03-01');
 });
 

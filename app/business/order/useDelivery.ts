@@ -1,8 +1,8 @@
-import type { Id } from '../../api/records/common';
 import { money } from '../../components/screen/figures';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askArrival, type routeOf } from './arrival';
 import { askFee, feeOf, type feeQuestion } from './fee';
+import type { OrderLine } from './order';
 
 const asKey = (question?: object) => question && JSON.stringify(question);
 
@@ -22,8 +22,8 @@ export function useDelivery(
     charged: !!charge,
     fee,
     total: unknown ?? `￥${money(fee.value?.totalAmount)}`,
-    /** What it costs for one product; a text while it isn't known. */
-    feeFor: (productId: Id) => (charge ? (unknown ?? feeOf(fee.value, productId)) : undefined),
+    /** What it costs for one line; a text while it isn't known. */
+    feeFor: (line: OrderLine) => (charge ? (unknown ?? feeOf(fee.value, line)) : undefined),
   };
 }
 

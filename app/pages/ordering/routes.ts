@@ -18,5 +18,7 @@ export const orderingRoutes = {
   DirectBuyConfirm: { load: () => import('./DirectBuyConfirm'), ...form },
   ConfirmOrder: { load: () => import('./ConfirmOrder'), ...form },
   CustomizeOrderConfirm: { load: () => import('./CustomizeOrderConfirm'), ...form },
+  ArbitrageOrder: { load: () => import('./ArbitrageOrder'), ...form },
+  PreferentialOrder: { load: () => import('./PreferentialOrder'), ...form },
   AgainOrder: { load: () => import('./AgainOrder'), ...form },
 } satisfies Record<string, Page>;

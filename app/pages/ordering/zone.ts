@@ -13,6 +13,7 @@ export interface ZoneLine {
     /** The model, as pictures and as orders name it. */
     zzprdmodel?: string;
     b2bName?: string;
+    modelSap?: string;
     matklCode?: string;
     productLabel?: string;
     z_brand?: string;
@@ -20,6 +21,11 @@ export interface ZoneLine {
     loadVolume?: number;
   };
   billPrice: number;
+  standardPrice?: number;
+  /** What is taken off for one. */
+  straightBuckle?: number;
+  productLabel?: string;
+  pricingGroupCode?: string;
   loadVolume?: number;
   batchId_name?: string;
   pricingGroup?: string;
@@ -36,7 +42,9 @@ export interface ZoneLine {
 type Coded<Level extends string> = { [part in `${Level}Code` | `${Level}Name`]: string }[];
 
 export interface ZoneDetail {
-  detail: { id: Id; endDate?: string; distributionFlag?: string };
+  detail: { id: Id; endDate?: string; distributionFlag?: string; fwOrgCode?: string };
+  /** Until when it can be ordered. */
+  maxDate?: string;
   detailList?: ZoneLine[];
   orgId: Id;
   matklId: Id;

@@ -11,7 +11,7 @@ import { submit, versionsOf } from './orders';
 import { orderSamples } from './samples';
 
 /** Those to whom a dealer can have the maker's goods sent, and their addresses for one family. */
-function distributors(world: World, agent: Customer, orgAndGroup: string) {
+export function distributors(world: World, agent: Customer, orgAndGroup: string) {
   const all = world.customers.filter(({ parentKdvCode }) => parentKdvCode === agent.kdvCode);
   const addresses = world.addresses.filter(
     ({ customerId, orgId, matklId }) =>

@@ -20,6 +20,7 @@ export { mallSiteFamily } from './mallSite';
 export { manualFamily } from './manuals';
 export { messageFamily } from './messages';
 export { noticeFamily } from './notices';
+export { offerFamily } from './offers';
 export { onlineOrderFamily } from './onlineOrders';
 export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';

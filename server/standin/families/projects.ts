@@ -62,25 +62,27 @@ const asCart = (fields: Fields): Fields => ({
   orderCode: fields.purchaseCode,
 });
 
+/** What every order has that isn't made in the cart: whose money, where to, from which office. */
+export function zoneContent({ world, account }: Ask, orgAndGroup: string) {
+  const customer = customerOf(world, account);
+  const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, []);
+  const home = world.stores.find(({ customerId }) => customerId === customer.id);
+  return { ...content, ...cartOrder, ...(home && homeOf(home)) };
+}
+
+export function projectContent(ask: Ask) {
+  const { world, account, fields } = ask;
+  const project = projectOf(world, account.customerId, fields.mainId);
+  return {
+    ...zoneContent(ask, project.orgAndGroup),
+    tradeType: '01',
+    detail: { id: project.id, endDate: project.until, distributionFlag: '0' },
+    detailList: makerLines(world, project),
+  };
+}
+
 export const projectFamily = [
   ...main({
-    'POST /placeOrder/orderDetail.nd': ask => {
-      const { world, account, fields } = ask;
-      if (`${fields.flag}` !== '2') refuse('活动不存在');
-      const project = projectOf(world, account.customerId, fields.mainId);
-      const customer = customerOf(world, account);
-      const { cartOrder, ...content } = confirmation(world, customer, project.orgAndGroup, []);
-      const { id, until } = project;
-      const home = world.stores.find(({ customerId }) => customerId === customer.id);
-      return {
-        ...content,
-        ...cartOrder,
-        ...(home && homeOf(home)),
-        tradeType: '01',
-        detail: { id, endDate: until, distributionFlag: '0' },
-        detailList: makerLines(world, project),
-      };
-    },
     'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': ({ world, fields }) => {
       const asked = world.customers.find(({ id }) => `${id}` === fields.id);
       return { data: !!asked?.paysBySite && `${asked.paysBySite}` === fields.orgId };

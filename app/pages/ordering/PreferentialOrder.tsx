@@ -1,0 +1,80 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { AccountCard } from '../../business/order/AccountCard';
+import { fromMaker, placedIn } from '../../business/order/maker';
+import type { LineLook } from '../../business/order/spec';
+import { OrderForm, useParams } from '../../ComponentLibrary';
+import { look, offerFields, underOffer } from './offer/form';
+import { loadOffer, type OfferLine, type OfferOrder } from './offer/order';
+import { zoneDetail } from './zone';
+
+interface Picked {
+  id: Id;
+  qty?: number | string;
+  reportCode?: string;
+  /** How many are left, and until when. */
+  surplusCount?: number;
+  endDate?: string;
+}
+
+interface Params {
+  /** What was picked, joined by ",". */
+  ids: string;
+  productList: Picked[];
+}
+
+async function load({ ids = '', productList = [] }: Partial<Params>) {
+  const content = await zoneDetail({ flag: '1', mainId: '', ids });
+  return loadOffer(
+    content,
+    '6',
+    new Map(productList.map(({ id, qty }) => [`${id}`, Number(qty) || 0])),
+  );
+}
+
+async function send(order: OfferOrder) {
+  const { fields, user } = offerFields(order);
+  const { billTo, contact, mobile, orderCode, ...same } = fields;
+  const sent = {
+    ...same,
+    ...{ id: '', orgMatkl: `${order.orgId}-${order.matklId}` },
+    ...{ billToId: billTo, contacts: contact, contactMobile: mobile, purchaseCode: orderCode },
+    ...{ potentialLabel: user.labels, potentialSourceId: user.sourceId, gender: user.gender },
+    plList: order.lines.map(({ id, quantity, retailPrice }) => ({
+      ...{ id, count: quantity, retailPrice },
+    })),
+  };
+  return placedIn(
+    await ask(api.preferential_saveProductnd_POST, sent, { ok: () => true, pick: '' }),
+  );
+}
+
+/** Orders products that the maker sells for less: single ones, by their grade. */
+export default function PreferentialOrder() {
+  const params = useParams<Params>();
+  function lookOf(line: OfferLine): LineLook {
+    const { reportCode, surplusCount, endDate } =
+      params.productList?.find(({ id }) => `${id}` === `${line.id}`) ?? {};
+    const notes = [reportCode, `剩余数量(${surplusCount ?? ''})  结束时间：${endDate ?? ''}`];
+    return { ...look(line), notes };
+  }
+  return (
+    <OrderForm<OfferOrder>
+      {...underOffer}
+      load={() => load(params)}
+      line={lookOf}
+      fee={{
+        ...fromMaker.fee,
+        // The same product may stand in several offers.
+        items: order =>
+          fromMaker.fee
+            .items(order)
+            .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
+      }}
+      send={send}
+      back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
+    >
+      {order => <AccountCard order={order} />}
+    </OrderForm>
+  );
+}

@@ -1,0 +1,60 @@
+import dayjs from 'dayjs';
+import { rebateOf } from '../../../business/goods/offers';
+import {
+  fromMaker,
+  labelTexts,
+  makerChoices,
+  makerFields,
+  rebateField,
+} from '../../../business/order/maker';
+import { makerChecks } from '../../../business/order/makerChecks';
+import type { LineLook, OrderSpec } from '../../../business/order/spec';
+import { badgesOf, volume } from '../../../ComponentLibrary';
+import type { OfferLine, OfferOrder } from './order';
+
+/** Only goods of one grade earn a rebate. */
+async function rebate({ productId, orgCode, offered }: OfferLine) {
+  if (offered.batchId_name !== 'H') return undefined;
+  const { modelSap, b2bName } = offered.baseProductInfo;
+  const goods = { productId, orgId: '', orgCode, isFenXiao: 'N', model: modelSap || b2bName || '' };
+  return rebateOf(goods, { pricingGroup: offered.pricingGroupCode });
+}
+
+/** What all orders under an offer have in common. */
+export const underOffer = {
+  ...fromMaker,
+  title: '确认订单',
+  choices: makerChoices,
+  fields: [rebateField],
+  rebate,
+  retail: () => true,
+  checks: makerChecks<OfferOrder>(),
+  approval: 'payPassword',
+} satisfies Partial<OrderSpec<OfferOrder>>;
+
+export const look = ({ productId, offered }: OfferLine): LineLook => ({
+  picture: { productId },
+  badges: badgesOf(offered.productLabel, ['免运费', '翎澈']),
+  specs: [
+    offered.baseProductInfo.z_brand,
+    offered.baseProductInfo.z_color,
+    volume(offered.loadVolume),
+    offered.batchId_name && `批次${offered.batchId_name}`,
+  ],
+  listPrice: offered.standardPrice,
+});
+
+/** What the maker is told besides the goods; each kind of offer has its own names for the end user. */
+export function offerFields(order: OfferOrder) {
+  const { balance, latest } = order;
+  const { labelList, sourceId, gender, ...fields } = makerFields(order);
+  const day = latest && dayjs(latest).format('YYYY-MM-DD');
+  return {
+    fields: {
+      ...fields,
+      ...{ maxEndDate: day, endDate: day },
+      ...{ rebateAccount: balance.rebateAccount, rebateValue: balance.rebate },
+    },
+    user: { labels: labelTexts(order), sourceId, gender },
+  };
+}

@@ -1,0 +1,59 @@
+import type { Balance } from '../../../business/order/account';
+import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
+import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
+import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import type { ZoneDetail, ZoneLine } from '../zone';
+
+export interface OfferLine extends OrderLine {
+  offered: ZoneLine;
+  orgCode?: string;
+}
+
+/** An order from the maker under an offer, before it is placed. */
+export interface OfferOrder extends Order<OfferLine>, ToMaker {
+  balance: Balance;
+  /** Until when it can be ordered. */
+  latest: string;
+}
+
+/** The offer's products, as many of each as were picked. */
+const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, number>) =>
+  detailList.map(
+    (offered): OfferLine => ({
+      id: offered.id,
+      productId: offered.baseProductInfo.id,
+      name: offered.baseProductInfo.b2bName ?? '',
+      price: Number(offered.billPrice),
+      quantity: picked.get(`${offered.id}`) ?? 0,
+      loadVolume: offered.loadVolume,
+      orgCode: detail.fwOrgCode,
+      offered,
+    }),
+  );
+
+export async function loadOffer(
+  content: ZoneDetail,
+  orderType: '5' | '6',
+  picked: Map<string, number>,
+): Promise<Loaded<OfferOrder>> {
+  const { orgId, matklId } = content;
+  const lines = linesOf(content, picked);
+  const goods = lines.map(({ productId, offered }) => ({
+    ...{ productId, orgId, materialGroup: offered.baseProductInfo.matklCode },
+  }));
+  const shared = content.shareFlag === 'Y';
+  const [remark, store, consignor, methods] = await Promise.all([
+    needsRemark(orgId),
+    salesStores({ orgId, matklId }),
+    shared ? ownerOf(goods[0]?.materialGroup) : '',
+    deliveryMethods({ orderType, items: consignmentsOf(goods) }),
+  ]);
+  return {
+    ...{ orgId, matklId, lines, methods, shared, consignor },
+    lists: { ...makerLists(content), store },
+    needsRemark: remark,
+    balance: content.balanceDTO ?? {},
+    latest: content.maxDate ?? '',
+    useRebate: true,
+  };
+}

@@ -1,0 +1,79 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import type { Standin } from '../../../server/standin';
+import type { Offer } from '../../../server/standin/world/offers';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
+import ArbitrageOrder from './ArbitrageOrder';
+import PreferentialOrder from './PreferentialOrder';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+beforeEach(() => replace.mockClear());
+
+/** Opens the confirmation of what runs of one kind of offer. */
+async function open(
+  Screen: ComponentType,
+  kind: Offer['type'],
+  paramsOf: (offer: Offer) => object,
+) {
+  const params = {};
+  const before = ({ world }: Standin) => {
+    const offer = world.offers.find(one => one.type === kind);
+    if (offer) Object.assign(params, paramsOf(offer));
+  };
+  const { standin } = await openScreen(Screen, { params, before });
+  await screen.findByText('提交订单');
+  return standin;
+}
+
+async function order() {
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+}
+
+test('sets are shown, charged and ordered in as many pieces as they have', async () => {
+  const standin = await open(ArbitrageOrder, 'combined', ({ id, lines }) => ({
+    ...{ id, buyQty: '3' },
+    productList: lines.map(line => ({ id: line.id, qty: line.agreed })),
+  }));
+  expect(screen.getByText('x6')).toBeOnTheScreen();
+  await order();
+  const [placed] = standin.world.orders;
+  expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
+  expect(standin.sent('packageActivity/saveOrder')[0]?.fields).toMatchObject({
+    ...{ num: '3', orderRebate: 'Y', rebateValue: '1200', customerLabel: '', town: '' },
+  });
+  expect(replace.mock.calls[0]).toMatchObject([
+    'OrderSuccess',
+    { data: placed?.code, buttonTitle: '返回套购', gobackNavigation: 'ArbitrageList' },
+  ]);
+});
+
+test('an end user gets what was picked of an offer, and each line has a fee of its own', async () => {
+  const standin = await open(PreferentialOrder, 'level', ({ lines }) => ({
+    ids: lines
+      .slice(1)
+      .map(({ id }) => id)
+      .join(','),
+    productList: lines.slice(1).map(({ id }) => ({ id, qty: 2 })),
+  }));
+  await press('直配到用户');
+  await type('智能地址识别', '王芳 13800001111 山东省青岛市崂山区中韩街道云岭路18号');
+  await press('识别');
+  await press('否');
+  await waitFor(() => expect(screen.getAllByText(/服务费：￥\d/)).toHaveLength(2));
+  await order();
+  const [placed] = standin.world.orders;
+  const sent = standin.sent('preferential/saveProduct')[0]?.fields;
+  expect(sent).toMatchObject({ contacts: '王芳', potentialLabel: '新居', isCountrySubsidy: '0' });
+  expect(sent?.plList).toMatchObject([{ count: 2 }, { count: 2 }]);
+  const fee = standin.sent('findMoneyBuyBegin').at(-1)?.fields.orderServiceFeeItemDtoList;
+  expect(fee[1].salesOrderItemId).toBe(sent?.plList[1].id);
+  expect(replace.mock.calls[0]).toMatchObject([
+    'MultiplePay',
+    { orderCode: placed?.code, feeCode: placed?.feeCode, navigateRoute: 'PreferentialList' },
+  ]);
+});

@@ -1,0 +1,169 @@
+import { type Ask, type Fields, main, refuse } from '../kit';
+import { customerOf } from '../world/accounts';
+import { type Offer, placeUnder, takenOf } from '../world/offers';
+import { goods, labelsOf, productOf } from '../world/products';
+import { offered } from '../world/trade';
+import { distributors } from './again';
+import { projectContent, zoneContent } from './projects';
+import { termsOf } from './terms';
+
+const offerOf = ({ world }: Ask, key: unknown): Offer =>
+  world.offers.find(({ id, code }) => [`${id}`, code].includes(`${key}`)) ?? refuse('活动不存在');
+
+/** The offer of single products; an order holds those of one alone. */
+function offerWith(ask: Ask, ids: unknown): Offer {
+  const [first] = `${ids}`.split(',');
+  return (
+    ask.world.offers.find(({ lines }) => lines.some(({ id }) => `${id}` === first)) ??
+    refuse('活动商品不存在')
+  );
+}
+
+/** An offer's lines as order confirmations read them. */
+const detailLines = ({ world }: Ask, { lines }: Offer) =>
+  lines.map(line => {
+    const product = productOf(world, line.productId);
+    return {
+      id: line.id,
+      baseProductInfo: {
+        id: product.id,
+        ...{ b2bName: product.model, modelSap: product.model, matklCode: product.group.code },
+        ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
+      },
+      productLabel: labelsOf(product),
+      pricingGroupCode: product.pricingGroupCode,
+      loadVolume: product.loadVolume,
+      batchId_name: line.batch,
+      billPrice: line.price,
+      standardPrice: product.price,
+      straightBuckle: product.price - line.price,
+    };
+  });
+
+/** What the confirmation of the purchase tab's zones reads besides. */
+function tabContent(ask: Ask, { orgAndGroup }: Offer) {
+  const { custMarketModelDtos, marketAddress } = distributors(
+    ask.world,
+    customerOf(ask.world, ask.account),
+    orgAndGroup,
+  );
+  return {
+    ...zoneContent(ask, orgAndGroup),
+    ...{ custMarketModels: custMarketModelDtos, marketAddress },
+    deliveryList: offered('02', '01', '04', '05').map(({ id, name }) => ({
+      id,
+      propertyName: name,
+    })),
+  };
+}
+
+interface Wanted {
+  id: unknown;
+  quantity: number;
+  retailPrice?: unknown;
+}
+
+/** The same for both kinds: what is wanted of an offer's lines, as an order. */
+function order(ask: Ask, offer: Offer, wanted: Wanted[], fields: Fields) {
+  const placed = placeUnder(ask.world, offer, {
+    ...termsOf(ask, fields),
+    orgAndGroup: offer.orgAndGroup,
+    lines: wanted.map(({ id, quantity, retailPrice }) => {
+      const line = offer.lines.find(known => `${known.id}` === `${id}`) ?? refuse('活动商品不存在');
+      const { productId, price } = line;
+      return { productId, price, quantity, retailPrice: Number(retailPrice) || undefined };
+    }),
+  });
+  return { code: placed.code, serviceFeeCode: placed.feeCode };
+}
+
+export const offerFamily = main({
+  'POST /placeOrder/orderDetail.nd': ask => {
+    const { flag, ids, mainId } = ask.fields;
+    if (`${flag}` === '2') return projectContent(ask);
+    const offer = `${flag}` === '3' ? offerOf(ask, mainId) : offerWith(ask, ids);
+    const asked = `${ids}`.split(',');
+    return {
+      ...zoneContent(ask, offer.orgAndGroup),
+      detail: { id: offer.id, fwOrgCode: offer.orgAndGroup.split('-')[0], fwOrgName: '' },
+      detailList: detailLines(ask, offer).filter(({ id }) => !ids || asked.includes(`${id}`)),
+      maxDate: offer.until,
+    };
+  },
+
+  'GET /packageActivity/packageDetail.nd': ask => {
+    const offer = offerOf(ask, ask.fields.id);
+    return {
+      ...tabContent(ask, offer),
+      salesPackage: { id: offer.id, endDate: offer.until },
+      canBuy: true,
+      packageProducts: offer.lines.map(({ id, productId, price, agreed }) => {
+        const product = productOf(ask.world, productId);
+        return {
+          ...{ id, productId, qty: agreed, productName: product.model },
+          productLabel: labelsOf(product),
+          ...{ billPriceShow: price, price: product.price, deductShow: product.price - price },
+        };
+      }),
+    };
+  },
+  'POST /packageActivity/saveOrder.nd': ask => {
+    const { fields } = ask;
+    const offer = offerOf(ask, fields.id);
+    const told: Fields[] = JSON.parse(fields.packageProductList || '[]');
+    const wanted = offer.lines.map(({ id, agreed }) => ({
+      id,
+      quantity: agreed * Number(fields.num),
+      retailPrice: told.find(one => `${one.packageProductId}` === `${id}`)?.retailPrice,
+    }));
+    const { code, serviceFeeCode } = order(ask, offer, wanted, fields);
+    return { b2bOrderCode: code, serviceFeeCode };
+  },
+
+  'GET /preferential/preferOrderDetail.nd': ask => {
+    const { world, account, fields } = ask;
+    const offer = fields.mainId ? offerOf(ask, fields.mainId) : offerWith(ask, fields.ids);
+    const asked = fields.ids ? `${fields.ids}`.split(',') : [];
+    const content = tabContent(ask, offer);
+    const [home] = content.customerAddressDTOs;
+    return {
+      ...content,
+      detail: {
+        ...{ id: offer.id, reportCode: offer.code, status: '进行中', orgMatkl: offer.orgAndGroup },
+        fwOrgId: Number(offer.orgAndGroup.split('-')[0]),
+        fwOrgName: world.organisations.find(({ id }) => offer.orgAndGroup.startsWith(`${id}`))
+          ?.name,
+        ...{ startDate: offer.from, endDate: offer.until, createDate: offer.from },
+        ...{ contacts: home?.contactPerson, contactMobile: home?.contactPersonTel },
+        balanceDTO: content.balanceDTO,
+        plList: offer.lines
+          .filter(({ id }) => !asked.length || asked.includes(`${id}`))
+          .map(line => {
+            const product = productOf(world, line.productId);
+            return {
+              ...{ id: line.id, productId: line.productId, productModel: product.model },
+              ...{ matklName: product.group.name, productLabel: labelsOf(product) },
+              ...{ count: line.agreed, buyCount: takenOf(world, offer, line, account.customerId) },
+              ...{ billPrice: line.price, singlePrice: line.price, standardPrice: product.price },
+              ...{ batch: line.batch, loadVolume: goods(product).volume },
+            };
+          }),
+      },
+    };
+  },
+  'POST /preferential/saveProduct.nd': ask => {
+    const { fields } = ask;
+    const sent: Fields[] = fields.plList ?? [];
+    const wanted = sent.map(({ id, count, retailPrice }) => ({
+      ...{ id, quantity: Number(count), retailPrice },
+    }));
+    const asCart = {
+      ...fields,
+      ...{ billTo: fields.billToId, contact: fields.contacts, mobile: fields.contactMobile },
+      orderCode: fields.purchaseCode,
+    };
+    const offer = offerWith(ask, sent[0]?.id);
+    const { code, serviceFeeCode } = order(ask, offer, wanted, asCart);
+    return { orderCode: code, serviceFeeCode };
+  },
+});
