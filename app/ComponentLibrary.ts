@@ -44,7 +44,7 @@ export { Tabbar } from './business/menus/Tabbar';
 export { Thumb } from './business/menus/Thumb';
 export { entryOf } from './business/menus/zones';
 export { dayOf } from './business/messages/dayOf';
-export { type Found, follow, to } from './business/messages/follow';
+export { type Found, follow, toPage } from './business/messages/follow';
 export { GroupCentre } from './business/messages/GroupCentre';
 export { type Group, GroupRow } from './business/messages/GroupRow';
 export { MessageCard } from './business/messages/MessageCard';
@@ -69,7 +69,7 @@ export { UserSources } from './business/potential/UserSources';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
-export { draftOf } from './business/service/reports';
+export { repairDraft } from './business/service/reports';
 export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {

@@ -48,6 +48,7 @@ journey(
     standin.faults.add({ on: 'custSs', refuse: '系统繁忙', times: 1 });
     await button('发送').tap();
     await shows('系统繁忙');
+    await shot('messages: a reply that was refused');
     await button('发送').tap();
     await shows('申诉成功');
     await shows('数量仍不对');
@@ -108,4 +109,22 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await button('同意').tap();
   await asked.waitFor({ state: 'detached' });
   assert.equal(standin.world.consultations.find(({ agreed }) => agreed)?.weekName, 'N+1');
+});
+
+journey('an announcement shows its pictures and leads on, and counts as read then', async tools => {
+  const { page, open, signIn } = tools;
+  const { button } = handsOf(tools);
+  await signIn();
+  await open('/AnnouncementlistNew');
+  await page.getByRole('tab', { name: /未读\s*3/ }).waitFor();
+  await page.getByRole('button', { name: '查看详情' }).first().tap();
+  const body = page.frameLocator('iframe');
+  await body.getByRole('img').nth(1).tap();
+  await page.getByText('2 / 2').waitFor();
+  await button('关闭').tap();
+  await body.getByText('查看详情').tap();
+  await page.waitForURL('**/PublicWebview*');
+  await button('返回').tap();
+  await button('返回').tap();
+  await page.getByRole('tab', { name: /未读\s*2/ }).waitFor();
 });

@@ -10,8 +10,8 @@ import { Refused } from '../../core/Refused';
 /** "shown": whoever looked for it has already shown it. */
 export type Found = Target | 'shown' | undefined;
 
-/** `to('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
-export const to =
+/** `toPage('UserDetail', ({ sourceId }) => ({ id: sourceId }))`: a page, with what the message says of it. */
+export const toPage =
   <Message extends unknown[]>(
     route: RouteName,
     paramsOf: (...message: Message) => Params = () => ({}),

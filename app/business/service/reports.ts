@@ -4,7 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { Target } from '../../core/NavigationService';
 
 /** A repair that was reported in part, on the form that completes it. */
-export async function draftOf(id: Id): Promise<Target> {
+export async function repairDraft(id: Id): Promise<Target> {
   const draft = await ask(
     api.reportInstallRepair_queryRepairOrderInfond_GET,
     { reportInstallRepairId: id },

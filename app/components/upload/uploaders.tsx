@@ -129,10 +129,10 @@ export const FileUploadZxts = uploader({
   why: '读取摄像头、相机以及存储权限权限，用于拍摄照片、读取本地照片，上传图片信息',
 });
 
-/** Pictures of what is written about a problem: as many as there are. */
+/** Pictures of what is written about a problem. */
 export const FileUploadReply = uploader({
   ...album,
-  limit: Number.POSITIVE_INFINITY,
+  label: () => '上传图片',
   why: '读取相机和摄像权限，用于上传/拍摄照片，进行问题反馈',
 });
 

@@ -28,7 +28,7 @@ const pageOf = (fragment: string) => `<!doctype html>
   const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
   new ResizeObserver(() => tell({ height: document.body.clientHeight })).observe(document.body);
   document.addEventListener('click', event => {
-    const link = event.target.closest('a[href]');
+    const link = event.target.closest('a[href^=http], a[href^="/"]');
     const urls = [...document.images].map(({ src }) => src).filter(src => /^(http|data:image)/.test(src));
     const at = urls.indexOf(event.target.src);
     if (!link && at < 0) return;

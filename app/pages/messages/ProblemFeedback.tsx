@@ -7,6 +7,7 @@ import {
   ListScreen,
   MainButton,
   NavigationService,
+  Page,
 } from '../../ComponentLibrary';
 import { showSheet } from '../../core/popups/Sheet';
 import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
@@ -81,26 +82,22 @@ export default function ProblemFeedback() {
   const last = useRef(unrated);
   const actions = actionsWith(last);
   return (
-    <ListScreen<Ticket>
-      title="问题反馈"
-      search={{ term: 'content', placeholder: '请输入问题描述/编码' }}
-      bar={bar}
-      load={(terms, pageNo) =>
-        pages(api.custProblem_listnd_POST, {
-          ...{ custProblemCategoryId: '', qvzStatus: '', content: '', pageSize: 10 },
-          ...{ ...terms, pageNo },
-        })
-      }
-      row={ticket => <TicketCard ticket={ticket} actions={actions} />}
-      footer={() => (
-        <MainButton
-          label="新建问题"
-          onPress={() => NavigationService.navigate('ProblemCreation')}
-        />
-      )}
-      reloadOn="focus"
-      empty="无权限"
-      emptyText="暂无内容哦~"
-    />
+    <Page title="问题反馈">
+      <ListScreen<Ticket>
+        search={{ term: 'content', placeholder: '请输入问题描述/编码' }}
+        bar={bar}
+        load={(terms, pageNo) =>
+          pages(api.custProblem_listnd_POST, {
+            ...{ custProblemCategoryId: '', qvzStatus: '', content: '', pageSize: 10 },
+            ...{ ...terms, pageNo },
+          })
+        }
+        row={ticket => <TicketCard ticket={ticket} actions={actions} />}
+        reloadOn="focus"
+        empty="无权限"
+        emptyText="暂无内容哦~"
+      />
+      <MainButton label="新建问题" onPress={() => NavigationService.navigate('ProblemCreation')} />
+    </Page>
   );
 }

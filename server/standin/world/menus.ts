@@ -103,6 +103,8 @@ const sections: [string, ...string[]][] = [
     '账号管理=AccountManagement',
     '操作手册=OperationManual',
     '问题反馈=ProblemFeedback',
+    '常见问题=CommonProblemList',
+    '咨询投诉明细=AdvisoryList',
     '培训任务=TrainTask',
     '调研问卷=Survey',
   ],

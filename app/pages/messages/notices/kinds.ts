@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import { detailOf } from '../../../business/order/links';
-import { type Action, type Found, follow, to } from '../../../ComponentLibrary';
+import { type Action, type Found, follow, toPage } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { isOpen, sourceOf } from '../message';
 import type { Notice } from './notice';
@@ -49,20 +49,20 @@ function ticketLabel(notice: Notice) {
 const kinds: Record<string, NoticeKind> = {
   orderStatusChange: { open: purchase, read: 'atOnce' },
   salesOrderMessage: { open: sale },
-  channelOrderMessage: { open: to('NewChannelPurchaseDetail', source) },
-  informationReply: { open: to('Advisorydetails', source) },
-  claimNoticeForFunds: { open: to('ClaimProcessing', notice => ({ type: source(notice) })) },
-  overageWarning: { open: to('StorageAge', () => ({ isWarning: 'YC' })) },
-  policyContract: { open: to('PolicyContract') },
-  openReservation: { open: to('Reserved') },
-  agentActivityVer: { open: to('ResourceCashing', source) },
+  channelOrderMessage: { open: toPage('NewChannelPurchaseDetail', source) },
+  informationReply: { open: toPage('Advisorydetails', source) },
+  claimNoticeForFunds: { open: toPage('ClaimProcessing', notice => ({ type: source(notice) })) },
+  overageWarning: { open: toPage('StorageAge', () => ({ isWarning: 'YC' })) },
+  policyContract: { open: toPage('PolicyContract') },
+  openReservation: { open: toPage('Reserved') },
+  agentActivityVer: { open: toPage('ResourceCashing', source) },
   AgencyActivities: {
     label: () => '待处理',
-    open: to('AddAgentMarketActivity', notice => ({ id: sourceOf(notice).id, type: 'edit' })),
+    open: toPage('AddAgentMarketActivity', notice => ({ id: sourceOf(notice).id, type: 'edit' })),
     read: 'never',
   },
   ActivityPlanNotification: {
-    open: to('PublicWebview', ({ sourceUrl }) => ({ url: sourceUrl, title: '政策方案通知' })),
+    open: toPage('PublicWebview', ({ sourceUrl }) => ({ url: sourceUrl, title: '政策方案通知' })),
   },
   questionReply: {
     label: ticketLabel,

@@ -1,5 +1,12 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { type Action, draftOf, type Found, follow, Refused, to } from '../../../ComponentLibrary';
+import {
+  type Action,
+  type Found,
+  follow,
+  Refused,
+  repairDraft,
+  toPage,
+} from '../../../ComponentLibrary';
 import { sourceOf } from '../message';
 import { clockIn, contract, tellWhere, visit } from './openings';
 import type { ToDo } from './todo';
@@ -24,44 +31,44 @@ const handedIn = (todo: ToDo) => ({
 const kinds: Record<string, ToDoKind> = {
   financialToDo: { open: tellWhere, labels: ['去签署', '查看详情'] },
   contractToDo: { open: contract, labels: ['去签署', '预览'] },
-  consultationToDo: { open: to('Tododetails', ({ id }, done) => ({ id, type: done })) },
+  consultationToDo: { open: toPage('Tododetails', ({ id }, done) => ({ id, type: done })) },
   shopTourToDo: { open: (todo, done) => (done ? visit(todo) : clockIn(todo)) },
   rectificationNotice: {
-    open: to('Rectification', ({ id, sourceId, taskStatus }) => ({
+    open: toPage('Rectification', ({ id, sourceId, taskStatus }) => ({
       ...{ id, sourceId },
       read: taskStatus === '待业务员整改',
     })),
     once: true,
   },
-  receivingAndReporting: { open: to('SubmitReportDetail', handedIn) },
-  purchasePlanSubmission: { open: to('TakeGoodDetail', handedIn) },
+  receivingAndReporting: { open: toPage('SubmitReportDetail', handedIn) },
+  purchasePlanSubmission: { open: toPage('TakeGoodDetail', handedIn) },
   assessmentNotice: {
     open: ({ sourceId: id, sourceUrl }) => ({
       route: sourceUrl === 'SINGLE' ? 'AssessInfoDetail' : 'AssessInfoDetail2x',
       params: { id },
     }),
   },
-  ToDoActivities: { open: to('AgentMarketActivity') },
+  ToDoActivities: { open: toPage('AgentMarketActivity') },
   AgencyActivities: {
-    open: to('WriteOffAgentMarketActivity', todo => ({ id: sourceOf(todo).id })),
+    open: toPage('WriteOffAgentMarketActivity', todo => ({ id: sourceOf(todo).id })),
     once: true,
   },
   specialtyTodo: {
-    open: to('SpecialtyTodo', todo => ({ id: todo.id, sourceUrl: sourceOf(todo) })),
+    open: toPage('SpecialtyTodo', todo => ({ id: todo.id, sourceUrl: sourceOf(todo) })),
     once: true,
   },
   OldMachineOrders: {
-    open: to('OldMachineOrdersDetail', ({ sourceUrl }) => ({ id: sourceUrl })),
+    open: toPage('OldMachineOrdersDetail', ({ sourceUrl }) => ({ id: sourceUrl })),
     once: true,
   },
-  ReportingAndRepairing: { open: ({ sourceUrl = '' }) => draftOf(sourceUrl), once: true },
+  ReportingAndRepairing: { open: ({ sourceUrl = '' }) => repairDraft(sourceUrl), once: true },
   PolicyRebate: {
-    open: to('PolicyRebateTodo', ({ title, sourceUrl, sourceId }, isRead) => ({
+    open: toPage('PolicyRebateTodo', ({ title, sourceUrl, sourceId }, isRead) => ({
       ...{ title, monthDate: sourceUrl, id: sourceId, isRead },
     })),
   },
   ServiceFeeReceipt: {
-    open: to('SinglePay', ({ sourceUrl }) => ({ feeCode: sourceUrl })),
+    open: toPage('SinglePay', ({ sourceUrl }) => ({ feeCode: sourceUrl })),
     once: true,
   },
 };
