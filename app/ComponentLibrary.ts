@@ -157,6 +157,7 @@ export { Price } from './components/screen/Price';
 export { ProductRow } from './components/screen/ProductRow';
 export { ReportScreen } from './components/screen/ReportScreen';
 export { useReload } from './components/screen/reload';
+export { SectionTitle } from './components/screen/SectionTitle';
 export { Stars, satisfaction } from './components/screen/Stars';
 export { type Step, StepBar } from './components/screen/StepBar';
 export { Surface } from './components/screen/Surface';

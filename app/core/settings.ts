@@ -49,6 +49,8 @@ export const settings = {
   },
   /** The signing service's page on which dealers have their powers of attorney signed automatically. */
   ladingLink: process.env.EXPO_PUBLIC_LADING_LINK ?? '',
+  /** The poster from which stores make their own. */
+  posterSample: process.env.EXPO_PUBLIC_POSTER_SAMPLE ?? '',
   /** The terminal system's web app, with the tasks of those who look after a region. */
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
   /** Telephone numbers of the service for dealers; test builds have some that nobody answers. */

@@ -13,14 +13,22 @@ const shapeOf = (url: string) =>
     ),
   );
 
+interface Props {
+  /** Or what gives the address: a picture that is made first. */
+  url: string | (() => Promise<string>);
+}
+
 /** One picture as wide as the page, however long it gets. */
-export const FullWidthImage = ({ url }: { url: string }) => (
-  <Detail<number>
-    key={url}
-    getData={() => shapeOf(url)}
-    render={aspectRatio => (
+export const FullWidthImage = ({ url }: Props) => (
+  <Detail<{ uri: string; aspectRatio: number }>
+    key={typeof url === 'string' ? url : undefined}
+    getData={async () => {
+      const uri = typeof url === 'string' ? url : await url();
+      return { uri, aspectRatio: await shapeOf(uri) };
+    }}
+    render={({ uri, aspectRatio }) => (
       <ScrollView style={s.uf1}>
-        <Image source={{ uri: url }} style={[s.w100, { aspectRatio }]} />
+        <Image source={{ uri }} style={[s.w100, { aspectRatio }]} />
       </ScrollView>
     )}
   />

@@ -32,6 +32,8 @@ interface SeveralManner<T> extends Manner<T> {
   selected?: T[];
   /** A first row that stands for nothing in particular, and unticks the others. */
   all?: string;
+  /** A first row that ticks all others, or none of them. */
+  every?: string;
 }
 
 interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
@@ -51,14 +53,15 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search, refuse, all, tags } = props;
+  const { title, options, several, answer, search, refuse, all, every, tags } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
   const searched = typeof search === 'function' ? search : nameOf;
+  const complete = options.every(option => picked.includes(keyOf(option)));
   const pickedOptions = () => options.filter(option => picked.includes(keyOf(option)));
 
   function onPick(option?: T) {
-    if (!option) return setPicked([]);
+    if (!option) return setPicked(every && !complete ? options.map(keyOf) : []);
     const reason = refuse?.(option);
     if (reason) throw new Refused(reason);
     if (!several) return answer([option]);
@@ -66,7 +69,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }
 
-  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all ? 44 : 0);
+  const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all || every ? 44 : 0);
   const choices: Choice<T | undefined>[] = options
     .filter(option => searched(option).includes(keyword.text))
     .map(item => ({
@@ -77,6 +80,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
       tags: tags?.(item),
     }));
   if (all) choices.unshift({ item: undefined, name: all, chosen: !picked.length });
+  if (every) choices.unshift({ item: undefined, name: every, chosen: complete });
   return (
     <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet

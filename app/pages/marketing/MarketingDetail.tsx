@@ -4,8 +4,7 @@ import {
   type Fact,
   Facts,
   NavigationService,
-  AtomicStyles as s,
-  Text,
+  SectionTitle,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { type PromotedProduct, usePromotion } from './promotion';
@@ -72,9 +71,7 @@ export default function MarketingDetail() {
               ]}
             />
           </Card>
-          <Text style={[s.mlr(12), s.mt(16), s.fSize(14), s.lh(20), s.color('#4E5969')]}>
-            产品关系
-          </Text>
+          <SectionTitle>产品关系</SectionTitle>
           {promotion.productDtoList?.map((product, place) => (
             <Card
               key={place}

@@ -25,4 +25,29 @@ export const marketingRoutes = {
     recordOf,
   },
   ResourceCashing: { load: () => import('./ResourceCashing'), headerShown: false, recordOf },
+  AddSpecialtyMarketActivity: {
+    load: () => import('./AddSpecialtyMarketActivity'),
+    headerShown: false,
+  },
+  SpecialtyMarketActivity: { load: () => import('./SpecialtyMarketActivity'), headerShown: false },
+  SelectActivityTemplate: {
+    load: () => import('./SelectActivityTemplate'),
+    headerShown: false,
+    inside: true,
+  },
+  PosterPreview: { load: () => import('./PosterPreview'), headerShown: false, inside: true },
+  EditPosterContent: {
+    load: () => import('./EditPosterContent'),
+    headerShown: false,
+    inside: true,
+  },
+  SalesRebate: { load: () => import('./SalesRebate'), headerShown: false, recordOf },
+  ActivityFeedback: { load: () => import('./ActivityFeedback'), headerShown: false, recordOf },
+  CustomPoster: { load: () => import('./CustomPoster'), headerShown: false, inside: true },
+  TemplatePolicyDetails: {
+    load: () => import('./TemplatePolicyDetails'),
+    headerShown: false,
+    inside: true,
+  },
+  SharePoster: { load: () => import('./SharePoster'), headerShown: false, inside: true },
 } satisfies Record<string, Page>;

@@ -38,6 +38,7 @@ export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { stockFamily } from './stock';
+export { storeActivityFamily } from './storeActivities';
 export { storeFamily } from './stores';
 export { terminalSiteFamily } from './terminalSite';
 export { todoFamily } from './todos';

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
+import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
 import type { CardOf, Field, LinesField } from './fields';
 import { useLines } from './useLines';
@@ -76,7 +77,7 @@ interface LinesProps<V> extends Asking<V> {
 /** A card for each line, and what adds one. */
 function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { values, set, locked } = asking;
-  const { label, fields, blank, pick, add = `添加${label}`, foot } = field;
+  const { label, title, fields, blank, pick, add = `添加${label}`, foot } = field;
   const given = !blank && !pick;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
   return (
@@ -85,7 +86,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
         <FormCard
           key={keyOf(line)}
           inside={inside}
-          title={given ? label : undefined}
+          title={given ? (title?.(line) ?? label) : undefined}
           fields={typeof fields === 'function' ? fields(values) : fields}
           values={line}
           set={change(line)}
@@ -126,7 +127,10 @@ export const Cards = <V extends object>({ cards, ...asking }: Asking<V> & { card
   cards.map(({ key, title, fields }) => {
     const [first] = fields;
     return first?.kind === 'lines' ? (
-      <Lines key={key} field={first} {...asking} />
+      <Fragment key={key}>
+        {!!title && <SectionTitle>{title}</SectionTitle>}
+        <Lines field={first} {...asking} />
+      </Fragment>
     ) : (
       <FormCard key={key} title={title} fields={fields} {...asking} />
     );

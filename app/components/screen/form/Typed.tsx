@@ -24,6 +24,7 @@ interface LineProps extends Pick<TextInputProps, 'maxLength'> {
   text: string;
   disabled: boolean;
   onType: (text: string) => unknown;
+  onLeave?: () => unknown;
   /** What fits the text so far. */
   offer?: (text: string) => Promise<Option[]>;
   onPick?: (option: Option) => unknown;
@@ -31,7 +32,8 @@ interface LineProps extends Pick<TextInputProps, 'maxLength'> {
 }
 
 /** One line of text; what is offered for it opens below, and moves the rest of the form down. */
-function Line({ field, text, disabled, onType, offer, onPick, right, maxLength }: LineProps) {
+function Line(props: LineProps) {
+  const { field, text, disabled, onType, onLeave, offer, onPick, right, maxLength } = props;
   const [typing, setTyping] = useState(false);
   return (
     <View style={s.uf1}>
@@ -43,8 +45,11 @@ function Line({ field, text, disabled, onType, offer, onPick, right, maxLength }
             setTyping(true);
             onType(cleaned(field.kind, typed, field.places));
           }}
-          // A tap on an offer takes the focus before it is heard.
-          onBlur={() => setTimeout(() => setTyping(false), 300)}
+          onBlur={() => {
+            onLeave?.();
+            // A tap on an offer takes the focus before it is heard.
+            setTimeout(() => setTyping(false), 300);
+          }}
           editable={!disabled}
           placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
           placeholderTextColor="#A9AEB8"
@@ -94,6 +99,7 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       disabled={disabled}
       maxLength={field.max}
       onType={give}
+      onLeave={field.tidy && (() => give(field.tidy?.(String(value ?? ''))))}
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={

@@ -46,18 +46,24 @@ type Bound<V, T> = T | ((values: V) => T);
 
 type Draw<V> = (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
 
+/** One line that is typed. */
+interface Line {
+  max?: number;
+  /** Puts the text right once the field is left. */
+  tidy?: (text: string) => string;
+}
+
 type Control<V> =
-  | { kind: 'digits' | 'phone'; max?: number }
+  | (Line & { kind: 'digits' | 'phone' })
   /** With two decimals, or as many as it says: leaflets cost less than a cent. */
-  | { kind: 'amount'; max?: number; places?: number }
-  | {
+  | (Line & { kind: 'amount'; places?: number })
+  | (Line & {
       kind: 'text';
-      max?: number;
       /** What fits the text is offered while it is typed. */
       suggest?: (text: string) => Promise<string[]>;
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
-    }
+    })
   /** `focused`: the keyboard is there at once. */
   | { kind: 'long'; max?: number; focused?: boolean }
   | { kind: 'quantity'; min?: number; max?: Bound<V, number> }
@@ -101,8 +107,10 @@ interface Agreement<V> extends Basics<V> {
 // biome-ignore lint/suspicious/noExplicitAny: a form may hold lines of any kind
 export interface LinesField<V, Line extends object = any> extends Basics<V> {
   kind: 'lines';
-  /** What one of them is called: "商品". Where none can be added, it is each card's title. */
+  /** What one of them is called: "商品". */
   label: string;
+  /** Of a card where none can be added; what they are called without it. */
+  title?: (line: Line) => string;
   /** Their checks are given the line and its place; the user is told what is wrong with each. */
   fields: Field<Line>[] | ((values: V) => Field<Line>[]);
   /** A new line, to be filled in. */

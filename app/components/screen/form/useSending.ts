@@ -24,7 +24,7 @@ export interface Sending<V, Answer = unknown> {
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
   /** Told once the back end has accepted it; some say it in their own words. */
-  done?: string | ((answer: Answer) => string);
+  done?: string | ((answer: Answer, values: V) => string);
   /** What follows an accepted form; back to the page before without it. */
   afterwards?: (answer: Answer, values: V) => unknown;
 }
@@ -73,7 +73,7 @@ export function useSending<V>({ lookAt, never, again }: How) {
         if (failure instanceof UnknownResult) again?.();
       }),
     )) as Answer;
-    if (done) Toast.success(typeof done === 'function' ? done(answer) : done);
+    if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
     return afterwards ? afterwards(answer, values) : (again ?? leave)();
   };
 }

@@ -234,6 +234,7 @@ export const spentFields: Field<AgentActivity>[] = [
     kind: 'lines',
     key: 'shares',
     label: '物料组',
+    title: ({ group }: ShareLine) => group?.name ?? '',
     shown: ({ open }) => open === 'shares',
     fields: ({ stored, start, end }): Field<ShareLine>[] => {
       const during: Period = { id: stored?.id, applyStartTime: start, applyEndTime: end };
@@ -241,12 +242,7 @@ export const spentFields: Field<AgentActivity>[] = [
         {
           kind: 'block',
           key: 'group',
-          draw: line => (
-            <>
-              <Facts rows={[['物料组', line.group?.name]]} />
-              <Sales of={line} during={during} />
-            </>
-          ),
+          draw: line => <Sales of={line} during={during} />,
         },
         {
           kind: 'text',
@@ -262,15 +258,15 @@ export const spentFields: Field<AgentActivity>[] = [
       kind: 'lines',
       key,
       label: name,
+      title: ({ type }: CostLine) => type,
       shown: ({ open }) => open === key,
       fields: [
         {
           kind: 'block',
-          key: 'type',
-          draw: ({ type, num, price }) => (
+          key: 'num',
+          draw: ({ num, price }) => (
             <Facts
               rows={[
-                ['种类', type],
                 ['数量', num, { half: true }],
                 ['单价(元)', price, { half: true }],
               ]}

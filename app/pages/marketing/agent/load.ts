@@ -21,8 +21,8 @@ export async function newActivity(): Promise<AgentActivity> {
 }
 
 export async function openActivity(id?: Id): Promise<AgentActivity> {
-  const [stored, known] = await Promise.all([
-    ask<object, AgentActivityRecord>(api.custAgentActivity_getActivityByIdnd_POST, { id }),
+  const [stored, known]: [AgentActivityRecord, Option[]] = await Promise.all([
+    ask(api.custAgentActivity_getActivityByIdnd_POST, { id }),
     centres(),
   ]);
   const activity = activityOf(found(stored));

@@ -1,0 +1,57 @@
+import { terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Field,
+  FileUploadZmd,
+  FormScreen,
+  type UploadItem,
+  useParams,
+} from '../../ComponentLibrary';
+import { fileIds } from './attachments';
+
+interface Feedback {
+  site: UploadItem[];
+  invoice: UploadItem[];
+}
+
+/** Activities of this kind take place on rented ground. */
+const rented = '14925767647';
+
+const photos = {
+  kind: 'photos',
+  uploader: FileUploadZmd,
+  max: 5,
+  note: '注：上传图片任意格式，附件大小不超过20M',
+} as const;
+
+/** A store shows how its activity went. */
+export default function ActivityFeedback() {
+  const { id, activityLabelId } = useParams<{ id: Id; activityLabelId: Id }>();
+  const fields: Field<Feedback>[] = [
+    { ...photos, key: 'site', label: '上传现场照片', required: '请上传现场照片' },
+    {
+      ...photos,
+      key: 'invoice',
+      label: '场地发票',
+      required: '请上传场地发票',
+      shown: () => `${activityLabelId}` === rented,
+    },
+  ];
+  return (
+    <FormScreen<Feedback>
+      title="活动反馈"
+      fields={fields}
+      initial={{ site: [], invoice: [] }}
+      sendLabel="确认提交"
+      send={({ site, invoice }) =>
+        terminal('feedback', {
+          id,
+          activityPic: fileIds(site).join(),
+          invoicePic: fileIds(invoice).join(),
+        })
+      }
+      done="反馈成功"
+      lookAt="专卖店活动"
+    />
+  );
+}

@@ -1,0 +1,133 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  DetailScreen,
+  money,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+
+interface Line {
+  matklName: string;
+  realSale?: Id;
+  planSale?: Id;
+  /** "85%" */
+  saleRebate?: string;
+}
+
+/** Amounts are in ten thousand yuan. */
+interface Summary {
+  updateTime?: string;
+  totalAmount?: Id;
+  rebate?: Id;
+  douyinNum?: Id;
+  oldNewNum?: Id;
+  guestNum?: Id;
+  highMoney?: Id;
+  midMoney?: Id;
+  lowMoney?: Id;
+  saleInfoList?: Line[];
+}
+
+const wan = (amount: unknown) => `${money(amount)}万元`;
+const pieces = (count?: Id) => (count === undefined ? '' : `${count}张`);
+
+const Figure = ({ name, value, large }: { name: string; value: string; large?: boolean }) => (
+  <View style={[s.uf1, s.ptb(8)]}>
+    <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{name}</Text>
+    <Text
+      style={[
+        s.mt(2),
+        s.fWeight('600'),
+        ...(large
+          ? [s.fSize(20), s.lh(28), s.color('#00AAA6')]
+          : [s.fSize(14), s.lh(20), s.color('#262626')]),
+      ]}
+    >
+      {value}
+    </Text>
+  </View>
+);
+
+const Reached = ({
+  line: { matklName, realSale = 0, planSale = 0, saleRebate },
+}: {
+  line: Line;
+}) => {
+  const share = Number.parseFloat(saleRebate ?? '') || 0;
+  return (
+    <View style={s.ptb(8)}>
+      <View style={[s.udr, s.ujb]}>
+        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{matklName}</Text>
+        <Text style={[s.fSize(14), s.lh(20), s.color('#86909C')]}>
+          <Text style={s.color('#00AAA6')}>{realSale}</Text>/{planSale}
+        </Text>
+      </View>
+      <View style={[s.mt(6), s.h(16), s.radiusA(8), s.uof, s.bgColor('#F2F3F5')]}>
+        <View
+          style={[
+            ...[s.h100, s.radiusA(8), s.ujc, s.plr(3), s.bgColor('#00AAA6')],
+            // Even nothing has a short stub, which holds its label.
+            { width: `${share > 100 ? 100 : 8 + 0.92 * share}%` },
+          ]}
+        >
+          <Text numberOfLines={1} style={[s.fSize(10), s.lh(14), s.color('#fff')]}>
+            {share ? share.toFixed(1) : 0}%
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+/** What a store sold in an activity, and what it can expect to get back for it. */
+export default function SalesRebate() {
+  const { id, checkStatusShow, reviewStatusShow } = useParams<{
+    id: Id;
+    checkStatusShow: Id;
+    reviewStatusShow: Id;
+  }>();
+  return (
+    <DetailScreen<Summary>
+      title="销售返利"
+      load={() => ask(api.exclusiveActivity_salesRebatend_GET, { activityId: id })}
+    >
+      {sales => (
+        <>
+          <Card>
+            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              数据更新至{sales.updateTime}
+            </Text>
+            {isOne(checkStatusShow) && (
+              <View style={[s.udr, s.bb(0.5), s.bdColor('#E5E6EB')]}>
+                <Figure large name="销售总额" value={wan(sales.totalAmount)} />
+                {isOne(reviewStatusShow) && (
+                  <Figure large name="预计返利" value={wan(sales.rebate)} />
+                )}
+              </View>
+            )}
+            <View style={s.udr}>
+              <Figure name="核销抖音券" value={pieces(sales.douyinNum)} />
+              <Figure name="以旧换新订单" value={pieces(sales.oldNewNum)} />
+              <Figure name="小区罗盘获客" value={pieces(sales.guestNum)} />
+            </View>
+            <View style={s.udr}>
+              <Figure name="高端品零售额" value={wan(sales.highMoney)} />
+              <Figure name="中端品零售额" value={wan(sales.midMoney)} />
+              <Figure name="低端品零售额" value={wan(sales.lowMoney)} />
+            </View>
+          </Card>
+          <Card title="销售明细">
+            {sales.saleInfoList?.map((line, place) => (
+              <Reached key={place} line={line} />
+            ))}
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,26 @@
+import type { Id } from '../../api/records/common';
+import {
+  EmptyData,
+  FullWidthImage,
+  MainButton,
+  Page,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { ownPoster } from './posters/flow';
+
+/** The policy behind a template, or the store's own poster as the back end makes it. */
+export default function TemplatePolicyDetails() {
+  const { imgUrl, showButton, id } = useParams<{ imgUrl: string; showButton: boolean; id: Id }>();
+  const leave = useLeave();
+  return (
+    <Page title="模板政策详情">
+      {imgUrl ? (
+        <FullWidthImage url={showButton ? imgUrl : () => ownPoster(imgUrl, id)} />
+      ) : (
+        <EmptyData type="暂无数据" />
+      )}
+      {showButton && <MainButton label="我已知晓" onPress={leave} />}
+    </Page>
+  );
+}

@@ -1,0 +1,59 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { Id } from '../../../api/records/common';
+import { Button, NavigationService, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+
+export interface PosterTemplate {
+  id: Id;
+  templateName: string;
+  activityTypeName?: string;
+  validity?: string;
+  activityPolicy?: { attachPath?: string };
+  /** The design as JSON; only the back end looks into it. */
+  templateConfiguration: string;
+}
+
+interface Props {
+  template: PosterTemplate;
+  on: boolean;
+  onPick: () => unknown;
+}
+
+/** One template; the chosen one stands out. */
+export function TemplateCard({ template, on, onPick }: Props) {
+  const { templateName, activityTypeName, validity, activityPolicy } = template;
+  const [title, text, frame] = on ? ['#fff', '#fff', '#fff'] : ['#262626', '#86909C', '#00AAA6'];
+  return (
+    <Button
+      role="radio"
+      aria-checked={on}
+      accessibilityLabel={templateName}
+      onPress={onPick}
+      style={[s.mlr(12), s.mt(12), s.radiusA(10), s.uof]}
+    >
+      <LinearGradient colors={on ? ['#4FD1C5', '#00AAA6'] : ['#fff', '#fff']} style={s.pa(12)}>
+        <Text numberOfLines={1} style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(title)]}>
+          [{activityTypeName}]{templateName}
+        </Text>
+        <Text style={[s.mt(4), s.fSize(13), s.lh(18), s.color(text)]}>有效期：{validity}</Text>
+        <Button
+          onPress={() =>
+            NavigationService.navigate('TemplatePolicyDetails', {
+              imgUrl: activityPolicy?.attachPath,
+              showButton: true,
+            })
+          }
+          style={[s.uas, s.h(40), s.ujc, { marginLeft: 'auto' }]}
+        >
+          <Text
+            style={[
+              ...[s.plr(12), s.radiusA(14), s.ba(1), s.bdColor(frame)],
+              ...[s.fSize(12), s.lh(26), s.color(frame)],
+            ]}
+          >
+            政策详情
+          </Text>
+        </Button>
+      </LinearGradient>
+    </Button>
+  );
+}

@@ -1,0 +1,189 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  Framed,
+  Image,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+
+export interface StoreActivityRow {
+  id: Id;
+  activityTheme: string;
+  activityLabel: string;
+  activityLabelId: Id;
+  activityPoster: string;
+  status: string;
+  startTime: string;
+  endTime: string;
+  fullName: string;
+  applyCount?: Id;
+  /** Amounts are in ten thousand yuan. */
+  projectedIncome?: Id;
+  changeCount?: Id;
+  changeAmount?: Id;
+  salePercentageComplete?: string;
+  rebate?: Id;
+  showSalesRebate?: Id;
+  checkStatusShow?: Id;
+  reviewStatusShow?: Id;
+  feedback?: string;
+  /** The text "true"; nothing else counts. */
+  isEdit?: unknown;
+  /** The community in which customers are looked for. */
+  houseName?: string;
+}
+
+const isAt =
+  (...states: string[]) =>
+  ({ status }: StoreActivityRow) =>
+    states.includes(status);
+
+const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
+  {
+    label: '报名详情',
+    when: isAt('未开始', '进行中', '已结束'),
+    run: ({ id, activityTheme }) =>
+      NavigationService.navigate('UserList', {
+        specialActivityName: activityTheme,
+        specialActivityId: id,
+      }),
+  },
+  {
+    label: '销售返利',
+    when: ({ showSalesRebate }) => isOne(showSalesRebate),
+    run: ({ id, reviewStatusShow, checkStatusShow }) =>
+      NavigationService.navigate('SalesRebate', { id, reviewStatusShow, checkStatusShow }),
+  },
+  {
+    label: '反馈照片',
+    when: ({ feedback }) => feedback,
+    run: ({ id, activityTheme, activityLabelId }) =>
+      NavigationService.navigate('ActivityFeedback', {
+        id,
+        title: activityTheme && `${activityTheme}反馈`,
+        activityLabelId,
+      }),
+  },
+  {
+    label: '分享海报',
+    when: isAt('未开始', '进行中'),
+    run: ({ activityPoster }) =>
+      NavigationService.navigate('SharePoster', { imgUrl: activityPoster }),
+  },
+  {
+    label: '删除',
+    when: isAt('待修改'),
+    confirm: ({ activityTheme }) => ({
+      title: '提示',
+      content: `删除后不可恢复，确认删除${activityTheme}？`,
+      ok: '继续',
+    }),
+    run: ({ id, activityTheme }) =>
+      ask(api.exclusiveActivity_deletend_GET, { activityId: id }).then(() => activityTheme),
+    done: theme => `${theme}已成功删除`,
+  },
+  {
+    label: '编辑',
+    main: true,
+    when: ({ isEdit }) => isEdit === 'true',
+    run: ({ id, houseName = '' }) =>
+      NavigationService.navigate('AddSpecialtyMarketActivity', {
+        communityName: houseName,
+        activityId: id,
+        changeStatus,
+      }),
+  },
+  {
+    label: '撤回',
+    when: isAt('待审批'),
+    confirm: ({ activityTheme }) => ({
+      title: '提示',
+      content: `确认撤回${activityTheme}审批流程？`,
+      ok: '继续',
+    }),
+    run: ({ id, activityTheme }) =>
+      ask(api.exclusiveActivity_withdrawnd_GET, { activityId: id }).then(() => activityTheme),
+    done: theme => `${theme}已成功撤回`,
+  },
+];
+
+const colours: Record<string, string> = {
+  待审批: '#FF7474',
+  待修改: '#FF7474',
+  未开始: '#9BB1D2',
+  已结束: '#9BB1D2',
+};
+
+interface CounterProps {
+  name: string;
+  value?: Id;
+  unit?: string;
+}
+
+/** Stands out once there is something. */
+const Counter = ({ name, value = 0, unit = '' }: CounterProps) => (
+  <View style={[s.w_('33%'), s.mt(6)]}>
+    <Text
+      style={[
+        ...[s.fSize(13), s.lh(18), s.fWeight('500')],
+        s.color(Number.parseFloat(`${value}`) ? '#FF7D00' : '#86909C'),
+      ]}
+    >
+      {value}
+      <Text style={s.fSize(11)}>{unit}</Text>
+    </Text>
+    <Text style={[s.fSize(11), s.lh(16), s.color('#86909C')]}>{name}</Text>
+  </View>
+);
+
+interface Props {
+  activity: StoreActivityRow;
+  /** Told once an activity was saved. */
+  changeStatus: () => void;
+}
+
+export function StoreActivityCard({ activity, changeStatus }: Props) {
+  const { showSalesRebate, checkStatusShow, reviewStatusShow } = activity;
+  const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')];
+  return (
+    <Card
+      title={`[${activity.activityLabel}]${activity.activityTheme}`}
+      right={
+        <Framed filled text={activity.status} colour={colours[activity.status] ?? '#18D1BC'} />
+      }
+    >
+      <View style={s.udr}>
+        <Image
+          source={{ uri: activity.activityPoster }}
+          style={[s.w(82), s.h(110), s.mr(10), s.radiusA(6), s.bgColor('#F2F3F5')]}
+        />
+        <View style={s.uf1}>
+          <Text style={grey}>
+            {activity.startTime}~{activity.endTime}
+          </Text>
+          <Text numberOfLines={1} style={grey}>
+            {activity.fullName}
+          </Text>
+          <View style={[s.udr, s.uWrap]}>
+            <Counter name="累计报名" value={activity.applyCount} unit="人" />
+            <Counter name="预计销售" value={activity.projectedIncome} unit="万元" />
+            <Counter name="意向转化" value={activity.changeCount} unit="人" />
+            <Counter name="转化金额" value={activity.changeAmount} unit="万元" />
+            <Counter name="销售完成率" value={activity.salePercentageComplete} />
+            {[showSalesRebate, checkStatusShow, reviewStatusShow].every(isOne) && (
+              <Counter name="预计返利" value={activity.rebate} unit="万元" />
+            )}
+          </View>
+        </View>
+      </View>
+      <Actions of={actions(changeStatus)} row={activity} />
+    </Card>
+  );
+}

@@ -1,0 +1,179 @@
+import dayjs from 'dayjs';
+import type { Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Check, UploadItem } from '../../../ComponentLibrary';
+import { type Attachment, fileIds, uploadsOf } from '../attachments';
+import { lastDay, noPoster, type PosterChoice } from '../posters/flow';
+
+/** A person who follows up those who may buy; shown in lists with the account. */
+export interface Follower extends Option {
+  title: string;
+}
+
+/** What a store wants to reach with one material group. */
+export interface Target {
+  /** Of the stored line; a new one has none. */
+  id?: Id;
+  group: Option;
+  /** Sales in ten thousand yuan. */
+  sales: string;
+  guests: string;
+  followers: Follower[];
+}
+
+export interface StoreActivity {
+  id: Id;
+  rejectReason?: string;
+  store?: Option;
+  type?: Option;
+  theme: string;
+  /** The first of its seven days. */
+  start: string;
+  poster?: PosterChoice;
+  /** Of the stored poster. */
+  posterId: Id;
+  programme: UploadItem[];
+  targets: Target[];
+  /** The community in which customers are looked for; other activities have none. */
+  community: string;
+  dealer?: string;
+}
+
+export interface StoredActivity {
+  id: Id;
+  shopInfoId: Id;
+  shopInfoName: string;
+  activityLabelId: Id;
+  activityTheme: string;
+  startTime: string;
+  programmeAttachmentDtoList?: Attachment[];
+  saleInfoList?: {
+    id: Id;
+    matklId: Id;
+    matklName: string;
+    planSaleMoney?: Id;
+    activityPlanGuest?: Id;
+    /** Their ids joined by ",". */
+    fellowPeople?: string;
+  }[];
+  posterDTO?: {
+    id: Id;
+    /** "1": made from a template. */
+    posterType: Id;
+    posterTemplateId?: Id;
+    posterTemplateName?: string;
+    specialStoreName?: string;
+    specialStoreAddress?: string;
+    phone?: string;
+    activityPoster?: Attachment;
+  };
+  rejectReason?: string;
+}
+
+function posterOf({ posterDTO: stored }: StoredActivity): PosterChoice | undefined {
+  if (!stored) return undefined;
+  if (`${stored.posterType}` !== '1') {
+    const { id = '', attachPath = '' } = stored.activityPoster ?? {};
+    return { ...noPoster, poster: attachPath, attachmentId: id };
+  }
+  return {
+    ...noPoster,
+    id: stored.posterTemplateId ?? '',
+    posterName: stored.posterTemplateName ?? '',
+    shopName: stored.specialStoreName ?? '',
+    shopAdress: stored.specialStoreAddress ?? '',
+    phone: stored.phone ?? '',
+  };
+}
+
+/** What the form holds of a stored activity. */
+export const editable = (stored: StoredActivity, staff: Follower[]): Partial<StoreActivity> => ({
+  id: stored.id,
+  rejectReason: stored.rejectReason,
+  theme: stored.activityTheme,
+  start: dayjs(stored.startTime).format('YYYY-MM-DD'),
+  poster: posterOf(stored),
+  posterId: stored.posterDTO?.id ?? '',
+  programme: uploadsOf(stored.programmeAttachmentDtoList),
+  targets: (stored.saleInfoList ?? []).map(line => {
+    const followers = (line.fellowPeople ?? '').split(',');
+    return {
+      id: line.id,
+      group: { key: line.matklId, name: line.matklName },
+      sales: `${line.planSaleMoney ?? 0}`,
+      guests: `${line.activityPlanGuest ?? 0}`,
+      followers: staff.filter(({ key }) => followers.includes(`${key}`)),
+    };
+  }),
+});
+
+/** What is left of a sales target: up to 999, with one decimal. */
+export function salesTarget(typed: string): string {
+  const number = Number(typed) || 0;
+  return `${Number(Math.min(number, 999).toFixed(1))}`;
+}
+
+/** A poster of the store's own has no template, and no name but this. */
+export const posterName = ({ poster }: StoreActivity) =>
+  poster ? (poster.id ? poster.posterName : '自定义') : '';
+
+export const periodOf = ({ start }: StoreActivity) =>
+  start && `${start}~${lastDay(start).format('YYYY-MM-DD')}`;
+
+const unfollowed = ({ community, targets }: StoreActivity) =>
+  community
+    ? targets.filter(
+        ({ sales, guests, followers }) =>
+          !followers.length && (salesTarget(sales) !== '0' || (guests || '0') !== '0'),
+      )
+    : [];
+
+export const checks: Check<StoreActivity>[] = [
+  [
+    ({ community, targets }) => community && targets.some(({ guests }) => Number(guests) > 999),
+    '请输入0到999之间的数字',
+  ],
+  [({ type }) => !type, '请选择活动类型'],
+  [({ theme }) => !theme.trim(), '请输入活动主题'],
+  [({ start }) => !start, '请选择活动时间'],
+  [({ programme }) => !programme.length, '请上传活动方案'],
+  [
+    activity => unfollowed(activity).length,
+    activity =>
+      `请选择${unfollowed(activity)
+        .map(({ group }) => group.name)
+        .join('、')}的跟进人`,
+  ],
+  [activity => !posterName(activity), '请选择活动模板'],
+];
+
+/** What the back end is told of it. */
+export function payloadOf(activity: StoreActivity) {
+  const { start, poster = noPoster } = activity;
+  return {
+    activityId: activity.id,
+    shopInfoId: activity.store?.key,
+    activityTypeId: activity.type?.key,
+    activityTheme: activity.theme,
+    activityStartTime: `${start} 00:00:00`,
+    activityEndTime: `${lastDay(start).format('YYYY-MM-DD')} 23:59:59`,
+    activityAttachmentIdStr: fileIds(activity.programme).join(),
+    posterTypeFlag: poster.id ? '1' : '2',
+    exclusiveActivitySalesDTOList: activity.targets.map(target => ({
+      activitySalesId: target.id,
+      materialGroupId: target.group.key,
+      activityPlanAmount: salesTarget(target.sales),
+      activityPlanGuest: target.guests || '0',
+      fellowPeople: target.followers.map(({ key }) => key).join(),
+    })),
+    posterDTO: {
+      posterId: activity.posterId,
+      posterTemplateId: poster.id,
+      exclusiveShopName: poster.shopName,
+      exclusiveShopAddress: poster.shopAdress,
+      phone: poster.phone,
+      posterUrl: poster.poster,
+      attachmentId: poster.attachmentId,
+    },
+  };
+}

@@ -1,0 +1,174 @@
+import { type Ask, type Fields, main, page, refuse, terminal } from '../kit';
+import type { World } from '../world';
+import {
+  activityTypes,
+  drawn,
+  hold,
+  posterTemplates,
+  storeActivityOf,
+} from '../world/storeActivities';
+import { fileAt } from './uploads';
+
+type Activity = World['storeActivities'][number];
+
+const groupNamed = (world: World, id: unknown) =>
+  world.materialGroups.find(group => `${group.id}` === `${id}`)?.name;
+
+const typeNamed = (code: unknown) => activityTypes.find(type => type.code === `${code}`)?.name;
+
+/** The poster of an activity: made from a template, or the store's own. */
+function posterOf({ origin }: Pick<Ask, 'origin'>, { sent }: Activity) {
+  const { posterTemplateId, attachmentId, exclusiveShopName = '' } = sent.posterDTO;
+  const template = posterTemplates.find(({ id }) => `${id}` === `${posterTemplateId}`);
+  return template
+    ? drawn(template.colour, template.name, exclusiveShopName)
+    : fileAt(origin, attachmentId);
+}
+
+/** The list shows what waits under the tab of what has not begun. */
+const tabOf = ({ status }: Activity) => (['待审批', '待修改'].includes(status) ? '未开始' : status);
+
+function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
+  const { id, status, sent } = activity;
+  const begun = ['进行中', '已结束'].includes(status);
+  return {
+    ...{ id, status, activityTheme: sent.activityTheme },
+    activityLabel: typeNamed(sent.activityTypeId),
+    activityLabelId: sent.activityTypeId,
+    activityPoster: posterOf(ask, activity),
+    startTime: sent.activityStartTime.slice(0, 10),
+    endTime: sent.activityEndTime.slice(0, 10),
+    fullName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
+    projectedIncome: '20.5',
+    ...(begun && {
+      ...{ applyCount: 36, changeCount: 12, changeAmount: '6.8' },
+      ...{ salePercentageComplete: '33%', rebate: 0.4 },
+      ...{ showSalesRebate: 1, checkStatusShow: 1, reviewStatusShow: 1 },
+      feedback: '1',
+    }),
+    isEdit: `${status === '待修改'}`,
+    houseName: typeNamed(sent.activityTypeId) === '小区拓展' ? '麦岛金岸' : '',
+  };
+}
+
+function detailOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
+  const { id, sent, rejectReason } = activity;
+  const { posterDTO: poster } = sent;
+  const files: string[] = sent.activityAttachmentIdStr.split(',').filter(Boolean);
+  return {
+    ...{ id, shopInfoId: sent.shopInfoId, rejectReason },
+    shopInfoName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
+    activityLabelId: sent.activityTypeId,
+    activityTheme: sent.activityTheme,
+    startTime: sent.activityStartTime,
+    programmeAttachmentDtoList: files.map(file => ({
+      id: file,
+      attachPath: fileAt(ask.origin, file),
+    })),
+    saleInfoList: sent.exclusiveActivitySalesDTOList.map((line: Fields, index: number) => ({
+      id: id * 10 + index,
+      matklId: line.materialGroupId,
+      matklName: groupNamed(ask.world, line.materialGroupId),
+      planSaleMoney: Number(line.activityPlanAmount),
+      activityPlanGuest: Number(line.activityPlanGuest),
+      fellowPeople: line.fellowPeople,
+    })),
+    posterDTO: {
+      id: id * 10,
+      posterType: sent.posterTypeFlag,
+      posterTemplateId: poster.posterTemplateId,
+      posterTemplateName: posterTemplates.find(
+        template => `${template.id}` === `${poster.posterTemplateId}`,
+      )?.name,
+      specialStoreName: poster.exclusiveShopName,
+      specialStoreAddress: poster.exclusiveShopAddress,
+      phone: poster.phone,
+      activityPoster: poster.attachmentId && {
+        id: poster.attachmentId,
+        attachPath: fileAt(ask.origin, poster.attachmentId),
+      },
+    },
+  };
+}
+
+/** Activities of specialty stores and their posters. */
+export const storeActivityFamily = [
+  ...main({
+    'POST /specialShopActivity/getDictBytype.nd': () => ({ data: activityTypes }),
+    'POST /specialShopActivity/getMatklByShop.nd': ({ world }) => ({
+      data: world.materialGroups
+        .slice(0, 5)
+        .map(({ id, name }) => ({ matklId: id, matklName: name })),
+    }),
+    'GET /exclusiveActivity/detail.nd': ask => ({
+      data: detailOf(ask, storeActivityOf(ask.world, ask.account, ask.fields.activityId)),
+    }),
+    'POST /exclusiveActivity/createOrEdit.nd': ({ world, account, fields }) => {
+      hold(world, account, fields);
+    },
+    'GET /exclusiveActivity/delete.nd': ({ world, account, fields }) => {
+      const gone = storeActivityOf(world, account, fields.activityId);
+      if (gone.status !== '待修改') refuse('活动不能删除');
+      world.storeActivities = world.storeActivities.filter(activity => activity !== gone);
+    },
+    'GET /exclusiveActivity/withdraw.nd': ({ world, account, fields }) => {
+      const activity = storeActivityOf(world, account, fields.activityId);
+      if (activity.status !== '待审批') refuse('活动不能撤回');
+      activity.status = '待修改';
+    },
+    'GET /exclusiveActivity/findPosterTemplatePage.nd': ({ fields }) => ({
+      data: {
+        content: posterTemplates.map(({ id, name, colour }) => ({
+          ...{ id, templateName: name },
+          activityTypeName: typeNamed(fields.activityTypeId),
+          validity: '长期有效',
+          activityPolicy: { attachPath: drawn(colour, '活动政策', '销售额达标返利2%') },
+          templateConfiguration: JSON.stringify({ colour, name, elements: [] }),
+        })),
+        totalPage: 1,
+      },
+    }),
+    'POST /newCreateImage/newCreateImage.nd': ({ fields }) => {
+      const { json, jsonDto, type } = fields;
+      const [background] = json?.elements ?? [];
+      if (Number(type) === 2) return { data: { url: background?.imgSrc } };
+      const { shop, address, tel, date } = jsonDto;
+      return { data: { url: drawn(json.colour, json.name, date, shop, address, tel) } };
+    },
+    'GET /exclusiveActivity/salesRebate.nd': ({ world, account, fields }) => {
+      const { sent } = storeActivityOf(world, account, fields.activityId);
+      return {
+        data: {
+          updateTime: sent.activityEndTime,
+          ...{ totalAmount: 6.8, rebate: 0.4, douyinNum: 5, oldNewNum: 8, guestNum: 12 },
+          ...{ highMoney: 3.2, midMoney: 2.6, lowMoney: 1 },
+          saleInfoList: sent.exclusiveActivitySalesDTOList.map((line: Fields, index: number) => {
+            const plan = Number(line.activityPlanAmount);
+            const share = index ? 0 : 56.7;
+            return {
+              matklName: groupNamed(world, line.materialGroupId),
+              realSale: Number(((plan * share) / 100).toFixed(1)),
+              planSale: plan,
+              saleRebate: `${share}%`,
+            };
+          }),
+        },
+      };
+    },
+  }),
+  ...terminal({
+    getActivitysDataPageNew: ask => {
+      const { queryParamList = [], page: pageNo, pageSize } = ask.fields;
+      const [status] = queryParamList.map(({ value }: Fields) => value);
+      const own = ask.world.storeActivities.filter(
+        activity => activity.customerId === ask.account.customerId && tabOf(activity) === status,
+      );
+      const { list, totalPage } = page(own, { pageNo, pageSize });
+      return { content: list.map(activity => rowOf(ask, activity)), totalPage };
+    },
+    feedback: ({ world, account, fields }) => {
+      if (!fields.activityPic) refuse('请上传现场照片');
+      storeActivityOf(world, account, fields.id).feedback = fields;
+    },
+  }),
+];
