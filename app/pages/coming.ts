@@ -9,7 +9,6 @@ const titles = {
   AddProductDemand: '',
   EngineeringReportList: '工程报备',
   EngineeringReportDetail: '工程报备',
-  SpecialOrders: '特惠单确认',
   EngineeringList: '工程机',
   OrderGoodsList: '',
   ArbitrageList: '套购',

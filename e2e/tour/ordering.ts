@@ -41,6 +41,16 @@ export default [
   ['EngineeringChannelOrder', {}, 'fx'],
   ['ArbitrageOrder', world => ({ ...offer(world, 'combined'), buyQty: 3 })],
   ['PreferentialOrder', world => offer(world, 'level')],
+  ...(['combined', 'level'] as const).map(
+    (type): Line => [
+      'SpecialOrders',
+      ({ offers }) => ({
+        type: type === 'level' ? 'tehui' : 'taogou',
+        shopSelected: JSON.stringify(offers.filter(one => one.type === type).slice(0, 1)),
+        useMainId: true,
+      }),
+    ],
+  ),
   ['ConfirmOrder', sample],
   [
     'CustomizeOrderConfirm',

@@ -62,6 +62,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         style={s.uf1}
         contentContainerStyle={s.pb(16)}
       >
+        {spec.header?.(order)}
         {card('采购信息', choices('first'))}
         <FormCard title="配送方式" hint={spec.waysHelp ?? <Delivery />} {...values}>
           <DeliveryWays
@@ -72,7 +73,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           />
         </FormCard>
         {card('收货信息', [...choices('receiver'), ...receiver])}
-        <FormCard title="商品清单" {...values}>
+        <FormCard title="商品清单" hint={spec.goods?.(order, set)} {...values}>
           <View style={[s.plr(12), s.pb(8)]}>
             {lines.map(line => (
               <Fragment key={line.id}>

@@ -57,6 +57,8 @@ export interface Placed {
 /** Everything that one kind of order has of its own. */
 export interface OrderSpec<O extends Order> {
   title: string;
+  /** On top of the form: under what it is ordered. */
+  header?: (order: O) => ReactNode;
   load: () => Promise<Loaded<O>>;
   /** Asks anew for the ways of delivery, where it was loaded without any and they come by themselves. */
   methods?: (order: O) => Promise<Method[]>;
@@ -72,6 +74,8 @@ export interface OrderSpec<O extends Order> {
   /** What its remark is called; `false`: it has none. */
   remark?: string | false;
   line: (line: O['lines'][number], order: O) => LineLook;
+  /** Beside the title of its lines: leads to where they are chosen. */
+  goods?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
   /** Under a line: what is chosen for it alone. */
   below?: (
     line: O['lines'][number],

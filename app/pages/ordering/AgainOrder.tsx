@@ -1,13 +1,5 @@
-import { MainApiClient as api, options } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
-import {
-  lacks,
-  lacksContact,
-  lacksPhone,
-  lacksStreet,
-  toUser,
-  when,
-} from '../../business/order/checks';
+import { lacks, lacksContact, lacksPhone } from '../../business/order/checks';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
@@ -15,7 +7,8 @@ import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
 import type { AgainOrder as Again, Params } from './again/order';
 import { type BilledLine, committedToList, joined, sendAnother } from './another';
-import { distributorChoices, distributorFields } from './distributor';
+import { destinationFields, distributorChoices, lacksHome } from './distributor';
+import { serviceCodes, serviceField } from './services';
 
 const checks: Check<Again>[] = [
   [
@@ -26,7 +19,7 @@ const checks: Check<Again>[] = [
   lacksPhone,
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
-  ...when(toUser, lacksStreet, [({ regions }) => !regions.town, '请选择配送地址']),
+  ...lacksHome,
   lacks('week', '请选择截止时间!'),
 ];
 
@@ -40,7 +33,7 @@ const look = ({ productId, billed }: BilledLine) => ({
 });
 
 function send(order: Again) {
-  const { lines, chosen, services = [] } = order;
+  const { lines, chosen } = order;
   const day = chosen.week?.key;
   return sendAnother(order, {
     orgAndGroup: order.orgAndGroup,
@@ -50,17 +43,10 @@ function send(order: Again) {
     ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
     products: joined(lines, ({ productId }) => productId),
     productNumbers: totalsOf(lines).quantity,
-    ...(toUser(order)
-      ? { serviceTypeCodes: joined(services, ({ key }) => key) }
-      : { address3: '', district: '' }),
-    ...distributorFields(order),
+    serviceTypeCodes: serviceCodes(order),
+    ...destinationFields(order),
   });
 }
-
-const serviceMethods = () => {
-  const shape = { key: 'serviceTypeCode', name: 'serviceTypeName' };
-  return options(api.comm_queryServiceTypeSelectnd_POST, {}, shape);
-};
 
 /** Places an earlier order once more: for the dealer, for an end user or for a distributor. */
 export default function AgainOrder() {
@@ -74,16 +60,7 @@ export default function AgainOrder() {
         ...distributorChoices<Again>(),
         { kind: 'week', title: '要求到货周' },
       ]}
-      fields={[
-        {
-          label: '服务方式',
-          key: 'services',
-          kind: 'choices',
-          shown: toUser,
-          options: serviceMethods,
-        },
-        rebateField,
-      ]}
+      fields={[serviceField, rebateField]}
       remark="客户采购单号"
       line={look}
       checks={checks}

@@ -1,12 +1,12 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { covers, moneyOfWeek } from '../../business/order/account';
-import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
+import { lacks, toDistributor, when } from '../../business/order/checks';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { type BilledLine, committed, joined, sendAnother } from './another';
 import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
-import { distributorChoices, distributorFields } from './distributor';
+import { destinationFields, distributorChoices, lacksHome } from './distributor';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
@@ -19,7 +19,7 @@ const checks: Check<CustomizedOrder>[] = [
   [order => isRoutine(order) && !covers(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],
   [({ phone }) => !phone.trim(), '请填写联系方式!'],
-  ...when(toUser, lacksStreet, [({ regions }) => !regions.town, '请选择配送地址']),
+  ...lacksHome,
 ];
 
 const look = ({ productId, billed }: BilledLine) => ({
@@ -42,8 +42,7 @@ function send(order: CustomizedOrder, { modelId }: Partial<Params>) {
     ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
     purchaseType,
     ...(isRoutine(order) && { isAllowAdvancdeliver: Number(order.early) }),
-    ...(!toUser(order) && { address3: '', district: '' }),
-    ...distributorFields(order),
+    ...destinationFields(order),
   });
 }
 

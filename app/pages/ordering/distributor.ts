@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import { toDistributor } from '../../business/order/checks';
+import { lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
 import type { ToMaker } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
 import type { ChoiceOf } from '../../business/order/spec';
-import { Refused } from '../../ComponentLibrary';
+import { type Check, Refused } from '../../ComponentLibrary';
 
 const whole = { pick: '' };
 
@@ -69,9 +69,24 @@ export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] =
   },
 ];
 
-/** What the maker is told of them. */
-export const distributorFields = ({ method, chosen }: Order) =>
-  method?.toDistributor && {
+/** Whoever has the goods brought home says where that is. */
+export const lacksHome: Check<Order>[] = when(toUser, lacksStreet, [
+  ({ regions }) => !regions.town,
+  '请选择配送地址',
+]);
+
+interface Destination {
+  address3?: '';
+  district?: '';
+  address4?: Id;
+  address7?: Id;
+}
+
+/** Where it goes on to; of an end user's address nothing is told with goods for anybody else. */
+export const destinationFields = ({ method, chosen }: Order): Destination => ({
+  ...(!method?.toUser && { address3: '', district: '' }),
+  ...(method?.toDistributor && {
     address4: chosen.distributorAddress?.key,
     address7: chosen.distributor?.key,
-  };
+  }),
+});

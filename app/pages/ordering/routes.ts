@@ -20,5 +20,6 @@ export const orderingRoutes = {
   CustomizeOrderConfirm: { load: () => import('./CustomizeOrderConfirm'), ...form },
   ArbitrageOrder: { load: () => import('./ArbitrageOrder'), ...form },
   PreferentialOrder: { load: () => import('./PreferentialOrder'), ...form },
+  SpecialOrders: { load: () => import('./SpecialOrders'), ...form },
   AgainOrder: { load: () => import('./AgainOrder'), ...form },
 } satisfies Record<string, Page>;

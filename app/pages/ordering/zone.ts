@@ -78,7 +78,7 @@ function regionOf<Level extends string>(level: Level, key?: string, list: Coded<
 }
 
 /** Where the dealer is at home: most end users live there. */
-export const homeOf = (detail: ZoneDetail): Regions => ({
+export const homeOf = (detail: Omit<ZoneDetail, 'detail'>): Regions => ({
   province: regionOf('province', detail.defaultProvice, detail.provices),
   city: regionOf('city', detail.defaultCity, detail.citys),
   district: regionOf('district', detail.defaultDistrict, detail.districts),

@@ -87,6 +87,27 @@ export const projectFamily = [
       const asked = world.customers.find(({ id }) => `${id}` === fields.id);
       return { data: !!asked?.paysBySite && `${asked.paysBySite}` === fields.orgId };
     },
+    'GET /engineering/engineerOrderDetail.nd': ask => {
+      const { world, account, fields } = ask;
+      const project = projectOf(world, account.customerId, fields.id);
+      const { id, code, name, builder, site, until: endDate } = project;
+      return {
+        ...zoneContent(ask, project.orgAndGroup),
+        canBuy: true,
+        epProjectInfo: {
+          ...{ id, projectCode: code, projectName: name, customerName: builder },
+          ...{ customerAddr: site, endDate },
+        },
+        epInfoDetail: makerLines(world, project).map(({ baseProductInfo, billPrice, ...line }) => ({
+          ...{ ...line, product_id: baseProductInfo.id, zzprdmodel: baseProductInfo.zzprdmodel },
+          ...{ singlePrice: billPrice, finishOrder: line.buyCount },
+        })),
+        deliveryList: offered('02', '01', '04').map(way => ({
+          id: way.id,
+          propertyName: way.name,
+        })),
+      };
+    },
     'GET /engineering/findDeliverList.nd': ({ fields }) => ({
       data: offered(...ways(Number(fields.productNum))).map(({ id, code, name }) => ({
         id: `${id}`,

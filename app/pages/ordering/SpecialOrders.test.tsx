@@ -1,0 +1,58 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import type { Standin } from '../../../server/standin';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
+import SpecialOrders from './SpecialOrders';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+beforeEach(() => jest.clearAllMocks());
+
+type World = Standin['world'];
+
+const level = ({ offers }: World) => offers.find(({ type }) => type === 'level')?.lines ?? [];
+
+test.each([
+  [
+    'taogou',
+    ({ offers }: World) => offers.filter(one => one.type === 'combined').slice(0, 1),
+    // Three sets of them.
+    [3, 6, 3],
+  ],
+  ['gongcheng', ({ projects }: World) => projects.slice(0, 1), [3, 3, 3]],
+  ['tehui', (world: World) => level(world).slice(0, 2), [3, 3]],
+])(
+  'what is wanted of zone %s is set on a page of its own, and ordered so',
+  async (zone, pick, pieces) => {
+    const params = { type: zone, shopSelected: '' };
+    const { standin } = await openScreen(SpecialOrders, {
+      params,
+      before({ world }) {
+        const picked = pick(world) as { price?: number }[];
+        params.shopSelected = JSON.stringify(picked.map(one => ({ ...one, billPrice: one.price })));
+      },
+    });
+    await screen.findByText('提交订单');
+    await press(/^(选择套数|修改数量)$/);
+    const [route, given] = navigate.mock.calls[0] ?? [];
+    expect(route).toBe('OrderGoodsList');
+    const { shopSelected, handleShopSelected } = given as {
+      shopSelected: string;
+      handleShopSelected: (goods: string, amount: number, count: number) => void;
+    };
+    // The last line of a site can't be had.
+    const goods = JSON.parse(shopSelected).map((one: object, at: number) => ({
+      ...one,
+      counts: at < 3 ? 3 : 0,
+    }));
+    act(() => handleShopSelected(JSON.stringify(goods), 0, 3));
+    await press('提交订单');
+    await type('请输入密码', 'Pay@2024');
+    await press('立即支付');
+    await waitFor(() => expect(replace).toHaveBeenCalled());
+    const [order] = standin.world.orders;
+    expect(order?.lines.map(({ quantity }) => quantity)).toEqual(pieces);
+    expect(replace).toHaveBeenCalledWith('CommitResult', { orderCode: order?.code });
+  },
+);

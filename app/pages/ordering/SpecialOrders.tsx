@@ -1,0 +1,135 @@
+import dayjs from 'dayjs';
+import { dict } from '../../api';
+import { AccountCard } from '../../business/order/AccountCard';
+import { lacks, lacksContact, lacksPhone, toUser, when } from '../../business/order/checks';
+import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { totalsOf } from '../../business/order/order';
+import type { LineLook } from '../../business/order/spec';
+import { outdated } from '../../business/order/tags';
+import {
+  Button,
+  badgesOf,
+  type Check,
+  NavigationService,
+  OrderForm,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { committed } from './another';
+import { distributorChoices, lacksHome } from './distributor';
+import { serviceField } from './services';
+import { About } from './special/About';
+import { loadSpecial } from './special/load';
+import {
+  type Goods,
+  linesOf,
+  type Params,
+  type SpecialLine,
+  type SpecialOrder,
+} from './special/order';
+import { zones } from './special/zones';
+
+const checks: Check<SpecialOrder>[] = [
+  lacks('address', '请选择收货地址'),
+  [({ isGone }) => isGone, '存在已下架的货物'],
+  [({ lines }) => !totalsOf(lines).quantity, '选购的商品数量不能为0'],
+  [
+    ({ balance, lines }) => Number(balance.canUseMoney) < totalsOf(lines).amount,
+    '账户可用余额不足',
+  ],
+  lacksContact,
+  lacksPhone,
+  [({ endDate }) => !endDate, '请选择截止日期'],
+  ...lacksHome,
+  ...when(
+    (order: SpecialOrder) => toUser(order) && order.project,
+    lacks('store', '请选择销量所属门店'),
+  ),
+];
+
+const look = ({ productId, goods }: SpecialLine): LineLook => ({
+  picture: { productId },
+  badges: badgesOf(goods.productLabel, ['免运费']),
+  listPrice: goods.standardPrice,
+});
+
+type Change = (changes: Partial<SpecialOrder>) => void;
+
+/** Quantities are set on a page of their own, which tells every change at once. */
+function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) {
+  const { goods, volumes, sets, balance, lines } = order;
+  const { amount, volume } = totalsOf(lines);
+  const inSets = type === 'taogou';
+  if (inSets && !goods.length) throw new Refused('该套购暂无数据');
+  NavigationService.navigate('OrderGoodsList', {
+    type,
+    shopSelected: JSON.stringify(goods),
+    allBillPrice: amount,
+    ...(inSets ? { totalCount: sets } : { rebatePrice: balance.rebate ?? 0 }),
+    loadVolumeList: volumes.map(loadVolume => ({ loadVolume })),
+    loadVolume: volume.toFixed(2),
+    handleShopSelected(text: string, _amount: number, count: number) {
+      const wanted = { goods: JSON.parse(text) as Goods[], volumes, sets: inSets ? count : 0 };
+      change({ ...wanted, lines: linesOf(wanted) });
+    },
+  });
+}
+
+/** Orders what was picked in one of the purchase tab's zones. */
+export default function SpecialOrders() {
+  const params = useParams<Params>();
+  const { type = 'tehui' } = params;
+  const { title, send } = zones[type];
+  return (
+    <OrderForm<SpecialOrder>
+      title={title}
+      header={({ about }) => <About rows={about} />}
+      load={() => loadSpecial(params)}
+      choices={[
+        ...makerChoices.map(choice => ({ ...choice, refuse: outdated })),
+        ...distributorChoices<SpecialOrder>(),
+      ]}
+      goods={(order, change) => (
+        <Button
+          onPress={() => chooseGoods(type, order, change)}
+          style={[{ marginLeft: 'auto' }, s.pl(16), s.ptb(10), s.mtb(-10)]}
+        >
+          <Text style={[s.fSize(13), s.color('#00AAA6')]}>
+            {type === 'taogou' ? '选择套数' : '修改数量'}
+          </Text>
+        </Button>
+      )}
+      fields={[
+        serviceField,
+        {
+          label: '销售类型',
+          key: 'salesType',
+          kind: 'choice',
+          shown: order => toUser(order) && order.project,
+          options: () => dict('projectSalesTypes'),
+        },
+        {
+          label: '截止日期',
+          key: 'endDate',
+          kind: 'date',
+          min: dayjs(),
+          max: ({ latest }) => latest,
+        },
+        { label: '期望到货日期', key: 'day', kind: 'date', min: dayjs() },
+        rebateField,
+      ]}
+      remark="客户采购单号"
+      line={look}
+      checks={checks}
+      approval="payPassword"
+      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
+      send={send}
+      list={fromMaker.list}
+      back={committed}
+    >
+      {order => <AccountCard order={order} />}
+    </OrderForm>
+  );
+}

@@ -1,0 +1,48 @@
+import { makerStocks } from '../../../business/goods/offers';
+import { makerLists } from '../../../business/order/maker';
+import type { Loaded } from '../../../business/order/order';
+import { namedMethods } from '../../../business/order/ways';
+import { session } from '../../../core/store';
+import { distributorsIn } from '../distributor';
+import { homeOf } from '../zone';
+import { linesOf, type Params, type SpecialOrder } from './order';
+import { zones } from './zones';
+
+/** An order can do without knowing how much room its goods take. */
+const volumesOf = (goods: SpecialOrder['goods'], orgId: SpecialOrder['orgId']) =>
+  makerStocks(
+    goods.map(({ id, productId = id }) => ({ productId, orgId, isFenXiao: 'N', model: '' })),
+    'stock',
+    session().kdvCode,
+  ).then(
+    stocks => stocks.map(stock => stock?.loadVolume),
+    () => [],
+  );
+
+export async function loadSpecial(params: Partial<Params>): Promise<Loaded<SpecialOrder>> {
+  const { type = 'tehui', shopSelected = '[]', useMainId } = params;
+  const zone = zones[type];
+  const { content, own } = await zone.load(JSON.parse(shopSelected), useMainId);
+  const { orgId, matklId } = content;
+  const shared = content.shareFlag === 'Y';
+  const lists = makerLists({ ...content, office: shared ? content.office : undefined });
+  const [usual] = lists.address ?? [];
+  const [store, distributors, volumes] = await Promise.all([
+    zone.stores(orgId, matklId),
+    distributorsIn(content.custMarketModels, content.marketAddress),
+    volumesOf(own.goods, orgId),
+  ]);
+  const wanted = { goods: own.goods, volumes, sets: 0 };
+  return {
+    about: [],
+    balance: content.balanceDTO ?? {},
+    ...own,
+    ...wanted,
+    ...{ orgId, matklId, shared, latest: own.endDate, useRebate: true },
+    lines: linesOf(wanted),
+    lists: { ...lists, ...distributors.lists, store },
+    chosen: { ...distributors.chosen, address: usual?.regionStatus === 'A' ? usual : undefined },
+    methods: namedMethods(content.deliveryList),
+    regions: homeOf(content),
+  };
+}

@@ -1,0 +1,73 @@
+import type { Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../business/order/account';
+import type { ToMaker } from '../../../business/order/maker';
+import type { Order, OrderLine } from '../../../business/order/order';
+import type { Fact } from '../../../ComponentLibrary';
+
+export interface Params {
+  /** Of which zone: special offers, building sites, packages. */
+  type: 'tehui' | 'gongcheng' | 'taogou';
+  /** What was picked there, written as a list. */
+  shopSelected: string;
+  /** The offer is asked for as a whole. */
+  useMainId: unknown;
+}
+
+/** A product as its zone describes it; the page on which quantities are set reads all of it. */
+export interface Goods {
+  id: Id;
+  productId?: Id;
+  productModel?: string;
+  productName?: string;
+  zzprdmodel?: string;
+  productLabel?: string;
+  billPrice?: number;
+  singlePrice?: number;
+  billPriceShow?: number;
+  standardPrice?: number;
+  /** How many are wanted; of a package, how many make one. */
+  counts?: number;
+  qty?: number;
+}
+
+export interface SpecialLine extends OrderLine {
+  goods: Goods;
+}
+
+/** An order from one of the purchase tab's zones, before it is placed. */
+export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
+  /** The offer, the project or the package. */
+  id: Id;
+  about: Fact[];
+  goods: Goods[];
+  /** Of each product, in m³. */
+  volumes: (number | undefined)[];
+  /** How many packages. */
+  sets: number;
+  /** Some of it isn't sold any more. */
+  isGone: boolean;
+  balance: Balance;
+  /** Until when it is to be delivered, and until when it can be. */
+  endDate: string;
+  latest: string;
+  /** What is done at the end user's home. */
+  services?: Option[];
+  /** Of an order for a building site. */
+  salesType?: Option;
+  project?: { profit?: number; sapRebateAccount?: number; projectApplyCode?: string };
+}
+
+type Wanted = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets'>;
+
+/** Each zone has names of its own for the same; a package's products come with it. */
+export const linesOf = ({ goods, volumes, sets }: Wanted): SpecialLine[] =>
+  goods.map((one, at) => ({
+    id: one.id,
+    productId: one.productId ?? one.id,
+    name: one.productModel ?? one.zzprdmodel ?? one.productName ?? '',
+    price: Number(one.billPriceShow ?? one.billPrice ?? one.singlePrice) || 0,
+    quantity: one.qty === undefined ? Number(one.counts) || 0 : Number(one.qty) * sets,
+    loadVolume: volumes[at],
+    goods: one,
+  }));

@@ -1,0 +1,168 @@
+import { MainApiClient as api, ask, dict } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { makerFields, placedIn, salesStores } from '../../../business/order/maker';
+import type { Store } from '../../../business/order/order';
+import type { Placed } from '../../../business/order/spec';
+import type { Offered } from '../../../business/order/ways';
+import type { Fact } from '../../../ComponentLibrary';
+import { destinationFields } from '../distributor';
+import { serviceCodes } from '../services';
+import { siteStores, type ZoneDetail } from '../zone';
+import type { Goods, Params, SpecialOrder } from './order';
+
+/** What every zone's answer holds. */
+export interface Content extends Omit<ZoneDetail, 'detail' | 'detailList'> {
+  deliveryList?: Offered[];
+  custMarketModels?: { customerInfoId: Id; customerInfoName: string }[];
+  marketAddress?: ZoneDetail['customerAddressDTOs'];
+}
+
+type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
+  Partial<Pick<SpecialOrder, 'about' | 'contact' | 'phone' | 'project' | 'salesType' | 'balance'>>;
+
+interface Zone {
+  title: string;
+  load: (picked: Goods[], whole?: unknown) => Promise<{ content: Content; own: Own }>;
+  stores: (orgId: Id, matklId: Id) => Promise<Store[]>;
+  send: (order: SpecialOrder) => Promise<Placed>;
+}
+
+const joined = (goods: Goods[], of: (one: Goods) => unknown) => goods.map(of).join(',');
+
+/** What all zones are told, by the names that the cart's orders have. */
+function common(order: SpecialOrder) {
+  const { day, endDate } = order;
+  return {
+    ...makerFields(order),
+    ...{ maxEndDate: endDate, endDate },
+    arrivalTimeStr: day && `${day} 00:00:00`,
+    serviceTypeCodes: serviceCodes(order),
+    ...destinationFields(order),
+  };
+}
+
+const whole = { ok: () => true, pick: '' };
+
+const level: Zone = {
+  title: '特惠单确认',
+  stores: (orgId, matklId) => salesStores({ orgId, matklId }),
+  async load(picked, byOffer) {
+    const asked = byOffer
+      ? { mainId: joined(picked, one => (one as { preferentialId?: Id }).preferentialId ?? one.id) }
+      : { ids: joined(picked, ({ id }) => id), counts: joined(picked, ({ counts = 0 }) => counts) };
+    const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
+    const { detail, ...content } = answer;
+    const [orgId, matklId] = detail.orgMatkl.split('-');
+    const offered: Goods[] = detail.plList ?? [];
+    return {
+      content: { ...content, orgId, matklId },
+      own: {
+        id: detail.id,
+        goods: picked.map(one => ({
+          ...one,
+          productId: offered.find(({ id }) => `${id}` === `${one.id}`)?.productId,
+        })),
+        isGone: offered.some(({ productId }) => !productId),
+        balance: detail.balanceDTO,
+        endDate: detail.endDate,
+        ...{ contact: detail.contacts, phone: detail.contactMobile },
+        about: [
+          ['项目编码', detail.reportCode],
+          ['供应商', detail.fwOrgName],
+          ['订单状态', detail.status],
+          ['有效期', `${detail.startDate}至${detail.endDate}`],
+          ['发布时间', detail.createDate],
+        ],
+      },
+    };
+  },
+  async send(order) {
+    const { billTo, contact, mobile, orderCode, ...fields } = common(order);
+    const sent = {
+      ...fields,
+      id: order.id,
+      plList: order.lines
+        .filter(({ quantity }) => quantity > 0)
+        .map(({ id, quantity }) => ({ id, count: quantity })),
+      ...{ billToId: billTo, contacts: contact, contactMobile: mobile, purchaseCode: orderCode },
+      orgMatkl: `${order.orgId}-${order.matklId}`,
+    };
+    return placedIn(await ask(api.preferential_saveProductnd_POST, sent, whole));
+  },
+};
+
+const site: Zone = {
+  title: '工程单确认',
+  stores: siteStores,
+  async load(picked) {
+    const asked = { id: joined(picked, ({ id }) => id) };
+    const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked, { pick: '' });
+    const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
+    const { profit, sapRebateAccount } = answer;
+    const [salesType] = await dict('projectSalesTypes');
+    const about: Fact[] = [
+      ['项目编码', project.projectCode],
+      ['供应商', project.orgId_name],
+      ['项目名称', project.projectName],
+      ['项目类型', project.projectPurpose_name],
+      ['使用单位', project.customerName],
+      ['招标单位', project.contractOrg_name],
+      ['工程地址', project.customerAddr],
+      ['经办人', project.agent],
+      ['联系电话', project.customerTel],
+      ['有效期', `${project.beginDate}至${project.endDate}`],
+    ];
+    return {
+      content,
+      own: {
+        ...{ id: project.id, endDate: project.endDate, about, isGone: !canBuy },
+        salesType,
+        goods: epInfoDetail.map((one: Goods & { product_id?: Id }) => ({
+          ...one,
+          productId: one.product_id,
+        })),
+        project: { profit, sapRebateAccount, projectApplyCode: project.projectApplyCode },
+      },
+    };
+  },
+  async send(order) {
+    const { store } = order.chosen;
+    const { trans, billTo, address1, address3, address4, address7, ...fields } = common(order);
+    const sent = {
+      ...fields,
+      ...{ id: order.id, ...order.project },
+      count: JSON.stringify(order.lines.map(({ id, quantity }) => ({ id, count: quantity }))),
+      ...{ transValue: trans, deliveryTypeId: trans, billToId: billTo, shipToId: address1 },
+      ...{ contactPhone: fields.mobile, purchaseCode: fields.orderCode, address: address3 },
+      ifDistributionSales: store?.ifDistributorShop ?? '',
+      ...{ fxShipToAddress: address4, fxShipToId: address7 ?? store?.customerInfoId },
+      projectSalesTypeId: order.salesType?.key,
+    };
+    return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, whole));
+  },
+};
+
+const sets: Zone = {
+  title: '套购单确认',
+  stores: (orgId, matklId) => salesStores({ orgId, matklId }),
+  async load(picked) {
+    const asked = { id: joined(picked, ({ id }) => id) };
+    const answer = await ask(api.packageActivity_packageDetailnd_GET, asked, { pick: '' });
+    const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
+    const { id, endDate } = salesPackage;
+    return { content, own: { id, endDate, goods, isGone: !canBuy } };
+  },
+  async send(order) {
+    const { balance } = order;
+    const sent = {
+      ...common(order),
+      ...{ id: order.id, num: order.sets },
+      ...{ rebateAccount: balance.rebateAccount, rebateValue: balance.rebate },
+    };
+    const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, whole);
+    const placed = placedIn(answer);
+    return { ...placed, orderCode: answer.orderCode || placed.orderCode };
+  },
+};
+
+export const zones: Record<Params['type'], Zone> = { tehui: level, gongcheng: site, taogou: sets };
