@@ -12,7 +12,7 @@ import {
 import { showSheet } from '../../core/popups/Sheet';
 import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
 import { TicketCard } from './tickets/TicketCard';
-import { offered, type Ticket } from './tickets/ticket';
+import { offered, openTicket, type Ticket } from './tickets/ticket';
 
 const newestReply = { key: 'replyDate desc', name: '回复时间' };
 
@@ -29,15 +29,12 @@ const bar = [
   ),
 ];
 
-const open = ({ id }: Ticket, more?: object) =>
-  NavigationService.navigate('ProblemCommunication', { id, ...more });
-
 /** `last`: a rating begins with what the one before was. */
 const actionsWith = (last: RefObject<Rating>): Action<Ticket>[] => [
   {
     label: '查看历史回复',
     when: ticket => !offered('reply')(ticket),
-    run: ticket => open(ticket),
+    run: ticket => openTicket(ticket),
   },
   {
     label: '查看评价',
@@ -47,7 +44,7 @@ const actionsWith = (last: RefObject<Rating>): Action<Ticket>[] => [
   {
     label: '发起申诉',
     when: offered('appeal'),
-    run: ticket => open(ticket, { flag: true, appeal: true }),
+    run: ticket => openTicket(ticket, { flag: true, appeal: true }),
   },
   {
     label: '关闭问题',

@@ -19,7 +19,7 @@ export interface Message {
 
 export const isOpen = ({ status }: Message) => `${status}` === '0';
 
-type Source = Record<string, string | undefined>;
+export type Source = Record<string, string | undefined>;
 
 /** What more is told about its record; nothing where that is no record itself. */
 export function sourceOf({ sourceUrl }: Message): Source {

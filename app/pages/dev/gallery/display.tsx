@@ -4,6 +4,7 @@ import {
   Badge,
   BatchBar,
   badgesOf,
+  Pictures,
   Price,
   ProductRow,
   Stars,
@@ -15,6 +16,7 @@ import {
   Totals,
   useTicks,
 } from '../../../ComponentLibrary';
+import { HostConfig } from '../../../core/HostConfig';
 import { Section } from './Section';
 
 const every = '15691143849,15691143850,14182273113';
@@ -106,6 +108,11 @@ export function Display() {
           <Text style={[s.mt(6), s.color('#86909C')]}>备注：整行宽度的补充内容</Text>
         </ProductRow>
         <ProductRow picture="" name="没有图片和价格" />
+      </Section>
+      <Section title="Pictures">
+        <Pictures
+          urls={[30001, 30006].map(productId => HostConfig.splicingImageUrl({ productId }))}
+        />
       </Section>
       <Section title="StepBar">
         <StepBar

@@ -6,12 +6,11 @@ import {
   Card,
   Framed,
   IconSvg,
-  NavigationService,
   Surface,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { colourOf, offersOf, type Ticket } from './ticket';
+import { colourOf, offersOf, openTicket, type Ticket } from './ticket';
 
 const Line = ({ label, text }: { label: string; text?: string }) =>
   !!text && (
@@ -42,27 +41,26 @@ const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => 
 );
 
 /** One problem in a list of all. */
-export function TicketCard({ ticket, actions }: { ticket: Ticket; actions: Action<Ticket>[] }) {
-  const open = (more?: object) =>
-    NavigationService.navigate('ProblemCommunication', { id: ticket.id, ...more });
-  return (
-    <Card>
-      <Surface onPress={() => open()}>
-        <View style={[s.udr, s.uac, s.ujb]}>
-          <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
-            {ticket.code}
-          </Text>
-          <Framed filled text={ticket.qvzStatusName} colour={colourOf(ticket)} />
-        </View>
-        <Text style={[s.mt(4), s.fSize(12), s.color('#AAAAAA')]}>{ticket.createdDateStr} 创建</Text>
-        <Line label="问题类型：" text={ticket.custProblemCategorName} />
-        <Line label="问题详情：" text={ticket.content} />
-        <Line label="当前处理人：" text={ticket.currentDealName} />
-      </Surface>
-      {offersOf(ticket).reply && (
-        <Replies count={Number(ticket.replyText) || 0} onPress={() => open({ flag: true })} />
-      )}
-      <Actions of={actions} row={ticket} />
-    </Card>
-  );
-}
+export const TicketCard = ({ ticket, actions }: { ticket: Ticket; actions: Action<Ticket>[] }) => (
+  <Card>
+    <Surface onPress={() => openTicket(ticket)}>
+      <View style={[s.udr, s.uac, s.ujb]}>
+        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+          {ticket.code}
+        </Text>
+        <Framed filled text={ticket.qvzStatusName} colour={colourOf(ticket)} />
+      </View>
+      <Text style={[s.mt(4), s.fSize(12), s.color('#AAAAAA')]}>{ticket.createdDateStr} 创建</Text>
+      <Line label="问题类型：" text={ticket.custProblemCategorName} />
+      <Line label="问题详情：" text={ticket.content} />
+      <Line label="当前处理人：" text={ticket.currentDealName} />
+    </Surface>
+    {offersOf(ticket).reply && (
+      <Replies
+        count={Number(ticket.replyText) || 0}
+        onPress={() => openTicket(ticket, { flag: true })}
+      />
+    )}
+    <Actions of={actions} row={ticket} />
+  </Card>
+);

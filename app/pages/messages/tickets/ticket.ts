@@ -1,5 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import { isOne } from '../../../core/CommonUtils';
+import { NavigationService } from '../../../core/NavigationService';
 
 /** One step of the talk between the dealer and the maker's service. */
 export interface Entry {
@@ -55,6 +56,10 @@ export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: Ticket) {
 /** An action that only some tickets offer: `when: offered('appeal')`. */
 export const offered = (what: keyof ReturnType<typeof offersOf>) => (ticket: Ticket) =>
   offersOf(ticket)[what];
+
+/** `flag`: to write at once; `appeal`: against how it ended. */
+export const openTicket = ({ id }: Ticket, how: { flag?: boolean; appeal?: boolean } = {}) =>
+  NavigationService.navigate('ProblemCommunication', { id, ...how });
 
 export const picturesOf = ({ attachs }: { attachs?: string }) =>
   (attachs ?? '').split(',').filter(Boolean);

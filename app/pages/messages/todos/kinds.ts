@@ -7,7 +7,8 @@ import {
   repairDraft,
   toPage,
 } from '../../../ComponentLibrary';
-import { sourceOf } from '../message';
+import type { Params, RouteName } from '../../../core/NavigationService';
+import { type Source, sourceOf } from '../message';
 import { clockIn, contract, tellWhere, visit } from './openings';
 import type { ToDo } from './todo';
 
@@ -26,6 +27,14 @@ const handedIn = (todo: ToDo) => ({
   sourceId: todo.sourceId,
   type: `${todo.status}` === '1' ? 'hidden' : 'view',
 });
+
+/** What it is about stands in its source; nothing opens without that. */
+const toSource =
+  (route: RouteName, paramsOf: (source: Source, todo: ToDo) => Params) =>
+  (todo: ToDo): Found => {
+    const source = sourceOf(todo);
+    return Object.keys(source).length ? { route, params: paramsOf(source, todo) } : undefined;
+  };
 
 /** By `targetUrl`. To-dos of any other kind are only read. */
 const kinds: Record<string, ToDoKind> = {
@@ -50,11 +59,11 @@ const kinds: Record<string, ToDoKind> = {
   },
   ToDoActivities: { open: toPage('AgentMarketActivity') },
   AgencyActivities: {
-    open: toPage('WriteOffAgentMarketActivity', todo => ({ id: sourceOf(todo).id })),
+    open: toSource('WriteOffAgentMarketActivity', ({ id }) => ({ id })),
     once: true,
   },
   specialtyTodo: {
-    open: toPage('SpecialtyTodo', todo => ({ id: todo.id, sourceUrl: sourceOf(todo) })),
+    open: toSource('SpecialtyTodo', (sourceUrl, { id }) => ({ id, sourceUrl })),
     once: true,
   },
   OldMachineOrders: {

@@ -71,6 +71,13 @@ test.each<[string, Partial<ToDo>, boolean, string, object]>([
   expect(opened.mock.calls).toEqual([[route, expect.objectContaining(params)]]);
 });
 
+test('without a readable source nothing opens', async () => {
+  await expect(take(todo('specialtyTodo', { sourceUrl: '{"checkId"' }))).rejects.toThrow(
+    '暂无数据',
+  );
+  expect(opened).not.toHaveBeenCalled();
+});
+
 test('a visit begins at the store that is meant, and is looked for where none is near', async () => {
   const standin = backend();
   await signIn(standin);
