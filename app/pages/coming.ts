@@ -2,8 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  MySnapUpOrder: '',
-  FxOrder: '',
   PrototypeZone: '',
   EngineeringReportAdd: '',
   AddProductDemand: '',

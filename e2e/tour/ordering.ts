@@ -30,6 +30,32 @@ const offer = (world: World, type: 'level' | 'combined') => {
   return { id, productList, ids: lines.map(line => line.id).join(',') };
 };
 
+/** Two pieces of what an activity sells through the agent. */
+const inActivity = {
+  ...{
+    kdvCode: 'V8003001',
+    classname: '宏远-澜岳电视销售公司',
+    orgAndGroup: '1104-205',
+    custId: 502,
+  },
+  res: {
+    agentCode: '888002001',
+    activityList: [
+      {
+        ...{ id: 600230007, productInfoId: 30007, productCode: '55LY1', productName: '量子点电视' },
+        ...{
+          billPrice: 2400,
+          buyQty: 2,
+          deposit: 200,
+          fwOrgId: 1104,
+          matklId: 205,
+          matklCode: 'DS',
+        },
+      },
+    ],
+  },
+};
+
 export default [
   ['cart'],
   [
@@ -51,6 +77,14 @@ export default [
       }),
     ],
   ),
+  [
+    'MySnapUpOrder',
+    ({ activities }) => ({
+      prdIds: activities[4]?.lines.map(({ id }) => id).join(','),
+      buyNums: '0,0,0',
+    }),
+  ],
+  ['FxOrder', inActivity, 'fx'],
   ['ConfirmOrder', sample],
   [
     'CustomizeOrderConfirm',

@@ -58,7 +58,7 @@ interface Props {
  */
 export const LineRow = memo(function LineRow(props: Props) {
   const { line, rebate, onQuantity, retail, onRetail, fee } = props;
-  const { most, fixed, ...look } = props.look;
+  const { most, least = 0, fixed, ...look } = props.look;
   const { name, price, quantity, retailPrice = '' } = line;
   return (
     <ProductRow
@@ -70,7 +70,7 @@ export const LineRow = memo(function LineRow(props: Props) {
         most === undefined ? undefined : (
           <StepperNew
             value={quantity}
-            min={0}
+            min={least}
             max={most}
             disabled={fixed}
             onChange={entered => onQuantity(line.id, entered)}

@@ -19,9 +19,10 @@ import { DeliveryWays } from './DeliveryWays';
 import { FeeBar } from './FeeBar';
 import { earliestDay } from './fee';
 import { choiceField, placeOf, receiverFields } from './fields';
+import { GroupHead } from './goods';
 import { LineRow } from './LineRow';
 import { begin, type Order, type OrderLine, totalsOf } from './order';
-import type { OrderSpec } from './spec';
+import type { LineLook, OrderSpec } from './spec';
 import { useOrder } from './useOrder';
 import { usePlacing } from './usePlacing';
 
@@ -40,6 +41,10 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
     retailPrice: (id: OrderLine['id'], price: string) =>
       change({ typedPrices: { ...order.typedPrices, [id]: price } }),
   });
+
+  const looks = lines.map(line => spec.line(line, order));
+  const begins = (at: number) =>
+    looks[at]?.group && looks[at]?.group?.code !== looks[at - 1]?.group?.code;
 
   const receiver = spec.receiver ?? receiverFields();
   const { remark: label = '订单备注' } = spec;
@@ -75,11 +80,12 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         {card('收货信息', [...choices('receiver'), ...receiver])}
         <FormCard title="商品清单" hint={spec.goods?.(order, set)} {...values}>
           <View style={[s.plr(12), s.pb(8)]}>
-            {lines.map(line => (
+            {lines.map((line, at) => (
               <Fragment key={line.id}>
+                {begins(at) && <GroupHead {...looks[at]?.group} />}
                 <LineRow
                   line={line}
-                  look={spec.line(line, order)}
+                  look={looks[at] as LineLook}
                   rebate={rebates[line.id]}
                   onQuantity={on.quantity}
                   retail={retail}

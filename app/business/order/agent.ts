@@ -16,26 +16,25 @@ export async function keepersOf(address?: Address): Promise<Keeper[]> {
   });
 }
 
-/** Where a dealer has an agent's goods sent. */
-export async function dealerAddresses(dealer: {
-  kdvCode?: string;
-  orgId?: Id;
-  matklId?: Id;
-}): Promise<Address[]> {
-  const list: ShippingAddress[] | undefined = await ask(
+/** Where a dealer has an agent's goods sent, and which agent that is. */
+export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
+  const found: { list?: ShippingAddress[]; parentKdvCode?: string } = await ask(
     api.address_changeDistributionAddressByCodend_POST,
     dealer,
-    { pick: 'list' },
+    { pick: '' },
   );
-  return (list ?? []).map(address => ({
-    key: address.id,
-    name: address.address,
-    orgId: address.orgId,
-    regionStatus: address.regionStatus,
-    consigneeAddressProvince: address.provinceCode,
-    consigneeAddressCity: address.cityCode,
-    consigneeAddressCounty: address.areaCode,
-  }));
+  const addresses = (found.list ?? []).map(
+    (address): Address => ({
+      key: address.id,
+      name: address.address,
+      orgId: address.orgId,
+      regionStatus: address.regionStatus,
+      consigneeAddressProvince: address.provinceCode,
+      consigneeAddressCity: address.cityCode,
+      consigneeAddressCounty: address.areaCode,
+    }),
+  );
+  return { addresses, agent: found.parentKdvCode };
 }
 
 /** The stores for which a dealer can sell. */

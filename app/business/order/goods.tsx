@@ -33,7 +33,8 @@ export function sumOf(goods: Goods[]) {
   };
 }
 
-const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
+/** Above the first line of a part of a combination. */
+export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
     <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color('#262626')]}>{name}</Text>
     <Text style={[s.plr(6), s.radiusA(3), s.ba(0.5), s.bdColor('#C9CDD4'), s.fSize(12), s.lh(18)]}>

@@ -52,6 +52,8 @@ export interface Choices {
   week: Option;
   warehouse: Option;
   materialGroup: Option;
+  /** The maker's organisation that sells. */
+  organisation: Option;
   supplier: Supplier;
   /** The building site that it is for. */
   project: Project;

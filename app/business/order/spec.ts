@@ -10,6 +10,7 @@ import type { Back } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
 import type { FeeTerms } from './fee';
+import type { Goods } from './goods';
 import type { Choices, Kind, Loaded, Order } from './order';
 import type { Method } from './ways';
 
@@ -37,10 +38,13 @@ export interface ChoiceOf<O extends Order> {
 /** How one product of the order looks; its price, quantity and name are the order's. */
 export interface LineLook
   extends Pick<ProductRowProps, 'picture' | 'badges' | 'specs' | 'listPrice' | 'notes'> {
-  /** Its quantity is entered here: at most so many. */
+  /** Its quantity is entered here: at most so many, and at least so many. */
   most?: number;
+  least?: number;
   /** It was entered before. */
   fixed?: boolean;
+  /** The part of a combination that it belongs to: told above the first of its lines. */
+  group?: Goods['group'];
 }
 
 /** What came of an accepted order. */

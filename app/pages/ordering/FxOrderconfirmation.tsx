@@ -80,7 +80,11 @@ export default function FxOrderconfirmation() {
             orgId: sellerOf(order, orgId),
           })),
       }}
-      checks={agentChecks}
+      checks={agentChecks(order =>
+        order.lines.map(({ orgId, materialGroupId }) => ({
+          ...{ orgId: sellerOf(order, orgId), matklId: materialGroupId },
+        })),
+      )}
       send={send}
       back={{ buttonTitle: '继续购物', route: 'cart' }}
     />

@@ -79,17 +79,21 @@ test('a routine order to the maker is told what it lacks in its order', async ()
 
 test("the review of a consumer's order is told what it lacks in its order", async () => {
   const order = { ...empty, reviews: true } as unknown as AgentOrder;
-  await complete(order, agentChecks, [
-    ['请选择供应商', { chosen: { supplier: one } }],
-    ['请选择入库仓库', { chosen: { warehouse: one } }],
-    ['请选择收货地址', { chosen: { address: { key: 501_406, name: '1号库' } } }],
-    ['请选择配送方式', { method: pickup }],
-    ['审核出库O2O单时仅可选择toC配送，由代理商直发用户', { method: direct }],
-    ['请选择销量所属门店', { chosen: { store: { ...one, kdvCode: 'S1' } } }],
-    ...whereTo,
-    ['请填写联系方式', { phone: '1390000000' }],
-    ...whoFor,
-    ['联系方式格式不正确!', { phone: '13900000000' }],
-    ...atWhatPrice,
-  ]);
+  await complete(
+    order,
+    agentChecks(() => []),
+    [
+      ['请选择供应商', { chosen: { supplier: one } }],
+      ['请选择入库仓库', { chosen: { warehouse: one } }],
+      ['请选择收货地址', { chosen: { address: { key: 501_406, name: '1号库' } } }],
+      ['请选择配送方式', { method: pickup }],
+      ['审核出库O2O单时仅可选择toC配送，由代理商直发用户', { method: direct }],
+      ['请选择销量所属门店', { chosen: { store: { ...one, kdvCode: 'S1' } } }],
+      ...whereTo,
+      ['请填写联系方式', { phone: '1390000000' }],
+      ...whoFor,
+      ['联系方式格式不正确!', { phone: '13900000000' }],
+      ...atWhatPrice,
+    ],
+  );
 });

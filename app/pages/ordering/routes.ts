@@ -21,5 +21,7 @@ export const orderingRoutes = {
   ArbitrageOrder: { load: () => import('./ArbitrageOrder'), ...form },
   PreferentialOrder: { load: () => import('./PreferentialOrder'), ...form },
   SpecialOrders: { load: () => import('./SpecialOrders'), ...form },
+  MySnapUpOrder: { load: () => import('./MySnapUpOrder'), ...form },
+  FxOrder: { load: () => import('./FxOrder'), ...form },
   AgainOrder: { load: () => import('./AgainOrder'), ...form },
 } satisfies Record<string, Page>;

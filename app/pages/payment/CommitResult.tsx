@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
+import { orderPageOf } from '../../business/order/activity';
 import { NavigationService, useParams } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName, Params as RouteParams } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import { orderPageOf } from './transfer';
 
 interface Params {
   /** The order's number, or that of the participation in an activity. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { type ActivityLine, orderPageOf } from '../../business/order/activity';
 import { timeLeft } from '../../business/payment/TimeLeft';
 import { choiceOf, isPaid } from './payment';
-import { type ActivityLine, orderPageOf } from './transfer';
 
 test.each([
   ['2024-03-01 13:05:00', '01:05'],

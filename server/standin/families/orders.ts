@@ -1,5 +1,6 @@
 import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
+import { claimedPrice } from '../world/activities';
 import { costOf, holding } from '../world/money';
 import type { CartLine } from '../world/orders';
 import { place, totalOf } from '../world/placing';
@@ -93,7 +94,12 @@ function submitToAgent({ world, account, fields }: Ask) {
   };
   const order = sent.engineeringCode
     ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
-    : place(world, placed, { used });
+    : place(world, placed, {
+        used,
+        ...(sent.userActivityCode && {
+          agreed: claimedPrice(world, customerOf(world, account), sent.userActivityCode),
+        }),
+      });
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }
 

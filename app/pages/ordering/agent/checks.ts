@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
 import {
   deliveryArea,
   lacks,
@@ -19,12 +20,15 @@ import {
   unlessRefused,
   when,
 } from '../../../business/order/checks';
+import { wanted } from '../../../business/order/order';
 import { badgesOf, type Check } from '../../../ComponentLibrary';
-import { type AgentOrder, sellerOf } from './order';
+import type { FromAgent } from './order';
 
 /** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
-async function findPilotRegion(order: AgentOrder) {
-  const premium = order.lines.some(({ productLabel }) => badgesOf(productLabel, ['翎澈']).length);
+async function findPilotRegion(order: FromAgent) {
+  const premium = wanted(order.lines).some(
+    ({ productLabel }) => badgesOf(productLabel, ['翎澈']).length,
+  );
   order.vexaFlag =
     premium &&
     !!toUser(order) &&
@@ -36,7 +40,9 @@ async function findPilotRegion(order: AgentOrder) {
 }
 
 /** What an order from an agent must have, in the order in which the dealer is told. */
-export const agentChecks: Check<AgentOrder>[] = [
+export const agentChecks = <O extends FromAgent>(
+  groups: (order: O) => { orgId?: Id; matklId?: Id }[],
+): Check<O>[] => [
   lacks('supplier', '请选择供应商'),
   ...when(toDealer, lacks('warehouse', '请选择入库仓库'), lacks('address', '请选择收货地址')),
   shipTo,
@@ -48,15 +54,7 @@ export const agentChecks: Check<AgentOrder>[] = [
   ],
   methodRefused,
   ...when(toUser, lacksSubsidy, lacksTown),
-  ...when(
-    toUser,
-    deliveryArea('2', (order: AgentOrder) =>
-      order.lines.map(({ orgId, materialGroupId }) => ({
-        orgId: sellerOf(order, orgId),
-        matklId: materialGroupId,
-      })),
-    ),
-  ),
+  ...when(toUser, deliveryArea('2', groups)),
   [findPilotRegion, ''],
   ...when(toUser, lacksStreet),
   lacksContact,

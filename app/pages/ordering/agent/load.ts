@@ -1,5 +1,5 @@
 import { agentPrices } from '../../../business/goods/offers';
-import { dealerStores } from '../../../business/order/agent';
+import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
@@ -87,7 +87,7 @@ export async function loadAgentOrder(
   const [lines, side, methods, store] = await Promise.all([
     priced(cartDTOs),
     agentSide({
-      addresses: { kdvCode, orgId, matklId },
+      dealer: dealerAddresses({ kdvCode, orgId, matklId }),
       seller,
       orgId: orgId ?? '',
       orgIds: items.map(item => item.orgId).join(','),

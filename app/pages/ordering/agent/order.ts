@@ -57,14 +57,17 @@ export interface Params {
 }
 
 /** An order from an agent, before it is placed. */
-export interface AgentOrder extends Order<AgentLine> {
+export interface FromAgent<Line extends OrderLine = OrderLine>
+  extends Order<Line & { productLabel?: string }> {
   /** It sends a consumer's order on, straight to the consumer. */
-  reviews: boolean;
+  reviews?: boolean;
   /** Who enters the purchase. */
   clerk?: Id;
   /** Told by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;
 }
+
+export type AgentOrder = FromAgent<AgentLine>;
 
 /** The organisation that sells a line: the chosen agent's where one was chosen. */
 export const sellerOf = ({ chosen }: AgentOrder, orgId?: Id) => chosen.supplier?.orgId ?? orgId;

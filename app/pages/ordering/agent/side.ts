@@ -1,11 +1,11 @@
 import { baseData } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { dealerAddresses, keepersOf, senderOf } from '../../../business/order/agent';
+import { type dealerAddresses, keepersOf, senderOf } from '../../../business/order/agent';
 
 interface Asked {
-  /** Whose addresses, and for which goods. */
-  addresses: Parameters<typeof dealerAddresses>[0];
-  /** Who sells, and by which of its organisations. */
+  /** The dealer's addresses for the goods. */
+  dealer: ReturnType<typeof dealerAddresses>;
+  /** Who sells, where it isn't the dealer's usual agent, and by which of its organisations. */
   seller?: string;
   orgId: Id;
   /** All of them, where the goods come from several. */
@@ -15,12 +15,11 @@ interface Asked {
 }
 
 /** Where an agent's goods leave, where the dealer can take them in, and who enters that. */
-export async function agentSide({ addresses, seller, orgId, orgIds, toConsumer }: Asked) {
-  const found = dealerAddresses(addresses);
-  const [address, keeper, consignor, warehouse, clerks] = await Promise.all([
-    found,
-    toConsumer ? undefined : found.then(([first]) => keepersOf(first)),
-    senderOf(seller, orgIds ?? `${orgId}`),
+export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: Asked) {
+  const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
+    dealer,
+    toConsumer ? undefined : dealer.then(({ addresses: [first] }) => keepersOf(first)),
+    dealer.then(({ agent }) => senderOf(seller ?? agent, orgIds ?? `${orgId}`)),
     baseData('purchaseWarehouses', { orgId: `${orgId}` }),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),

@@ -1,5 +1,5 @@
 import { MainApiClient as api, dms, options } from '../../../api';
-import { dealerStores } from '../../../business/order/agent';
+import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import { firstOf, type Loaded, type Supplier } from '../../../business/order/order';
 import { siteMethods } from '../../../business/order/ways';
@@ -73,7 +73,9 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
   const [{ data }, side] = await Promise.all([
     dms('findProductListByEngineeringCode', { engineeringCode: project?.key }),
     agentSide({
-      addresses: { kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key },
+      dealer: dealerAddresses({
+        ...{ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key },
+      }),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',
     }),

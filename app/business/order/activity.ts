@@ -1,0 +1,139 @@
+import type { Option } from '../../api/options';
+import type { BillTo, ShippingAddress } from '../../api/records/cart';
+import type { Id } from '../../api/records/common';
+import type { Target } from '../../core/NavigationService';
+import type { Balance } from './account';
+
+/** A product of an activity, as it is to be ordered. */
+export interface ActivityLine {
+  /** In the activity; or the claim's, where the dealer has one. */
+  id: Id;
+  productInfoId: Id;
+  /** The model. */
+  productCode?: string;
+  productInfoZzprdmodel?: string;
+  productName: string;
+  modelSap?: string;
+  brand?: string;
+  color?: string;
+  volume?: number;
+  productLabel?: string;
+  priceGroupCode?: string;
+  priceGroupName?: string;
+  priceId?: Id;
+  billPrice: number;
+  standardPrice?: number;
+  deposit?: number;
+  /** Comes back for one. */
+  rebateMoney?: number;
+  buyQty: number;
+  /** How many packages. */
+  buyCount?: number;
+  /** How many make one package, or belong to this part of a combination. */
+  packageNum?: number | string;
+  discountTypeName?: string;
+  discountTypeId?: Id;
+  /** Of a combination, 1: its parts have least quantities; anything else: they keep their proportions. */
+  quantityControl?: number | string;
+  productGroup?: string;
+  productGroupRemark?: string;
+  /** "抢购" or "认购". */
+  activityType?: string;
+  activityId?: Id;
+  activityCode?: string;
+  activityName?: string;
+  fwOrgId: Id;
+  fwOrgCode?: string;
+  fwOrgName?: string;
+  matklId: Id;
+  matklCode?: string;
+  packageCode?: string;
+  mainOrderCode?: string;
+  custTag?: string;
+  /** Of the claim. */
+  orderCode?: string;
+  img?: string;
+  defaultImg?: string;
+}
+
+/** What is to be ordered in an activity, and all that such an order can name. */
+export interface Participation {
+  activityList: ActivityLine[];
+  /** "Y": the goods come from an agent. */
+  isFenXiao?: string;
+  /** The agent's code and name, joined by "-". */
+  agentName?: string;
+  agentCode?: string;
+  orgId?: Id;
+  shareFlag?: string;
+  actCode?: string;
+  maxEndDate?: string;
+  balanceDTO?: Balance;
+  billToDTOs?: BillTo[];
+  customerAddressDTOs?: ShippingAddress[];
+  office?: { code: string; name: string }[];
+}
+
+/** The line as a distributor's order takes it from the cart. */
+const cartLine = (line: ActivityLine, agentCode?: string) => ({
+  agentCode,
+  quantity: line.buyQty,
+  orderedQty: line.buyQty,
+  prices: { standardPrice: line.billPrice },
+  price: line.billPrice,
+  amount: Number((line.buyQty * line.billPrice).toFixed(2)),
+  retainer: line.deposit,
+  id: '',
+  invStatusId: '',
+  invStatusType: '',
+  priceId: '',
+  productId: line.productInfoId,
+  productName: line.productName,
+  fullName: line.productName,
+  model: line.productInfoZzprdmodel,
+  color: line.color,
+  img: line.img,
+  errImg: line.defaultImg,
+  loadVolume: line.volume,
+  orgId: line.fwOrgId,
+  fwOrgName: line.fwOrgName,
+  matklId: line.matklId,
+  materialGroup: line.matklCode,
+});
+
+interface From {
+  kdvCode?: string;
+  /** Of the claim that becomes an order. */
+  code?: string;
+  /** Bought at once, without a claim: the agent's id. */
+  custId?: Id;
+}
+
+/** The page on which products of an activity become an order: the agent's, or the maker's. */
+export function orderPageOf(content: Participation, { kdvCode, code, custId }: From): Target {
+  const { activityList: lines, isFenXiao, agentName = '' } = content;
+  const userActId = lines.map(({ id }) => id).join(',');
+  if (isFenXiao !== 'Y' && !custId) return { route: 'MySnapUpOrder', params: { userActId } };
+  const [agentCode, agent] = agentName.split('-');
+  const [first] = lines;
+  return {
+    route: 'FxOrder',
+    params: {
+      classname: `${agent}-${first?.fwOrgName}`,
+      kdvCode,
+      cartDTOs: lines.map(line => cartLine(line, agentCode)),
+      orgAndGroup: `${first?.fwOrgId}-${first?.matklId}`,
+      shareFlag: 'Y',
+      activityName: first?.activityName,
+      activityNum: first?.activityId,
+      userActId,
+      userActivityCode: code,
+      res: content,
+      ...(custId !== undefined && { custId }),
+    },
+  };
+}
+
+/** Who can supply an activity: the last of the lists in which its record names them. */
+export const suppliersIn = (orgDict: Record<string, { code: Id; name: string }[]> = {}): Option[] =>
+  (Object.values(orgDict).at(-1) ?? []).map(({ code, name }) => ({ key: code, name }));

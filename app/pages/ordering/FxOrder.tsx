@@ -1,0 +1,44 @@
+import { agentChoices, fromAgent } from '../../business/order/agent';
+import type { LineLook } from '../../business/order/spec';
+import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
+import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
+import { Sets } from './activity/Sets';
+import { agentChecks } from './agent/checks';
+
+const lookOf = (line: Goods, order: ClaimedOrder): LineLook => ({
+  ...look(line, order),
+  notes: [moneyNotes(line.activity).filter(Boolean).join('  ')],
+});
+
+const groupsOf = ({ lines }: ClaimedOrder) =>
+  lines.map(({ activity }) => ({ orgId: activity.fwOrgId, matklId: activity.matklId }));
+
+/** Orders products of an activity from the agent. */
+export default function FxOrder() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<ClaimedOrder>
+      {...fromAgent}
+      title="确认订单"
+      load={() => loadClaimed(params)}
+      choices={[{ kind: 'supplier', title: '供应商' }, ...agentChoices<ClaimedOrder>()]}
+      goods={(order, change) => <Sets order={order} change={change} />}
+      line={lookOf}
+      rebate={rebate({ isFenXiao: 'Y', agent: params.res?.agentCode })}
+      retail={() => true}
+      fee={{
+        documentSource: '5',
+        store: 'id',
+        items: ({ lines }) =>
+          lines.map(({ productId, quantity, activity }) => ({
+            ...{ productId, zzprdmodel: activity.productName, qty: quantity },
+            orgId: activity.fwOrgId,
+          })),
+      }}
+      checks={[isCombination as Check<ClaimedOrder>, ...agentChecks(groupsOf)]}
+      send={order => sendClaimed(order, params)}
+      back={{ buttonTitle: '返回活动专区', route: 'Activity' }}
+    />
+  );
+}

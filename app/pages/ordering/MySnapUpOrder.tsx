@@ -1,0 +1,99 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import { AccountCard } from '../../business/order/AccountCard';
+import {
+  fromMaker,
+  labelTexts,
+  makerChoices,
+  makerFields,
+  placedIn,
+  rebateField,
+} from '../../business/order/maker';
+import { makerChecks } from '../../business/order/makerChecks';
+import { begin } from '../../business/order/order';
+import type { LineLook } from '../../business/order/spec';
+import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
+import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
+import { Sets } from './activity/Sets';
+import { joined } from './another';
+
+function lookOf(line: Goods, order: SnapUpOrder): LineLook {
+  const { activity } = line;
+  const isDue = order.kind === 'combination' ? activity.activityType === '认购' : order.isClaimed;
+  const notes = [
+    activity.priceGroupName,
+    ...moneyNotes(activity, Number(activity.deposit) || isDue),
+  ];
+  return { ...look(line, order), notes: [notes.filter(Boolean).join('  ')] };
+}
+
+async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) {
+  const { lines, kind, isClaimed, chosen } = order;
+  const day = order.latest && dayjs(order.latest).format('YYYY-MM-DD');
+  const ids = kind === 'combination' ? joined(lines, ({ id }) => id) : undefined;
+  const quantities = joined(lines, ({ quantity }) => quantity);
+  const fields = {
+    ...makerFields(order),
+    labelList: labelTexts(order),
+    ...{ maxEndDate: day, endDate: day, actCode: order.actCode },
+    orgId: isClaimed ? order.orgId : chosen.organisation?.key,
+  };
+  const raw = { ok: () => true, pick: '' };
+  const answer = isClaimed
+    ? ask(
+        api.marketActivity_actToOrdernd_POST,
+        {
+          ...fields,
+          ...{ userActId: ids ?? userActId, qty: quantities },
+          userActList: JSON.stringify(
+            lines.map(({ id, retailPrice }) => ({ userActId: id, retailPrice })),
+          ),
+        },
+        raw,
+      )
+    : ask(
+        api.marketActivity_saveOrdernd_POST,
+        {
+          ...fields,
+          ...{ prdIds: ids ?? `${prdIds}`, buyNums: quantities },
+          prdList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ prdId: id, retailPrice }))),
+        },
+        raw,
+      );
+  return placedIn(await answer);
+}
+
+/** Orders products of an activity from the maker: at once, or what was claimed before. */
+export default function MySnapUpOrder() {
+  const params = useParams<Params>();
+  return (
+    <OrderForm<SnapUpOrder>
+      {...fromMaker}
+      title="确认订单"
+      load={() => loadSnapUp(params)}
+      choices={[
+        {
+          kind: 'organisation',
+          title: '销售组织',
+          first: true,
+          when: ({ lists }) => lists.organisation?.length,
+          follow: async ({ chosen }) => begin(await loadSnapUp(params, chosen.organisation)),
+        },
+        ...makerChoices,
+      ]}
+      goods={(order, change) => <Sets order={order} change={change} />}
+      fields={[rebateField]}
+      remark={false}
+      line={lookOf}
+      rebate={rebate({ isFenXiao: 'N' })}
+      retail={() => true}
+      checks={[isCombination as Check<SnapUpOrder>, ...makerChecks<SnapUpOrder>()]}
+      approval="payPassword"
+      send={order => send(order, params)}
+      back={{ buttonTitle: '返回活动专区', route: 'Activity' }}
+    >
+      {order => <AccountCard order={order} />}
+    </OrderForm>
+  );
+}

@@ -1,0 +1,140 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Standin } from '../../../server/standin';
+import { takePart } from '../../../server/standin/world/activities';
+import { backend, signIn } from '../../../test/backend';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { MainApiClient as api, ask } from '../../api';
+import { type ActivityLine, orderPageOf } from '../../business/order/activity';
+import { NavigationService } from '../../ComponentLibrary';
+import { goodsIn, withSets } from './activity/lines';
+import FxOrder from './FxOrder';
+import MySnapUpOrder from './MySnapUpOrder';
+
+const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
+beforeEach(() => replace.mockClear());
+
+const activityOf = ({ world }: Standin, name: string) => {
+  const activity = world.activities.find(one => one.name === name);
+  if (!activity) throw new Error(`No activity ${name}`);
+  return activity;
+};
+
+/** Types how many of a line are wanted. */
+const enter = (line: number, quantity: string) =>
+  act(async () => {
+    const entry = screen.getAllByLabelText('数量')[line];
+    if (entry) fireEvent.changeText(entry, quantity);
+  });
+
+async function approve() {
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+}
+
+test('a package is ordered by the set, everything else by the piece', () => {
+  const line = (id: number, more: Partial<ActivityLine>) => ({ id, ...more }) as ActivityLine;
+  const quantities = (lines: { quantity: number }[]) => lines.map(({ quantity }) => quantity);
+  const set = goodsIn([
+    line(1, { discountTypeName: '跨品类套购', buyQty: 4, packageNum: 2 }),
+    line(2, { buyQty: 0, packageNum: '3' }),
+  ]);
+  expect([set.kind, set.sets, quantities(set.lines)]).toEqual(['package', 2, [4, 6]]);
+  expect(quantities(withSets(set.lines, 3))).toEqual([6, 9]);
+  const known = goodsIn([
+    line(1, { discountTypeId: 90603, buyCount: 5, buyQty: 1, packageNum: 1 }),
+  ]);
+  expect(quantities(known.lines)).toEqual([5]);
+  const plain = goodsIn([line(1, { discountTypeName: '直降', buyQty: 4, packageNum: 2 })]);
+  expect([plain.kind, quantities(plain.lines)]).toEqual(['plain', [4]]);
+});
+
+test('of a combination some is chosen in its proportions, and all of it is told', async () => {
+  const params = { prdIds: '', buyNums: '0,0,0' };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before(standin) {
+      params.prdIds = activityOf(standin, '空调组合购')
+        .lines.map(({ id }) => id)
+        .join();
+    },
+  });
+  await screen.findByText('提交订单');
+  await press('提交订单');
+  expect(await screen.findByText('该组合活动的挂机和柜机的数量要满足1:2的比例')).toBeOnTheScreen();
+  await enter(0, '2');
+  await enter(2, '4');
+  await approve();
+  expect(standin.sent('marketActivity/saveOrder')[0]?.fields).toMatchObject({
+    ...{ ...params, buyNums: '2,0,4', orderCode: '' },
+  });
+  expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([2, 4]);
+  expect(replace.mock.calls[0]?.[1]).toMatchObject({ gobackNavigation: 'Activity' });
+});
+
+test('of what was claimed no more can be ordered, and the rest stays claimed', async () => {
+  const params = { userActId: 0 };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before(standin) {
+      const [line] = activityOf(standin, '开门红提货季').lines;
+      const [claim] = takePart(standin.world, 501, [{ id: line?.id, quantity: 5 }]);
+      params.userActId = claim?.id ?? 0;
+    },
+  });
+  await screen.findByText('提交订单');
+  await enter(0, '9');
+  expect(screen.getByLabelText('数量').props.value).toBe('5');
+  await enter(0, '3');
+  await approve();
+  expect(standin.sent('actToOrder.nd')[0]?.fields).toMatchObject({
+    ...{ userActId: `${params.userActId}`, qty: '3' },
+  });
+  expect(standin.world.participations[0]).toMatchObject({ quantity: 5, ordered: 3 });
+  expect(standin.sent('marketActivity/settlement')).toHaveLength(0);
+});
+
+/** What the list of activities hands over for two packages that a distributor buys at once. */
+async function boughtNow() {
+  const standin = backend();
+  await signIn(standin, 'fx');
+  const { lines } = activityOf(standin, '冰箱焕新套购');
+  const content = await ask(
+    api.marketActivity_settlementnd_POST,
+    { prdIds: lines.map(({ id }) => id).join(), buyNums: '2,4' },
+    { pick: '' },
+  );
+  return orderPageOf(content, { kdvCode: 'V8003001', custId: 502 }).params;
+}
+
+test('what an agent refuses is not claimed either; what it takes is claimed and ordered once', async () => {
+  const { standin } = await openScreen(FxOrder, { params: await boughtNow(), account: 'fx' });
+  await screen.findByText('提交订单');
+  const { world, faults } = standin;
+  faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
+  const order = async () => {
+    await press('提交订单');
+    await press('确定');
+  };
+  await order();
+  expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
+  await waitFor(() => expect(world.participations).toEqual([]));
+
+  // The order stands, also when it can't be noted on the claim.
+  faults.add({ on: 'changeTransFlag', refuse: '系统繁忙', times: 1 });
+  await order();
+  expect(await screen.findByText(/^订单已提交/)).toBeOnTheScreen();
+  await press('知道了');
+  const [placed] = world.orders;
+  const pieces = placed?.lines.map(({ quantity }) => quantity);
+  expect([pieces, placed?.sellerId, world.participations.length]).toEqual([[2, 4], 502, 2]);
+  const sent = standin.sent('submitBatchPurchaseOrder').at(-1)?.fields.purchaseOrder;
+  expect(sent).toMatchObject({ userActivityCode: world.participations[0]?.code });
+  expect(sent.purchaseOrderItem).toMatchObject([
+    { packageNum: 2, packageRateNum: 1 },
+    { packageNum: 2, packageRateNum: 2 },
+  ]);
+  expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
+});

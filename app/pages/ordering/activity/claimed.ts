@@ -1,0 +1,156 @@
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Participation } from '../../../business/order/activity';
+import { dealerAddresses, dealerStores } from '../../../business/order/agent';
+import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
+import { type Loaded, wanted } from '../../../business/order/order';
+import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
+import type { Placed } from '../../../business/order/spec';
+import { Refused } from '../../../ComponentLibrary';
+import { Refusal } from '../../../core/request';
+import { session } from '../../../core/store';
+import type { FromAgent } from '../agent/order';
+import { agentSide } from '../agent/side';
+import { joined } from '../another';
+import { type Goods, goodsIn, type InActivity } from './lines';
+
+export interface Params {
+  /** Who orders, and from which agent. */
+  kdvCode: string;
+  classname: string;
+  orgAndGroup: string;
+  cartDTOs: { agentCode?: string }[];
+  /** What the page before has asked already. */
+  res: Participation;
+  /** There only when the products are bought at once, and not yet claimed. */
+  custId: Id;
+  /** The claim's number. */
+  userActivityCode: string;
+}
+
+/** An order of an activity's products from an agent, before it is placed. */
+export type ClaimedOrder = InActivity & Pick<FromAgent, 'clerk' | 'vexaFlag'>;
+
+export async function loadClaimed(params: Partial<Params>): Promise<Loaded<ClaimedOrder>> {
+  const { kdvCode, classname = '', orgAndGroup = '', res, custId } = params;
+  const list = res?.activityList ?? [];
+  const [orgId = '', matklId] = orgAndGroup.split('-');
+  const buyer = session().customer?.kdvCode;
+  const dealer = dealerAddresses({ kdvCode, orgId, matklId });
+  const items = consignmentsOf(
+    list.map(({ productInfoId, matklCode }) => ({
+      ...{ productId: productInfoId, orgId, materialGroup: matklCode },
+    })),
+  );
+  const [side, store, methods] = await Promise.all([
+    agentSide({ dealer, orgId }),
+    dealerStores(buyer),
+    dealer.then(({ agent }) => deliveryMethods({ orderType: '2', buyer, seller: agent, items })),
+  ]);
+  return {
+    ...goodsIn(list),
+    ...side,
+    lists: { ...side.lists, store, supplier: [{ key: '', name: classname }] },
+    methods,
+    isClaimed: !custId,
+  };
+}
+
+const told = { ok: () => true, pick: '' };
+
+/** Claims what is bought at once: only then can the agent's order name it. */
+async function claim({ lines }: ClaimedOrder): Promise<string> {
+  const { msg, activityList = [] } = await ask(
+    api.marketActivity_saveManynd_POST,
+    {
+      prdIds: joined(lines, ({ id }) => id),
+      buyNums: joined(lines, ({ quantity }) => quantity),
+      orgId: lines[0]?.activity.fwOrgId ?? '',
+    },
+    told,
+  );
+  if (msg !== 'success') throw new Refused(msg || '提交错误');
+  return activityList[0]?.orderCode ?? '';
+}
+
+/** How many packages a line belongs to. */
+function packagesOf({ sets, lines }: ClaimedOrder, { activity }: Goods): number | string {
+  const { discountTypeName, quantityControl, productGroup, packageNum } = activity;
+  if (discountTypeName === '套购') return sets;
+  if (discountTypeName !== '组合购') return '';
+  if (Number(quantityControl) === 1) return packageNum ?? '';
+  const part = lines.filter(line => line.activity.productGroup === productGroup);
+  return part.reduce((sum, { quantity }) => sum + quantity, 0) / Number(packageNum) || '';
+}
+
+const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: Goods) => {
+  const { activity } = line;
+  return {
+    ...line,
+    ...{ orgCode, productName: activity.productName, model: line.name, colour: activity.color },
+    priceId: activity.priceId,
+    more: {
+      packageNum: packagesOf(order, line),
+      packageRateNum: activity.packageNum || '',
+      retainer: activity.deposit || '',
+      rebateMoney: activity.rebateMoney || '',
+      productGroup: activity.productGroup || '',
+      productGroupRemark: activity.productGroupRemark || '',
+    },
+  };
+};
+
+/** The order itself, with the claim that it uses up. */
+function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) {
+  const { kdvCode, orgAndGroup = '', cartDTOs = [], res } = params;
+  const [first] = order.lines;
+  const [orgCode] = orgAndGroup.split('-');
+  const activity = first?.activity;
+  return sendPurchaseOrder(
+    order,
+    wanted(order.lines).map(line => itemOf(order, orgCode, line)),
+    {
+      ...{ kdvCode, orgCode, userId: order.clerk, vexaFlag: !!order.vexaFlag },
+      supplierCode: cartDTOs[0]?.agentCode ?? res?.agentName?.split('-')[0],
+      more: {
+        gender: order.gender,
+        discountType: activity?.discountTypeId,
+        discountTypeName: activity?.discountTypeName ?? '',
+        packageCode: activity?.packageCode ?? '',
+        packageMainNum: activity?.mainOrderCode ?? '',
+        custTag: activity?.custTag ?? '',
+        activityNum: activity?.activityCode ?? '',
+        activityName: activity?.activityName ?? '',
+        quantityControl: activity?.quantityControl || '',
+        userActivityCode: code ?? activity?.orderCode ?? '',
+      },
+    },
+  );
+}
+
+const isRefusal = (error: unknown) => error instanceof Refused || error instanceof Refusal;
+
+/** Claims what isn't claimed yet, orders it, and notes on the claim what became of it. */
+export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>): Promise<Placed> {
+  const { lines, isClaimed } = order;
+  const code = isClaimed ? undefined : await claim(order);
+  const userActivityCodes = params.userActivityCode || code;
+  const note = (fields: object) =>
+    ask(api.marketActivity_changeTransFlagnd_POST, { userActivityCodes, ...fields });
+
+  const placed = await sendOrder(order, params, code).catch(async error => {
+    // Without an order nothing is claimed; whatever comes of that, the refusal is what counts.
+    if (code && isRefusal(error))
+      await note({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
+    throw error;
+  });
+  const noted = note({
+    dmsOrderCode: placed.orderCode,
+    qtys: joined(lines, ({ quantity }) => quantity),
+    productIds: joined(lines, ({ productId }) => productId),
+  });
+  return noted.then(
+    () => placed,
+    () => ({ ...placed, message: '订单已提交，但活动转单记录保存失败，请勿重复下单' }),
+  );
+}

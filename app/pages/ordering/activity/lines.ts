@@ -1,0 +1,121 @@
+import { rebateOf } from '../../../business/goods/offers';
+import type { ActivityLine } from '../../../business/order/activity';
+import { byGroups, refusalOf } from '../../../business/order/combination';
+import type { Order, OrderLine } from '../../../business/order/order';
+import type { LineLook } from '../../../business/order/spec';
+import { badgesOf, type Check, money, Refused, volume } from '../../../ComponentLibrary';
+
+/** How the products of an activity belong together, by its name or by its number. */
+const kinds: Partial<Record<string, 'package' | 'combination'>> = {
+  ...{ 套购: 'package', 跨品类套购: 'package', 组合购: 'combination' },
+  ...{ 90603: 'package', 90605: 'combination' },
+};
+
+export const kindOf = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
+  kinds[`${discountTypeName}`] ?? kinds[`${discountTypeId}`] ?? 'plain';
+
+export interface Goods extends OrderLine {
+  activity: ActivityLine;
+  productLabel?: string;
+  /** As many as were claimed. */
+  claimed: number;
+}
+
+/** An order of products that are sold in an activity. */
+export interface InActivity extends Order<Goods> {
+  kind: ReturnType<typeof kindOf>;
+  /** How many packages. */
+  sets: number;
+  /** They were claimed before: there can't be more. */
+  isClaimed: boolean;
+}
+
+const number = (value: unknown) => Number(value) || 0;
+
+/** A package's products, as many as so many packages have. */
+export const withSets = (lines: Goods[], sets: number) =>
+  lines.map(line => ({ ...line, quantity: number(line.activity.packageNum) * sets }));
+
+/** What was picked or claimed, in the order in which it is shown. */
+export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' | 'lines'> {
+  const [first] = list;
+  const kind = kindOf(first);
+  const sets =
+    kind === 'package'
+      ? number(first?.buyCount) || number(first?.buyQty) / (number(first?.packageNum) || 1)
+      : 1;
+  const lines = (kind === 'combination' ? byGroups(list) : list).map(activity => ({
+    id: activity.id,
+    productId: activity.productInfoId,
+    name: activity.productCode ?? '',
+    price: number(activity.billPrice),
+    quantity: number(activity.buyQty),
+    loadVolume: activity.volume,
+    productLabel: activity.productLabel,
+    claimed: number(activity.buyQty),
+    activity,
+  }));
+  return { kind, sets, lines: kind === 'package' ? withSets(lines, sets) : lines };
+}
+
+/** Between which its quantity can be set; packages are ordered by the set. */
+function rangeOf({ kind, isClaimed }: InActivity, { claimed }: Goods) {
+  if (kind === 'package') return {};
+  if (isClaimed) return { least: kind === 'plain' ? 1 : 0, most: claimed };
+  return kind === 'plain' ? {} : { most: 999 };
+}
+
+export function look(line: Goods, order: InActivity): LineLook {
+  const { activity, productId } = line;
+  const { productGroup, productGroupRemark, packageNum } = activity;
+  return {
+    picture: { productId },
+    badges: badgesOf(activity.productLabel),
+    specs: [activity.brand, activity.color, activity.volume && volume(activity.volume)],
+    listPrice: activity.standardPrice || undefined,
+    group:
+      order.kind === 'combination'
+        ? { code: productGroup, name: productGroupRemark, each: packageNum }
+        : undefined,
+    ...rangeOf(order, line),
+  };
+}
+
+/** What was paid in advance for one, and what comes back. */
+export const moneyNotes = (
+  { deposit, rebateMoney }: ActivityLine,
+  showsDeposit: unknown = true,
+) => [
+  !!showsDeposit && `定金:￥${money(deposit)}`,
+  !!number(rebateMoney) && `返利金:￥${money(rebateMoney)}`,
+];
+
+export const rebate =
+  (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>
+  ({ productId, activity }: Goods) =>
+    rebateOf(
+      {
+        productId,
+        ...{ orgId: activity.fwOrgId, orgCode: activity.fwOrgCode, isFenXiao: of.isFenXiao },
+        ...{ agentMdmCode: of.agent, model: activity.modelSap || activity.productCode || '' },
+      },
+      {
+        pricingGroup: of.isFenXiao === 'N' ? activity.priceGroupCode : '',
+        isActivityArea: true,
+      },
+    );
+
+/** What was chosen of a combination must be one. */
+export const isCombination: Check<InActivity> = [
+  ({ kind, lines }) => {
+    const quantities = new Map(lines.map(line => [line.activity, line.quantity]));
+    const refusal =
+      kind === 'combination' &&
+      refusalOf(
+        lines.map(({ activity }) => activity),
+        activity => quantities.get(activity) ?? 0,
+      );
+    if (refusal) throw new Refused(refusal, 'info');
+  },
+  '',
+];

@@ -1,0 +1,77 @@
+import { MainApiClient as api, ask, type Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../business/order/account';
+import { type Participation, suppliersIn } from '../../../business/order/activity';
+import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
+import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
+import type { Loaded } from '../../../business/order/order';
+import { goodsIn, type InActivity } from './lines';
+
+export interface Params {
+  /** What was claimed, joined by ","; without it the products are bought at once. */
+  userActId: string;
+  /** The activity's products, and how many of each. */
+  prdIds: string | Id[];
+  buyNums: string | number[];
+  /** The activity, with the organisations that supply it. */
+  params: { orgDict?: Parameters<typeof suppliersIn>[0] };
+}
+
+/** An order of an activity's products from the maker, before it is placed. */
+export interface SnapUpOrder extends InActivity, ToMaker {
+  balance: Balance;
+  actCode?: string;
+  /** Until when it is to be delivered. */
+  latest?: string;
+}
+
+const whole = { pick: '' };
+
+const contentOf = (
+  { userActId, prdIds, buyNums }: Partial<Params>,
+  organisation?: Option,
+): Promise<Participation> =>
+  userActId
+    ? ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true }, whole)
+    : ask(
+        api.marketActivity_settlementnd_POST,
+        {
+          ...{ prdIds: `${prdIds ?? ''}`, buyNums: `${buyNums ?? ''}` },
+          ...{ orgId: organisation?.key, _loading: true },
+        },
+        whole,
+      );
+
+/** All of it is another for another organisation. */
+export async function loadSnapUp(
+  params: Partial<Params>,
+  chosen?: Option,
+): Promise<Loaded<SnapUpOrder>> {
+  const organisations = params.userActId ? [] : suppliersIn(params.params?.orgDict);
+  const organisation = chosen ?? organisations[0];
+  const content = await contentOf(params, organisation);
+  const { activityList: list = [], orgId = '' } = content;
+  const [first] = list;
+  const matklId = first?.matklId ?? '';
+  const shared = content.shareFlag === 'Y';
+  const [store, consignor, methods] = await Promise.all([
+    salesStores({ orgId, matklId }),
+    shared ? ownerOf(first?.matklCode) : '',
+    deliveryMethods({
+      orderType: '5',
+      items: consignmentsOf(
+        list.map(({ id, matklCode }) => ({ productId: id, orgId, materialGroup: matklCode })),
+      ),
+    }),
+  ]);
+  return {
+    ...goodsIn(list),
+    ...{ orgId, matklId, shared, consignor, methods, isClaimed: !!params.userActId },
+    lists: { ...makerLists(content), store, organisation: organisations },
+    chosen: { organisation },
+    actCode: content.actCode,
+    latest: content.maxEndDate,
+    balance: content.balanceDTO ?? {},
+    useRebate: true,
+  };
+}
