@@ -9,6 +9,11 @@ const storeActivity = (status: string, name: string) => (world: World) => ({
   [name]: world.storeActivities.find(one => one.customerId === 501 && one.status === status)?.id,
 });
 
+const material = (kind: string) => (world: World) => ({
+  sourceId: world.materialTasks.find(one => one.customerId === 501 && one.kind === kind)?.id,
+  type: 'view',
+});
+
 const poster = drawn('#00AAA6', '换新季');
 const flow = {
   ...{ shopInfoId: '700101', activityTypeId: '14925767640', activityTime: '2024-03-28' },
@@ -34,4 +39,8 @@ export default [
   ['SharePoster', { imgUrl: poster }],
   ['SalesRebate', storeActivity('已结束', 'id')],
   ['ActivityFeedback', { id: 1, activityLabelId: '14925767647' }],
+  ['PurchasePlanList'],
+  ['SubmitReportDetail', material('plan')],
+  ['TakeGoodList'],
+  ['TakeGoodDetail', material('delivery')],
 ] satisfies Line[];

@@ -22,8 +22,8 @@ interface Look<V> {
   children?: (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
   /** Beside the button: what it all comes to. */
   summary?: (values: V) => ReactNode;
-  /** To look at only. */
-  locked?: boolean;
+  /** To look at only; what was handed in says so itself. */
+  locked?: boolean | ((values: V) => boolean);
   /** Beyond what the fields ask for, in the order in which the user is told. */
   checks?: Check<V>[];
   sendLabel?: string;
@@ -59,10 +59,11 @@ interface Begun<V> {
 }
 
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
-  const { fields, header, children, summary, locked, pale, second, sendLabel = '提交' } = props;
+  const { fields, header, children, summary, pale, second, sendLabel = '提交' } = props;
   const [values, set] = useValues(fields, props.initial);
   props.held.current = values;
   const cards = cardsOf(fields, values);
+  const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const send = useSending<V>(props);
 
   async function press() {

@@ -2,6 +2,7 @@ import type { Params } from '../../core/NavigationService';
 import type { Page } from '../../core/router/registry';
 
 const recordOf = ({ id }: Params) => `${id}`;
+const task = ({ sourceId }: Params) => `${sourceId}`;
 
 /** Activities of agents and stores, and what the maker gives them for their shops. */
 export const marketingRoutes = {
@@ -50,4 +51,12 @@ export const marketingRoutes = {
     inside: true,
   },
   SharePoster: { load: () => import('./SharePoster'), headerShown: false, inside: true },
+  PurchasePlanList: { load: () => import('./PurchasePlanList'), headerShown: false },
+  SubmitReportDetail: {
+    load: () => import('./SubmitReportDetail'),
+    headerShown: false,
+    recordOf: task,
+  },
+  TakeGoodList: { load: () => import('./TakeGoodList'), headerShown: false },
+  TakeGoodDetail: { load: () => import('./TakeGoodDetail'), headerShown: false, recordOf: task },
 } satisfies Record<string, Page>;

@@ -18,6 +18,7 @@ export { inventoryFamily } from './inventory';
 export { lookupFamily } from './lookups';
 export { mallSiteFamily } from './mallSite';
 export { manualFamily } from './manuals';
+export { materialTaskFamily } from './materialTasks';
 export { messageFamily } from './messages';
 export { noticeFamily } from './notices';
 export { offerFamily } from './offers';

@@ -213,7 +213,7 @@ remember('agentActivities', world => {
       ...about(sentBack),
     });
     assign(world, dealer.id, {
-      ...{ group: '102004', title: '市场活动待核销' },
+      ...{ group: '102005', title: '市场活动待核销' },
       content: `“${toWriteOff?.activityTheme}”已结束，请核销。`,
       ...about(toWriteOff),
     });

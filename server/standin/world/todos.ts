@@ -47,11 +47,6 @@ const seeds = (orgName: string) => [
   todo(102002, 'financialToDo', '政策核对合并单', '上月的政策核对合并单已生成，请签署。'),
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
   todo(102005, 'ToDoActivities', '市场活动待处理', '您有一场市场活动待处理。'),
-  todo(102005, 'AgencyActivities', '市场活动待核销', '春季换新活动已结束，请提交核销。', {
-    sourceUrl: JSON.stringify({ id: 5101 }),
-  }),
-  todo(102005, 'purchasePlanSubmission', '终包物料待收货', '展台物料已送达，请确认收货。'),
-  todo(102005, 'receivingAndReporting', '采购计划待提报', '请提报下季度的终包采购计划。'),
   todo(102007, 'OldMachineOrders', '旧机订单待处理', '用户预约了旧机回收，请安排上门。', {
     sourceUrl: '6101',
   }),

@@ -50,6 +50,8 @@ function Line(props: LineProps) {
             // A tap on an offer takes the focus before it is heard.
             setTimeout(() => setTyping(false), 300);
           }}
+          // A nought gives way to what is typed.
+          selectTextOnFocus={text === '0'}
           editable={!disabled}
           placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
           placeholderTextColor="#A9AEB8"

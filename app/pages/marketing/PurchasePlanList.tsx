@@ -1,0 +1,46 @@
+import type { Dayjs } from 'dayjs';
+import { choice, dateRange, ListScreen } from '../../ComponentLibrary';
+import { type Plan, plans, validity } from './materials/plan';
+import { TaskCard } from './materials/TaskCard';
+
+const moment = (date?: Dayjs) => date?.format('YYYY-MM-DD HH:mm:ss') ?? '';
+
+/** The maker's plans for display material, for which stores say what they want. */
+export default function PurchasePlanList() {
+  return (
+    <ListScreen<Plan>
+      title="终包采购计划"
+      terms={{ status: '', submitDateBegin: '', endDateEnd: '' }}
+      bar={[
+        choice('提报状态', 'status', [
+          { key: 1, name: '已提报' },
+          { key: 0, name: '未提报' },
+        ]),
+      ]}
+      drawer={[
+        dateRange('计划有效期', 'submitDateBegin', 'endDateEnd', {
+          write: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+            submitDateBegin: moment(start?.startOf('day')),
+            endDateEnd: moment(end?.endOf('day')),
+          }),
+        }),
+      ]}
+      load={(terms, page) => plans({ ...terms, page, rows: 10 })}
+      row={plan => (
+        <TaskCard
+          task={plan}
+          code="计划编码："
+          states={['已提报', '待提报']}
+          facts={[
+            ['计划说明：', plan.name],
+            ['计划有效期：', validity(plan)],
+            ['提报人：', plan.submitUser?.realName, { otherwise: '' }],
+          ]}
+          route="SubmitReportDetail"
+        />
+      )}
+      reloadOn="focus"
+      empty="空白页消息中心"
+    />
+  );
+}

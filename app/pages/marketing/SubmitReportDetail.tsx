@@ -1,0 +1,54 @@
+import { MainApiClient as api, ask } from '../../api';
+import { Facts, type Field } from '../../ComponentLibrary';
+import { type Plan, plans, validity } from './materials/plan';
+import { TaskForm } from './materials/TaskForm';
+import { byArea, byMetre, remarkOf, type TaskLine } from './materials/task';
+
+/** The size of a piece, for material that is cut. */
+const size = (key: 'metres' | 'length' | 'width', label: string): Field<TaskLine> => ({
+  kind: 'digits',
+  key,
+  label,
+  shown: key === 'metres' ? byMetre : byArea,
+  tidy: typed => `${Number(typed)}`,
+});
+
+/** A store says how much of each material it wants. */
+export default function SubmitReportDetail() {
+  return (
+    <TaskForm<Plan>
+      title="采购计划提报"
+      load={async id => (await plans({ id })).list}
+      quantity="submitQuantity"
+      name={({ name }) => name}
+      facts={plan => [
+        ['计划编码：', plan.code],
+        ['计划有效期：', validity(plan)],
+      ]}
+      fields={({ shownOnly }) => [
+        {
+          kind: 'block',
+          key: 'name',
+          draw: ({ name }) => <Facts rows={[['物料名称：', name]]} />,
+        },
+        { kind: 'quantity', key: 'quantity', label: '最终数量(单位)', max: 99999 },
+        ...(shownOnly
+          ? []
+          : [size('metres', '米数(m)'), size('length', '长度(米)'), size('width', '宽度(米)')]),
+        { kind: 'text', key: 'remark', label: '备注' },
+      ]}
+      send={({ taskId, detailList }, status) =>
+        ask(api.pms_pmsApi_pmsShopPlanShopSubmitnd_POST, {
+          id: taskId,
+          status,
+          detailList: detailList.map(line => ({
+            id: line.id,
+            quantity: line.quantity,
+            remark: remarkOf(line),
+          })),
+        })
+      }
+      lookAt="终包采购计划"
+    />
+  );
+}

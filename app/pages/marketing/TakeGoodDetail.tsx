@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import { Facts } from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { type Delivery, deliveries } from './materials/delivery';
+import { TaskForm } from './materials/TaskForm';
+
+/** A store says how much of a delivery has come. */
+export default function TakeGoodDetail() {
+  return (
+    <TaskForm<Delivery>
+      title="收货详情"
+      load={async id => (await deliveries({ id })).list}
+      quantity="receiveQuantity"
+      name={({ supplier }) => supplier?.name}
+      facts={({ code, deliveryDate }) => [
+        ['发货单编码：', code],
+        ['发货日期：', deliveryDate],
+      ]}
+      fields={() => [
+        {
+          kind: 'block',
+          key: 'name',
+          draw: ({ name, deliveryQuantity }) => (
+            <Facts
+              rows={[
+                ['物料名称：', name],
+                ['发货数量：', deliveryQuantity],
+              ]}
+            />
+          ),
+        },
+        {
+          kind: 'quantity',
+          key: 'quantity',
+          label: '收货数量(单位)',
+          max: ({ deliveryQuantity }) => Number(deliveryQuantity) || 0,
+        },
+      ]}
+      send={({ taskId, detailList }, status) =>
+        ask(api.pms_pmsApi_omsShopDeliveryShopReceivend_POST, {
+          ...{ id: taskId, status, userName: session().account?.account },
+          receiveDate: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+          detailList: detailList.map(({ id, quantity }) => ({ id, quantity })),
+        })
+      }
+      lookAt="终包收货"
+    />
+  );
+}

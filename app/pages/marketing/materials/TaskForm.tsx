@@ -1,0 +1,56 @@
+import type { Id } from '../../../api/records/common';
+import {
+  Card,
+  type Fact,
+  Facts,
+  type Field,
+  FormScreen,
+  found,
+  useParams,
+} from '../../../ComponentLibrary';
+import { type Opened, opened, type Task, type TaskLine } from './task';
+
+interface Props<Kind extends Task> {
+  title: string;
+  load: (id: Id) => Promise<Kind[]>;
+  /** Where the quantity is found that was entered before. */
+  quantity: 'submitQuantity' | 'receiveQuantity';
+  name: (task: Kind) => string | undefined;
+  facts: (task: Kind) => Fact[];
+  fields: (task: Opened<Kind>) => Field<TaskLine>[];
+  /** "0" keeps it for later, "1" hands it in. */
+  send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
+  lookAt: string;
+}
+
+/** One task of a store, line by line: kept for later as often as need be, and handed in once. */
+export function TaskForm<Kind extends Task>(props: Props<Kind>) {
+  const { title, load, quantity, name, facts, fields, send, lookAt } = props;
+  const { sourceId = '', type } = useParams<{ sourceId: Id; type: 'view' | 'hidden' }>();
+  return (
+    <FormScreen<Opened<Kind>>
+      title={title}
+      load={async () => opened(found((await load(sourceId))[0]), type, quantity)}
+      locked={({ shownOnly }) => shownOnly}
+      header={task => (
+        <Card title={name(task)}>
+          <Facts small rows={facts(task)} />
+        </Card>
+      )}
+      fields={[
+        {
+          kind: 'lines',
+          key: 'detailList',
+          section: '物料明细信息',
+          label: '物料',
+          title: ({ code }: TaskLine) => code,
+          fields,
+        },
+      ]}
+      second={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}
+      send={task => send(task, '1')}
+      done="提交成功"
+      lookAt={lookAt}
+    />
+  );
+}

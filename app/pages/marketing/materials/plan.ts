@@ -1,0 +1,19 @@
+import { MainApiClient as api, pages } from '../../../api';
+import type { Task } from './task';
+
+export interface Plan extends Task {
+  name: string;
+  submitDate: string;
+  endDate: string;
+  submitUser?: { realName?: string };
+}
+
+type Asked = Parameters<typeof api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST>[0];
+
+/** Nothing is counted here: a page that comes short is the last. */
+export const plans = (asked: Asked) =>
+  pages<Plan>(api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST({ loginType: 'CS', ...asked }), {
+    size: 10,
+  });
+
+export const validity = ({ submitDate, endDate }: Plan) => `${submitDate} ~ ${endDate}`;

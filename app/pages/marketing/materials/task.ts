@@ -1,0 +1,71 @@
+import type { Id } from '../../../api/records/common';
+import { isOne } from '../../../core/CommonUtils';
+
+/** Material for a store's display: what the store wants of a plan, or got of a delivery. */
+export interface Task {
+  id: Id;
+  /** What it is sent back under. */
+  taskId: Id;
+  code: string;
+  /** 1: handed in. */
+  status: Id;
+  detailList?: TaskLine[];
+}
+
+export interface TaskLine {
+  id: Id;
+  code: string;
+  name: string;
+  unit?: string;
+  submitQuantity?: Id;
+  deliveryQuantity?: Id;
+  receiveQuantity?: Id;
+  remark?: string;
+  /** What is entered. */
+  quantity: number;
+  metres: string;
+  length: string;
+  width: string;
+}
+
+/** A task in its form, and whether it is only shown there. */
+export type Opened<Kind extends Task> = Kind & { shownOnly: boolean; detailList: TaskLine[] };
+
+export const byMetre = ({ unit }: TaskLine) => unit === '米(M)';
+export const byArea = ({ unit }: TaskLine) => unit === '平方米(M2)';
+
+/** The remark as it is sent: the size of a piece travels behind it. */
+export function remarkOf(line: TaskLine): string {
+  const { remark = '', submitQuantity } = line;
+  if (byMetre(line)) return `${remark} {米数${line.metres || 0}*数量${submitQuantity}}`;
+  if (byArea(line))
+    return `${remark} {长${line.length || 0}*宽${line.width || 0}*数量${submitQuantity}}`;
+  return remark;
+}
+
+/** The size that stands behind a stored remark, and the remark without it. */
+export function readRemark(line: TaskLine): Partial<TaskLine> {
+  const { remark = '' } = line;
+  const size = / \{[^ ]*$/.exec(remark);
+  if (!size || !(byMetre(line) || byArea(line))) return {};
+  const [first = '0', second = '0'] = size[0].match(/\d+/g) ?? [];
+  return {
+    remark: remark.slice(0, size.index),
+    ...(byMetre(line) ? { metres: first } : { length: first, width: second }),
+  };
+}
+
+/** What was handed in is only shown, whatever the page was opened with. */
+export function opened<Kind extends Task>(
+  task: Kind,
+  type: unknown,
+  quantity: 'submitQuantity' | 'receiveQuantity',
+): Opened<Kind> {
+  const shownOnly = type === 'hidden' || isOne(task.status);
+  const lines = (task.detailList ?? []).map(line => ({
+    ...line,
+    ...{ quantity: Number(line[quantity]) || 0, metres: '0', length: '0', width: '0' },
+    ...(!shownOnly && readRemark(line)),
+  }));
+  return { ...task, shownOnly, detailList: lines };
+}

@@ -1,0 +1,102 @@
+import { day, daysAgo, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import type { Account } from './accounts';
+import { assign, settle } from './messages';
+
+/** Material for a store's display: what it wants of a plan, or what it got of a delivery. */
+interface MaterialTask {
+  id: number;
+  /** What it is sent back under. */
+  taskId: number;
+  kind: 'plan' | 'delivery';
+  customerId: number;
+  code: string;
+  name: string;
+  begins: string;
+  ends: string;
+  /** "1": handed in. */
+  status: '0' | '1';
+  lines: MaterialLine[];
+}
+
+interface MaterialLine {
+  id: number;
+  code: string;
+  name: string;
+  unit: string;
+  /** As many as were sent. */
+  sent: number;
+  quantity?: number;
+  remark?: string;
+}
+
+declare module './' {
+  interface World {
+    materialTasks: MaterialTask[];
+  }
+}
+
+const materials = [
+  ['ZB1001', '展台灯箱', '个'],
+  ['ZB1002', '地贴', '平方米(M2)'],
+  ['ZB1003', '围挡布', '米(M)'],
+  ['ZB1004', '价签架', '个'],
+] as const;
+
+const todos = {
+  plan: ['receivingAndReporting', '采购计划待提报', '已发布，请提报数量。'],
+  delivery: ['purchasePlanSubmission', '终包物料待收货', '已发货，请确认收货。'],
+} as const;
+
+/** Keeps what was entered; handed in, it stays so. */
+export function handIn(
+  world: World,
+  { customerId }: Account,
+  sent: { taskId: unknown; status: unknown; lines: Partial<MaterialLine>[] },
+) {
+  const task = world.materialTasks.find(
+    known => known.customerId === customerId && `${known.taskId}` === `${sent.taskId}`,
+  );
+  if (!task) return refuse('任务不存在');
+  if (task.status === '1') refuse('已提交，不能修改');
+  for (const line of task.lines) {
+    const given = sent.lines.find(({ id }) => id === line.id);
+    if (!(Number(given?.quantity) >= 0)) refuse('数量不正确');
+    if (task.kind === 'delivery' && Number(given?.quantity) > line.sent)
+      refuse('收货数量不能大于发货数量');
+    Object.assign(line, given);
+  }
+  task.status = `${sent.status}` === '1' ? '1' : '0';
+  if (task.status === '1') settle(world, todos[task.kind][0], task.id);
+}
+
+remember('materialTasks', world =>
+  world.customers
+    .filter(({ buysFrom }) => buysFrom.includes('maker'))
+    .flatMap(({ id: customerId }) =>
+      Array.from({ length: 24 }, (_, index): MaterialTask => {
+        const kind = index % 2 ? 'delivery' : 'plan';
+        const [id, taskId] = [world.nextId(), world.nextId()];
+        const name = `${['春季', '五一', '旺季', '国庆'][(index >> 1) % 4]}终包物料`;
+        const [targetUrl, title, content] = todos[kind];
+        const status = index > 3 ? '1' : '0';
+        if (index < 2) {
+          assign(world, customerId, {
+            ...{ group: '102005', targetUrl, title, content: `${name}${content}` },
+            ...{ sourceId: `${id}`, date: time(world, -26 - index) },
+          });
+        }
+        return {
+          ...{ id, taskId, kind, customerId, name, status },
+          code: `${kind === 'plan' ? 'CG' : 'FH'}${id}`,
+          begins: day(daysAgo(index * 9 + 2)),
+          ends: day(daysAgo(index * 9 - 12)),
+          lines: materials.map(([code, material, unit], place) => ({
+            ...{ id: world.nextId(), code, name: material, unit, sent: 4 + place * 2 },
+            quantity: kind === 'plan' ? 2 + place : status === '1' ? 4 + place * 2 : undefined,
+          })),
+        };
+      }),
+    ),
+);
