@@ -29,6 +29,10 @@ export const HostConfig = {
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 
+  /** A product's picture, by the number that the gateway knows it by. */
+  productPicture: (productCode: string | number) =>
+    `${HostConfig.kdvhost}/product/pic.nd?productId=${productCode}`,
+
   splicingImageUrl(picture: {
     productId?: string | number;
     model?: string;

@@ -18,8 +18,6 @@ const titles = {
   ConfirmPayPage: '确认支付',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  ChannelPurchaseOrder: '渠道订单',
-  NewChannelPurchaseDetail: '',
   OrderDetail: '',
   FxDirectOrderList: '分销直采',
   OrderEvaluationList: '',

@@ -15,6 +15,12 @@ export default [
   ['POrderDetail', order('sample')],
   ['Ordercancel', order()],
   ['AuditOrderDetail', order()],
+  ['ChannelPurchaseOrder', {}, 'fx'],
+  [
+    'NewChannelPurchaseDetail',
+    world => ({ id: world.orders.find(({ activity }) => activity)?.id }),
+    'fx',
+  ],
   [
     'PurchaseShopDetail',
     world => {

@@ -11,6 +11,10 @@ export const daysAgo = (days: number, hour = 9) =>
 export const stamp = (time = dayjs()) => time.format('YYYY-MM-DD HH:mm:ss');
 export const day = (time = dayjs()) => time.format('YYYY-MM-DD');
 
+/** Whether a moment lies within some days, as far as they are given. */
+export const isWithin = (moment: string, from?: string, to?: string) =>
+  (!from || moment.slice(0, 10) >= from) && (!to || moment.slice(0, 10) <= to);
+
 /** What has a time of its own: hours before or after the real one. */
 interface Timed {
   ahead: number;

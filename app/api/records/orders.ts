@@ -231,6 +231,22 @@ export interface AgentOrder {
   purchaseOrderItem: AgentOrderLine[];
 }
 
+/** One of them, with where its goods are. */
+export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'> {
+  /** The last one is where they are now. */
+  omsOrderStatusItem?: { orderStatus: string }[];
+  /** "04" and "08": to an end user's door. */
+  deliveryMode?: string;
+  storeCode?: string;
+  /** Who takes them, and by which phone. */
+  contact?: string;
+  contactInfo?: string;
+  address?: string;
+  /** Who sends the lorries. */
+  excuteOrg?: string;
+  outBoundItem?: { documentNum: string; bactualQty?: number }[];
+}
+
 /** A line of what the dealer sold. */
 export interface SalesOrderLine extends Lading {
   itemId: Id;

@@ -2,6 +2,7 @@ import { MainApiClient as api, options, pages } from '../../api';
 import { dict, orderLists } from '../../api/lookups';
 import type { MakerOrder } from '../../api/records/orders';
 import {
+  blank,
   choice,
   dateRange,
   lastMonth,
@@ -9,41 +10,36 @@ import {
   type Terms,
   text,
 } from '../../components/screen/list/criteria';
+import { ladingCriteria } from '../lading/criteria';
 import { SigningList } from '../lading/SigningList';
 import { MakerOrderCard } from './MakerOrderCard';
 
-const named = (names: Record<string, string>) =>
-  Object.entries(names).map(([key, name]) => ({ key, name }));
-
-const type = choice(
-  '订单类型',
-  'orderTypeCode',
-  named({
-    common: '应急订单',
-    routine: '常规订单',
-    project: '工程订单',
-    level: '特惠订单',
-    combined: '套购订单',
-    sample: '样机订单',
-    activity: '活动订单',
-  }),
-);
+const type = choice('订单类型', 'orderTypeCode', {
+  common: '应急订单',
+  routine: '常规订单',
+  project: '工程订单',
+  level: '特惠订单',
+  combined: '套购订单',
+  sample: '样机订单',
+  activity: '活动订单',
+});
 const status = choice('订单状态', 'status', () =>
   options(api.comm_orderStatusDictCodend_GET, { pCode: 'routineQueryStatus' }),
 );
-const document = choice(
-  '审核单状态',
-  'sapOrderStatus',
-  named({
-    AUDITED: '已审核',
-    OUTBOUND: '已出库',
-    SIGNED: '已商收',
-    BILLED: '已开票',
-    CANCEL: '已取消',
-  }),
-);
+const document = choice('审核单状态', 'sapOrderStatus', {
+  AUDITED: '已审核',
+  OUTBOUND: '已出库',
+  SIGNED: '已商收',
+  BILLED: '已开票',
+  CANCEL: '已取消',
+});
 
-const weeks = Array.from({ length: 14 }, (_, week) => (week ? `N+${week}` : 'N'));
+const weeks = Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N'));
+const week = choice(
+  '要求到货周',
+  'weekName',
+  weeks.map(name => ({ key: name, name })),
+);
 
 const criteria = [
   choice('物料组', 'matklId', () => orderLists('groups', 1)),
@@ -51,27 +47,17 @@ const criteria = [
   text('订单编号', 'orderCode'),
   dateRange('订单日期', 'beginDate', 'endDate', { presets: true, initial: lastMonth }),
   dateRange('审核日期', 'sapBeginDate', 'sapEndDate'),
-  choice(
-    '要求到货周',
-    'weekName',
-    weeks.map(name => ({ key: name, name })),
-  ),
+  week,
   choice('销售组织', 'orgId', () => orderLists('organisations', 1)),
   choice('上级代理', 'agentId', () => orderLists('agents', 1)),
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
-  choice('采购类型', 'purchaseTypeId', named({ 1: '应急订单', 2: '常规订单' })),
-  choice('委托书状态', 'ladingStatus', named({ 1: '未签', 0: '已签' })),
-  text('委托书编号', 'link'),
+  choice('采购类型', 'purchaseTypeId', { 1: '应急订单', 2: '常规订单' }),
+  ...ladingCriteria('ladingStatus'),
   onlyIf('仅显示直采订单', 'directBuy', { write: on => ({ directBuy: on ? '1' : '' }) }),
 ];
 
-/** The back end wants every term but the week, whether or not it was ever chosen. */
-const blank = Object.fromEntries(
-  [type, status, document, ...criteria]
-    .flatMap(({ terms }) => terms)
-    .filter(term => term !== 'weekName')
-    .map(term => [term, '']),
-);
+/** Every one of them is sent, but the week. */
+const unasked = blank([type, status, document, ...criteria].filter(one => one !== week));
 
 /** Sorted for pick-up, and nobody has signed for it. */
 async function toSign() {
@@ -81,7 +67,7 @@ async function toSign() {
 }
 
 async function orders(terms: Terms, pageNo: number) {
-  const asked = terms.signing ? await toSign() : { ...blank, timeFrame: '', ...terms };
+  const asked = terms.signing ? await toSign() : { ...unasked, timeFrame: '', ...terms };
   return pages<MakerOrder>(
     api.order_listnd_POST({ ...asked, pageNo, loginType: 'CS', _loading: true }),
   );

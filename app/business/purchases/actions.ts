@@ -4,8 +4,8 @@ import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import type { Action } from '../../components/screen/Actions';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService, type Target } from '../../core/NavigationService';
-import { Refused } from '../../core/Refused';
 import { detailOf, shippingOf } from '../order/links';
+import { evaluationActions, payFee } from '../order/rowActions';
 import { timeLeft } from '../payment/TimeLeft';
 import { linesOf } from './goods';
 
@@ -16,14 +16,16 @@ const isAt =
   ({ orderStatusCode }: MakerOrder) =>
     codes.includes(orderStatusCode);
 
-const productsOf = (order: MakerOrder, lines: MakerOrderLine[]): EvaluationProduct[] =>
-  lines.map(({ productId, productName = '', productSellingPoint }) => ({
-    orderNo: order.orderCode,
-    productId,
-    imageUrl: HostConfig.splicingImageUrl({ productId }),
-    model: productName,
-    importInfo: productSellingPoint,
-  }));
+const productOf = (
+  { productId, productName = '', productSellingPoint }: MakerOrderLine,
+  { orderCode: orderNo }: MakerOrder,
+): EvaluationProduct => ({
+  orderNo,
+  productId,
+  imageUrl: HostConfig.splicingImageUrl({ productId }),
+  model: productName,
+  importInfo: productSellingPoint,
+});
 
 /** What can be done with an order from the maker, in the order in which it comes up. */
 export const purchaseActions: Action<MakerOrder>[] = [
@@ -50,10 +52,7 @@ export const purchaseActions: Action<MakerOrder>[] = [
     label: '去支付',
     main: true,
     when: isAt('UNPAYSERVICEFEE'),
-    run({ orderServiceFeeList: [fee] = [] }) {
-      if (!fee) throw new Refused('暂无待支付的服务费', 'info');
-      NavigationService.navigate('SinglePay', { feeCode: fee.feeCode });
-    },
+    run: ({ orderServiceFeeList: [fee] = [] }) => payFee(fee?.feeCode),
   },
   {
     label: '去支付',
@@ -67,27 +66,5 @@ export const purchaseActions: Action<MakerOrder>[] = [
         orderId: id,
       }),
   },
-  {
-    label: '评价',
-    main: true,
-    when: ({ evaluation }) => Number(evaluation) === 1,
-    run: order =>
-      NavigationService.navigate('GoodsEvaluation', {
-        productList: productsOf(
-          order,
-          linesOf(order).filter(({ evaluation }) => Number(evaluation) === 1),
-        ),
-      }),
-  },
-  {
-    label: '我的评价',
-    main: true,
-    when: ({ evaluated }) => Number(evaluated) === 1,
-    run: order =>
-      NavigationService.navigate('NewMyEvaluation', {
-        productList: productsOf(order, linesOf(order)),
-        title: Number(order.appendEvaluation) === 1 ? '我的评价' : '评价详情',
-        appendEvaluation: order.appendEvaluation,
-      }),
-  },
+  ...evaluationActions(linesOf, productOf),
 ];

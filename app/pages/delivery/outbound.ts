@@ -33,7 +33,7 @@ async function trackOf(stvNum: string) {
 }
 
 const goodsOf = (line: Outbound): Goods => ({
-  picture: `${HostConfig.kdvhost}/product/pic.nd?productId=${line.productCode}`,
+  picture: HostConfig.productPicture(line.productCode),
   name: line.model,
   specs: [line.brand, line.colour, volume(line.volume)],
   volume: line.volume,

@@ -30,7 +30,7 @@ async function pickProject({ chosen }: ChannelOrder): Promise<Option | undefined
 }
 
 const look = ({ agreed }: ChannelLine): LineLook => ({
-  picture: `${HostConfig.kdvhost}/product/pic.nd?productId=${agreed.id}`,
+  picture: HostConfig.productPicture(agreed.id),
   badges: badgesOf(agreed.label, ['免运费']),
   specs: [agreed.brand, agreed.color, volume(agreed.volume ?? 0)],
   notes: [`可下单数量${agreed.num}台`],

@@ -12,7 +12,7 @@ import { type AgentLine, type AgentOrder, type Params, sellerOf } from './agent/
 const look = (line: AgentLine): LineLook => ({
   picture: line.picture
     ? { productId: line.productId, size: '650-650' }
-    : `${HostConfig.kdvhost}/product/pic.nd?productId=${line.productId}`,
+    : HostConfig.productPicture(line.productId),
   badges: badgesOf(line.productLabel, ['免运费', '翎澈']),
   specs: [line.brandName, line.color, `${line.loadVolume ?? '0.000'}m³`],
   listPrice: line.prices?.retailPrice || undefined,

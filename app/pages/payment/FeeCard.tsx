@@ -31,7 +31,7 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
     {lines.map(({ name, productId, count = {}, serviceFee = 0, ...line }, at) => (
       <ProductRow
         key={at}
-        picture={`${HostConfig.kdvhost}/product/pic.nd?productId=${productId}`}
+        picture={HostConfig.productPicture(productId)}
         name={name}
         badges={[Number(line.freeShipFlag) === 1 && '免运费']}
         specs={[cubic(line.volume)]}

@@ -32,23 +32,16 @@ interface FeeDocument {
   refundMoney?: number | string;
 }
 
-const options = (names: Record<number, string>) =>
-  Object.entries(names).map(([key, name]) => ({ key, name }));
-
-const status = choice(
-  '单据状态',
-  'status',
-  options({
-    1: '待支付',
-    2: '已支付',
-    3: '已取消',
-    4: '已过期',
-    7: '退款失败',
-    8: '退款中',
-    10: '退款成功',
-  }),
-);
-const type = choice('单据类型', 'documentType', options({ 1: '支付单', 2: '补交单', 3: '退费单' }));
+const status = choice('单据状态', 'status', {
+  1: '待支付',
+  2: '已支付',
+  3: '已取消',
+  4: '已过期',
+  7: '退款失败',
+  8: '退款中',
+  10: '退款成功',
+});
+const type = choice('单据类型', 'documentType', { 1: '支付单', 2: '补交单', 3: '退费单' });
 
 const isDue = ({ status }: FeeDocument) => Number(status) === 1;
 

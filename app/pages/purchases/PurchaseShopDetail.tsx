@@ -4,13 +4,13 @@ import {
   Code,
   Facts,
   FormScreen,
+  makerSteps,
   StepBar,
   stockLines,
   useParams,
 } from '../../ComponentLibrary';
 import { endUser, receiver } from './maker/facts';
 import { type Receipt, receiptOf, takeIn } from './receipt';
-import { makerSteps } from './steps';
 
 /** Takes the goods of an order from the maker into the dealer's warehouses. */
 export default function PurchaseShopDetail() {

@@ -8,5 +8,10 @@ export const purchaseRoutes = {
   POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },
   Ordercancel: { load: () => import('./Ordercancel'), headerShown: false },
   AuditOrderDetail: { load: () => import('./AuditOrderDetail'), headerShown: false },
+  ChannelPurchaseOrder: { load: () => import('./ChannelPurchaseOrder'), headerShown: false },
+  NewChannelPurchaseDetail: {
+    load: () => import('./NewChannelPurchaseDetail'),
+    headerShown: false,
+  },
   PurchaseShopDetail: { load: () => import('./PurchaseShopDetail'), headerShown: false },
 } satisfies Record<string, Page>;

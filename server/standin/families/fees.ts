@@ -1,3 +1,4 @@
+import { isWithin } from '../dates';
 import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { pdf } from '../pdf';
 import type { World } from '../world';
@@ -97,8 +98,7 @@ const fits = (world: World, fields: Fields) => {
     (!fields.documentType || `${kindOf(fee).documentType}` === `${fields.documentType}`) &&
     fee.code.includes(fields.feeCode ?? '') &&
     fee.orderCode.includes(fields.relationOrderCode ?? '') &&
-    fee.created.slice(0, 10) >= from &&
-    (!to || fee.created.slice(0, 10) <= to);
+    isWithin(fee.created, from, to);
 };
 
 export const feeFamily = [

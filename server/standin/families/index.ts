@@ -3,6 +3,7 @@ export { accountFamily } from './accounts';
 export { activityFamily } from './activities';
 export { againFamily } from './again';
 export { agentActivityFamily } from './agentActivities';
+export { agentOrderFamily } from './agentOrders';
 export { cartFamily } from './cart';
 export { cashierFamily } from './cashier';
 export { catalogueFamily } from './catalogue';

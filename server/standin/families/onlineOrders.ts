@@ -1,3 +1,4 @@
+import { isWithin } from '../dates';
 import { main, page, refuse } from '../kit';
 import { onlineStates } from '../world/onlineOrders';
 
@@ -17,8 +18,7 @@ export const onlineOrderFamily = main({
         (!matklId || order.matklId === matklId) &&
         order.orderCode.includes(orderCode ?? '') &&
         JSON.stringify(order.products).includes(modelName ?? '') &&
-        (!startTime || order.orderCreateTime.slice(0, 10) >= startTime) &&
-        (!endTime || order.orderCreateTime.slice(0, 10) <= endTime),
+        isWithin(order.orderCreateTime, startTime, endTime),
     );
     const { list, totalPage } = page(found, fields);
     const rows = list.map(({ state, delivery, ...order }) => ({

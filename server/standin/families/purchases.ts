@@ -1,3 +1,4 @@
+import { isWithin } from '../dates';
 import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { pdf } from '../pdf';
 import type { World } from '../world';
@@ -26,9 +27,6 @@ function rowOf(world: World, order: Order) {
 
 type Row = ReturnType<typeof rowOf>;
 
-const within = (date: string, from?: string, to?: string) =>
-  (!from || date.slice(0, 10) >= from) && (!to || date.slice(0, 10) <= to);
-
 /** The last ones say whether anybody has signed for it: "1" nobody, "0" somebody. */
 function isAsked(row: Row, fields: Fields) {
   const same = (field: keyof Row) => !fields[field] || `${row[field]}` === `${fields[field]}`;
@@ -43,7 +41,7 @@ function isAsked(row: Row, fields: Fields) {
     (!fields.link || documents.some(({ link }) => link.includes(fields.link))) &&
     (fields.ladingStatus !== '1' || open.length > 0) &&
     (fields.ladingStatus !== '0' || documents.length > open.length) &&
-    within(row.orderDate, fields.beginDate, fields.endDate)
+    isWithin(row.orderDate, fields.beginDate, fields.endDate)
   );
 }
 

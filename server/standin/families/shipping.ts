@@ -3,7 +3,7 @@ import { type Ask, dms, type Fields, main, mainOpen, refuse, terminal } from '..
 import type { World } from '../world';
 import { remember } from '../world';
 import { confirmNote, deliveryNotes } from '../world/deliveryNotes';
-import { type Order, saleNum } from '../world/orders';
+import { type Order, outboundNum, saleNum } from '../world/orders';
 import { cancel } from '../world/placing';
 import { goods, productOf } from '../world/products';
 import { hasReached, trackOf } from '../world/progress';
@@ -57,8 +57,6 @@ const traded = ({ world, account }: Ask, id: unknown): Order =>
     one => `${one.id}` === `${id}` && [one.customerId, one.sellerId].includes(account.customerId),
   ) ?? refuse('订单不存在');
 
-const documentNum = ({ id }: Order) => `CK${id}`;
-
 const examined = ({ done }: Order) => ({
   examBy: done.approved && '王磊',
   examTime: done.approved,
@@ -73,7 +71,7 @@ function sentBy(world: World, order: Order) {
     wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
     outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
       ...goods(productOf(world, line.productId)),
-      ...{ documentNum: documentNum(order), stvId: order.id, status },
+      ...{ documentNum: outboundNum(order), stvId: order.id, status },
       warehouseName: warehousesOf(world, order.sellerId ?? 0)[0]?.name ?? '',
       ...{ address: order.address, documentDate: order.created, price: line.price },
       lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
@@ -168,7 +166,7 @@ export const shippingFamily = [
       };
     },
     findOmsOrderStatus: ({ world, fields }) => {
-      const order = world.orders.find(one => documentNum(one) === fields.stvNum);
+      const order = world.orders.find(one => outboundNum(one) === fields.stvNum);
       if (!order) return {};
       const omsOrderStatus = trackOf(world, order).map(station => ({
         orderStatusName: station.statusName,
@@ -194,7 +192,7 @@ export const shippingFamily = [
       const signed = world.orders.some(
         order =>
           hasReached(world, order, 'signed') &&
-          (documentNum(order) === fields.documentNum ||
+          (outboundNum(order) === fields.documentNum ||
             deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
       );
       return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };

@@ -70,6 +70,8 @@ export interface Order {
   paidOnline?: boolean;
   /** Where a sale comes from, when nobody at the dealer entered it: its guides, the mall, the user. */
   dataSource?: 'job' | 'O2O' | 'user';
+  /** The activity whose subscription it uses up. */
+  activity?: { activityName: string; activityNum: string; userActivityCode: string };
   /** The community task that it counts for. */
   taskId?: number;
 }
@@ -108,6 +110,9 @@ export const salePrice = (
 
 export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
   !paid && expires < time(world);
+
+/** The document with which its seller takes the goods out of the warehouse. */
+export const outboundNum = ({ id }: Order) => `CK${id}`;
 
 /** The number under which the seller knows an order that another dealer placed, or that it placed. */
 export const saleNum = ({ code }: Order) => code.replace(/^[A-Z]+/, 'XSDD');

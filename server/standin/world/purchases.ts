@@ -2,7 +2,14 @@ import { after, time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
-import { type Order, type OrderLine, orderTypes, purchasesOf, saleNum } from './orders';
+import {
+  type Order,
+  type OrderLine,
+  orderTypes,
+  outboundNum,
+  purchasesOf,
+  saleNum,
+} from './orders';
 import { canCancel } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, reached, stageOf, trackOf, words } from './progress';
@@ -144,6 +151,7 @@ export function purchaseOf(world: World, order: Order) {
   const [status, statusValue] = words[stageOf(world, order)].purchase;
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
+  const flags = evaluationFlags(world, order);
   const shipped = reached(world, order, 'shipped');
   return {
     id: order.id,
@@ -158,10 +166,18 @@ export function purchaseOf(world: World, order: Order) {
     signDate: reached(world, order, 'signed') ?? '',
     ...{ contact: order.contact, contactInfo: order.phone, address: order.address },
     ...{ storeCode: store?.code ?? '', message: order.remark },
+    returnStatusName: order.lines.some(({ returned }) => returned) ? '部分退货' : '未退货',
+    ...order.activity,
+    ...(order.activity && { discountTypeName: '活动' }),
     feeList: fee && !fee.paid ? [fee.code] : [],
     feeOverTime: fee?.expires ?? '',
-    track: trackOf(world, order),
-    ...evaluationFlags(world, order),
+    // The logistics forget what has arrived.
+    omsOrderStatusItem: reached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
+    excuteOrg: order.sellerId ? '青岛物流中心' : '',
+    outBoundItem: (order.sellerId && hasReached(world, order, 'approved') ? order.lines : []).map(
+      line => ({ documentNum: outboundNum(order), bactualQty: line.quantity - line.cancelled }),
+    ),
+    ...flags,
     purchaseOrderItem: order.lines.map(line => ({
       ...goods(productOf(world, line.productId)),
       itemId: line.id,
@@ -172,6 +188,7 @@ export function purchaseOf(world: World, order: Order) {
       shippedQty: line.received,
       waitStockBQty: awaited(world, order, line),
       cancelQty: line.cancelled,
+      evaluation: flags.evaluation,
     })),
   };
 }

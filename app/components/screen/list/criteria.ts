@@ -9,6 +9,14 @@ export type Terms = Record<string, unknown>;
 /** Choices as they are, or how to ask for them with the terms chosen so far. */
 export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 
+/** The same, or a name for each key. Keys that are whole numbers then stand first, and in order. */
+type Offered = Options | Record<string, string>;
+
+const listed = (offered: Offered): Options =>
+  typeof offered === 'function' || Array.isArray(offered)
+    ? offered
+    : Object.entries(offered).map(([key, name]) => ({ key, name }));
+
 export type Answer = FilterEntry;
 
 interface Basics {
@@ -74,17 +82,17 @@ type Extra<C> = Partial<Omit<C, 'label' | 'terms' | 'kind'>>;
 export const choice = (
   label: string,
   term: string,
-  options: Options,
+  options: Offered,
   extra?: Extra<Choice>,
-): Choice => ({ label, terms: [term], kind: 'choice', options, ...extra });
+): Choice => ({ label, terms: [term], kind: 'choice', options: listed(options), ...extra });
 
 /** Several at once; the term holds their keys joined by ",". */
 export const choices = (
   label: string,
   term: string,
-  options: Options,
+  options: Offered,
   extra?: Extra<Choice>,
-): Choice => ({ label, terms: [term], kind: 'choices', options, ...extra });
+): Choice => ({ label, terms: [term], kind: 'choices', options: listed(options), ...extra });
 
 /** `pickedBy('地区', 'regionCode', askRegion)` */
 export const pickedBy = (
@@ -155,6 +163,10 @@ export const openedFor = (term: string, value: string): Typed => ({
   kind: 'text',
   initial: () => value,
 });
+
+/** Every term, empty: for back ends that want them whether or not anything was chosen. */
+export const blank = (criteria: Pick<Basics, 'terms'>[]): Terms =>
+  Object.fromEntries(criteria.flatMap(({ terms }) => terms).map(term => [term, '']));
 
 /** For dates that are narrowed from the start, where all there ever was would be too much. */
 export const lastMonth = (): DateSpan => ({ start: dayjs().subtract(1, 'month'), end: dayjs() });

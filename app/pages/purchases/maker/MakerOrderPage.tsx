@@ -14,13 +14,13 @@ import {
   type Goods,
   GoodsCard,
   makerOrder,
+  makerSteps,
   NavigationService,
   StepBar,
   shippingOf,
   useParams,
   volume,
 } from '../../../ComponentLibrary';
-import { makerSteps } from '../steps';
 import { isUnpaid } from './CancelLine';
 import { isCombination } from './calledOff';
 import { served } from './facts';

@@ -1,0 +1,46 @@
+import type { EvaluationProduct } from '../../api/records/evaluations';
+import type { Action } from '../../components/screen/Actions';
+import { NavigationService } from '../../core/NavigationService';
+import { Refused } from '../../core/Refused';
+
+/** Pays for the delivery to an end user's door. */
+export function payFee(feeCode?: string) {
+  if (!feeCode) throw new Refused('暂无待支付的服务费', 'info');
+  NavigationService.navigate('SinglePay', { feeCode });
+}
+
+interface Judged {
+  /** 1: can be evaluated, was it, may something be added. */
+  evaluation?: number;
+  evaluated?: number;
+  appendEvaluation?: number;
+}
+
+/** What its buyer thinks of an order, whoever sold it. */
+export const evaluationActions = <Order extends Judged, Line extends Judged>(
+  linesOf: (order: Order) => Line[],
+  productOf: (line: Line, order: Order) => EvaluationProduct,
+): Action<Order>[] => [
+  {
+    label: '评价',
+    main: true,
+    when: ({ evaluation }) => Number(evaluation) === 1,
+    run: order =>
+      NavigationService.navigate('GoodsEvaluation', {
+        productList: linesOf(order)
+          .filter(({ evaluation }) => Number(evaluation) === 1)
+          .map(line => productOf(line, order)),
+      }),
+  },
+  {
+    label: '我的评价',
+    main: true,
+    when: ({ evaluated }) => Number(evaluated) === 1,
+    run: order =>
+      NavigationService.navigate('NewMyEvaluation', {
+        productList: linesOf(order).map(line => productOf(line, order)),
+        title: Number(order.appendEvaluation) === 1 ? '我的评价' : '评价详情',
+        appendEvaluation: order.appendEvaluation,
+      }),
+  },
+];

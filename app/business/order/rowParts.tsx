@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { NavigationService, type Target } from '../../core/NavigationService';
+
+/** A line in small print on the card of an order. */
+export const Pair = ({ left, right }: { left?: string; right?: string }) => (
+  <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
+    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(17), s.color('#86909C')]}>
+      {left}
+    </Text>
+    <Text style={[s.ml(8), s.fSize(12), s.lh(17), s.color('#86909C')]}>{right}</Text>
+  </View>
+);
+
+interface WhereaboutsProps {
+  /** The last that was heard, and what more was said. */
+  name?: string;
+  notes: (string | false | undefined)[];
+  /** Its buyer has it. */
+  signed: boolean;
+  /** The page of its delivery. */
+  to: Target;
+}
+
+/** Where the goods of an order were last seen. */
+export const Whereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
+  <Button
+    onPress={() => NavigationService.navigate(to.route, to.params)}
+    style={[s.minh(40), s.mt(4), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F2FAFA')]}
+  >
+    <IconSvg
+      type={signed ? 'wuliu_new_kehuqianshou' : 'wuliu_new_fayunchuku'}
+      width={18}
+      height={18}
+      newfill="#00AAA6"
+    />
+    <Text style={[s.mlr(6), s.fSize(13), s.fWeight('600'), s.color('#262626')]}>{name}</Text>
+    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.color('#86909C')]}>
+      {notes.filter(Boolean).join('  ')}
+    </Text>
+    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill="#C9CDD4" />
+  </Button>
+);

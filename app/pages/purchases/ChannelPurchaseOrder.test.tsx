@@ -1,0 +1,45 @@
+import { screen } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import ChannelPurchaseOrder from './ChannelPurchaseOrder';
+
+async function open(before?: NonNullable<Parameters<typeof openScreen>[1]>['before']) {
+  const { standin } = await openScreen(ChannelPurchaseOrder, { account: 'fx', before });
+  await screen.findAllByText('查看详情');
+  return standin;
+}
+
+test('an order that is called off gives its activity the pieces back, also after a failure', async () => {
+  const standin = await open(({ faults }) => {
+    faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
+    faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+  });
+  const order = standin.world.orders.find(({ activity }) => activity);
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('代理商已审核');
+  expect(standin.sent('changeTransFlag')).toEqual([]);
+
+  await press('取消订单');
+  await press('确定');
+  await screen.findByText('订单已取消，活动数量未退回：活动繁忙');
+  await press('重新退回');
+  await screen.findByText('取消成功');
+  expect(order?.done.cancelled).toBeTruthy();
+  const [, given] = standin.sent('changeTransFlag').map(({ fields }) => fields);
+  expect(given).toMatchObject({
+    ...{ dmsOrderCode: order?.code, userActivityCode: 'RG6002', qtys: '-2' },
+    productIds: `${order?.lines[0]?.productId}`,
+  });
+});
+
+test('every term is sent, whether or not something was chosen', async () => {
+  const standin = await open();
+  expect(standin.sent('findDistributorPurchaseOrderList')[0]?.fields).toMatchObject({
+    terms: {
+      ...{ documentNum: '', ladingItemStatus: '', link: '', supplierCode: '', status: '' },
+      ...{ startDocumentDate: '', endDocumentDate: '', outBoundStatus: '', materialGroupCode: '' },
+    },
+    page: { pageNo: 1, pageSize: 10, sortOrder: 'desc', sortName: 'id' },
+  });
+});

@@ -1,0 +1,59 @@
+import { MainApiClient as api, baseData, dms, options, pages } from '../../api';
+import type { AgentOrder } from '../../api/records/orders';
+import {
+  blank,
+  choice,
+  dateRange,
+  ladingCriteria,
+  SigningList,
+  type Terms,
+  text,
+} from '../../ComponentLibrary';
+import { AgentOrderCard } from './channel/AgentOrderCard';
+
+const status = choice('订单状态', 'status', {
+  submitted: '待代理商审核',
+  examined: '待发货',
+  disagreed: '已驳回',
+  operated: '已完成',
+  finished: '待收货',
+  freeze: '已取消',
+});
+const note = choice('发货单状态', 'outBoundStatus', {
+  freeze: '已失效',
+  dispatched: '已分货',
+  finished: '已完成',
+});
+const supplier = choice('供应商', 'supplierCode', () => baseData('agents'));
+const criteria = [
+  text('采购单号/产品型号', 'documentNum'),
+  dateRange('单据日期', 'startDocumentDate', 'endDocumentDate'),
+  ...ladingCriteria('ladingItemStatus'),
+  choice('物料组', 'materialGroupCode', () => options(api.comm_queryMatklCodend_GET)),
+];
+const unasked = blank([status, note, supplier, ...criteria]);
+
+const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
+  pages<AgentOrder>(
+    dms('findDistributorPurchaseOrderList', {
+      terms: signing ? { toSignLading: 'Y', ladingItemStatus: '1' } : { ...unasked, ...terms },
+      page: { pageNo, pageSize: 10, sortOrder: 'desc', sortName: 'id' },
+      _loading: true,
+    }),
+  );
+
+/** What a distributor has ordered from its agent. */
+export default function ChannelPurchaseOrder() {
+  return (
+    <SigningList<AgentOrder>
+      title="渠道订单"
+      of="P"
+      bar={[status, note, supplier]}
+      drawer={criteria}
+      load={orders}
+      row={order => <AgentOrderCard order={order} />}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

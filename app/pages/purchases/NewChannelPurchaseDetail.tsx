@@ -1,0 +1,102 @@
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { AgentOrderDetail } from '../../api/records/orders';
+import {
+  agentSteps,
+  Card,
+  Code,
+  DetailScreen,
+  type DirectDelivery,
+  directDelivery,
+  type Fact,
+  Facts,
+  found,
+  type Goods,
+  GoodsCard,
+  NavigationService,
+  StepBar,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+import { grouped } from '../../core/CommonUtils';
+import { cancellation } from './channel/cancelAgentOrder';
+import { goodsOf, linesOf } from './channel/goods';
+import { served } from './maker/facts';
+
+type Order = AgentOrderDetail & { direct?: DirectDelivery };
+
+async function load(purchaseOrderId?: Id): Promise<Order> {
+  const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId });
+  const order: AgentOrderDetail = found(data);
+  if (!['04', '08'].includes(order.deliveryMode ?? '')) return order;
+  const direct = await directDelivery({
+    type: 2,
+    ids: order.purchaseOrderItem.map(({ itemId }) => itemId),
+    charged: !!order.feeList?.length,
+    shop: order.storeCode,
+    phone: order.contactInfo,
+  });
+  return { ...order, direct };
+}
+
+const goodsIn = (order: Order): Goods[] =>
+  linesOf(order).map(line => {
+    const { brand, colour, itemId } = line;
+    return {
+      ...goodsOf(line, order),
+      specs: [brand, colour, order.isProtoType && '专卖店样机', volume(line.volume)],
+      zeros: true,
+      fee: order.feeList?.length ? order.direct?.fee(itemId) : undefined,
+    };
+  });
+
+/** The documents with which the agent has sent the goods: each leads to where they are. */
+const sent = ({ id, outBoundItem = [] }: Order): Fact[] =>
+  grouped(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
+    '出库单号',
+    `${code}（${lines.reduce((sum, { bactualQty }) => sum + (Number(bactualQty) || 0), 0)}件）`,
+    { open: () => NavigationService.navigate('Channel', { id, code }) },
+  ]);
+
+/** An order that a distributor placed with its agent. */
+export default function NewChannelPurchaseDetail() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={[cancellation]}>
+      {order => (
+        <>
+          <Card>
+            <StepBar steps={agentSteps(order)} />
+          </Card>
+          <Card title="基本信息" right={order.statusValue}>
+            <Code>{order.documentNum}</Code>
+            <Facts
+              rows={[
+                ['供应商', order.supplierName],
+                ['销售组织', order.orgName],
+                ['下单时间', order.documentDate],
+                ['活动名称', order.activityName, { when: order.activityName }],
+                ['优惠类型', order.discountTypeName, { when: order.discountTypeName }],
+                ['BHO单号', order.BHOnum, { when: order.BHOnum, copy: true }],
+                ['销售单号', order.saleNum, { when: order.saleNum, copy: true }],
+              ]}
+            />
+          </Card>
+          <GoodsCard goods={goodsIn(order)} series={['翎澈', '专供']} />
+          <Card title="收货信息">
+            <Facts
+              rows={[
+                ['配送方式', order.deliveryTypeTitleValue],
+                ['联系人', order.contact],
+                ['联系方式', order.contactInfo],
+                ['收货地址', order.address],
+                ...sent(order),
+                ...(order.direct ? served(order.direct) : []),
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

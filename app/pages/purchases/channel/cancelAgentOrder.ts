@@ -1,0 +1,46 @@
+import { MainApiClient as api, ask, dms } from '../../../api';
+import type { AgentOrder } from '../../../api/records/orders';
+import { type Action, confirm } from '../../../ComponentLibrary';
+import { messageOf } from '../../../core/Refused';
+
+type Cancelled = Pick<
+  AgentOrder,
+  | 'id'
+  | 'documentNum'
+  | 'status'
+  | 'statusValue'
+  | 'BHOnum'
+  | 'activityNum'
+  | 'userActivityCode'
+  | 'purchaseOrderItem'
+>;
+
+/** Gives an activity its pieces back. Without them the dealer couldn't order them again: it can retry. */
+async function giveBack(order: Cancelled): Promise<void> {
+  const { userActivityCode = '', documentNum: dmsOrderCode, purchaseOrderItem: lines } = order;
+  try {
+    await ask(api.marketActivity_changeTransFlagnd_POST, {
+      ...{ userActivityCode, dmsOrderCode },
+      qtys: lines.map(({ orderedQty }) => -orderedQty).join(','),
+      productIds: lines.map(({ productCode }) => productCode).join(','),
+    });
+  } catch (failure) {
+    const told = `订单已取消，活动数量未退回：${messageOf(failure)}`;
+    if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveBack(order);
+  }
+}
+
+/** Calls off an order that the agent hasn't taken up. */
+export async function cancelAgentOrder(order: Cancelled): Promise<void> {
+  await dms('cancelPurchaseOrderByDistributor', { purchaseOrderId: order.id }, { ok: [0] });
+  if (order.activityNum) await giveBack(order);
+}
+
+export const cancellation: Action<Cancelled> = {
+  label: '取消订单',
+  when: ({ status, statusValue, BHOnum }) =>
+    status === 'unpay_delivery' || (statusValue === '待代理商审核' && !BHOnum),
+  confirm: { content: '您确定取消订单？', cancel: '我再想想' },
+  run: cancelAgentOrder,
+  done: '取消成功',
+};

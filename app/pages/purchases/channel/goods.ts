@@ -1,0 +1,55 @@
+import type { AgentOrder, AgentOrderLine } from '../../../api/records/orders';
+import {
+  badgesOf,
+  byGroups,
+  type Goods,
+  money,
+  NavigationService,
+} from '../../../ComponentLibrary';
+import { HostConfig } from '../../../core/HostConfig';
+
+type Order = Pick<
+  AgentOrder,
+  | 'discountType'
+  | 'discountTypeName'
+  | 'activityName'
+  | 'orgCode'
+  | 'supplierCode'
+  | 'purchaseOrderItem'
+>;
+
+const isCombination = ({ discountType }: Order) => discountType === '90605';
+
+/** An order's lines, those of a combination group by group. */
+export const linesOf = (order: Order) =>
+  isCombination(order) ? byGroups(order.purchaseOrderItem) : order.purchaseOrderItem;
+
+/** A line of an order with an agent, wherever it is shown. */
+export function goodsOf(line: AgentOrderLine, order: Order): Goods {
+  const { productCode, productLabel, retainer } = line;
+  const combined = isCombination(order);
+  return {
+    picture: HostConfig.productPicture(productCode),
+    name: line.model,
+    badges: badgesOf(productLabel, combined || order.activityName ? undefined : ['免运费', '翎澈']),
+    specs: [line.colour, line.priceGroup],
+    notes: [(order.discountTypeName || retainer) && `定金 ¥${money(retainer)}`],
+    volume: line.volume,
+    price: line.price,
+    quantity: line.orderedQty,
+    counts: [
+      ['已入库', line.shippedQty],
+      ['已发货', line.outQty],
+      ['已取消', line.cancelQty],
+    ],
+    group: combined
+      ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageRateNum }
+      : undefined,
+    onPress: () =>
+      NavigationService.navigate('GoodsDetail', {
+        orgId: order.orgCode,
+        productId: productCode,
+        agentKdvCode: order.supplierCode,
+      }),
+  };
+}

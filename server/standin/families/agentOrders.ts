@@ -1,0 +1,82 @@
+import { isWithin } from '../dates';
+import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import type { World } from '../world';
+import { documentsOf } from '../world/ladings';
+import { type Order, outboundNum, purchasesOf } from '../world/orders';
+import { cancel } from '../world/placing';
+import { stageOf, trackOf } from '../world/progress';
+import { purchaseOf } from '../world/purchases';
+
+const ordersOf = ({ world, account }: Pick<Ask, 'world' | 'account'>) =>
+  purchasesOf(world, account.customerId).filter(({ sellerId }) => sellerId);
+
+/** An order with an agent as its buyer's list shows it. */
+function rowOf(world: World, order: Order) {
+  const { purchaseOrderItem, ...head } = purchaseOf(world, order);
+  const [last] = trackOf(world, order);
+  return {
+    ...head,
+    omsOrderStatusItem: last && {
+      orderStatusName: last.statusName,
+      inOutBoundNo: outboundNum(order),
+      extendCode1: last.statusDate,
+    },
+    purchaseOrderItem: purchaseOrderItem.map((item, at) => {
+      const line = order.lines[at];
+      const [lading] = line ? documentsOf(world, order, line) : [];
+      return { ...item, ladingStatus: lading?.ladingStatus ?? '', link: lading?.link ?? '' };
+    }),
+  };
+}
+
+type Row = ReturnType<typeof rowOf>;
+
+/** "1": nobody has signed for it; "0": somebody has, or is about to. */
+const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
+
+const outboundStates: Record<string, string[]> = {
+  freeze: ['freeze'],
+  dispatched: ['examined'],
+  finished: ['finished', 'operated'],
+};
+
+function isAsked(row: Row, terms: Fields) {
+  const { documentNum, link, supplierCode, status, outBoundStatus, materialGroupCode } = terms;
+  const lines = row.purchaseOrderItem;
+  const states = ladingStates[terms.ladingItemStatus];
+  return (
+    (!documentNum || [row, ...lines].some(one => JSON.stringify(one).includes(documentNum))) &&
+    (!link || lines.some(line => line.link.includes(link))) &&
+    (!states || lines.some(line => states.includes(line.ladingStatus))) &&
+    (!supplierCode || row.supplierCode === supplierCode) &&
+    (!status || row.status === status) &&
+    (!outBoundStatus || outboundStates[outBoundStatus]?.includes(row.status)) &&
+    (!materialGroupCode || lines.some(line => line.materialGroupCode === materialGroupCode)) &&
+    isWithin(row.documentDate, terms.startDocumentDate, terms.endDocumentDate)
+  );
+}
+
+/** What a distributor ordered from its agent. */
+export const agentOrderFamily = [
+  ...dms({
+    findDistributorPurchaseOrderList: ask => {
+      const { terms = {}, page: asked = {} } = ask.fields;
+      const rows = ordersOf(ask)
+        .map(order => rowOf(ask.world, order))
+        .filter(row => isAsked(row, terms));
+      const { list, totalPage } = page(rows, asked);
+      return { data: list, page: { totalPage } };
+    },
+    cancelPurchaseOrderByDistributor: ask => {
+      const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);
+      cancel(ask.world, order ?? refuse('订单不存在'));
+    },
+  }),
+  ...main({
+    'POST /marketActivity/changeTransFlag.nd': ask => {
+      const order = ordersOf(ask).find(({ code }) => code === ask.fields.dmsOrderCode);
+      if (!order?.activity || stageOf(ask.world, order) !== 'cancelled')
+        refuse('订单未取消，认购数量不能退回');
+    },
+  }),
+];
