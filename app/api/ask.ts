@@ -1,4 +1,12 @@
-import { type Answer, accepts, at, failureIn, Refusal, type RequestOptions } from '../core/request';
+import {
+  type Answer,
+  accepts,
+  at,
+  failureIn,
+  isEmpty,
+  Refusal,
+  type RequestOptions,
+} from '../core/request';
 import type { Endpoint } from './endpoints';
 
 /** What the callers add by themselves where an endpoint declares it. */
@@ -49,7 +57,7 @@ export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
   if (answer === undefined) throw new Refusal('请登录');
-  if (!isAccepted(answer, ok)) throw failureIn(answer);
+  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer);
   return withoutNulls(payload(answer, pick));
 }
 

@@ -52,11 +52,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
       'addressRecognition',
       { sceneCode: settings.addressScene, data: { keyword } },
       { ok: () => true },
-    )
-      // The request core has told why.
-      .catch(() => undefined)
-      .finally(() => setAddressLoading?.(false));
-    if (!answer) return;
+    ).finally(() => setAddressLoading?.(false));
     if (Number(answer.code) !== 0 || !answer.data) throw new Refused('格式错误，请参照示例填写');
     const address = recognised(answer.data);
     if (!address) return;

@@ -157,12 +157,16 @@ interface DealerStocks {
   data?: DealerStock[];
 }
 
-/** What an agent has of them; without a supplier, what the dealer has. */
+/**
+ * What an agent has of them; without a supplier what the dealer has, which nobody needs to know to
+ * buy: without an answer it stays untold.
+ */
 export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<DealerStocks> {
   const { parentKdvCode, kdvCode } = session();
   const buyer = parentKdvCode || kdvCode;
   const fields = { account: buyer, kdvCode: buyer, supplierCode, productCodes };
-  return dms('hasProductInventory', fields, anyAnswer);
+  const asked = dms<DealerStocks>('hasProductInventory', fields, anyAnswer);
+  return supplierCode ? asked : asked.catch(() => ({}));
 }
 
 /** In all of the dealer's warehouses; not a number where one of them is unknown. */

@@ -63,13 +63,11 @@ export function refuses(answer: Answer): boolean {
   );
 }
 
-/** An answer in which nothing stands doesn't say yes either. */
-const isEmpty = (answer: Answer) =>
-  answer === '' ||
-  answer === null ||
-  (answer.constructor === Object && Object.keys(answer).length === 0);
+/** A record in which nothing stands answers no question, whatever else would be accepted. */
+export const isEmpty = (answer: Answer) =>
+  answer?.constructor === Object && Object.keys(answer).length === 0;
 
-export const accepts = (answer: Answer) => !isEmpty(answer) && !refuses(answer);
+export const accepts = (answer: Answer) => answer !== '' && answer !== null && !refuses(answer);
 
 /** Why an answer was not accepted: it says no, or it says nothing of the matter. */
 export function failureIn(answer: Answer): Refusal | NoAnswer {
