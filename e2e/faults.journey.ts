@@ -140,13 +140,8 @@ for (const [how, failure] of Object.entries(failures)) {
       if (!(await agreed.isChecked())) await agreed.tap(quick);
       await button('去支付').tap(quick);
     }
-    /** The lists aren't there yet; a picture at home leads to the fee as well. */
-    async function toFee() {
-      const url = `MultiplePay?feeCode=${fee()?.code}`;
-      standin.world.topPictures = [{ imgName: 'service.svg', url }];
-      await open();
-      await page.getByLabel('活动海报').first().tap();
-    }
+    /** The newest stands first in every list. */
+    const toFee = () => page.getByRole('button', { name: '去支付' }).first().tap(quick);
 
     const habits: Habit[] = [
       tap(/^知道了$/),
@@ -159,6 +154,7 @@ for (const [how, failure] of Object.entries(failures)) {
       ['/cart', order],
       ['/Orderconfirmation', confirm],
       ['/MultiplePay', payFee],
+      ['/SinglePay', payFee],
       // Whoever finds no order in the list orders again from the cart.
       ['/OrderList', () => (placed().length ? toFee() : page.goBack())],
       ['/ServiceChargeList', toFee],
