@@ -18,7 +18,7 @@ export default [
   ['ChannelPurchaseOrder', {}, 'fx'],
   [
     'NewChannelPurchaseDetail',
-    world => ({ id: world.orders.find(({ activity }) => activity)?.id }),
+    world => ({ id: world.orders.find(({ customerId }) => customerId === 503)?.id }),
     'fx',
   ],
   [

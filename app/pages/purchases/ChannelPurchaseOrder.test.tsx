@@ -1,4 +1,6 @@
 import { screen } from '@testing-library/react-native';
+import { takePart } from '../../../server/standin/world/activities';
+import { toApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import ChannelPurchaseOrder from './ChannelPurchaseOrder';
@@ -10,10 +12,19 @@ async function open(before?: NonNullable<Parameters<typeof openScreen>[1]>['befo
 }
 
 test('an order that is called off gives its activity the pieces back, also after a failure', async () => {
-  const standin = await open(({ faults }) => {
+  const standin = await open(({ world, faults }) => {
     faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
     faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+    const [order] = toApprove(world, 502);
+    const offer = world.activities
+      .flatMap(({ lines }) => lines)
+      .find(({ productId }) => productId === order?.lines[0]?.productId);
+    const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
+    if (!order || !claim) throw new Error('Nothing was claimed');
+    claim.ordered = 2;
+    order.activity = { activityNum: '6001', userActivityCode: claim.code };
   });
+  const [claim] = standin.world.participations;
   const order = standin.world.orders.find(({ activity }) => activity);
   await press('取消订单');
   await press('确定');
@@ -26,10 +37,9 @@ test('an order that is called off gives its activity the pieces back, also after
   await press('重新退回');
   await screen.findByText('取消成功');
   expect(order?.done.cancelled).toBeTruthy();
-  const [, given] = standin.sent('changeTransFlag').map(({ fields }) => fields);
-  expect(given).toMatchObject({
-    ...{ dmsOrderCode: order?.code, userActivityCode: 'RG6002', qtys: '-2' },
-    productIds: `${order?.lines[0]?.productId}`,
+  expect(claim?.ordered).toBe(0);
+  expect(standin.sent('changeTransFlag').at(-1)?.fields).toMatchObject({
+    ...{ dmsOrderCode: order?.code, qtys: '-2', productIds: `${order?.lines[0]?.productId}` },
   });
 });
 

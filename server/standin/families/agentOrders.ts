@@ -1,10 +1,10 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import { type Ask, dms, type Fields, page, refuse } from '../kit';
 import type { World } from '../world';
 import { documentsOf } from '../world/ladings';
 import { type Order, outboundNum, purchasesOf } from '../world/orders';
 import { cancel } from '../world/placing';
-import { stageOf, trackOf } from '../world/progress';
+import { trackOf } from '../world/progress';
 import { purchaseOf } from '../world/purchases';
 
 const ordersOf = ({ world, account }: Pick<Ask, 'world' | 'account'>) =>
@@ -57,26 +57,17 @@ function isAsked(row: Row, terms: Fields) {
 }
 
 /** What a distributor ordered from its agent. */
-export const agentOrderFamily = [
-  ...dms({
-    findDistributorPurchaseOrderList: ask => {
-      const { terms = {}, page: asked = {} } = ask.fields;
-      const rows = ordersOf(ask)
-        .map(order => rowOf(ask.world, order))
-        .filter(row => isAsked(row, terms));
-      const { list, totalPage } = page(rows, asked);
-      return { data: list, page: { totalPage } };
-    },
-    cancelPurchaseOrderByDistributor: ask => {
-      const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);
-      cancel(ask.world, order ?? refuse('订单不存在'));
-    },
-  }),
-  ...main({
-    'POST /marketActivity/changeTransFlag.nd': ask => {
-      const order = ordersOf(ask).find(({ code }) => code === ask.fields.dmsOrderCode);
-      if (!order?.activity || stageOf(ask.world, order) !== 'cancelled')
-        refuse('订单未取消，认购数量不能退回');
-    },
-  }),
-];
+export const agentOrderFamily = dms({
+  findDistributorPurchaseOrderList: ask => {
+    const { terms = {}, page: asked = {} } = ask.fields;
+    const rows = ordersOf(ask)
+      .map(order => rowOf(ask.world, order))
+      .filter(row => isAsked(row, terms));
+    const { list, totalPage } = page(rows, asked);
+    return { data: list, page: { totalPage } };
+  },
+  cancelPurchaseOrderByDistributor: ask => {
+    const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);
+    cancel(ask.world, order ?? refuse('订单不存在'));
+  },
+});

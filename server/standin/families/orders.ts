@@ -2,7 +2,7 @@ import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
 import { claimedPrice } from '../world/activities';
 import { costOf, holding } from '../world/money';
-import type { CartLine } from '../world/orders';
+import type { CartLine, Order } from '../world/orders';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';
@@ -48,6 +48,11 @@ export function submit(ask: Ask, lines: BilledLine[], used: CartLine[], billed =
   return online ? { ...answer, weCharUrl: `${ask.origin}/kdvapi/cashier/${order.code}` } : answer;
 }
 
+const activityIn = (sent: Fields): Order['activity'] => {
+  const { activityName, activityNum, userActivityCode, discountType, discountTypeName } = sent;
+  return { activityName, activityNum, userActivityCode, discountType, discountTypeName };
+};
+
 /** An order from an agent carries its prices, and each must be the one that was told. */
 function submitToAgent({ world, account, fields }: Ask) {
   const { purchaseOrder: sent } = fields;
@@ -91,6 +96,7 @@ function submitToAgent({ world, account, fields }: Ask) {
     remark: sent.message ?? '',
     town: sent.townId,
     storeId: Number(sent.storeCode) || undefined,
+    ...(sent.userActivityCode && { activity: activityIn(sent) }),
   };
   const order = sent.engineeringCode
     ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)

@@ -163,12 +163,7 @@ function leaveOpen(world: World) {
 
   // Of the distributor's orders the agent has to decide on one and to send one; one has left, and
   // something comes back.
-  const activity = {
-    activityName: '旺季备货认购',
-    activityNum: '6002',
-    userActivityCode: 'RG6002',
-  };
-  buy(world, distributor, first, 2, { activity });
+  buy(world, distributor, first, 2);
   const approved = buy(world, distributor, first, 1, { deliveryCode: '01' });
   if (approved) approve(world, approved, portionsFor(world, approved));
   serve(world, buy(world, distributor, second, 2));

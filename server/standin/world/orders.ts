@@ -70,8 +70,13 @@ export interface Order {
   paidOnline?: boolean;
   /** Where a sale comes from, when nobody at the dealer entered it: its guides, the mall, the user. */
   dataSource?: 'job' | 'O2O' | 'user';
-  /** The activity whose subscription it uses up. */
-  activity?: { activityName: string; activityNum: string; userActivityCode: string };
+  /** The activity in which a distributor claimed it, by the gateway's names. */
+  activity?: Partial<
+    Record<
+      'activityName' | 'activityNum' | 'userActivityCode' | 'discountType' | 'discountTypeName',
+      string
+    >
+  >;
   /** The community task that it counts for. */
   taskId?: number;
 }

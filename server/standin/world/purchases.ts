@@ -168,7 +168,6 @@ export function purchaseOf(world: World, order: Order) {
     ...{ storeCode: store?.code ?? '', message: order.remark },
     returnStatusName: order.lines.some(({ returned }) => returned) ? '部分退货' : '未退货',
     ...order.activity,
-    ...(order.activity && { discountTypeName: '活动' }),
     feeList: fee && !fee.paid ? [fee.code] : [],
     feeOverTime: fee?.expires ?? '',
     // The logistics forget what has arrived.
