@@ -24,8 +24,8 @@ export interface Judgement {
   options?: RequestOptions;
 }
 
-/** Refusals as well, which the caller reads; an answer in which nothing stands is none. */
-export const anyAnswer = { ok: (answer: Answer) => Object.keys(answer ?? {}).length > 0 };
+/** The whole answer, refusals too, for whoever knows what each means. */
+export const raw = { ok: () => true, pick: '' };
 
 const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   if (typeof ok === 'function') return ok(answer);

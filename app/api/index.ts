@@ -18,7 +18,7 @@ import { storesEndpoints } from './main/stores';
 import { policyRebateEndpoints } from './policyRebate';
 import { storeInspectionEndpoints } from './storeInspection';
 
-export { anyAnswer, ask, type Judgement } from './ask';
+export { ask, type Judgement, raw } from './ask';
 export { dashboardPage } from './dashboardPage';
 export { baseData, baseDataTypes, dict, dictionaries } from './lookups';
 export { type Option, options, optionsOf } from './options';

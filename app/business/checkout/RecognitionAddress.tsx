@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { terminal } from '../../api';
+import { raw, terminal } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -51,7 +51,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
     const answer = await terminal<{ code?: unknown; data?: Recognition }>(
       'addressRecognition',
       { sceneCode: settings.addressScene, data: { keyword } },
-      { ok: () => true },
+      raw,
     ).finally(() => setAddressLoading?.(false));
     if (Number(answer.code) !== 0 || !answer.data) throw new Refused('格式错误，请参照示例填写');
     const address = recognised(answer.data);

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dms, terminal } from '../../api';
+import { MainApiClient as api, ask, dms, raw, terminal } from '../../api';
 import type { CartLine } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type {
@@ -116,13 +116,10 @@ function rebateQuestion(goods: Goods, { pricingGroup = '', isActivityArea = fals
 const rebateIn = (answer?: { data?: Partial<Rebate> }): Rebate | undefined =>
   answer?.data?.model ? (answer.data as Rebate) : undefined;
 
-/** No refusal: a product without a rebate has none. */
-const anyAnswer = { ok: () => true };
-
-/** The rebate that is paid back later for one product, if there is any. */
+/** The rebate that is paid back later for one product, if there is any: no refusal where there is none. */
 export async function rebateOf(goods: Goods, terms: RebateTerms = {}) {
   const { serviceCode, ...fields } = rebateQuestion(goods, terms);
-  return rebateIn(await terminal(serviceCode, fields, anyAnswer));
+  return rebateIn(await terminal(serviceCode, fields, raw));
 }
 
 /** The same for many products at once, in their order. */
@@ -131,7 +128,7 @@ export async function rebatesOf(goods: Goods[], terms: (RebateTerms | undefined)
   const answers: { data?: Rebate }[] = await ask(
     api.pwx_batchAndCachePwxApind_POST,
     { paramsList },
-    { ...anyAnswer, pick: '' },
+    raw,
   );
   return goods.map((_, at) => rebateIn(answers[at]));
 }
@@ -165,7 +162,7 @@ export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<
   const { parentKdvCode, kdvCode } = session();
   const buyer = parentKdvCode || kdvCode;
   const fields = { account: buyer, kdvCode: buyer, supplierCode, productCodes };
-  const asked = dms<DealerStocks>('hasProductInventory', fields, anyAnswer);
+  const asked = dms<DealerStocks>('hasProductInventory', fields, raw);
   return supplierCode ? asked : asked.catch(() => ({}));
 }
 

@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask, terminal } from '../../api';
+import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Field } from '../../components/screen/form/fields';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
@@ -14,7 +14,7 @@ async function isPledged() {
   const { msg } = await terminal(
     'queryDeliveryAmountFind',
     { mdmCode: session().customer?.customerCode },
-    anyAnswer,
+    raw,
   );
   const loans = await ask(api.comm_sysconfignd_GET, { key: 'QD_OPEN_SMALL_LOANS' });
   if (msg !== 'true' && msg !== 'false') Toast.fail(msg);

@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask, dms, terminal } from '../../api';
+import { MainApiClient as api, ask, dms, raw, terminal } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import { toDealer, toEndUser, toUser } from './checks';
@@ -39,7 +39,7 @@ export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; ma
 
 /** The stores for which a dealer can sell. */
 export async function dealerStores(code?: string): Promise<Store[]> {
-  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, anyAnswer);
+  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, raw);
   return (data ?? []).map((store: Store & { fullName: string }) => ({
     ...store,
     key: store.id ?? store.code,
@@ -49,11 +49,7 @@ export async function dealerStores(code?: string): Promise<Store[]> {
 
 /** Where an agent sends its goods from. */
 export async function senderOf(kdvCode: string | undefined, orgIds: string): Promise<string> {
-  const { code, data } = await dms(
-    'findWarehouseRdcAndAddress',
-    { kdvCode, orgIds },
-    { ok: () => true },
-  );
+  const { code, data } = await dms('findWarehouseRdcAndAddress', { kdvCode, orgIds }, raw);
   return (Number(code) === 0 && data?.warehouseCode) || '';
 }
 

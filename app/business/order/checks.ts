@@ -1,8 +1,9 @@
-import { MainApiClient as api, ask, terminal } from '../../api';
+import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
 import type { Check } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
+import { Refusal } from '../../core/request';
 import { session } from '../../core/store';
 import { codesOf, type Kind, type Order, wanted } from './order';
 import { checkRetailPrices } from './retail';
@@ -51,9 +52,9 @@ export const broken = (): never => {
 };
 
 /** A refusal tells its own reason. */
-export const unlessRefused = (error: { code?: unknown }) => {
-  if (error.code === undefined) return broken();
-  throw error;
+export const unlessRefused = (error: Error) => {
+  if (error instanceof Refusal) throw error;
+  return broken();
 };
 
 async function mendAddress(change: (changes: Partial<Order>) => void) {
@@ -72,7 +73,7 @@ export const shipTo: Check<Order> = [
     const address = await ask(
       api.address_checkShipTond_GET,
       { shipToId: chosen.address?.key },
-      { ok: () => true, pick: 'data' },
+      { ...raw, pick: 'data' },
     ).catch(broken);
     if (!address) return broken();
     if (`${address.isInvalidRegion}` !== '1') return false;

@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask, dms } from '../../api';
+import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Toast } from '../../core/kit';
 import { accepted } from '../../core/request';
@@ -27,7 +27,7 @@ async function feesOf({ type, ids, charged }: Asked) {
   const { code, msg, data }: FeeAnswer = await ask(
     api.orderServiceFee_selectServiceFeend_POST,
     { orderType: type, orderItemIds: ids },
-    { ...anyAnswer, pick: '' },
+    raw,
   );
   if (accepted(code)) return data;
   Toast.fail(msg || '服务费查询失败');
@@ -38,7 +38,7 @@ async function userOf({ shop, phone }: Asked): Promise<Id | undefined> {
   const { code, data } = await ask(
     api.orderServiceFee_queryUserByPhoneAndShopCodend_POST,
     { shopCode: shop, phone },
-    { ...anyAnswer, pick: '' },
+    raw,
   );
   return accepted(code) && data && `${data}` !== '0' ? data : undefined;
 }

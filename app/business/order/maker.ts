@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask, options } from '../../api';
+import { MainApiClient as api, ask, options, raw } from '../../api';
 import type { BillTo, OrderSubmitted, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Field } from '../../components/screen/form/fields';
@@ -54,7 +54,7 @@ export const needsRemark = async (orgId: Id): Promise<boolean> =>
   !!(await ask(
     api.engineering_checkIsOneProject_id_orgIdnd_GET,
     { id: `${session().customer?.id}`, orgId },
-    { ...anyAnswer, pick: ({ code, data }) => !Number(code) && data },
+    { ...raw, pick: ({ code, data }) => !Number(code) && data },
   ));
 
 export const makerChoices: Omit<ChoiceOf<Order>, 'follow'>[] = [

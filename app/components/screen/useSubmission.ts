@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { Toast } from '../../core/kit';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
-import { Refusal } from '../../core/request';
 
 /** No answer came that says what became of it: what was sent may have arrived. */
 export class UnknownResult extends Refused {}
@@ -42,7 +41,7 @@ export function useSubmission<Args extends unknown[], Answer>(
       state.current = 'accepted';
       return answer;
     } catch (error) {
-      const refused = error instanceof Refused || error instanceof Refusal;
+      const refused = error instanceof Refused;
       state.current = refused ? 'open' : 'unknown';
       if (refused) throw error;
       // The request core has said no more than that it took too long.

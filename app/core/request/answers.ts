@@ -2,10 +2,11 @@
  * All the ways in which back ends say yes and no. Whoever asks gets a payload, a `Refusal` or a
  * `NoAnswer`, and reads no answer for itself.
  */
+import { Refused } from '../Refused';
 import type { Answer } from './types';
 
 /** The back end did not do it. The message can be shown; the answer's fields stand beside it. */
-export class Refusal extends Error {}
+export class Refusal extends Refused {}
 
 /** Whether the back end did what it was asked is unknown. */
 export class NoAnswer extends Error {
@@ -73,5 +74,5 @@ export const accepts = (answer: Answer) => answer !== '' && answer !== null && !
 export function failureIn(answer: Answer): Refusal | NoAnswer {
   if (answer?.code === undefined && !refuses(answer)) return new NoAnswer('系统异常');
   const message = reasonIn(answer) ?? '系统异常';
-  return Object.assign(new Refusal(), answer, { name: 'Error', message });
+  return Object.assign(new Refusal(message), answer, { name: 'Error', message });
 }

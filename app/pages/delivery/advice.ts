@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import { type Advice, NavigationService, Toast } from '../../ComponentLibrary';
 import { accepted } from '../../core/request';
 
@@ -11,11 +11,7 @@ interface Said {
 
 /** What was said of an order's delivery. The page shows without it where that is refused. */
 export async function saidOf(orderCode: string): Promise<Said> {
-  const answer = await ask(
-    api.orderAppraise_queryAppraisend_POST,
-    { orderCode },
-    { ...anyAnswer, pick: '' },
-  );
+  const answer = await ask(api.orderAppraise_queryAppraisend_POST, { orderCode }, raw);
   if (!accepted(answer.code)) Toast.fail(answer.msg || '咨询记录查询失败');
   return { advice: answer.type1 ?? [], stars: Number(answer.type3?.starNumber) || 0 };
 }

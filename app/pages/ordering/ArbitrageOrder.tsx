@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { AccountCard } from '../../business/order/AccountCard';
 import { placedIn } from '../../business/order/maker';
@@ -36,9 +36,7 @@ async function send(order: OfferOrder, params: Partial<Params>) {
       order.lines.map(({ id, retailPrice }) => ({ packageProductId: id, retailPrice })),
     ),
   };
-  return placedIn(
-    await ask(api.packageActivity_saveOrdernd_POST, sent, { ok: () => true, pick: '' }),
-  );
+  return placedIn(await ask(api.packageActivity_saveOrdernd_POST, sent, raw));
 }
 
 /** Orders sets of products that the maker sells together. */

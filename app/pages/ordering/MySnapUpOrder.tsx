@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
 import {
   fromMaker,
@@ -39,7 +39,6 @@ async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) 
     ...{ maxEndDate: day, endDate: day, actCode: order.actCode },
     orgId: isClaimed ? order.orgId : chosen.organisation?.key,
   };
-  const raw = { ok: () => true, pick: '' };
   const answer = isClaimed
     ? ask(
         api.marketActivity_actToOrdernd_POST,

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { AccountCard } from '../../business/order/AccountCard';
 import { fromMaker, placedIn } from '../../business/order/maker';
@@ -44,9 +44,7 @@ async function send(order: OfferOrder) {
       ...{ id, count: quantity, retailPrice },
     })),
   };
-  return placedIn(
-    await ask(api.preferential_saveProductnd_POST, sent, { ok: () => true, pick: '' }),
-  );
+  return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
 }
 
 /** Orders products that the maker sells for less: single ones, by their grade. */

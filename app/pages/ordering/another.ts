@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
@@ -59,13 +59,7 @@ type Sent = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
 
 /** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
 export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<Placed> =>
-  placedIn(
-    await ask(
-      api.cart_saveAnotherOrdernd_POST,
-      { ...makerFields(order), ...more },
-      { ok: () => true, pick: '' },
-    ),
-  );
+  placedIn(await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw));
 
 /** The page that tells what came of it; buying then goes on in the purchase tab. */
 export const committed = (orderCode: string): Target => ({

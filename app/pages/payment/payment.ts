@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask, dict, type Option } from '../../api';
+import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
 import { Refused } from '../../core/Refused';
 
 type Code = string | number;
@@ -35,8 +35,6 @@ export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Ch
 
 /** The payment pages tell a refusal by this code alone. */
 const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
-const raw = { ...anyAnswer, pick: '' };
-
 async function balanceFor(feeCodeList: string[]): Promise<number> {
   const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
   return (isDone(answer) && Number(answer.msg?.canUseMoney)) || 0;

@@ -7,6 +7,7 @@ import {
   useSubmission,
 } from '../../ComponentLibrary';
 import type { RouteName, Target } from '../../core/NavigationService';
+import { messageOf } from '../../core/Refused';
 import type { Choice } from './payment';
 
 interface How {
@@ -45,7 +46,7 @@ export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefu
     if (!failure) return onPaid();
     if (failure instanceof UnknownResult) return lookUp(failure.message);
     if (!onRefused) throw failure;
-    onRefused(failure.message);
+    onRefused(messageOf(failure));
   }
 
   return async function pay(method: Choice['method']) {

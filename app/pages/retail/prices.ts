@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { StockRow } from '../../ComponentLibrary';
 import { accepted } from '../../core/request';
@@ -11,7 +11,7 @@ interface PriceAnswer {
 
 /** A product without a price can be picked all the same; only a lost answer stops. */
 const priceIn = <Price>(read: (answer: PriceAnswer) => Price) => ({
-  ...anyAnswer,
+  ...raw,
   pick: (answer: PriceAnswer) => (accepted(answer.code) ? read(answer) : undefined),
 });
 

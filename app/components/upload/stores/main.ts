@@ -1,5 +1,5 @@
 import { MainApiClient as main } from '../../../api';
-import { ask } from '../../../api/ask';
+import { ask, raw } from '../../../api/ask';
 import { HostConfig } from '../../../core/HostConfig';
 import { isAndroid } from '../../../core/PlatformFlags';
 import { session } from '../../../core/store';
@@ -82,7 +82,7 @@ export const voucherStore = (fileType?: string): Store =>
     const answer = await ask(
       main.kdv_basisrest_specialUploadFilend_POST,
       { file: asImage(file), fileName: 'file1.jpg', fileType },
-      { ok: () => true, pick: '', options: telling(onProgress) },
+      { ...raw, options: telling(onProgress) },
     );
     return { id: accepted(answer).id, path: file.uri };
   };

@@ -1,5 +1,5 @@
 import { StoreInspectionClient as inspection, MainApiClient as main } from '../../../api';
-import { ask } from '../../../api/ask';
+import { ask, raw } from '../../../api/ask';
 import { HostConfig } from '../../../core/HostConfig';
 import { Toast } from '../../../core/kit';
 import { sessionHeaders } from '../../../core/request';
@@ -73,7 +73,7 @@ export const inspectionStore =
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ok: () => true, pick: '', options: telling(onProgress) },
+      { ...raw, options: telling(onProgress) },
     );
     if (!success) throw new Error(returnMsg || '上传图片失败');
     if (!returnData) throw new Error(failed);
@@ -84,7 +84,7 @@ export const inspectionStore =
         main.pwx_pwxApind_POST,
         { serviceCode: 'recognizeStoreCheckIn', id: returnData.id, businessId: 'app' },
         // Whatever it says of the photo, the photo is stored.
-        { ok: () => true, pick: 'returnData' },
+        { ...raw, pick: 'returnData' },
       ));
     if (objection) callBack?.();
     return { ...returnData, isQualified: !objection };

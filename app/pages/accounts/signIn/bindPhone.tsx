@@ -15,6 +15,7 @@ import { maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
+import { messageOf } from '../../../core/Refused';
 
 interface Props {
   account: string;
@@ -44,7 +45,7 @@ function BindPhone({ account, current, answer }: Props) {
     // The next code has to wait in any case: this one may be on its way.
     await whileBusy(ask(api.shopPermission_sendLoginCaptchaapi_POST, fields, { ok: [0] })).then(
       () => Toast.success('短信验证码已发送！'),
-      ({ message }) => Toast.fail(message),
+      error => Toast.fail(messageOf(error)),
     );
   }
 

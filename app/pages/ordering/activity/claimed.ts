@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Participation } from '../../../business/order/activity';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
@@ -7,7 +7,6 @@ import { type Loaded, wanted } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { Placed } from '../../../business/order/spec';
 import { Refused } from '../../../ComponentLibrary';
-import { Refusal } from '../../../core/request';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
@@ -56,8 +55,6 @@ export async function loadClaimed(params: Partial<Params>): Promise<Loaded<Claim
   };
 }
 
-const told = { ok: () => true, pick: '' };
-
 /** Claims what is bought at once: only then can the agent's order name it. */
 async function claim({ lines }: ClaimedOrder): Promise<string> {
   const { msg, activityList = [] } = await ask(
@@ -67,7 +64,7 @@ async function claim({ lines }: ClaimedOrder): Promise<string> {
       buyNums: joined(lines, ({ quantity }) => quantity),
       orgId: lines[0]?.activity.fwOrgId ?? '',
     },
-    told,
+    raw,
   );
   if (msg !== 'success') throw new Refused(msg || '提交错误');
   return activityList[0]?.orderCode ?? '';
@@ -128,8 +125,6 @@ function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) 
   );
 }
 
-const isRefusal = (error: unknown) => error instanceof Refused || error instanceof Refusal;
-
 /** Claims what isn't claimed yet, orders it, and notes on the claim what became of it. */
 export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>): Promise<Placed> {
   const { lines, isClaimed } = order;
@@ -140,7 +135,7 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
 
   const placed = await sendOrder(order, params, code).catch(async error => {
     // Without an order nothing is claimed; whatever comes of that, the refusal is what counts.
-    if (code && isRefusal(error))
+    if (code && error instanceof Refused)
       await note({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
     throw error;
   });

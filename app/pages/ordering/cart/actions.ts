@@ -1,9 +1,7 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import { refreshCartCount } from '../../../business/goods/buying';
 import { Refused, Toast } from '../../../ComponentLibrary';
 import type { Line } from './records';
-
-const raw = { ok: () => true, pick: '' };
 
 /** The cart says "Y" when it has done something, and otherwise not why. */
 async function agreed(asked: Promise<unknown>, refusal: string) {

@@ -3,6 +3,7 @@ import { refreshCartCount } from '../../../business/goods/buying';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { Toast } from '../../../core/kit';
 import { newestOnly } from '../../../core/newestOnly';
+import { messageOf } from '../../../core/Refused';
 import { saveQuantity } from './actions';
 import type { Line } from './records';
 
@@ -51,9 +52,9 @@ export function useQuantities(show: (id: Id, quantity: number) => void) {
           end();
           refreshCartCount();
         },
-        ({ message }: Error) => {
+        error => {
           end();
-          Toast.fail(message);
+          Toast.fail(messageOf(error));
         },
       );
     },

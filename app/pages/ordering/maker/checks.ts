@@ -1,4 +1,4 @@
-import { anyAnswer, MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import { covers } from '../../../business/order/account';
 import { Instead, when } from '../../../business/order/checks';
 import { makerChecks } from '../../../business/order/makerChecks';
@@ -14,7 +14,7 @@ async function routineQuantities({ lines }: MakerOrder) {
       qtys: lines.map(({ quantity }) => quantity).join(','),
       orgId: lines.at(-1)?.orgId ?? '',
     },
-    { ...anyAnswer, pick: '' },
+    raw,
   );
   if (`${answer.success}` !== '0') throw new Instead(() => notice(answer.msg));
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import { makerFields, placedIn } from '../../../business/order/maker';
 import { totalsOf } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
@@ -35,7 +35,5 @@ export function fieldsOf(order: MakerOrder) {
 
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
   if (order.repeats) return sendAnother(order, fieldsOf(order));
-  return placedIn(
-    await ask(api.cart_saveOrdernd_POST, fieldsOf(order), { ok: () => true, pick: '' }),
-  );
+  return placedIn(await ask(api.cart_saveOrdernd_POST, fieldsOf(order), raw));
 }

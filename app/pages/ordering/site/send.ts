@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import { makerFields, placedIn } from '../../../business/order/maker';
 import type { Placed } from '../../../business/order/spec';
 import { invoiceFields } from './invoice';
@@ -26,8 +26,4 @@ export function fieldsOf(order: SiteOrder) {
 }
 
 export const sendSiteOrder = async (order: SiteOrder): Promise<Placed> =>
-  placedIn(
-    await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), {
-      ...{ ok: () => true, pick: '' },
-    }),
-  );
+  placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, fieldsOf(order), raw));

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dict } from '../../../api';
+import { MainApiClient as api, ask, dict, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { makerFields, placedIn, salesStores } from '../../../business/order/maker';
 import type { Store } from '../../../business/order/order';
@@ -40,8 +40,6 @@ function common(order: SpecialOrder) {
     ...destinationFields(order),
   };
 }
-
-const whole = { ok: () => true, pick: '' };
 
 const level: Zone = {
   title: '特惠单确认',
@@ -87,7 +85,7 @@ const level: Zone = {
       ...{ billToId: billTo, contacts: contact, contactMobile: mobile, purchaseCode: orderCode },
       orgMatkl: `${order.orgId}-${order.matklId}`,
     };
-    return placedIn(await ask(api.preferential_saveProductnd_POST, sent, whole));
+    return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
   },
 };
 
@@ -138,7 +136,7 @@ const site: Zone = {
       ...{ fxShipToAddress: address4, fxShipToId: address7 ?? store?.customerInfoId },
       projectSalesTypeId: order.salesType?.key,
     };
-    return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, whole));
+    return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
   },
 };
 
@@ -159,7 +157,7 @@ const sets: Zone = {
       ...{ id: order.id, num: order.sets },
       ...{ rebateAccount: balance.rebateAccount, rebateValue: balance.rebate },
     };
-    const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, whole);
+    const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, raw);
     const placed = placedIn(answer);
     return { ...placed, orderCode: answer.orderCode || placed.orderCode };
   },

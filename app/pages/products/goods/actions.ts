@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Wanted } from '../../../business/goods/buying';
 import { NavigationService, Refused, Toast } from '../../../ComponentLibrary';
@@ -7,7 +7,6 @@ import type { Activity, GoodsParams, GoodsRecord } from './records';
 
 /** Keeps a product among the dealer's favourites, or no longer. */
 export async function setFavourite(product: { orgId: Id; id: Id }, on: boolean) {
-  const raw = { ok: () => true, pick: '' };
   if (on) {
     const answer = await ask(api.oftenProduct_addOftenProductnd_POST, product, raw);
     if (answer !== 'Y') throw new Refused('收藏失败');

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../../api/records/evaluations';
 import {
@@ -48,12 +48,12 @@ async function evaluationsOf({ productId }: Asked) {
   const counted = ask(
     api.evaluate_countDetailnd_GET,
     { productId },
-    { ok: () => true, pick: ({ code, data }) => !Number(code) && data },
+    { ...raw, pick: ({ code, data }) => !Number(code) && data },
   ) as Promise<EvaluationSummary | undefined>;
   const latest = ask(
     api.evaluate_pageListnd_GET,
     { pageNo: 1, pageSize: 1, productId, evaluateTypeList: '', isFavorableComment: '' },
-    { ok: () => true, pick: 'data.content' },
+    { ...raw, pick: 'data.content' },
   ) as Promise<EvaluationRecord[] | undefined>;
   const [summary, list] = await Promise.all([counted, latest]);
   const { total = 0, totalScore = 0, applauseRate = '0%' } = summary || {};
@@ -64,7 +64,7 @@ async function favouriteOf({ variantId, orgId }: Asked) {
   const answer = await ask(
     api.oftenProduct_findOftenProductnd_POST,
     { code: variantId, orgId },
-    { ok: () => true, pick: '' },
+    raw,
   );
   return { favourite: answer === 'Y' };
 }
