@@ -14,6 +14,10 @@ const material = (kind: string) => (world: World) => ({
   type: 'view',
 });
 
+const booths = (state: string) => (world: World) => ({
+  id: world.boothReports.find(one => one.customerId === 501 && one.state === state)?.id,
+});
+
 const poster = drawn('#00AAA6', '换新季');
 const flow = {
   ...{ shopInfoId: '700101', activityTypeId: '14925767640', activityTime: '2024-03-28' },
@@ -43,4 +47,8 @@ export default [
   ['SubmitReportDetail', material('plan')],
   ['TakeGoodList'],
   ['TakeGoodDetail', material('delivery')],
+  ['ExhibitionList'],
+  ['ExhibitionDetail', booths('已完成')],
+  ['ExhibitionExtend', { type: 'add' }],
+  ['ExhibitionExtend', (world: World) => ({ type: 'edit', ...booths('驳回')(world) })],
 ] satisfies Line[];

@@ -59,4 +59,7 @@ export const marketingRoutes = {
   },
   TakeGoodList: { load: () => import('./TakeGoodList'), headerShown: false },
   TakeGoodDetail: { load: () => import('./TakeGoodDetail'), headerShown: false, recordOf: task },
+  ExhibitionList: { load: () => import('./ExhibitionList'), headerShown: false },
+  ExhibitionDetail: { load: () => import('./ExhibitionDetail'), headerShown: false, recordOf },
+  ExhibitionExtend: { load: () => import('./ExhibitionExtend'), headerShown: false, recordOf },
 } satisfies Record<string, Page>;

@@ -1,5 +1,13 @@
 import { View } from 'react-native';
-import { type Action, Actions, Card, Facts, type Field, Refused } from '../../../ComponentLibrary';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  type Field,
+  Refused,
+  SectionTitle,
+} from '../../../ComponentLibrary';
 import { FormCard } from '../../../components/screen/form/Cards';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Section } from './Section';
@@ -60,6 +68,17 @@ export const Records = () => (
             ]}
           />
           <Actions of={actions} row={{}} />
+        </Card>
+        <SectionTitle>在列表中</SectionTitle>
+        <Card title="CG2026121800012345">
+          <Facts
+            small
+            rows={[
+              ['客户：', '王建国', { half: true }],
+              ['金额：', '￥2469.00', { half: true }],
+              ['收货地址：', long],
+            ]}
+          />
         </Card>
       </View>
     </Section>

@@ -1,0 +1,136 @@
+import type { Dayjs } from 'dayjs';
+import { MainApiClient as api, type Option, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  choice,
+  choices,
+  DetailScreen,
+  dateRange,
+  Facts,
+  ListScreen,
+  MainButton,
+  NavigationService,
+  text,
+} from '../../ComponentLibrary';
+import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
+
+interface Report {
+  id: Id;
+  orgId: Id;
+  projectSupplyName: string;
+  checkStatus: string;
+  supplyCode: string;
+  orgDto?: { name: string };
+  matkls?: string;
+  submitDateStr?: string;
+  creator?: string;
+  projectPlanText?: string;
+  rejectReason?: string;
+}
+
+/** Kept for later or sent back: nobody is approving it now. */
+const isOpen = ({ checkStatus }: Report) => ['暂存', '驳回'].includes(checkStatus);
+
+const actions: Action<Report>[] = [
+  { label: '查看详情', run: ({ id }) => NavigationService.navigate('ExhibitionDetail', { id }) },
+  {
+    label: '编辑',
+    main: true,
+    when: isOpen,
+    run: ({ id, orgId }) =>
+      NavigationService.navigate('ExhibitionExtend', { type: 'edit', id, orgId }),
+  },
+];
+
+const ReportCard = ({ report }: { report: Report }) => {
+  const half = true;
+  return (
+    <Card
+      title={report.projectSupplyName}
+      right={report.checkStatus}
+      rightColour={isOpen(report) ? undefined : '#00AAA6'}
+    >
+      <Facts
+        small
+        rows={[
+          ['单号：', report.supplyCode, { half }],
+          ['提报日期：', report.submitDateStr, { half }],
+          ['立项组织：', report.orgDto?.name],
+          ['物料组：', report.matkls, { half }],
+          ['提报人：', report.creator, { half }],
+          ['计划项目：', report.projectPlanText],
+          ['驳回原因：', report.rejectReason, { when: report.rejectReason, colour: '#D9161C' }],
+        ]}
+      />
+      <Actions of={actions} row={report} />
+    </Card>
+  );
+};
+
+/** A month is asked for: that in which the days begin. */
+const monthOf = ({ start }: { start?: Dayjs } = {}) => ({
+  submitDate: start?.format('YYYY-MM') ?? '',
+});
+
+const blank = {
+  ...{ checkStatusName: '', submitter: '', submitDate: '', orgId: '', customerShopId: '' },
+  ...{ materialGroupIdList: [], planProjectNameCode: '', demandCode: '' },
+};
+
+const Reports = ({ projects }: { projects: Option[] }) => (
+  <ListScreen<Report>
+    terms={blank}
+    search={{ term: 'submitter', placeholder: '请输入提报人' }}
+    bar={[
+      choice('流程状态', 'checkStatusName', () =>
+        options(api.distributeBoothReport_findProcessStatend_GET),
+      ),
+    ]}
+    drawer={[
+      dateRange('提报日期', 'submitDate', undefined, { presets: true, write: monthOf }),
+      choice('立项组织', 'orgId', organisations),
+      choice('门店', 'customerShopId', ({ orgId }) => storesIn(`${orgId}`), { after: 'orgId' }),
+      choices(
+        '物料组',
+        'materialGroupIdList',
+        async ({ customerShopId, orgId }) =>
+          customerShopId ? groupsIn(`${customerShopId}`, `${orgId}`) : [],
+        {
+          after: 'customerShopId',
+          write: (chosen: Option[] = []) => ({
+            materialGroupIdList: chosen.map(({ key }) => key),
+          }),
+        },
+      ),
+      choice('计划项目名称', 'planProjectNameCode', projects, {
+        initial: () => projects.slice(0, 1),
+      }),
+      text('需求提报单号', 'demandCode'),
+    ]}
+    resetsAtOnce
+    load={(terms, pageNo) =>
+      pages(api.distributeBoothReport_findPagend_POST, { ...terms, pageNo, pageSize: 10 })
+    }
+    row={report => <ReportCard report={report} />}
+    reloadOn="focus"
+    empty="暂无数据"
+    footer={() => (
+      <MainButton
+        label="新增"
+        onPress={() => NavigationService.navigate('ExhibitionExtend', { type: 'add', orgId: '' })}
+      />
+    )}
+  />
+);
+
+/** The booths that a dealer has asked for; at first those of the newest plan. */
+export default function ExhibitionList() {
+  return (
+    <DetailScreen still title="展台需求提报" load={() => planProjects().catch(() => [])}>
+      {projects => <Reports projects={projects} />}
+    </DetailScreen>
+  );
+}

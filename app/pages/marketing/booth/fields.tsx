@@ -1,0 +1,219 @@
+import dayjs from 'dayjs';
+import type { Option } from '../../../api';
+import {
+  ActivityFileupload,
+  choose,
+  confirm,
+  Facts,
+  type Field,
+  Refused,
+} from '../../../ComponentLibrary';
+import { Fold } from './Fold';
+import {
+  dispatches,
+  groupOf,
+  groupsIn,
+  organisations,
+  planProjects,
+  storeOf,
+  storesIn,
+  suppliers,
+} from './lookups';
+import { type Booth, type BoothReport, goneFrom, parks } from './record';
+
+/** Its booths stand in stores of the former organisation. */
+async function pickOrganisation({ organisation, booths }: BoothReport) {
+  const picked = await choose('立项组织', await organisations(), {
+    selected: organisation,
+    search: true,
+  });
+  if (!picked || picked.key === organisation?.key) return undefined;
+  const agreed = !booths.length || (await confirm('重新选择立项组织会清空需求子单，是否继续？'));
+  return agreed ? picked : undefined;
+}
+
+/** These leave the usual way, and are looked at closely afterwards. */
+const unusual: Record<string, string> = {
+  1: '仅限于总部重点门店建店使用，不会自动派单，将由总部建店负责人在Vantrel直接派工至总部指定搭建方，请再次确认！',
+  2: '仅针对连锁渠道指定商家（如：顶、地制作），请再次确认是否要进行连锁统装派单？如选择此项，后期将纳入审计重点核查门店！',
+};
+
+async function pickDispatch({ dispatch }: Booth) {
+  const picked = await choose('派单类型', await dispatches(), { selected: dispatch });
+  const warning = picked && unusual[picked.key];
+  return !warning || (await confirm(warning)) ? picked : undefined;
+}
+
+const byChain = ({ dispatch }: Booth) => `${dispatch?.key}` === '2';
+
+const digits = (key: keyof Booth, label: string): Field<Booth> => ({
+  kind: 'digits',
+  key,
+  label,
+  required: true,
+});
+
+/** What the store and its material group bring with them. */
+const Known = ({ booth }: { booth: Booth }) => {
+  const half = true;
+  return (
+    <Facts
+      small
+      rows={[
+        ['是否专卖店：', booth.special?.name, { half, otherwise: '由门店带出' }],
+        ['门店等级：', booth.level, { half, otherwise: '自动带出' }],
+        ['需求类型：', booth.demand?.name],
+        ['分销商网络规模：', booth.size, { otherwise: '由门店带出' }],
+        ['所属办事处：', booth.office?.name, { otherwise: '由物料组带出' }],
+      ]}
+    />
+  );
+};
+
+const years = 10;
+
+const inSight = (orgId?: Option['key']): Field<Booth>[] => [
+  {
+    kind: 'block',
+    key: 'code',
+    draw: ({ code }) => <Facts small rows={[['需求子单号：', code, { otherwise: '自动生成' }]]} />,
+  },
+  {
+    kind: 'choice',
+    key: 'store',
+    label: '门店',
+    required: true,
+    search: true,
+    async options() {
+      const stores = await storesIn(orgId);
+      if (!stores.length) throw new Refused('该立项组织下暂无门店');
+      return stores;
+    },
+    clears: ['special', 'group', 'office'],
+    follow: storeOf,
+  },
+];
+
+const foldable = (orgId?: Option['key']): Field<Booth>[] => [
+  {
+    kind: 'choice',
+    key: 'group',
+    label: '物料组',
+    required: true,
+    search: true,
+    options({ store }) {
+      if (!store) throw new Refused('请先选择门店', 'info');
+      return groupsIn(store.key, orgId);
+    },
+    clears: ['office'],
+    follow: groupOf,
+  },
+  { kind: 'block', key: 'special', draw: booth => <Known booth={booth} /> },
+  digits('area', '展厅面积(m²)'),
+  digits('metres', '展厅延米(m)'),
+  { kind: 'chips', key: 'park', label: '是否品牌园', required: true, options: parks },
+  {
+    kind: 'pick',
+    key: 'dispatch',
+    label: '派单类型',
+    required: true,
+    text: ({ dispatch }) => dispatch?.name ?? '',
+    pick: pickDispatch,
+    fills: ({ dispatch, supplier }) => ({
+      supplier: dispatch && unusual[dispatch.key] ? undefined : supplier,
+    }),
+  },
+  { kind: 'find', key: 'supplier', label: '供应商', shown: byChain, find: suppliers },
+  digits('cost', '费用预估(元)'),
+  {
+    kind: 'date',
+    key: 'finish',
+    label: '要求完成时间',
+    required: true,
+    min: () => dayjs().add(1, 'day'),
+  },
+  digits('pieces', '进场起一年内目标销量(台)'),
+  digits('amount', '进场起一年内目标销售额(万元)'),
+  {
+    kind: 'date',
+    unit: 'year',
+    key: 'from',
+    label: '展台使用期限(年)',
+    placeholder: '开始年份',
+    required: true,
+    min: () => dayjs(),
+    max: ({ until }) => until || dayjs().add(years, 'year'),
+  },
+  {
+    kind: 'date',
+    unit: 'year',
+    key: 'until',
+    label: '至',
+    placeholder: '结束年份',
+    required: true,
+    min: ({ from }) => from || dayjs(),
+    max: () => dayjs().add(years, 'year'),
+  },
+  {
+    kind: 'long',
+    key: 'remark',
+    label: '说明',
+    placeholder: '请填写备注(不超过40字)',
+    required: true,
+    max: 40,
+  },
+];
+
+const boothFields = ({ organisation }: BoothReport): Field<Booth>[] => [
+  ...inSight(organisation?.key),
+  ...foldable(organisation?.key).map(
+    (field): Field<Booth> => ({
+      ...field,
+      shown: booth => !booth.folded && (!field.shown || field.shown(booth)),
+    }),
+  ),
+  {
+    kind: 'block',
+    key: 'folded',
+    draw: ({ folded }, set) => <Fold folded={folded} onPress={() => set({ folded: !folded })} />,
+  },
+];
+
+export const fields: Field<BoothReport>[] = [
+  {
+    kind: 'pick',
+    key: 'organisation',
+    section: '基本信息',
+    label: '立项组织',
+    required: true,
+    text: ({ organisation }) => organisation?.name ?? '',
+    pick: pickOrganisation,
+    fills: () => ({ booths: [] }),
+  },
+  { kind: 'text', key: 'name', label: '需求项目名称', required: true },
+  { kind: 'choice', key: 'project', label: '计划项目名称', required: true, options: planProjects },
+  { kind: 'long', key: 'description', label: '说明' },
+  { kind: 'photos', key: 'pictures', label: '附件', uploader: ActivityFileupload, max: 9 },
+  {
+    kind: 'block',
+    key: 'others',
+    shown: ({ others }) => others.length,
+    draw: ({ others }) => (
+      <Facts
+        small
+        rows={[['请于PC端查看：', others.map(({ attachName }) => attachName).join('、')]]}
+      />
+    ),
+  },
+  {
+    kind: 'lines',
+    key: 'booths',
+    label: '需求子单',
+    fields: boothFields,
+    blank({ organisation, fresh }): Booth {
+      if (!organisation) throw new Refused('请先选择立项组织', 'info');
+      return { ...fresh };
+    },
+    fills: goneFrom,
+  },
+];

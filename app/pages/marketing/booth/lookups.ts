@@ -1,0 +1,87 @@
+import { MainApiClient as api, ask, dict, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { found } from '../../../ComponentLibrary';
+import { type Booth, type BoothReport, reportOf, type StoredReport } from './record';
+
+export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
+
+export const planProjects = () =>
+  options(api.distributeBoothReport_findPlanProjectNameComboBoxnd_GET);
+
+export const dispatches = () => options(api.distributeBoothReport_finOrderTypeComboBoxnd_GET);
+
+/** Specialty stores get their booths in another way. */
+const ordinary = '212400';
+
+export const storesIn = (orgId: Id = '') =>
+  options(api.distributeBoothReport_findCustomerShopnd_GET, {
+    orgId,
+    isSpecialShop: ordinary,
+    searchKeyWords: '',
+  });
+
+export const groupsIn = (customerShopId: Id, orgId: Id = '') =>
+  options(
+    api.distributeBoothReport_findMaterialGroupsnd_GET,
+    { customerShopId, orgId },
+    { from: 'data.0.params' },
+  );
+
+export const suppliers = (searchKeyWord: string) =>
+  options(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord });
+
+/** The office managers who can approve a report: each booth has its office and its group. */
+export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: string) =>
+  options(api.distributeBoothReport__findOfficeManagerForAppnd_POST, {
+    queryParams: booths.map(({ office, group }) => ({
+      orgId: organisation?.key,
+      officeId: office?.key,
+      materialGroupIds: [group?.key],
+      searchKeyWords,
+    })),
+  });
+
+/** A new booth is for a store that opens, unless the back end knows no such demand. */
+async function newBooth(): Promise<Booth> {
+  const [demands, [dispatch]] = await Promise.all([dict('boothDemands'), dispatches()]);
+  return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
+}
+
+export const storedReport = async (id?: Id): Promise<StoredReport> =>
+  found(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
+
+/** A report that can be changed, or a new one for the first project. */
+export async function openReport(id?: Id): Promise<BoothReport> {
+  const [fresh, stored, [project]] = await Promise.all([
+    newBooth(),
+    id ? storedReport(id) : undefined,
+    id ? [] : planProjects(),
+  ]);
+  const report = reportOf(stored, fresh);
+  return stored ? report : { ...report, project };
+}
+
+/** What a store brings with it. */
+export async function storeOf({ store }: Booth): Promise<Partial<Booth>> {
+  const { isSpecialShop: key, isSpecialShopText: name } = await ask(
+    api.distributeBoothReport_findIsSpecialShopnd_GET,
+    { customerShopId: store?.key },
+  );
+  return { special: { key, name } };
+}
+
+/** What is known of a store and its material group; how much it sells may stay unknown. */
+export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> {
+  const asked = { customerShopId: store?.key, materialGroupId: group?.key };
+  const [detail, scale] = await Promise.all([
+    ask(api.distributeBoothReport_findShopDetailnd_GET, asked),
+    ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, asked).catch(() => ({})),
+  ]);
+  const { orgId: key, orgName: name, kdvDetailId: detailId, storeLevel, shopArea } = detail;
+  return {
+    office: { key, name, detailId },
+    level: storeLevel ?? '',
+    area: shopArea ?? '',
+    ...(scale?.annualSalesScale !== undefined && { size: scale.annualSalesScale }),
+  };
+}

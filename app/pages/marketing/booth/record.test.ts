@@ -1,0 +1,51 @@
+import { faultIn } from '../../../components/screen/check';
+import { type Booth, checks, goneFrom, payloadOf, reportOf } from './record';
+
+const stored = {
+  ...{ id: 7, orgId: 1101, projectSupplyName: '展台', projectPlanId: 'JH1' },
+  attachs: [
+    { id: 1, attachPath: 'a', attachFormat: 'JPG' },
+    { id: 2, attachPath: 'b', attachFormat: 'pdf', attachName: '图纸.pdf' },
+  ],
+  supplyDetailList: [
+    {
+      ...{ id: 71, shopLinearMeter: 8, estimatedCost: 30000, finishDate: '2024-06-01' },
+      custShopInfoDto: { id: 1, fullName: '崂山店', isSpecialShop: 0, isSpecialShopText: '否' },
+      custShopInfoDetailDto: {
+        ...{ id: 11, baseMatklId: 201, baseMatklName: '冰箱', orgId: 3201, orgName: '崂山办事处' },
+        shopArea: 120,
+      },
+      supplyType: { id: 5, propertyName: '新店开业' },
+      ...{ isBuildBrandPark: 0, isHeaderUnion: 0, isHeaderUnionText: '区域派单' },
+      ...{ targetNumber: 200, targetMoney: 80, boothServiceLife: '2024-2027', remark: '替换' },
+    },
+  ],
+};
+const report = reportOf(stored);
+const [booth] = report.booths as [Booth];
+const fault = (changes: Partial<Booth>) =>
+  faultIn({ ...report, booths: [booth, { ...booth, ...changes }] }, checks);
+
+test.each<[Partial<Booth>, string | undefined]>([
+  [{}, undefined],
+  [{ group: undefined, area: '' }, '物料组'],
+  [{ area: 0 }, '展厅面积'],
+  [{ area: '0' }, undefined],
+  [{ park: undefined }, '是否品牌园'],
+  [{ until: '' }, '展台使用年限'],
+  [{ pieces: undefined }, undefined],
+  [{ pieces: '' }, '进场起一年内目标销量'],
+])('a second booth with %j is told by its place', async (changes, what) => {
+  expect(await fault(changes)).toBe(what && `第2条需求子单 ${what} 不能为空`);
+});
+
+test('only pictures go back, and what was deleted is named', () => {
+  const after = { ...report, booths: [{ remark: '新' }] };
+  expect(payloadOf({ ...after, ...goneFrom(after) })).toMatchObject({
+    ...{ exhibitionStandDemandReportId: 7, attachmentList: [1], discardDetailIdList: [71] },
+    detailVOList: [{ id: '', exhibitionStandReportId: 7, remark: '新', supplierCode: '' }],
+  });
+  expect(payloadOf(report).detailVOList[0]).toMatchObject({
+    ...{ id: 71, customerShopDetailId: 11, isBuildBrandPark: 0, boothServiceLife: '2024-2027' },
+  });
+});

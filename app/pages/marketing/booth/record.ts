@@ -1,0 +1,226 @@
+import type { Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Check, UploadItem } from '../../../ComponentLibrary';
+import { type Attachment, fileIds, uploadsOf } from '../attachments';
+
+/** A booth in one store for one material group, as the back end keeps it. */
+export interface StoredBooth {
+  id: Id;
+  supplyDetailCode?: string;
+  custShopInfoDto?: {
+    id: Id;
+    fullName: string;
+    isSpecialShop?: Id;
+    isSpecialShopText?: string;
+  };
+  custShopInfoDetailDto?: {
+    id: Id;
+    baseMatklId: Id;
+    baseMatklName: string;
+    orgId: Id;
+    orgName: string;
+    storeLevel?: string;
+    shopArea?: Id;
+  };
+  shopLinearMeter?: Id;
+  supplyType?: { id: Id; propertyName: string };
+  isBuildBrandPark?: Id;
+  isBuildBrandParkText?: string;
+  /** How it is given to a supplier. */
+  isHeaderUnion?: Id;
+  isHeaderUnionText?: string;
+  supplierCode?: string;
+  supplierName?: string;
+  estimatedCost?: Id;
+  finishDate?: string;
+  targetNumber?: Id;
+  targetMoney?: Id;
+  /** "2024-2027" */
+  boothServiceLife?: string;
+  annualSalesScale?: Id;
+  remark?: string;
+}
+
+export interface StoredReport {
+  id: Id;
+  orgId?: Id;
+  orgDto?: { name: string };
+  supplyCode?: string;
+  projectSupplyName?: string;
+  projectPlanId?: Id;
+  projectPlanText?: string;
+  remark?: string;
+  attachs?: Attachment[];
+  supplyDetailList?: StoredBooth[];
+}
+
+export interface Booth {
+  id?: Id;
+  code?: string;
+  store?: Option;
+  special?: Option;
+  group?: Option;
+  /** The office that looks after the store for this group; `detailId` is the store's record there. */
+  office?: Option;
+  level?: string;
+  area?: Id;
+  metres?: Id;
+  demand?: Option;
+  park?: Option;
+  dispatch?: Option;
+  supplier?: Option;
+  cost?: Id;
+  finish?: string;
+  /** What it is to sell in its first year, in pieces and in ten thousand yuan. */
+  pieces?: Id;
+  amount?: Id;
+  from?: string;
+  until?: string;
+  size?: Id;
+  remark?: string;
+  /** Only its store is shown. */
+  folded?: boolean;
+}
+
+export interface BoothReport {
+  id: Id;
+  organisation?: Option;
+  name: string;
+  project?: Option;
+  description: string;
+  pictures: UploadItem[];
+  /** Files that only a computer can show. */
+  others: Attachment[];
+  booths: Booth[];
+  /** How a new one begins. */
+  fresh: Booth;
+  /** Stored booths that are gone. */
+  gone: Id[];
+  stored: StoredBooth[];
+}
+
+const pictured = 'png jpg jpeg bmp gif webp psd svg tiff pic'.split(' ');
+export const isPicture = ({ attachFormat = '' }: Attachment) =>
+  pictured.includes(attachFormat.toLowerCase());
+
+const choice = (key?: Id, name = ''): Option | undefined =>
+  key === undefined || key === '' ? undefined : { key, name };
+
+export const parks: Option[] = [
+  { key: 1, name: '是' },
+  { key: 0, name: '否' },
+];
+
+function boothOf(stored: StoredBooth): Booth {
+  const { custShopInfoDto: store, custShopInfoDetailDto: detail, supplyType } = stored;
+  const [from = '', until = ''] = (stored.boothServiceLife ?? '').split('-');
+  return {
+    ...{ id: stored.id, code: stored.supplyDetailCode, from, until },
+    store: choice(store?.id, store?.fullName),
+    special: choice(store?.isSpecialShop, store?.isSpecialShopText),
+    group: choice(detail?.baseMatklId, detail?.baseMatklName),
+    office: detail && { key: detail.orgId, name: detail.orgName, detailId: detail.id },
+    ...{ level: detail?.storeLevel, area: detail?.shopArea, metres: stored.shopLinearMeter },
+    demand: choice(supplyType?.id, supplyType?.propertyName),
+    park: parks.find(({ key }) => `${key}` === `${stored.isBuildBrandPark}`),
+    dispatch: choice(stored.isHeaderUnion, stored.isHeaderUnionText),
+    supplier: choice(stored.supplierCode, stored.supplierName),
+    ...{ cost: stored.estimatedCost, finish: stored.finishDate, remark: stored.remark },
+    ...{ pieces: stored.targetNumber ?? '', amount: stored.targetMoney ?? '' },
+    size: stored.annualSalesScale,
+  };
+}
+
+/** What the form holds of a stored report; an empty one without it. */
+export const reportOf = (stored?: StoredReport, fresh: Booth = {}): BoothReport => ({
+  fresh,
+  id: stored?.id ?? '0',
+  organisation: choice(stored?.orgId, stored?.orgDto?.name),
+  name: stored?.projectSupplyName ?? '',
+  project: choice(stored?.projectPlanId, stored?.projectPlanText),
+  description: stored?.remark ?? '',
+  pictures: uploadsOf(stored?.attachs?.filter(isPicture)),
+  others: (stored?.attachs ?? []).filter(file => !isPicture(file)),
+  booths: (stored?.supplyDetailList ?? []).map(boothOf),
+  gone: [],
+  stored: stored?.supplyDetailList ?? [],
+});
+
+/** Adds the stored booths that the user has just deleted, by themselves or with their organisation. */
+export function goneFrom({ stored, booths, gone }: BoothReport): Pick<BoothReport, 'gone'> {
+  const there = booths.map(({ id }) => id);
+  return {
+    gone: [...new Set([...gone, ...stored.map(({ id }) => id).filter(id => !there.includes(id))])],
+  };
+}
+
+const isMissing = (value: unknown) => value === undefined || value === '' || value === 0;
+const isOpen = (chosen?: Option) => chosen?.key === undefined || chosen.key === '';
+
+/** What each booth needs, in the order in which the user is told. */
+const needs: [missing: (booth: Booth) => boolean, what: string][] = [
+  [({ store }) => isOpen(store), '门店'],
+  [({ special }) => !special?.name, '是否专卖店'],
+  [({ group }) => isOpen(group), '物料组'],
+  [({ office }) => isOpen(office), '所属办事处'],
+  [({ area }) => isMissing(area), '展厅面积'],
+  [({ metres }) => isMissing(metres), '展厅延米'],
+  [({ demand }) => isOpen(demand), '需求类型'],
+  [({ park }) => isOpen(park), '是否品牌园'],
+  [({ dispatch }) => isOpen(dispatch), '派单类型'],
+  [({ cost }) => isMissing(cost), '费用预估'],
+  [({ finish }) => isMissing(finish), '要求完成时间'],
+  [({ from, until }) => isMissing(from) || isMissing(until), '展台使用年限'],
+  [({ pieces }) => pieces === '', '进场起一年内目标销量'],
+  [({ amount }) => amount === '', '进场起一年内目标销售额'],
+  [({ remark }) => isMissing(remark), '说明'],
+];
+
+function faultIn({ booths }: BoothReport): string | undefined {
+  for (const [at, booth] of booths.entries()) {
+    const [, what] = needs.find(([missing]) => missing(booth)) ?? [];
+    if (what) return `第${at + 1}条需求子单 ${what} 不能为空`;
+  }
+  return undefined;
+}
+
+export const checks: Check<BoothReport>[] = [
+  [({ organisation }) => isOpen(organisation), '请选择立项组织'],
+  [({ name }) => !name, '请填写需求项目名称'],
+  [({ project }) => isOpen(project), '请选择计划项目名称'],
+  [({ booths }) => !booths.length, '请添加需求子单'],
+  [faultIn, ''],
+];
+
+/** What the back end is told of it. */
+export const payloadOf = (report: BoothReport) => ({
+  exhibitionStandDemandReportId: report.id,
+  exhibitionStandDemandReportCode: '',
+  orgId: report.organisation?.key,
+  demandProjectName: report.name,
+  planProjectId: report.project?.key,
+  description: report.description,
+  attachmentList: fileIds(report.pictures),
+  detailVOList: report.booths.map(booth => ({
+    id: booth.id ?? '',
+    exhibitionStandReportId: report.id,
+    materialGroupId: booth.group?.key,
+    customerShopId: booth.store?.key,
+    customerShopDetailId: booth.office?.detailId ?? '',
+    shopArea: booth.area,
+    shopLinearMeter: booth.metres,
+    demandTypeId: booth.demand?.key,
+    isBuildBrandPark: booth.park?.key,
+    sendOrderTypeCode: booth.dispatch?.key,
+    supplierCode: booth.supplier?.key ?? '',
+    supplierName: booth.supplier?.name ?? '',
+    estimatedCost: booth.cost,
+    scheduledFinishTime: booth.finish,
+    targetSalesValWithinOneYear: booth.pieces,
+    targetSalesMoneyWithinOneYear: booth.amount,
+    boothServiceLife: `${booth.from ?? ''}-${booth.until ?? ''}`,
+    annualSalesScale: booth.size,
+    remark: booth.remark,
+  })),
+  discardDetailIdList: report.gone,
+});

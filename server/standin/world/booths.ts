@@ -1,0 +1,113 @@
+import { day, daysAgo } from '../dates';
+import { type Fields, refuse } from '../kit';
+import { remember, type World } from './';
+import type { Account } from './accounts';
+
+/** Booths that a dealer wants the maker to build in its stores, one for each line. */
+interface BoothReport {
+  id: number;
+  customerId: number;
+  /** Who has reported it. */
+  creator: string;
+  code: string;
+  /** "暂存" and "驳回" can still be changed; any other is a step of the approval, or its end. */
+  state: string;
+  rejectReason?: string;
+  date: string;
+  head: Fields;
+  booths: (Fields & { id: number })[];
+}
+
+declare module './' {
+  interface World {
+    boothReports: BoothReport[];
+  }
+}
+
+export const planProjects = [
+  { code: 'JH2401', name: '年度形象升级计划' },
+  { code: 'JH2402', name: '县级网络建设计划' },
+  { code: 'JH2403', name: '新品展台专项' },
+];
+
+/** The maker builds the first by itself, chains have the second built by suppliers of their own. */
+export const dispatchTypes = [
+  { code: 0, name: '区域派单' },
+  { code: 1, name: '总部派单' },
+  { code: 2, name: '连锁统装派单' },
+];
+
+/** Specialty stores get their booths in another way. */
+export const boothStores = ({ stores }: World, dealer: number) =>
+  stores.filter(({ customerId, isExclusiveShop }) => customerId === dealer && !isExclusiveShop);
+
+export const boothReportOf = (world: World, { customerId }: Account, id: unknown) =>
+  world.boothReports.find(
+    report => `${report.id}` === `${id}` && report.customerId === customerId,
+  ) ?? refuse('提报单不存在');
+
+/** Keeps a report for later, or hands it to its first approver. */
+export function reportBooths(world: World, account: Account, sent: Fields, handedIn: boolean) {
+  const { exhibitionStandDemandReportId, detailVOList, discardDetailIdList, ...head } = sent;
+  const known = Number(exhibitionStandDemandReportId);
+  const stored = known ? boothReportOf(world, account, known) : undefined;
+  if (stored && !['暂存', '驳回'].includes(stored.state)) refuse('提报单已提交，不能修改');
+  if (handedIn && !(sent.officeManagerAccountId && sent.applyReason)) refuse('请选择办事处经理');
+  const lines: Fields[] = detailVOList ?? [];
+  const dropped: string[] = (discardDetailIdList ?? []).map(String);
+  const kept = stored?.booths.filter(({ id }) => !dropped.includes(`${id}`)) ?? [];
+  const id = stored?.id ?? world.nextId();
+  const report: BoothReport = {
+    id,
+    customerId: account.customerId,
+    creator: account.userName,
+    code: stored?.code ?? `ZT${id}`,
+    state: handedIn ? '办事处经理' : '暂存',
+    date: day(),
+    head,
+    booths: [
+      ...kept.filter(booth => !lines.some(line => `${line.id}` === `${booth.id}`)),
+      ...lines.map(line => ({ ...line, id: Number(line.id) || world.nextId() })),
+    ],
+  };
+  world.boothReports = [report, ...world.boothReports.filter(other => other !== stored)];
+  return report;
+}
+
+const seeds = [
+  ['香港中路店冰箱展台', '驳回', '展厅延米与图纸不符，请核对'],
+  ['黄岛店洗衣机展台', '暂存', ''],
+  ['黄岛店空调展台', '分公司总经理', ''],
+  ['黄岛店电视展台', '已完成', ''],
+] as const;
+
+remember('boothReports', world => {
+  world.boothReports = [];
+  for (const account of world.accounts.filter(({ type }) => type === 'main')) {
+    const dealer = world.customers.find(({ id }) => id === account.customerId);
+    const stores = boothStores(world, account.customerId);
+    if (!dealer?.buysFrom.includes('maker') || !stores.length) continue;
+    for (const [index, [name, state, rejectReason]] of [...seeds, ...seeds, ...seeds].entries()) {
+      const report = reportBooths(
+        world,
+        account,
+        {
+          ...{ orgId: 1101, demandProjectName: name, attachmentList: [] },
+          planProjectId: planProjects[index % 2 ? 1 : 0]?.code,
+          description: '门店位置好，客流稳定',
+          detailVOList: stores.slice(0, 2).map(store => ({
+            ...{ materialGroupId: 201, customerShopId: store.id, customerShopDetailId: store.id },
+            ...{ shopArea: 120, shopLinearMeter: 8, demandTypeId: 14182400536 },
+            ...{ isBuildBrandPark: 0, sendOrderTypeCode: 0, estimatedCost: 30000 },
+            ...{ scheduledFinishTime: day(daysAgo(-40)), boothServiceLife: '2026-2029' },
+            ...{ targetSalesValWithinOneYear: 200, targetSalesMoneyWithinOneYear: 80 },
+            ...{ annualSalesScale: 260, remark: '替换旧展台' },
+          })),
+        },
+        false,
+      );
+      Object.assign(report, { state, rejectReason, date: day(daysAgo(index * 12)) });
+    }
+  }
+  return world.boothReports.toReversed();
+});
