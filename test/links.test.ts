@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { Page } from '../app/core/router/registry';
 import { moduleOf } from '../scripts/lib/library';
 
 const app = path.resolve(__dirname, '../app');
@@ -57,14 +58,13 @@ test('no link opens a page that orders, pays, signs or shows an address from its
     .map(file => path.join(app, 'pages', `${file}`))
     .filter(file => /\/(?!dev\/)\w+\/(routes|registry)\.ts$/.test(file));
   const routes = tables.flatMap(table =>
-    textOf(table)
-      .split(/^ {2}(?=\w+: \{)/m)
-      .flatMap(route => {
-        const [, module] = /import\('(.+)'\)/.exec(route) ?? [];
+    Object.entries<Page>(Object.assign({}, ...Object.values(require(table)))).flatMap(
+      ([route, { load, inside }]) => {
+        const [, module] = /require\('(.+?)'/.exec(`${load}`) ?? [];
         const why = module && danger(path.resolve(table, '..', module));
-        const inside = route.includes('inside: true');
-        return why ? [{ route: route.split(':')[0], why, inside }] : [];
-      }),
+        return why ? [{ route, why, inside }] : [];
+      },
+    ),
   );
   expect(routes.filter(({ inside }) => !inside)).toEqual([]);
   expect(routes.length).toBeGreaterThan(5);
