@@ -150,7 +150,7 @@ export { FullWidthImage } from './components/screen/FullWidthImage';
 export { money, volume } from './components/screen/figures';
 export { addressFields } from './components/screen/form/addressFields';
 export { ChipRow } from './components/screen/form/ChipRow';
-export type { Field } from './components/screen/form/fields';
+export type { Field, LinesField } from './components/screen/form/fields';
 export { found } from './components/screen/found';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
 export { type ListProps, ListScreen } from './components/screen/ListScreen';

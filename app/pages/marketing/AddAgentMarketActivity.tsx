@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Card, check, Facts, FormScreen, useParams } from '../../ComponentLibrary';
-import { filesField, headFields, invested, plannedFields } from './agent/fields';
+import { filesField, headFields, invested } from './agent/head';
+import { plannedLines } from './agent/lines';
 import { newActivity, openActivity } from './agent/load';
 import { type AgentActivity, planOf, sumOf } from './agent/record';
 import { Spending } from './agent/Spending';
@@ -11,7 +12,7 @@ const fields = [
   ...headFields('centre', 'office', 'month', 'agent', 'distributors', 'shops', 'theme', 'place'),
   ...headFields('attribute', 'target', 'start', 'end', 'total', 'adCompany', 'manager', 'content'),
   filesField('pictures', '附件'),
-  ...plannedFields,
+  ...plannedLines,
 ];
 
 const question = (content: string) => ({ title: '提示:', content, once: true });

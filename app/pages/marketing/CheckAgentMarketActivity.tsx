@@ -1,6 +1,6 @@
 import type { Id } from '../../api/records/common';
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
-import { headFacts } from './agent/fields';
+import { headFacts } from './agent/head';
 import { openActivity } from './agent/load';
 import { SpentCards } from './agent/SpentCards';
 

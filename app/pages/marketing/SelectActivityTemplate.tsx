@@ -39,9 +39,9 @@ export default function SelectActivityTemplate() {
   return (
     <ListScreen<PosterTemplate>
       title="选择活动模板"
-      load={() =>
+      load={(_, pageNo) =>
         pages(api.exclusiveActivity_findPosterTemplatePagend_GET, {
-          ...{ pageNo: 1, pageSize: 1000, templateName: '', shopInfoId, activityTypeId },
+          ...{ pageNo, pageSize: 1000, templateName: '', shopInfoId, activityTypeId },
         })
       }
       row={template => (

@@ -9,7 +9,8 @@ import {
   need,
   useParams,
 } from '../../ComponentLibrary';
-import { filesField, headFacts, headFields, invested, spentFields } from './agent/fields';
+import { filesField, headFacts, headFields, invested } from './agent/head';
+import { spentLines } from './agent/lines';
 import { openActivity } from './agent/load';
 import { type AgentActivity, activityOf, sumOf, writeOffOf } from './agent/record';
 import { Spending } from './agent/Spending';
@@ -31,7 +32,7 @@ const fields: Field<AgentActivity>[] = [
   filesField('pictures', '活动附件'),
   filesField('summaries', '活动总结'),
   filesField('vouchers', '结算凭证'),
-  ...spentFields,
+  ...spentLines,
 ];
 
 /** An agent tells how an activity went and what it has cost, to get its share back. */

@@ -5,7 +5,7 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import type { ShareLine } from './record';
 
 /** Whose sales are told, and of which days. */
-export interface Period {
+interface Period {
   id?: Id;
   applyStartTime: string;
   applyEndTime: string;

@@ -44,7 +44,7 @@ export function remarkOf(line: TaskLine): string {
 }
 
 /** The size that stands behind a stored remark, and the remark without it. */
-export function readRemark(line: TaskLine): Partial<TaskLine> {
+function readRemark(line: TaskLine): Partial<TaskLine> {
   const { remark = '' } = line;
   const size = / \{[^ ]*$/.exec(remark);
   if (!size || !(byMetre(line) || byArea(line))) return {};

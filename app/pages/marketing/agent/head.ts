@@ -3,30 +3,15 @@ import {
   ActivityFileupload,
   type Check,
   type Fact,
-  Facts,
   type Field,
   isBlank,
-  money,
   Refused,
-  AtomicStyles as s,
-  Text,
 } from '../../../ComponentLibrary';
-import { CostTabs } from './CostTabs';
 import { centres, officesOf } from './load';
-import {
-  type AgentActivity,
-  type CostLine,
-  costs,
-  goneFrom,
-  planned,
-  type ShareLine,
-  spent,
-  sumOf,
-} from './record';
-import { type Period, Sales } from './Sales';
+import { type AgentActivity, sumOf } from './record';
 
 /** What hangs on the agent can't be chosen before it. */
-function agentIn({ agent }: AgentActivity, otherwise: string) {
+export function agentIn({ agent }: AgentActivity, otherwise: string) {
   if (!agent || isBlank(agent)) throw new Refused(otherwise, 'info');
   return agent.key;
 }
@@ -144,146 +129,4 @@ export const headFacts = (activity: AgentActivity): Fact[] => [
 export const invested: Check<AgentActivity> = [
   activity => Number(activity.total) < sumOf(activity, 'amount'),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
-];
-
-const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
-  <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color('#4E5969')]}>
-    小计：￥{money(planned(of))}
-    {real && `   实际小计：￥${money(spent(of))}`}
-  </Text>
-);
-
-const most = { min: 1, max: 99999 };
-/** Leaflets cost less than a cent. */
-const places = 4;
-
-const tabs = (real?: boolean): Field<AgentActivity> => ({
-  kind: 'block',
-  key: 'open',
-  section: '投入明细',
-  draw: (activity, set) => (
-    <CostTabs activity={activity} real={real} onOpen={open => set({ open })} />
-  ),
-});
-
-/** What is planned to be spent: lines come and go. */
-export const plannedFields: Field<AgentActivity>[] = [
-  tabs(),
-  {
-    kind: 'lines',
-    key: 'shares',
-    label: '物料组',
-    shown: ({ open }) => open === 'shares',
-    blank: (): ShareLine => ({ share: '' }),
-    fills: goneFrom,
-    fields: (activity): Field<ShareLine>[] => [
-      {
-        kind: 'choice',
-        key: 'group',
-        label: '物料组',
-        required: true,
-        options: () =>
-          options(
-            api.custAgentActivity_getMatklByCustnd_GET,
-            { custId: agentIn(activity, '请选择办事处') },
-            { key: 'id' },
-          ),
-      },
-      {
-        kind: 'amount',
-        key: 'share',
-        label: '计划分摊金额',
-        placeholder: '请输入(元)',
-        required: true,
-        places,
-      },
-    ],
-  },
-  ...costs.map(
-    ({ key, name }): Field<AgentActivity> => ({
-      kind: 'lines',
-      key,
-      label: name,
-      shown: ({ open }) => open === key,
-      blank: (): CostLine => ({
-        ...{ type: '', num: 1, price: '', note: '' },
-        ...{ realNum: '', realPrice: '' },
-      }),
-      fills: goneFrom,
-      fields: [
-        { kind: 'text', key: 'type', label: '种类', placeholder: '请输入种类' },
-        { kind: 'quantity', key: 'num', label: '数量', ...most },
-        {
-          kind: 'amount',
-          key: 'price',
-          label: '单价(元)',
-          placeholder: '请输入单价(元)',
-          places,
-        },
-        { kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
-      ] satisfies Field<CostLine>[],
-      foot: line => <Subtotal of={line} />,
-    }),
-  ),
-];
-
-/** What came of the plan, line by line. */
-export const spentFields: Field<AgentActivity>[] = [
-  tabs(true),
-  {
-    kind: 'lines',
-    key: 'shares',
-    label: '物料组',
-    title: ({ group }: ShareLine) => group?.name ?? '',
-    shown: ({ open }) => open === 'shares',
-    fields: ({ stored, start, end }): Field<ShareLine>[] => {
-      const during: Period = { id: stored?.id, applyStartTime: start, applyEndTime: end };
-      return [
-        {
-          kind: 'block',
-          key: 'group',
-          draw: line => <Sales of={line} during={during} />,
-        },
-        {
-          kind: 'text',
-          key: 'writeOff',
-          label: '核销金额（元）',
-          placeholder: '请输入核销金额（元）',
-        },
-      ];
-    },
-  },
-  ...costs.map(
-    ({ key, name }): Field<AgentActivity> => ({
-      kind: 'lines',
-      key,
-      label: name,
-      title: ({ type }: CostLine) => type,
-      shown: ({ open }) => open === key,
-      fields: [
-        {
-          kind: 'block',
-          key: 'num',
-          draw: ({ num, price }) => (
-            <Facts
-              rows={[
-                ['数量', num, { half: true }],
-                ['单价(元)', price, { half: true }],
-              ]}
-            />
-          ),
-        },
-        { kind: 'quantity', key: 'realNum', label: '实际数量', ...most },
-        {
-          kind: 'amount',
-          key: 'realPrice',
-          label: '实际单价(元)',
-          placeholder: '请输入单价(元)',
-          places,
-        },
-        { kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
-      ] satisfies Field<CostLine>[],
-      foot: line => <Subtotal real of={line} />,
-    }),
-  ),
 ];

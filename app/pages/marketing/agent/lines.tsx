@@ -1,0 +1,163 @@
+import { MainApiClient as api, options } from '../../../api';
+import {
+  Facts,
+  type Field,
+  type LinesField,
+  money,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { CostTabs } from './CostTabs';
+import { agentIn } from './head';
+import {
+  type AgentActivity,
+  type CostLine,
+  costs,
+  goneFrom,
+  planned,
+  type ShareLine,
+  spent,
+} from './record';
+import { Sales } from './Sales';
+
+type How<Line extends object> = Omit<
+  LinesField<AgentActivity, Line>,
+  'kind' | 'key' | 'label' | 'shown'
+>;
+
+/** Below the tabs stand the lines of one kind: what the material groups bear, or one kind of cost. */
+const linesOf = (
+  shares: How<ShareLine>,
+  cost: How<CostLine>,
+  real?: boolean,
+): Field<AgentActivity>[] => [
+  {
+    kind: 'block',
+    key: 'open',
+    section: '投入明细',
+    draw: (activity, set) => (
+      <CostTabs activity={activity} real={real} onOpen={open => set({ open })} />
+    ),
+  },
+  {
+    ...shares,
+    kind: 'lines',
+    key: 'shares',
+    label: '物料组',
+    shown: ({ open }) => open === 'shares',
+  },
+  ...costs.map(
+    ({ key, name }): Field<AgentActivity> => ({
+      ...cost,
+      kind: 'lines',
+      key,
+      label: name,
+      shown: ({ open }) => open === key,
+    }),
+  ),
+];
+
+const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
+  <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color('#4E5969')]}>
+    小计：￥{money(planned(of))}
+    {real && `   实际小计：￥${money(spent(of))}`}
+  </Text>
+);
+
+const pieces = (key: 'num' | 'realNum', label: string): Field<CostLine> => ({
+  ...{ kind: 'quantity', key, label, min: 1, max: 99999 },
+});
+
+/** Leaflets cost less than a cent: every decimal stays. */
+const places = Number.POSITIVE_INFINITY;
+
+const price = (key: 'price' | 'realPrice', label: string): Field<CostLine> => ({
+  ...{ kind: 'amount', key, label, placeholder: '请输入单价(元)', places },
+});
+
+const note: Field<CostLine> = {
+  ...{ kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
+};
+
+/** What is planned to be spent: lines come and go. */
+export const plannedLines = linesOf(
+  {
+    blank: () => ({ share: '' }),
+    fills: goneFrom,
+    fields: activity => [
+      {
+        kind: 'choice',
+        key: 'group',
+        label: '物料组',
+        required: true,
+        options: () =>
+          options(
+            api.custAgentActivity_getMatklByCustnd_GET,
+            { custId: agentIn(activity, '请选择办事处') },
+            { key: 'id' },
+          ),
+      },
+      {
+        kind: 'amount',
+        key: 'share',
+        label: '计划分摊金额',
+        placeholder: '请输入(元)',
+        required: true,
+        places,
+      },
+    ],
+  },
+  {
+    blank: () => ({ type: '', num: 1, price: '', note: '', realNum: '', realPrice: '' }),
+    fills: goneFrom,
+    fields: [
+      { kind: 'text', key: 'type', label: '种类', placeholder: '请输入种类' },
+      pieces('num', '数量'),
+      price('price', '单价(元)'),
+      note,
+    ],
+    foot: line => <Subtotal of={line} />,
+  },
+);
+
+/** What came of the plan, line by line. */
+export const spentLines = linesOf(
+  {
+    title: ({ group }) => group?.name ?? '',
+    fields: ({ stored, start: applyStartTime, end: applyEndTime }) => [
+      {
+        kind: 'block',
+        key: 'group',
+        draw: line => <Sales of={line} during={{ id: stored?.id, applyStartTime, applyEndTime }} />,
+      },
+      {
+        kind: 'text',
+        key: 'writeOff',
+        label: '核销金额（元）',
+        placeholder: '请输入核销金额（元）',
+      },
+    ],
+  },
+  {
+    title: ({ type }) => type,
+    fields: [
+      {
+        kind: 'block',
+        key: 'num',
+        draw: ({ num, price }) => (
+          <Facts
+            rows={[
+              ['数量', num, { half: true }],
+              ['单价(元)', price, { half: true }],
+            ]}
+          />
+        ),
+      },
+      pieces('realNum', '实际数量'),
+      price('realPrice', '实际单价(元)'),
+      note,
+    ],
+    foot: line => <Subtotal real of={line} />,
+  },
+  true,
+);
