@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
 import type { Order } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
+import { persist } from './persist';
 
 type Page = Journey['page'];
 
@@ -143,18 +143,6 @@ journey('however the online payment is left, the order has its number', async to
   await done(page).waitFor();
   await page.getByText(`${placed()[0]?.code}`).waitFor();
 });
-
-/** Tries again as a patient user does, until the goal is in sight. */
-async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
-  const retry = page.getByText(/^(点击重试|知道了)$/).last();
-  for (let tries = 0; tries < 60; tries++) {
-    if (await goal.isVisible()) return;
-    if (await retry.isVisible()) await retry.tap().catch(() => {});
-    else for (const step of steps) await step().catch(() => {});
-    await goal.waitFor({ timeout: 700 }).catch(() => {});
-  }
-  throw new Error('The goal was never reached');
-}
 
 for (const [name, { group, list, request, expected, approve }] of Object.entries(orders)) {
   journey(`${name} is placed once, whichever way the dealer goes back`, async tools => {

@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+import { openRoute } from './openRoute';
+import { persist } from './persist';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+async function approve(page: Page, timeout?: number) {
+  await page.getByLabel('请输入密码').fill('Pay@2024', { timeout });
+  await button(page, '立即支付').tap({ timeout });
+}
+
+/** Two sets of a package, as its list hands them over; gives the orders placed from now on. */
+async function openPackage({ page, standin, signIn, open }: Journey) {
+  const { orders, offers } = standin.world;
+  const known = new Set(orders);
+  const offer = offers.find(({ type }) => type === 'combined');
+  await signIn();
+  await open();
+  await openRoute(page, 'ArbitrageOrder', {
+    ...{ id: offer?.id, buyQty: 2 },
+    productList: offer?.lines.map(({ id, agreed }) => ({ id, qty: agreed })),
+  });
+  return () => standin.world.orders.filter(order => !known.has(order));
+}
+
+journey(
+  'a package that was refused and whose answer was lost is ordered and paid once',
+  async tools => {
+    const { page, standin, shot } = tools;
+    const placed = await openPackage(tools);
+    await page.getByRole('radio', { name: '直配到用户' }).tap();
+    await page
+      .getByLabel('智能地址识别')
+      .fill('王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号');
+    await button(page, '识别').tap();
+    await page.getByText('山东省 青岛市 崂山区 中韩街道').waitFor();
+    await page.getByRole('radio', { name: '否', exact: true }).tap();
+
+    standin.faults.add({ on: 'packageActivity/saveOrder', refuse: '库存不足', times: 1 });
+    await button(page, '提交订单').tap();
+    await approve(page);
+    await page.getByText('库存不足').waitFor();
+    assert.equal(placed().length, 0);
+
+    standin.faults.add({ on: 'packageActivity/saveOrder', lost: 'answer', instead: 502, times: 1 });
+    await button(page, '立即支付').tap();
+    await button(page, '查看采购订单').tap();
+
+    // The order is there, and waits for the fee of its delivery.
+    const [order] = placed();
+    await page.getByText(`${order?.code}`).waitFor();
+    await page.getByRole('button', { name: '去支付', exact: true }).first().tap();
+    await page.getByText('费用明细').waitFor();
+    await shot('offers: the fee of the delivery');
+    await page.getByRole('radio', { name: '余额支付' }).tap();
+    await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
+    await button(page, '去支付').tap();
+    await approve(page);
+    await page.getByText('支付成功').waitFor();
+    const fee = standin.world.fees.find(({ code }) => code === order?.feeCode);
+    assert.deepEqual([placed().length, fee?.paid?.how], [1, '余额支付']);
+    assert.deepEqual(
+      order?.lines.map(({ quantity }) => quantity),
+      [2, 4, 2],
+    );
+  },
+);
+
+journey('a package is ordered once, though everything fails once', async tools => {
+  const { page, standin } = tools;
+  const quick = { timeout: 500 };
+  standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
+  const placed = await openPackage(tools);
+  const submit = button(page, '提交订单');
+  await persist(page, submit);
+  // How it can travel could not be had.
+  await persist(page, page.getByRole('radio', { name: '送货到仓' }), () =>
+    page.getByText(/点击重试$/).tap(quick),
+  );
+  await persist(
+    page,
+    page.getByRole('heading', { name: '提交成功' }),
+    () => submit.tap(quick),
+    () => approve(page, quick.timeout),
+  );
+  assert.equal(placed().length, 1);
+});

@@ -1,0 +1,13 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** Tries again as a patient user does, until the goal is in sight. */
+export async function persist(page: Page, goal: Locator, ...steps: (() => Promise<unknown>)[]) {
+  const retry = page.getByText(/^(点击重试|知道了)$/).last();
+  for (let tries = 0; tries < 60; tries++) {
+    if (await goal.isVisible()) return;
+    if (await retry.isVisible()) await retry.tap().catch(() => {});
+    else for (const step of steps) await step().catch(() => {});
+    await goal.waitFor({ timeout: 700 }).catch(() => {});
+  }
+  throw new Error('The goal was never reached');
+}
