@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Order } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
 import { persist } from './persist';
+import { bringToUser } from './toUser';
 
 type Page = Journey['page'];
 
@@ -87,12 +88,7 @@ journey('from the search to the paid order', async tools => {
   await shot('buying: the cart');
   await button(page, '立即下单').tap();
 
-  await page.getByRole('radio', { name: '直配到用户' }).tap();
-  await page
-    .getByLabel('智能地址识别')
-    .fill('王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号');
-  await button(page, '识别').tap();
-  await page.getByText('山东省 青岛市 崂山区 中韩街道').waitFor();
+  await bringToUser(page);
   await page.getByRole('radio', { name: '是', exact: true }).tap();
   await shot('buying: the order');
   await button(page, '提交订单').tap();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
 import { persist } from './persist';
+import { bringToUser } from './toUser';
 
 type Page = Journey['page'];
 
@@ -31,12 +32,7 @@ journey(
   async tools => {
     const { page, standin, shot } = tools;
     const placed = await openPackage(tools);
-    await page.getByRole('radio', { name: '直配到用户' }).tap();
-    await page
-      .getByLabel('智能地址识别')
-      .fill('王芳 13900000000 山东省青岛市崂山区中韩街道云岭路18号');
-    await button(page, '识别').tap();
-    await page.getByText('山东省 青岛市 崂山区 中韩街道').waitFor();
+    await bringToUser(page);
     await page.getByRole('radio', { name: '否', exact: true }).tap();
 
     standin.faults.add({ on: 'packageActivity/saveOrder', refuse: '库存不足', times: 1 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { bringToUser } from './toUser';
 
 type Page = Journey['page'];
 
@@ -34,12 +35,7 @@ journey(
     await signIn('fx');
     await chooseSite(tools);
     await page.getByRole('textbox', { name: '数量' }).first().fill('2');
-    await page.getByRole('radio', { name: '直配到用户' }).tap();
-    await page
-      .getByLabel('智能地址识别')
-      .fill('王芳 13800001111 山东省青岛市崂山区中韩街道云岭路18号');
-    await button(page, '识别').tap();
-    await page.getByText('识别成功，请核对信息').waitFor();
+    await bringToUser(page);
     await shot('site');
     standin.faults.add({ on: 'submitBatchPurchaseOrder', times: 1, lost: 'answer', instead: 502 });
     await button(page, '提交订单').tap();

@@ -1,12 +1,12 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { lacks, lacksContact, lacksPhone } from '../../business/order/checks';
-import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
 import type { AgainOrder as Again, Params } from './again/order';
-import { type BilledLine, committedToList, joined, sendAnother } from './another';
+import { type BilledLine, committedToList, joined, ownNumber, sendAnother } from './another';
 import { destinationFields, distributorChoices, lacksHome } from './distributor';
 import { serviceCodes, serviceField } from './services';
 
@@ -53,6 +53,7 @@ export default function AgainOrder() {
   const params = useParams<Params>();
   return (
     <OrderForm<Again>
+      {...ownNumber}
       title="确认订单"
       load={() => loadAgain(params)}
       choices={[
@@ -61,13 +62,9 @@ export default function AgainOrder() {
         { kind: 'week', title: '要求到货周' },
       ]}
       fields={[serviceField, rebateField]}
-      remark="客户采购单号"
       line={look}
       checks={checks}
-      approval="payPassword"
-      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
       send={send}
-      list={fromMaker.list}
       back={committedToList}
     >
       {order => <AccountCard order={order} />}

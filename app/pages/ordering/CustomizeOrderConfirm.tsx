@@ -1,10 +1,10 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { covers, moneyOfWeek } from '../../business/order/account';
 import { lacks, toDistributor, when } from '../../business/order/checks';
-import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
-import { type BilledLine, committed, joined, sendAnother } from './another';
+import { type BilledLine, committed, joined, ownNumber, sendAnother } from './another';
 import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
 import { destinationFields, distributorChoices, lacksHome } from './distributor';
 
@@ -51,6 +51,7 @@ export default function CustomizeOrderConfirm() {
   const params = useParams<Params>();
   return (
     <OrderForm<CustomizedOrder>
+      {...ownNumber}
       title="确认订单"
       load={() => loadCustomized(params)}
       choices={[
@@ -64,13 +65,9 @@ export default function CustomizeOrderConfirm() {
         rebateField,
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
-      remark="客户采购单号"
       line={look}
       checks={checks}
-      approval="payPassword"
-      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
       send={order => send(order, params)}
-      list={fromMaker.list}
       back={committed}
     >
       {order => <AccountCard order={order} />}

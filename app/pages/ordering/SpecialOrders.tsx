@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { dict } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
 import { lacks, lacksContact, lacksPhone, toUser, when } from '../../business/order/checks';
-import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
+import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { outdated } from '../../business/order/tags';
@@ -17,7 +17,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { committed } from './another';
+import { committed, ownNumber } from './another';
 import { distributorChoices, lacksHome } from './distributor';
 import { serviceField } from './services';
 import { About } from './special/About';
@@ -84,6 +84,7 @@ export default function SpecialOrders() {
   const { title, send } = zones[type];
   return (
     <OrderForm<SpecialOrder>
+      {...ownNumber}
       title={title}
       header={({ about }) => <About rows={about} />}
       load={() => loadSpecial(params)}
@@ -120,13 +121,9 @@ export default function SpecialOrders() {
         { label: '期望到货日期', key: 'day', kind: 'date', min: dayjs() },
         rebateField,
       ]}
-      remark="客户采购单号"
       line={look}
       checks={checks}
-      approval="payPassword"
-      texts={{ empty: '请输入密码!', invalid: '密码不正确!' }}
       send={send}
-      list={fromMaker.list}
       back={committed}
     >
       {order => <AccountCard order={order} />}

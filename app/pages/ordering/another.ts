@@ -2,7 +2,13 @@ import { MainApiClient as api, ask, raw } from '../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
-import { makerFields, makerLists, placedIn, type ToMaker } from '../../business/order/maker';
+import {
+  fromMaker,
+  makerFields,
+  makerLists,
+  placedIn,
+  type ToMaker,
+} from '../../business/order/maker';
 import type { Order, OrderLine } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
 import type { Offered } from '../../business/order/ways';
@@ -60,6 +66,14 @@ type Sent = Parameters<typeof api.cart_saveAnotherOrdernd_POST>[0];
 /** Places an order that doesn't come from the cart; `more` is what its kind has of its own. */
 export const sendAnother = async (order: Order & ToMaker, more: Sent): Promise<Placed> =>
   placedIn(await ask(api.cart_saveAnotherOrdernd_POST, { ...makerFields(order), ...more }, raw));
+
+/** Their forms differ from the cart's in these words. */
+export const ownNumber = {
+  remark: '客户采购单号',
+  approval: 'payPassword',
+  texts: { empty: '请输入密码!', invalid: '密码不正确!' },
+  list: fromMaker.list,
+} as const;
 
 /** The page that tells what came of it; buying then goes on in the purchase tab. */
 export const committed = (orderCode: string): Target => ({

@@ -4,7 +4,7 @@ import { type Offer, placeUnder, takenOf } from '../world/offers';
 import { goods, labelsOf, productOf } from '../world/products';
 import { offered } from '../world/trade';
 import { distributors } from './again';
-import { projectContent, zoneContent } from './projects';
+import { baseProduct, projectContent, zoneContent } from './projects';
 import { termsOf } from './terms';
 
 const offerOf = ({ world }: Ask, key: unknown): Offer =>
@@ -25,11 +25,7 @@ const detailLines = ({ world }: Ask, { lines }: Offer) =>
     const product = productOf(world, line.productId);
     return {
       id: line.id,
-      baseProductInfo: {
-        id: product.id,
-        ...{ b2bName: product.model, modelSap: product.model, matklCode: product.group.code },
-        ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
-      },
+      baseProductInfo: baseProduct(product),
       productLabel: labelsOf(product),
       pricingGroupCode: product.pricingGroupCode,
       loadVolume: product.loadVolume,

@@ -1,7 +1,7 @@
 import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { goods, labelsOf, productOf } from '../world/products';
+import { goods, labelsOf, type Product, productOf } from '../world/products';
 import { orderedOf, type Project, placeFor, projectOf } from '../world/projects';
 import type { Store } from '../world/stores';
 import { offered } from '../world/trade';
@@ -11,18 +11,21 @@ import { termsOf } from './terms';
 const own = ({ world, account }: Ask) =>
   world.projects.filter(({ customerId }) => customerId === account.customerId);
 
+/** A product as the maker's back end has it, whatever it is sold under. */
+export const baseProduct = (product: Product) => ({
+  id: product.id,
+  ...{ zzprdmodel: product.model, b2bName: product.model, modelSap: product.model },
+  ...{ matklCode: product.group.code, productLabel: labelsOf(product) },
+  ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
+});
+
 /** A project's lines as the maker's back end has them. */
 const makerLines = (world: World, project: Project) =>
   project.lines.map(line => {
     const product = productOf(world, line.productId);
     return {
       id: line.id,
-      baseProductInfo: {
-        id: product.id,
-        ...{ zzprdmodel: product.model, b2bName: product.model, matklCode: product.group.code },
-        ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
-        productLabel: labelsOf(product),
-      },
+      baseProductInfo: baseProduct(product),
       billPrice: line.price,
       rebate: 2,
       loadVolume: product.loadVolume,
