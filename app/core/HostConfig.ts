@@ -33,6 +33,9 @@ export const HostConfig = {
   productPicture: (productCode: string | number) =>
     `${HostConfig.kdvhost}/product/pic.nd?productId=${productCode}`,
 
+  /** A picture by the path under which the main back end keeps it, with its first slash or without. */
+  storedPicture: (path = '') => `${HostConfig.kdvhost}/${path.replace(/^\//, '')}`,
+
   splicingImageUrl(picture: {
     productId?: string | number;
     model?: string;

@@ -14,6 +14,11 @@ export default [
   ['EOrderDetail', order('project')],
   ['POrderDetail', order('sample')],
   ['Ordercancel', order()],
+  ['OrderDetail', order('combined')],
+  ['FxDirectOrderList', {}, 'fx'],
+  ['RoutineOrderList'],
+  ['OrderEvaluationList'],
+  ['AuditOrderList', {}, 'agent'],
   ['AuditOrderDetail', order()],
   ['ChannelPurchaseOrder', {}, 'fx'],
   [

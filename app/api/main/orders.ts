@@ -30,7 +30,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_cancelLinend_POST: form('/order/cancelLine.nd', '', 'cancelReason loginType id ids nums'),
   order_listnd_POST: form(
     '/order/list.nd',
-    '_loading sapBeginDate sapEndDate pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matklId beginDate endDate timeFrame agentId trans directBuy purchaseTypeId loginType type weekName isInventoryCenter ladingStatus link packFlag',
+    '_loading sapBeginDate sapEndDate pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matklId beginDate endDate timeFrame agentId trans directBuy purchaseTypeId loginType type weekName isInventoryCenter ladingStatus link packFlag agentCheckStart agentCheckEnd',
   ),
   order_confirmReceiptnd_POST: form('/order/confirmReceipt.nd', '', 'sapId*'),
   order_agreeOrdersnd_POST: form('/order/agreeOrders.nd', 'ids* remark* loginType*'),
@@ -40,7 +40,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_orderListnd_POST: form('/order/orderList.nd', 'type* loginType*'),
   order_listnd_GET: get(
     '/order/list.nd',
-    'pageSize* pageNo* status* type* directBuy* matklId* beginDate* endDate* customerCode* fullName* trans* loginType*',
+    'pageSize* pageNo* status* type* directBuy* matklId* beginDate* endDate* customerCode* fullName* trans* loginType* zzprdmodel orderCode',
   ),
   order_getSalesOrderConsulthtm_GET: get('/order/getSalesOrderConsult.htm', 'id loginType'),
   order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType'),
@@ -55,7 +55,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
 
   custRoutineOrder_routineOrderListhtm_POST: form(
     '/custRoutineOrder/routineOrderList.htm',
-    '_loading agentCheckStart agentCheckEnd pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matkl beginDate endDate timeFrame agentId trans directBuy purchaseTypeId orderDateStart orderDateEnd loginType sapBeginDate sapEndDate orderStatus',
+    '_loading agentCheckStart agentCheckEnd pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matkl beginDate endDate timeFrame agentId trans directBuy purchaseTypeId orderDateStart orderDateEnd loginType sapBeginDate sapEndDate orderStatus weekName',
   ),
 
   orderEvaluation_saveEvaluatend_POST: form(

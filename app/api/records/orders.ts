@@ -46,13 +46,14 @@ export interface MakerOrderLine {
   total?: number;
   canQuantity?: number;
   remain?: number;
-  /** Quantities by state. */
+  /** Quantities by state. Lists and details write one of them in two ways. */
   erpQty?: number;
   sapErpQty?: number;
   haveCheckQty?: number;
   shQty?: number;
   waitSendQty?: number;
   outboundQty?: number;
+  outBoundQty?: number;
   signQty?: number;
   cancelQty?: number;
   /** Of a routine order. */
@@ -61,6 +62,11 @@ export interface MakerOrderLine {
   rejectQuantity?: number;
   lostQuantity?: number;
   canCancel?: 'Y' | 'N';
+  /** 1: bought in an emergency; 2: as routine; 3: both. Not told of what an agent sells ("Y"). */
+  purchaseType?: number;
+  isFenXiao?: string;
+  /** Its own state, which can differ from that of the order. */
+  orderStatusCode?: string;
   evaluation?: number;
   /** In a combination: its key, its caption and this group's quantity in one package. */
   productGroup?: string;
@@ -147,6 +153,8 @@ export interface MakerOrderDetail {
     serviceFeeCode?: string;
     /** "Y": a combination, of so many packages. */
     productGroupFlag?: string;
+    /** "Y": lines of the combination can be called off one by one. */
+    groupCanCancel?: string;
     packageQty?: number;
     /** 1: a distributor bought directly from the maker. */
     distributionBuy?: number | string;

@@ -72,7 +72,7 @@ export function ActivitReg() {
           >
             <Image
               source={{ uri: HostConfig.splicingImageUrl({ productId: product.productInfoId }) }}
-              errSource={{ uri: `${HostConfig.kdvhost}/${product.defaultImg}` }}
+              errSource={{ uri: HostConfig.storedPicture(product.defaultImg) }}
               resizeMode="contain"
               style={[s.w100, s.h100]}
             />

@@ -4,7 +4,7 @@ import { combineObjIntoAnArray } from '../../core/CommonUtils';
 export const byGroups = <L extends { productGroup?: string }>(lines: L[]): L[] =>
   combineObjIntoAnArray(lines).flatMap(({ child }) => child);
 
-interface Part {
+export interface Part {
   /** How many pieces of it were chosen. */
   count: number;
   /** How many make one package. */

@@ -13,32 +13,15 @@ import {
 import { ladingCriteria } from '../lading/criteria';
 import { SigningList } from '../lading/SigningList';
 import { MakerOrderCard } from './MakerOrderCard';
+import { erpState, orderType } from './makerCriteria';
 
-const type = choice('订单类型', 'orderTypeCode', {
-  common: '应急订单',
-  routine: '常规订单',
-  project: '工程订单',
-  level: '特惠订单',
-  combined: '套购订单',
-  sample: '样机订单',
-  activity: '活动订单',
-});
 const status = choice('订单状态', 'status', () =>
   options(api.comm_orderStatusDictCodend_GET, { pCode: 'routineQueryStatus' }),
 );
-const document = choice('审核单状态', 'sapOrderStatus', {
-  AUDITED: '已审核',
-  OUTBOUND: '已出库',
-  SIGNED: '已商收',
-  BILLED: '已开票',
-  CANCEL: '已取消',
-});
-
-const weeks = Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N'));
 const week = choice(
   '要求到货周',
   'weekName',
-  weeks.map(name => ({ key: name, name })),
+  Array.from({ length: 14 }, (_, at) => (at ? `N+${at}` : 'N')),
 );
 
 const criteria = [
@@ -57,7 +40,7 @@ const criteria = [
 ];
 
 /** Every one of them is sent, but the week. */
-const unasked = blank([type, status, document, ...criteria].filter(one => one !== week));
+const unasked = blank([orderType, status, erpState, ...criteria].filter(one => one !== week));
 
 /** Sorted for pick-up, and nobody has signed for it. */
 async function toSign() {
@@ -87,7 +70,7 @@ export const VelmoraPurchaseOrder = () => (
   <SigningList<MakerOrder>
     of="O"
     refuse={unconfirmed}
-    bar={[type, status, document]}
+    bar={[orderType, status, erpState]}
     drawer={criteria}
     load={orders}
     row={order => <MakerOrderCard order={order} />}

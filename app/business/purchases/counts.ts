@@ -1,7 +1,6 @@
-import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
+import type { MakerOrder, MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
 
 type Count = [label: string, number: number];
-type Status = MakerOrder['orderStatusCode'];
 
 const underReview = ['PLANPRODUCT', 'BRANCHCHECK', 'HEADCHECK'];
 
@@ -15,7 +14,7 @@ function numbersOf(line: MakerOrderLine) {
     inWarehouse: number(line.sapErpQty),
     withheld: number(line.shQty),
     toShip: number(line.waitSendQty),
-    shipped: number(line.outboundQty),
+    shipped: number(line.outboundQty ?? line.outBoundQty),
     signed: number(line.signQty),
     refused: number(line.rejectQuantity) + number(line.lostQuantity),
     cancelled: number(line.cancelQty),
@@ -25,15 +24,21 @@ function numbersOf(line: MakerOrderLine) {
 
 type Numbers = ReturnType<typeof numbersOf>;
 
+interface Stage {
+  reviewing: boolean;
+  toPlan: boolean;
+  rejected: boolean;
+}
+
 /** Planned weeks ahead: the maker reviews it, plans it and ships it bit by bit. */
-const routine = (line: Numbers, status: Status): Count[] => [
-  ['待评审', underReview.includes(status) ? line.ordered : 0],
+const routine = (line: Numbers, { reviewing, toPlan, rejected }: Stage): Count[] => [
+  ['待评审', reviewing ? line.ordered : 0],
   ['已评审', line.reviewed],
-  ['待排发货计划', status === 'UNCHKED' ? line.ordered - line.inWarehouse + line.withheld : 0],
+  ['待排发货计划', toPlan ? line.ordered - line.inWarehouse + line.withheld : 0],
   ['待发货', line.toShip],
   ['已发货', line.shipped === line.signed ? 0 : line.shipped],
   ['已签收', line.signed],
-  ['已驳回', status === 'REJECT' ? line.ordered : 0],
+  ['已驳回', rejected ? line.ordered : 0],
   ['已取消', line.cancelled],
   ['已过期', line.expired],
 ];
@@ -56,18 +61,39 @@ const combined = (line: Numbers): Count[] => [
   ['待审核', line.ordered - line.inWarehouse - line.cancelled - line.expired],
 ];
 
-/** Where the pieces of a line are, as its order's type tells it. */
+const isRoutine = (type: string) => type === '常规订单';
+const some = ([, number]: Count) => number > 0;
+
+/** Where the pieces of a line are, as its order's type tells it in a list. */
 export function countsOf(
   line: MakerOrderLine,
   order: Pick<MakerOrder, 'orderTypeName' | 'orderStatusCode' | 'productGroupFlag'>,
 ): Count[] {
   const numbers = numbersOf(line);
-  const isRoutine = order.orderTypeName === '常规订单';
-  const counts =
-    order.productGroupFlag === 'Y'
-      ? combined(numbers)
-      : isRoutine
-        ? routine(numbers, order.orderStatusCode)
-        : usual(numbers);
-  return counts.filter(([, number]) => number > 0);
+  const { orderStatusCode: status, productGroupFlag, orderTypeName } = order;
+  if (productGroupFlag === 'Y') return combined(numbers).filter(some);
+  const counts = isRoutine(orderTypeName)
+    ? routine(numbers, {
+        reviewing: underReview.includes(status),
+        toPlan: status === 'UNCHKED',
+        rejected: status === 'REJECT',
+      })
+    : usual(numbers);
+  return counts.filter(some);
+}
+
+/** The same on the order's own page, which knows more of each line than the order's status says. */
+export function countsIn(
+  line: MakerOrderLine,
+  { orderType, orderStatusCode }: MakerOrderDetail['orderHeader'],
+): Count[] {
+  const numbers = numbersOf(line);
+  const counts = isRoutine(orderType)
+    ? routine(numbers, {
+        reviewing: underReview.includes(orderStatusCode),
+        toPlan: true,
+        rejected: line.orderStatusCode === 'REJECT',
+      })
+    : usual(numbers);
+  return counts.filter(some);
 }

@@ -2,11 +2,10 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   type Action,
-  cancelErp,
+  callOff,
   Refused,
   type Shipping,
   ShippingScreen,
-  Toast,
   useParams,
 } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
@@ -14,13 +13,7 @@ import { type MakerNote, makerShipping } from './maker';
 import { receiptsOf } from './receipts';
 
 const actionsOf = (note: MakerNote): Action<unknown>[] => [
-  {
-    label: '订单取消',
-    when: () => note.state === '已审核',
-    confirm: '此申请审核通过后将会彻底取消订单，是否确认发起取消申请？',
-    run: async () => Toast.success(await cancelErp(note)),
-    done: '',
-  },
+  callOff(note),
   {
     label: '确认收货',
     when: () =>

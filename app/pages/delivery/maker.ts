@@ -1,6 +1,15 @@
 import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail } from '../../api/records/orders';
-import { type Goods, makerOrder, type Note, type Shipping, volume } from '../../ComponentLibrary';
+import {
+  type ErpOrder,
+  erpOrdersOf,
+  type Goods,
+  type InErp,
+  makerOrder,
+  type Note,
+  type Shipping,
+  volume,
+} from '../../ComponentLibrary';
 
 interface Line {
   sapOrderCode?: string;
@@ -30,24 +39,14 @@ interface Station {
   courierCode?: string;
 }
 
-type ByNote<T> = Record<string, T | undefined>;
-
-interface Delivery {
+interface Delivery extends InErp<Line> {
   orderHeader: MakerOrderDetail['orderHeader'] & { orderTypeId?: Id };
-  /** Only its keys tell something: the order's delivery notes. */
-  nowStatuses?: ByNote<unknown>;
-  erpList?: { id: Id; sapOrderCode?: string; orgCode?: string; statusCode?: string }[];
-  sapOrderItems?: ByNote<Line[]>;
-  logisticsStatus?: ByNote<Station[]>;
+  logisticsStatus?: Record<string, Station[] | undefined>;
 }
 
 /** A delivery note, with what only the maker's orders know of it. */
-export interface MakerNote extends Note {
+export interface MakerNote extends Note, ErpOrder {
   stations: Station[];
-  sapOrderCode?: string;
-  state?: string;
-  orgCode?: string;
-  signed: boolean;
 }
 
 export interface MakerShipping extends Shipping {
@@ -81,19 +80,18 @@ const goodsOf = (line: Line, { orderTypeId }: Delivery['orderHeader']): Goods =>
   };
 };
 
-function noteOf(id: string, order: Delivery, pickedUp: boolean): MakerNote {
+function noteOf(erp: ErpOrder, order: Delivery, pickedUp: boolean): MakerNote {
+  const { id, sapOrderCode, state } = erp;
   const lines = order.sapOrderItems?.[id] ?? [];
   const stations = order.logisticsStatus?.[id] ?? [];
-  const erp = order.erpList?.find(one => Number(one.id) === Number(id));
-  const { sapOrderCode, statusName, documentNum, createdDate } = lines[0] ?? {};
   return {
-    id,
-    label: erp?.sapOrderCode || id,
+    ...erp,
+    label: sapOrderCode || id,
     rows: [
-      ['状态：', statusName],
+      ['状态：', state],
       ['审核单号：', sapOrderCode, { copy: true }],
-      ['入库单号：', documentNum],
-      ['下单时间：', createdDate],
+      ['入库单号：', lines[0]?.documentNum],
+      ['下单时间：', lines[0]?.createdDate],
     ],
     goods: lines.map(line => goodsOf(line, order.orderHeader)),
     track:
@@ -105,10 +103,6 @@ function noteOf(id: string, order: Delivery, pickedUp: boolean): MakerNote {
             }))
         : undefined,
     stations,
-    sapOrderCode,
-    state: statusName,
-    orgCode: erp?.orgCode,
-    signed: erp?.statusCode === 'SIGNED',
   };
 }
 
@@ -125,6 +119,6 @@ export async function makerShipping(asked: {
     code: orderCode,
     status: order.orderStatus ?? '',
     pickedUp,
-    notes: Object.keys(order.nowStatuses ?? {}).map(id => noteOf(id, order, pickedUp)),
+    notes: erpOrdersOf(order).map(erp => noteOf(erp, order, pickedUp)),
   };
 }

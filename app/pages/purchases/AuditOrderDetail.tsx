@@ -11,7 +11,6 @@ import {
   GoodsLines,
   makerOrder,
   Price,
-  prompt,
   AtomicStyles as s,
   Text,
   useParams,
@@ -19,7 +18,7 @@ import {
 import { cancelLines } from './cancelLines';
 import { basics, isDirectBuy, receiver, terms } from './maker/facts';
 import { discountOf } from './maker/notes';
-import { review } from './review';
+import { reject, review } from './review';
 
 const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
 
@@ -64,22 +63,12 @@ export default function AuditOrderDetail() {
   const statusOf = (order: MakerOrderDetail) =>
     order.orderHeader.orderStatus + (!ofDistributors && isDirectBuy(order) ? '(直采)' : '');
 
-  async function reject() {
-    const reason = await prompt('确认是否驳回', {
-      multiline: true,
-      placeholder: '请输入驳回原因',
-      check: text => (text ? undefined : '请填写驳回原因'),
-      accept: text => review([id], text),
-    });
-    return reason !== undefined;
-  }
-
   return (
     <DetailScreen
       title="订单详情"
       load={() => makerOrder({ id })}
       actions={[
-        { label: '驳回', run: reject, done: '操作成功' },
+        { label: '驳回', run: () => reject([id]), done: '操作成功' },
         { label: '通过', run: () => review([id]), done: '操作成功', leaves: true, main: true },
       ]}
     >

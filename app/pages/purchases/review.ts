@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Refused } from '../../ComponentLibrary';
+import { prompt, Refused } from '../../ComponentLibrary';
 
 /** An agent approves its distributors' orders, or rejects them with a reason. */
 export async function review(orders: Id[], rejection?: string) {
@@ -8,4 +8,15 @@ export async function review(orders: Id[], rejection?: string) {
   const asked = { ids: orders.join(','), remark: rejection ?? '同意' };
   const said = await ask(decide, asked, { pick: 'msg' });
   if (said !== 'success') throw new Refused('操作失败，请重试!');
+}
+
+/** Asks why; false when the user thought better of it. */
+export async function reject(orders: Id[]): Promise<boolean> {
+  const reason = await prompt('确认是否驳回', {
+    multiline: true,
+    placeholder: '请输入驳回原因',
+    check: text => (text ? undefined : '请填写驳回原因'),
+    accept: text => review(orders, text),
+  });
+  return reason !== undefined;
 }

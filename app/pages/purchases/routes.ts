@@ -7,6 +7,11 @@ export const purchaseRoutes = {
   EOrderDetail: { load: () => import('./EOrderDetail'), headerShown: false },
   POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },
   Ordercancel: { load: () => import('./Ordercancel'), headerShown: false },
+  OrderDetail: { load: () => import('./OrderDetail'), headerShown: false },
+  FxDirectOrderList: { load: () => import('./FxDirectOrderList'), headerShown: false },
+  RoutineOrderList: { load: () => import('./RoutineOrderList'), headerShown: false },
+  OrderEvaluationList: { load: () => import('./OrderEvaluationList'), headerShown: false },
+  AuditOrderList: { load: () => import('./AuditOrderList'), headerShown: false },
   AuditOrderDetail: { load: () => import('./AuditOrderDetail'), headerShown: false },
   ChannelPurchaseOrder: { load: () => import('./ChannelPurchaseOrder'), headerShown: false },
   NewChannelPurchaseDetail: {

@@ -24,6 +24,7 @@ export { materialTaskFamily } from './materialTasks';
 export { messageFamily } from './messages';
 export { noticeFamily } from './notices';
 export { offerFamily } from './offers';
+export { olderOrderFamily } from './olderOrders';
 export { onlineOrderFamily } from './onlineOrders';
 export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';

@@ -45,9 +45,12 @@ export const inventoryFamily = [
     },
   }),
   ...main({
-    'POST /order/orderList.nd': ({ world, account }) => {
-      const { parentKdvCode } = customerOf(world, account);
-      const agents = world.customers.filter(({ kdvCode }) => kdvCode === parentKdvCode);
+    'POST /order/orderList.nd': ({ world, account, fields }) => {
+      const own = customerOf(world, account);
+      // Of orders in the distribution channel (2) it's the distributors that are asked for.
+      const agents = world.customers.filter(({ kdvCode, parentKdvCode }) =>
+        `${fields.type}` === '2' ? parentKdvCode === own.kdvCode : kdvCode === own.parentKdvCode,
+      );
       return {
         fwOrgsGroupMap: Object.fromEntries(world.organisations.map(({ id, name }) => [id, name])),
         productGroupMap: Object.fromEntries(world.materialGroups.map(({ id, name }) => [id, name])),

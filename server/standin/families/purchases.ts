@@ -7,6 +7,7 @@ import { type Order, purchasesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { stageOf } from '../world/progress';
 import { makerOrder, receiveAll } from '../world/purchases';
+import { toApprove } from '../world/sales';
 import { warehousesOf } from '../world/stock';
 
 /** An order from the maker as its list shows it. */
@@ -45,6 +46,27 @@ function isAsked(row: Row, fields: Fields) {
   );
 }
 
+function headers(rows: Row[], fields: Fields) {
+  const { list, totalPage } = page(
+    rows.filter(row => isAsked(row, fields)),
+    fields,
+  );
+  return { orderHeaderList: list, totalPages: totalPage };
+}
+
+/** An order between dealers, as the maker's back end tells both of them. */
+function directRow(world: World, order: Order, viewer: number) {
+  const row = rowOf(world, order);
+  const waits = stageOf(world, order) === 'placed';
+  return {
+    ...row,
+    ...(waits && { orderStatusCode: 'AGENTUNCHKED', orderStatus: '待代理商审核' }),
+    ...{ customerCode: row.orderAccount, fullName: row.customerName, agentId: order.customerId },
+    // Who placed it can do so again.
+    orderSource: order.customerId === viewer ? '8401' : '8402',
+  };
+}
+
 /** One power of attorney; the first time the dealer is asked to have them signed automatically. */
 function signFor({ world, account, fields }: Ask, numbers: unknown[]) {
   const carrier = [fields.carName, fields.carId, fields.carPhone, fields.carNumber];
@@ -61,13 +83,26 @@ function signFor({ world, account, fields }: Ask, numbers: unknown[]) {
 export const purchaseFamily = [
   ...main({
     'POST /order/list.nd': ({ world, account, fields }) => {
-      const rows = purchasesOf(world, account.customerId)
-        .filter(({ sellerId }) => !sellerId)
-        .map(order => rowOf(world, order))
-        .filter(row => isAsked(row, fields));
-      const { list, totalPage } = page(rows, fields);
-      return { orderHeaderList: list, totalPages: totalPage };
+      const { customerId: own } = account;
+      const rows =
+        `${fields.type}` === '2'
+          ? world.orders
+              .filter(order => order.sellerId && order.customerId)
+              .filter(({ customerId, sellerId }) => [customerId, sellerId].includes(own))
+              .map(order => directRow(world, order, own))
+              .filter(row => !fields.agentId || `${row.agentId}` === `${fields.agentId}`)
+          : purchasesOf(world, own)
+              .filter(({ sellerId }) => !sellerId)
+              .map(order => rowOf(world, order));
+      return headers(rows, fields);
     },
+    'GET /order/list.nd': ({ world, account, fields }) =>
+      headers(
+        toApprove(world, account.customerId)
+          .map(order => directRow(world, order, account.customerId))
+          .filter(row => !fields.customerCode || row.customerCode === fields.customerCode),
+        { ...fields, orgId: fields.fullName },
+      ),
     'POST /order/confirmReceiptV2.nd': ({ world, account, fields }) => {
       const order = purchasesOf(world, account.customerId).find(
         ({ id }) => `${id}` === `${fields.orderId}`,

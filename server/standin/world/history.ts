@@ -139,6 +139,7 @@ function takeUpOffers(world: World, dealer: Customer) {
     place(world, { ...wanted(first, 1, 0, buyer), lines }, { agreed: ({ price }) => price });
   };
   world.ahead = -30;
+  order('routine', [some(first, 20)]);
   order('project', [some(first, 12)]);
   world.ahead = 0;
   order('sample', [some(first, 1)]);

@@ -9,13 +9,17 @@ export type Terms = Record<string, unknown>;
 /** Choices as they are, or how to ask for them with the terms chosen so far. */
 export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 
-/** The same, or a name for each key. Keys that are whole numbers then stand first, and in order. */
-type Offered = Options | Record<string, string>;
+/**
+ * The same, names that are their own keys, or a name for each key. Keys that are whole numbers then
+ * stand first, and in order.
+ */
+type Offered = Options | string[] | Record<string, string>;
 
-const listed = (offered: Offered): Options =>
-  typeof offered === 'function' || Array.isArray(offered)
-    ? offered
-    : Object.entries(offered).map(([key, name]) => ({ key, name }));
+function listed(offered: Offered): Options {
+  if (typeof offered === 'function') return offered;
+  if (!Array.isArray(offered)) return Object.entries(offered).map(([key, name]) => ({ key, name }));
+  return offered.map(one => (typeof one === 'string' ? { key: one, name: one } : one));
+}
 
 export type Answer = FilterEntry;
 

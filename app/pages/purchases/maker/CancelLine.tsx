@@ -6,8 +6,14 @@ import { Actions, NavigationService, useParams } from '../../../ComponentLibrary
 export const isUnpaid = ({ orderHeader }: MakerOrderDetail) =>
   ['WAITPAYRESULT', 'UNPAYED'].includes(orderHeader.orderStatusCode);
 
+interface Props {
+  line: MakerOrderLine;
+  /** Where its state has a say. */
+  order?: MakerOrderDetail;
+}
+
 /** Calls off one line of an order, where that can still be done. */
-export function CancelLine({ line, order }: { line: MakerOrderLine; order: MakerOrderDetail }) {
+export function CancelLine({ line, order }: Props) {
   const { id } = useParams<{ id: Id }>();
   return (
     <Actions
@@ -15,7 +21,7 @@ export function CancelLine({ line, order }: { line: MakerOrderLine; order: Maker
       of={[
         {
           label: '取消',
-          when: ({ canCancel }) => canCancel === 'Y' && !isUnpaid(order),
+          when: ({ canCancel }) => canCancel === 'Y' && !(order && isUnpaid(order)),
           run: ({ id: itemid }) => NavigationService.navigate('Ordercancel', { id, itemid }),
         },
       ]}

@@ -1,16 +1,18 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
-import type { MakerOrderDetail } from '../../../api/records/orders';
+import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
 import {
   Card,
   type Goods,
   GoodsLines,
   GoodsTotals,
   NavigationService,
+  type Part,
   Pill,
   Price,
   Refused,
+  ratioHolds,
   StepperNew,
   AtomicStyles as s,
   Tick,
@@ -23,28 +25,35 @@ interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
   order: MakerOrderDetail;
   /** How its lines look, in their order. */
   goods: Goods[];
+  /** Which lines can be called off, */
+  free?: (line: MakerOrderLine) => boolean;
+  /** only all together, */
+  together?: boolean;
+  /** and which pieces of them: by packages, unless it says more. `whole`: all that is left. */
+  holds?: (parts: Part[], whole: boolean) => boolean;
 }
 
 /** The goods of a combination, of which pieces can be called off as long as what is left is one. */
-export function CombinationCard({ order, goods, series }: Props) {
+export function CombinationCard(props: Props) {
+  const { order, goods, series, together, holds = ratioHolds } = props;
+  const { free = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id } = useParams<{ id: Id }>();
   const [chosen, choose] = useStateOf<Chosen>(order, {});
-
   const { orderLines: lines } = order;
-  const free = lines.filter(({ canCancel }) => canCancel !== 'N');
-  const all = free.length > 0 && free.every(line => `${line.id}` in chosen);
-  const { amount, holds, params } = calledOff(lines, chosen, id);
+  const offered = lines.filter(free);
+  const all = offered.length > 0 && offered.every(line => `${line.id}` in chosen);
+  const { amount, parts, whole, params } = calledOff(lines, chosen, id);
 
   const chooseable = lines.map((line, place): Goods => {
     const quantity = chosen[`${line.id}`];
     const on = quantity !== undefined;
     return {
       ...(goods[place] as Goods),
-      tick: (
+      tick: !together && (
         <Tick
           row={line.b2bName}
           on={on}
-          disabled={line.canCancel === 'N'}
+          disabled={!free(line)}
           onPress={() => choose(ticked(chosen, [line], !on))}
         />
       ),
@@ -60,17 +69,16 @@ export function CombinationCard({ order, goods, series }: Props) {
   });
 
   function callOff() {
-    if (!holds) throw new Refused('不符合组合购比例,请重新选择', 'info');
+    if (!holds(parts, whole)) throw new Refused('不符合组合购比例,请重新选择', 'info');
     NavigationService.navigate('Ordercancel', params);
   }
-
   return (
     <Card title="商品信息">
       <GoodsLines goods={chooseable} />
       <GoodsTotals goods={goods} series={series} />
-      {free.length > 0 && (
+      {offered.length > 0 && (
         <View style={[s.udr, s.uac, s.mt(8)]}>
-          <Tick label="全选" on={all} onPress={() => choose(ticked(chosen, free, !all))} />
+          <Tick label="全选" on={all} onPress={() => choose(ticked(chosen, offered, !all))} />
           <View style={[s.uf1, s.uae, s.mr(12)]}>
             <Price value={amount} />
           </View>

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { ratioHolds } from '../../../ComponentLibrary';
+import { type Part, ratioHolds } from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
@@ -12,15 +12,15 @@ export type Chosen = Readonly<Record<string, number>>;
 /** What of a line can still be called off. */
 export const restOf = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
 
+/** Ticks lines, with all that is left of them, or gives them up. */
 export function ticked(chosen: Chosen, lines: MakerOrderLine[], on: boolean): Chosen {
-  const free = lines.filter(({ canCancel }) => canCancel !== 'N');
-  const others = Object.entries(chosen).filter(([id]) => !free.some(line => `${line.id}` === id));
-  return Object.fromEntries([...others, ...(on ? free.map(line => [line.id, restOf(line)]) : [])]);
+  const others = Object.entries(chosen).filter(([id]) => !lines.some(line => `${line.id}` === id));
+  return Object.fromEntries([...others, ...(on ? lines.map(line => [line.id, restOf(line)]) : [])]);
 }
 
 /**
- * What was chosen of a combination: what it is worth, whether what remains is still one, and the
- * params with which its cancellation is asked for.
+ * What was chosen of a combination: what it is worth, how much of each part that is, whether it is all
+ * that is left, and the params with which its cancellation is asked for.
  */
 export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id) {
   const groups = combineObjIntoAnArray(
@@ -33,12 +33,11 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id)
   const lines = groups.flatMap(({ child }) => child).filter(({ selectNum }) => selectNum);
   return {
     amount: lines.reduce((sum, { selectNum = 0, billPrice }) => sum + selectNum * billPrice, 0),
-    holds: ratioHolds(
-      groups.map(({ child, packageNum }) => ({
-        count: child.reduce((sum, { selectNum = 0 }) => sum + selectNum, 0),
-        each: Number(packageNum),
-      })),
-    ),
+    parts: groups.map(({ child, packageNum }) => ({
+      count: child.reduce((sum, { selectNum = 0 }) => sum + selectNum, 0),
+      each: Number(packageNum),
+    })),
+    whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === restOf(line)),
     params: {
       id,
       ids: lines.map(line => line.id).join(','),
@@ -48,3 +47,7 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id)
     },
   };
 }
+
+/** Older pages call off one package at a time, unless nothing of the combination is to be left. */
+export const onePackage = (parts: Part[], whole: boolean) =>
+  whole || (ratioHolds(parts) && (parts.length > 1 || parts[0]?.count === parts[0]?.each));

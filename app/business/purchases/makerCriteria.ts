@@ -1,0 +1,21 @@
+import { choice } from '../../components/screen/list/criteria';
+
+/** What every list of orders from the maker can be narrowed by. */
+export const orderType = choice('订单类型', 'orderTypeCode', {
+  common: '应急订单',
+  routine: '常规订单',
+  project: '工程订单',
+  level: '特惠订单',
+  combined: '套购订单',
+  sample: '样机订单',
+  activity: '活动订单',
+});
+
+/** The state of the documents that the maker has made of an order. */
+export const erpState = choice('审核单状态', 'sapOrderStatus', {
+  AUDITED: '已审核',
+  OUTBOUND: '已出库',
+  SIGNED: '已商收',
+  BILLED: '已开票',
+  CANCEL: '已取消',
+});

@@ -1,0 +1,30 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { toApprove } from '../../../server/standin/world/sales';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import AuditOrderList from './AuditOrderList';
+
+test('an agent rejects several orders at once, with a reason that stays until it was accepted', async () => {
+  const { standin } = await openScreen(AuditOrderList, {
+    account: 'agent',
+    before: ({ faults }) => faults.add({ on: 'disAgreeOrders', times: 1, refuse: '系统繁忙' }),
+  });
+  await screen.findByText('查看详情');
+  const waiting = toApprove(standin.world, 502).map(({ id }) => id);
+  await press('批量驳回');
+  await screen.findByText('请选择订单');
+  await press('全选');
+  await press('批量驳回');
+  await press('确定');
+  await screen.findByText('请填写驳回原因');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入驳回原因'), '缺货');
+  await press('确定');
+  await screen.findByText('系统繁忙');
+  await press('确定');
+  await screen.findByText('暂无订单哦~');
+  await waitFor(() =>
+    expect(standin.sent('disAgreeOrders').map(({ fields }) => fields)).toEqual(
+      Array(2).fill({ ids: waiting.join(','), remark: '缺货', loginType: 'CS' }),
+    ),
+  );
+});

@@ -1,0 +1,109 @@
+import { View } from 'react-native';
+import { MainApiClient as api, dict, options, orderLists, pages } from '../../api';
+import type { MakerOrder } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  Framed,
+  GoodsLines,
+  ListScreen,
+  NavigationService,
+  Pair,
+  AtomicStyles as s,
+  text,
+} from '../../ComponentLibrary';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { HostConfig } from '../../core/HostConfig';
+import { reject, review } from './review';
+
+interface Order
+  extends Pick<MakerOrder, 'id' | 'orderCode' | 'orderStatus' | 'orderDate' | 'items'> {
+  customerCode: string;
+  customerName: string;
+  /** The delivery method's code. */
+  trans: number;
+}
+
+const methods = () => dict('deliveryMethods', { type: 2 });
+
+const criteria = [
+  text('产品型号', 'zzprdmodel'),
+  text('订单编号', 'orderCode'),
+  dateRange('单据日期', 'beginDate', 'endDate'),
+  choice('物料组', 'matklId', () => orderLists('groups', 1)),
+  choice('供应商', 'fullName', () => orderLists('organisations', 1)),
+  choice('分销商', 'customerCode', () => options(api.comm_fxDictnd_GET)),
+  choice('配送方式', 'trans', methods),
+];
+const unasked = {
+  ...{ matklId: '', beginDate: '', endDate: '' },
+  ...{ customerCode: '', fullName: '', trans: '' },
+};
+
+const idsOf = (orders: Order[]) => orders.map(({ id }) => id);
+
+const details: Action<Order> = {
+  label: '查看详情',
+  run: ({ id }) => NavigationService.navigate('AuditOrderDetail', { id, where: 'zhicai' }),
+};
+
+/** What the distributors ordered from this agent, who decides on it. */
+export default function AuditOrderList() {
+  const { value: ways = [] } = useAnswer('ways', methods);
+  const wayOf = ({ trans }: Order) => ways.find(({ key }) => Number(key) === Number(trans))?.name;
+  return (
+    <ListScreen<Order>
+      title="分销订单审核"
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(api.order_listnd_GET, {
+          ...{ type: 2, directBuy: 1, status: 'AGENTUNCHKED', pageSize: 10, pageNo },
+          ...unasked,
+          ...terms,
+        })
+      }
+      row={order => (
+        <Card title={order.orderCode} right={order.orderStatus}>
+          <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+            <Framed text={`配送方式：${wayOf(order) ?? ''}`} />
+            <Framed text={order.orderDate} />
+          </View>
+          <Pair left={`${order.customerCode}-${order.customerName}`} />
+          <GoodsLines
+            goods={order.items.map(line => ({
+              picture: HostConfig.storedPicture(line.defaultImg),
+              name: line.productName ?? '',
+              specs: [`颜色：${line.color ?? ''}`],
+              price: line.billPrice,
+              quantity: line.qty,
+            }))}
+          />
+          <Actions of={[details]} row={order} />
+        </Card>
+      )}
+      batch={{
+        once: true,
+        actions: [
+          {
+            label: '批量驳回',
+            none: '请选择订单',
+            run: orders => reject(idsOf(orders)),
+            done: '操作成功',
+          },
+          {
+            label: '批量通过',
+            none: '请选择订单',
+            confirm: '是否确认批量通过',
+            run: orders => review(idsOf(orders)),
+            done: '操作成功',
+          },
+        ],
+      }}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

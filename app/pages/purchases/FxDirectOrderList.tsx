@@ -1,0 +1,123 @@
+import { MainApiClient as api, dict, orderLists, pages } from '../../api';
+import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  blank,
+  Card,
+  choice,
+  dateRange,
+  erpState,
+  type Goods,
+  GoodsLines,
+  ListScreen,
+  NavigationService,
+  orderType,
+  Pair,
+  text,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+
+interface Line extends MakerOrderLine {
+  rejectionQty?: number;
+}
+
+interface Order extends MakerOrder {
+  /** Who is invoiced. */
+  fullName?: string;
+  orderSource?: string | number;
+  items: Line[];
+}
+
+const status = choice('订单状态', 'status', {
+  UNCHKED: '待发货',
+  UNPAYED: '未付款',
+  WAITPAYRESULT: '等待支付结果',
+  AGENTUNCHKED: '待代理商审核',
+  PARTCHECKED: '发货中',
+  REJECT: '已驳回',
+  CHECKED: '已完成',
+  BRANCHCHECK: '待分公司评审',
+  HEADCHECK: '待总部评审',
+  PLANPRODUCT: '待排产',
+  ALREADYPLANPRODUCT: '已排产',
+  CANCEL: '已取消',
+});
+const criteria = [
+  choice('物料组', 'matklId', () => orderLists('groups', 2)),
+  text('产品型号', 'zzprdmodel'),
+  text('订单编号', 'orderCode'),
+  dateRange('订单日期', 'beginDate', 'endDate', { presets: true }),
+  dateRange('审核日期', 'agentCheckStart', 'agentCheckEnd'),
+  choice('供应商', 'orgId', () => orderLists('organisations', 2)),
+  choice('分销商', 'agentId', () => orderLists('agents', 2)),
+  choice('配送方式', 'trans', () => dict('deliveryMethods')),
+];
+const unasked = {
+  ...blank([orderType, status, erpState, ...criteria]),
+  ...{ timeFrame: '', directBuy: '', purchaseTypeId: '', sapBeginDate: '', sapEndDate: '' },
+};
+
+const actions: Action<Order>[] = [
+  {
+    label: '再来一单',
+    when: ({ orderType: type, orderSource }) =>
+      ['8301', '8311'].includes(`${type}`) && ['8401', '8408'].includes(`${orderSource}`),
+    run: ({ id }) => NavigationService.navigate('AgainOrder', { id }),
+  },
+  { label: '查看详情', run: ({ id }) => NavigationService.navigate('OrderDetail', { id }) },
+];
+
+/** Where a line's pieces are, once its agent has decided; before that, how many wait for it. */
+function countsOf(line: Line, state: string): Pick<Goods, 'counts' | 'zeros'> {
+  const waiting: [string, unknown] = ['未审核', line.noCheckQty];
+  if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], zeros: true };
+  if (!['发货中', '已完成'].includes(state)) return {};
+  return {
+    counts: [
+      ['已商收', line.shQty],
+      ['已拒收', line.rejectionQty],
+      ['发货中', line.outboundQty],
+      ['待发货', line.waitSendQty],
+      ['已签收', line.signQty],
+      ['已取消', line.cancelQty],
+      waiting,
+    ],
+  };
+}
+
+/** What distributors have bought directly. */
+export default function FxDirectOrderList() {
+  return (
+    <ListScreen<Order>
+      title="分销直采"
+      bar={[orderType, status, erpState]}
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(api.order_listnd_POST, {
+          ...unasked,
+          ...terms,
+          ...{ type: 2, pageNo, _loading: true },
+        })
+      }
+      row={order => (
+        <Card title={order.orderCode} right={order.orderStatus}>
+          <Pair left={`${order.orgName}  ${order.orderTypeName}`} right={order.orderDate} />
+          <Pair left={order.fullName} />
+          <GoodsLines
+            goods={order.items.map(line => ({
+              picture: HostConfig.storedPicture(line.defaultImg),
+              name: line.productName ?? '',
+              specs: [line.color],
+              price: line.billPrice,
+              right: `x\uFE0F${line.qty}`,
+              ...countsOf(line, order.orderStatus),
+            }))}
+          />
+          <Actions of={actions} row={order} />
+        </Card>
+      )}
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { screen } from '@testing-library/react-native';
+import { createWorld } from '../../../server/standin/world';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import OrderDetail from './OrderDetail';
+
+/** Every world begins with the same orders. */
+const { orders } = createWorld();
+const idOf = (type: string) => orders.find(order => order.type === type)?.id;
+
+test('an order is judged once, in stars and words, and what was said can be read', async () => {
+  const id = idOf('routine');
+  const { standin } = await openScreen(OrderDetail, { params: { id } });
+  await screen.findByText('延期');
+  await press('评价');
+  await press('确定');
+  await screen.findByText('提交成功');
+  expect(standin.world.judgements[0]).toMatchObject({ orderId: id, productLevel: 0 });
+  expect(standin.sent('saveEvaluate')[0]?.fields).toMatchObject({
+    ...{ orderId: `${id}`, erpId: `${Number(id) * 10 + 1}`, evaluationContent: '' },
+  });
+  await press('评价');
+  await screen.findByText('评价信息');
+  expect(standin.sent('saveEvaluate')).toHaveLength(1);
+});
+
+test('a combination whose lines are ticked out of proportion stays as it is', async () => {
+  await openScreen(OrderDetail, { params: { id: idOf('combined') } });
+  await screen.findByText('挂机');
+  const [first] = screen.getAllByRole('checkbox');
+  await press(first?.props.accessibilityLabel);
+  await press('取消所选');
+  await screen.findByText('不符合组合购比例,请重新选择');
+});

@@ -1,0 +1,147 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  byGroups,
+  Card,
+  Code,
+  callOff,
+  countsIn,
+  DetailScreen,
+  erpOrdersOf,
+  Facts,
+  type Goods,
+  GoodsLines,
+  type InErp,
+  makerOrder,
+  pickDate,
+  Refused,
+  AtomicStyles as s,
+  useParams,
+} from '../../ComponentLibrary';
+import { judge } from './evaluation';
+import { CancelLine } from './maker/CancelLine';
+import { CombinationCard } from './maker/CombinationCard';
+import { isCombination, onePackage } from './maker/calledOff';
+import { basics, receiver, terms } from './maker/facts';
+import { discountOf } from './maker/notes';
+
+type Order = MakerOrderDetail & InErp;
+
+/** In which ways the maker sells it. */
+const purchaseTypes = ({ isFenXiao, purchaseType }: MakerOrderLine) =>
+  isFenXiao !== 'Y' &&
+  [
+    [1, 3].includes(Number(purchaseType)) && '支持应急采购',
+    [2, 3].includes(Number(purchaseType)) && '支持常规采购',
+  ]
+    .filter(Boolean)
+    .join('  ');
+
+const goodsOf = (line: MakerOrderLine, order: Order): Goods => ({
+  picture: { productId: line.productId },
+  name: line.b2bName ?? '',
+  specs: [line.color, line.priceGroupName],
+  volume: line.loadVolume,
+  price: line.billPrice,
+  listPrice: line.basePrice || undefined,
+  quantity: line.qty,
+  counts: countsIn(line, order.orderHeader),
+  notes: [discountOf(line), purchaseTypes(line)],
+});
+
+const single = (line: MakerOrderLine, order: Order): Goods => ({
+  ...goodsOf(line, order),
+  badges: [Number(line.freeDelivery) === 1 && '免运费'],
+  action: <CancelLine line={line} />,
+});
+
+const partOfCombination = (line: MakerOrderLine, order: Order): Goods => {
+  const { notes = [], ...goods } = goodsOf(line, order);
+  const { deposit, rebateMoney } = line;
+  return {
+    ...goods,
+    group: { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum },
+    notes: [deposit && `定金 ¥${deposit}`, rebateMoney && `返利金 ¥${rebateMoney}`, ...notes],
+  };
+};
+
+async function load(id?: Id): Promise<Order> {
+  const order = await makerOrder<InErp>({ id });
+  return isCombination(order) ? { ...order, orderLines: byGroups(order.orderLines) } : order;
+}
+
+async function extend(id?: Id): Promise<boolean> {
+  const tomorrow = dayjs().add(1, 'day');
+  const day = await pickDate({ title: '延期至', value: tomorrow, min: tomorrow });
+  if (!day) return false;
+  const asked = { id, startDate: day.format('YYYY-MM-DD') };
+  const said = await ask(api.order_updateDatend_POST, asked, { ok: () => true, pick: '' });
+  if (said !== 'Y') throw new Refused('延期失败');
+  return true;
+}
+
+/** An order from the maker as older lists open it: with its parts, its judgement and its term. */
+export default function OrderDetail() {
+  const { id } = useParams<{ id: Id }>();
+  const actions: Action<Order>[] = [
+    { label: '延期', run: () => extend(id), done: '延期成功' },
+    {
+      label: '评价',
+      main: true,
+      run: order =>
+        judge({ orderId: id, orgId: order.orderHeader.orgId, erpId: erpOrdersOf(order)[0]?.id }),
+      done: '提交成功',
+    },
+  ];
+  return (
+    <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={actions}>
+      {order => {
+        const { orderHeader: head, orderLines: lines } = order;
+        const parts = erpOrdersOf(order);
+        const oneByOne = head.groupCanCancel === 'Y';
+        return (
+          <>
+            <Card title="基本信息" right={head.orderStatus}>
+              <Code>{head.orderCode}</Code>
+              <Facts rows={basics(order)} />
+            </Card>
+            {isCombination(order) ? (
+              <CombinationCard
+                order={order}
+                goods={lines.map(line => partOfCombination(line, order))}
+                free={() => true}
+                together={!oneByOne}
+                holds={oneByOne ? onePackage : chosen => chosen.some(({ count }) => count)}
+              />
+            ) : (
+              <Card title="商品信息">
+                <GoodsLines goods={lines.map(line => single(line, order))} />
+              </Card>
+            )}
+            {parts.length > 0 && (
+              <Card title="审核单">
+                {parts.map(part => (
+                  <View key={part.id} style={s.ptb(4)}>
+                    <Facts rows={[[part.sapOrderCode || part.id, part.state]]} />
+                    <Actions of={[callOff(part)]} row={part} />
+                  </View>
+                ))}
+              </Card>
+            )}
+            <Card title="收货信息">
+              <Facts rows={receiver(order)} />
+            </Card>
+            <Card title="其他信息">
+              <Facts rows={terms(order)} />
+            </Card>
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

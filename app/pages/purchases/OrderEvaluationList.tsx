@@ -1,0 +1,90 @@
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  dateRange,
+  GoodsLines,
+  ListScreen,
+  lastMonth,
+  NavigationService,
+  Pair,
+  text,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { type Judgement, showJudgement } from './evaluation';
+
+interface Judged extends Judgement {
+  sapOrderCode: string;
+  orderCode: string;
+  orderDate?: string;
+  evaluationDate?: string;
+  items: {
+    defaultImg?: string;
+    b2bName: string;
+    z_color?: string;
+    billPrice?: number;
+    erpQty?: number;
+    salesOrderId?: Id;
+  }[];
+}
+
+const criteria = [
+  text('SAP单号', 'erpOrderNum'),
+  text('B2B单号', 'orderNum', { placeholder: '请输入订单编号' }),
+  dateRange('评价日期', 'beginDate', 'endDate'),
+];
+
+/** Until the user asks for other days. */
+function thisMonth() {
+  const { start, end } = lastMonth();
+  return { beginDate: start?.format('YYYY-MM-DD'), endDate: end?.format('YYYY-MM-DD') };
+}
+
+const actions: Action<Judged>[] = [
+  {
+    label: '订单明细',
+    when: ({ items }) => items[0]?.salesOrderId,
+    run: ({ items: [line] }) =>
+      NavigationService.navigate('OrderDetail', { id: line?.salesOrderId }),
+  },
+  { label: '查看评价', run: said => void showJudgement(said, said.evaluationDate) },
+];
+
+/** What the dealer thought of its orders. */
+export default function OrderEvaluationList() {
+  return (
+    <ListScreen<Judged>
+      title="订单评价"
+      drawer={criteria}
+      load={(terms, page) =>
+        pages(
+          api.orderEvaluation_orderEvaluationListnd_GET,
+          { ...thisMonth(), ...terms, page },
+          {
+            list: 'orderList',
+          },
+        )
+      }
+      keyOf={({ sapOrderCode }) => sapOrderCode}
+      row={order => (
+        <Card>
+          <Pair left={`审核单:${order.sapOrderCode}`} right={`下单时间:${order.orderDate}`} />
+          <Pair left={`订单号:${order.orderCode}`} right={`评价日期:${order.evaluationDate}`} />
+          <GoodsLines
+            goods={order.items.map(line => ({
+              picture: HostConfig.storedPicture(line.defaultImg),
+              name: line.b2bName,
+              specs: [line.z_color],
+              price: line.billPrice ?? 0,
+              quantity: line.erpQty,
+            }))}
+          />
+          <Actions of={actions} row={order} />
+        </Card>
+      )}
+      empty="空白页我的评价"
+    />
+  );
+}

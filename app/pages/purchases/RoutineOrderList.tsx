@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { MainApiClient as api, orderLists, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  Facts,
+  Framed,
+  ListScreen,
+  NavigationService,
+  AtomicStyles as s,
+  text,
+} from '../../ComponentLibrary';
+
+interface Order {
+  id: Id;
+  orderCode: string;
+  status: string;
+  /** Who supplies it. */
+  orgName?: string;
+  matklName?: string;
+  createdDate?: string;
+  /** The week in which it is to arrive. */
+  weekname?: string;
+  /** What is expected to be paid later. */
+  orderAmt?: number | string;
+}
+
+const status = choice('订单状态', 'orderStatus', [
+  ...['待排发货计划', '未付款', '等待支付结果', '发货中', '评审未通过', '收货完成', '分公司评审'],
+  ...['总部评审', '工厂评审', '评审通过', '已取消', '已过期'],
+]);
+
+/** A day that the month before lacks runs on into this one. */
+function sinceMonth() {
+  const start = new Date();
+  start.setMonth(start.getMonth() - 1);
+  return { start: dayjs(start), end: dayjs() };
+}
+
+const criteria = [
+  text('订单编号', 'orderCode'),
+  text('要求到货周', 'weekName', { placeholder: '示例：07/06-07-12' }),
+  choice('供应商', 'orgId', () => orderLists('organisations', 1)),
+  dateRange('创建日期范围', 'orderDateStart', 'orderDateEnd', {
+    initial: sinceMonth,
+    // A month is the least: what was emptied begins with it again.
+    write(asked?: Partial<ReturnType<typeof sinceMonth>>) {
+      const usual = sinceMonth();
+      const day = (end: 'start' | 'end') => (asked?.[end] ?? usual[end]).format('YYYY-MM-DD');
+      return { orderDateStart: day('start'), orderDateEnd: day('end') };
+    },
+  }),
+  choice('物料组', 'matkl', () => orderLists('groups', 1)),
+];
+const unasked = {
+  ...{ orderCode: '', orgId: '', orderStatus: '', orderTypeCode: '', directBuy: '' },
+  ...{ sapBeginDate: '', sapEndDate: '' },
+};
+
+const details: Action<Order> = {
+  label: '查看详情',
+  run: ({ id }) => NavigationService.navigate('OrderDetail', { id }),
+};
+
+/** What the dealer orders from the maker weeks ahead. */
+export default function RoutineOrderList() {
+  return (
+    <ListScreen<Order>
+      title="澜岳常规订单"
+      bar={[status]}
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(api.custRoutineOrder_routineOrderListhtm_POST, {
+          ...{ ...unasked, ...terms },
+          ...{ pageNo, _loading: true },
+        })
+      }
+      row={order => (
+        <Card title={order.orderCode} right={order.status}>
+          <View style={s.udr}>
+            <Framed text={order.orgName} />
+          </View>
+          <Facts
+            small
+            rows={[
+              ['物料组：', order.matklName],
+              ['创建日期：', order.createdDate],
+              ['要求到货周：', order.weekname],
+              ['预计补款：', `¥${order.orderAmt ?? ''}`],
+            ]}
+          />
+          <Actions of={[details]} row={order} />
+        </Card>
+      )}
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { askForm, type Fact, Facts, type Field, Stars, showSheet } from '../../ComponentLibrary';
+import { getMsgInfo } from '../../core/CommonUtils';
+
+/** What the dealer thinks of an order as a whole, in stars from 1 to 5. */
+export interface Judgement {
+  productLevel: number;
+  serviceLevel: number;
+  logisticsLevel: number;
+  deliveryLevel: number;
+  evaluationContent: string;
+}
+
+const aspects = [
+  ['产品评价', 'productLevel'],
+  ['服务态度', 'serviceLevel'],
+  ['物流速度', 'logisticsLevel'],
+  ['发货速度', 'deliveryLevel'],
+] as const;
+
+const fields: Field<Judgement>[] = [
+  ...aspects.map(([label, key]): Field<Judgement> => ({ label, key, kind: 'stars' })),
+  { label: '评价内容', key: 'evaluationContent', kind: 'long', placeholder: '请输入评价内容' },
+];
+
+export const showJudgement = (said: Judgement, date?: string) =>
+  showSheet(
+    '评价信息',
+    <Facts
+      rows={[
+        ['评价日期', date, { when: date }],
+        ...aspects.map(
+          ([label, key]): Fact => [label, <Stars key={key} value={Number(said[key]) || 0} />],
+        ),
+        ['评价内容', said.evaluationContent],
+      ]}
+    />,
+  );
+
+interface Order {
+  orderId?: Id;
+  orgId: Id;
+  /** The first part of it that the maker has sent. */
+  erpId?: string;
+}
+
+const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLevel: 0 };
+
+/** Evaluates an order, or shows what was said of it. False when nothing was sent. */
+export async function judge(order: Order): Promise<boolean> {
+  const { productEvaluate: said } = await ask(api.orderEvaluation_initnd_POST, order, { pick: '' });
+  if (said) {
+    void showJudgement(said);
+    return false;
+  }
+  const sent = await askForm<Judgement>('评价', {
+    fields,
+    initial: { ...none, evaluationContent: '' },
+    note: getMsgInfo(14246556242)?.join('\n'),
+    send: judgement => ask(api.orderEvaluation_saveEvaluatend_POST, { ...order, ...judgement }),
+  });
+  return !!sent;
+}
