@@ -1,6 +1,6 @@
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import type { LineLook } from '../../business/order/spec';
-import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { OrderForm, useParams } from '../../ComponentLibrary';
 import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
 import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
 import { Sets } from './activity/Sets';
@@ -36,7 +36,7 @@ export default function FxOrder() {
             orgId: activity.fwOrgId,
           })),
       }}
-      checks={[isCombination as Check<ClaimedOrder>, ...agentChecks(groupsOf)]}
+      checks={[isCombination, ...agentChecks(groupsOf)]}
       send={order => sendClaimed(order, params)}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}
     />

@@ -12,7 +12,7 @@ import {
 import { makerChecks } from '../../business/order/makerChecks';
 import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
-import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { OrderForm, useParams } from '../../ComponentLibrary';
 import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
@@ -87,7 +87,7 @@ export default function MySnapUpOrder() {
       line={lookOf}
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
-      checks={[isCombination as Check<SnapUpOrder>, ...makerChecks<SnapUpOrder>()]}
+      checks={[isCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={order => send(order, params)}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}

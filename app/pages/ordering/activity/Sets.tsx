@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { StepperNew, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { type InActivity, withSets } from './lines';
+import { type InActivity, setsOf, withSets } from './lines';
 
 interface Props {
   order: InActivity;
@@ -8,14 +8,14 @@ interface Props {
 }
 
 /** How many packages are ordered; without packages nothing. */
-export const Sets = ({ order: { kind, sets, lines }, change }: Props) =>
+export const Sets = ({ order: { kind, sets, lines, isClaimed }, change }: Props) =>
   kind === 'package' && (
     <View style={[s.uf1, s.udr, s.uac, s.uje, { gap: 8 }]}>
       <Text style={[s.fSize(13), s.color('#86909C')]}>购买套数</Text>
       <StepperNew
         value={sets}
         min={1}
-        max={999}
+        max={isClaimed ? setsOf(lines[0]?.activity) : 999}
         onChange={entered => change({ sets: entered, lines: withSets(lines, entered) })}
         style={s.w(104)}
       />

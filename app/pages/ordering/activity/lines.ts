@@ -36,14 +36,15 @@ const number = (value: unknown) => Number(value) || 0;
 export const withSets = (lines: Goods[], sets: number) =>
   lines.map(line => ({ ...line, quantity: number(line.activity.packageNum) * sets }));
 
+/** How many packages were picked or claimed. */
+export const setsOf = ({ buyCount, buyQty, packageNum }: Partial<ActivityLine> = {}) =>
+  number(buyCount) || number(buyQty) / (number(packageNum) || 1);
+
 /** What was picked or claimed, in the order in which it is shown. */
 export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' | 'lines'> {
   const [first] = list;
   const kind = kindOf(first);
-  const sets =
-    kind === 'package'
-      ? number(first?.buyCount) || number(first?.buyQty) / (number(first?.packageNum) || 1)
-      : 1;
+  const sets = kind === 'package' ? setsOf(first) : 1;
   const lines = (kind === 'combination' ? byGroups(list) : list).map(activity => ({
     id: activity.id,
     productId: activity.productInfoId,

@@ -17,6 +17,8 @@ export interface Params {
 /** A product as its zone describes it; the page on which quantities are set reads all of it. */
 export interface Goods {
   id: Id;
+  /** The offer that it belongs to. */
+  preferentialId?: Id;
   productId?: Id;
   productModel?: string;
   productName?: string;

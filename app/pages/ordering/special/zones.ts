@@ -46,7 +46,7 @@ const level: Zone = {
   stores: (orgId, matklId) => salesStores({ orgId, matklId }),
   async load(picked, byOffer) {
     const asked = byOffer
-      ? { mainId: joined(picked, one => (one as { preferentialId?: Id }).preferentialId ?? one.id) }
+      ? { mainId: joined(picked, ({ id, preferentialId }) => preferentialId ?? id) }
       : { ids: joined(picked, ({ id }) => id), counts: joined(picked, ({ counts = 0 }) => counts) };
     const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
     const { detail, ...content } = answer;
@@ -61,9 +61,9 @@ const level: Zone = {
           productId: offered.find(({ id }) => `${id}` === `${one.id}`)?.productId,
         })),
         isGone: offered.some(({ productId }) => !productId),
-        balance: detail.balanceDTO,
+        balance: detail.balanceDTO ?? {},
         endDate: detail.endDate,
-        ...{ contact: detail.contacts, phone: detail.contactMobile },
+        ...{ contact: detail.contacts ?? '', phone: detail.contactMobile ?? '' },
         about: [
           ['项目编码', detail.reportCode],
           ['供应商', detail.fwOrgName],
