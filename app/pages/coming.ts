@@ -29,8 +29,6 @@ const titles = {
   NewChannelProReturn: '退货入库',
   PurchaseReturn: '采购退货',
   ChannelReturnList: '退货入库',
-  ReturnDetailsXS: '正品退货详情',
-  ReturnDetailsCG: '正品退货详情',
   SalesReturnEntry: '销售退货录入',
   SalesReturnReceiptXS: '',
   SalesReturnReceiptCG: '',

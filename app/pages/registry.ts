@@ -14,6 +14,7 @@ import { productRoutes } from './products/routes';
 import { purchaseRoutes } from './purchases/routes';
 import { reportRoutes } from './reports/routes';
 import { retailRoutes } from './retail/routes';
+import { returnRoutes } from './returns/routes';
 import { sharedRoutes } from './shared/routes';
 import { zoneRoutes } from './zones/routes';
 
@@ -33,6 +34,7 @@ export const pages = {
   ...reportRoutes,
   ...purchaseRoutes,
   ...retailRoutes,
+  ...returnRoutes,
   ...zoneRoutes,
 };
 

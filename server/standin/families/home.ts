@@ -4,7 +4,7 @@ import { type Account, accountNamed, customerOf } from '../world/accounts';
 import { designs } from '../world/designs';
 import { menuOf } from '../world/menus';
 import { toReceive } from '../world/purchases';
-import { toTakeIn } from '../world/returns';
+import { toSendOut, toTakeIn } from '../world/returns';
 import { toApprove, toIssue } from '../world/sales';
 
 type MenuItem = ReturnType<typeof menuOf>[number];
@@ -40,6 +40,7 @@ const pending: Record<string, (world: World, dealer: number) => unknown[]> = {
   xsck: toIssue,
   cgrk: toReceive,
   return_wait_inbound: toTakeIn,
+  return_wait_outbound: toSendOut,
 };
 
 const tab = (name: string, url: string) => ({

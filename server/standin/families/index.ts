@@ -38,6 +38,7 @@ export { purchaseFamily } from './purchases';
 export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';
+export { returnFamily } from './returns';
 export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';

@@ -9,7 +9,7 @@ import { chargeMore, type Placed, place, totalOf } from './placing';
 import { meet } from './potentialUsers';
 import { channelOf, type Product } from './products';
 import { receiveAll } from './purchases';
-import { giveBack } from './returns';
+import { claim, giveBack, takeIn } from './returns';
 import { approve, issue, portionsFor } from './sales';
 import { seedStatements } from './statements';
 import { freeOf, warehousesOf } from './stock';
@@ -149,6 +149,25 @@ function takeUpOffers(world: World, dealer: Customer) {
   ]);
 }
 
+/** The agent waits for one thing and has asked for another; an end user has returned a third. */
+function comeBack(world: World, distributor: Customer, demo: Customer) {
+  const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
+  const bought = purchasesOf(world, distributor.id).find(({ lines }) =>
+    lines.some(({ productId, received }) => productId === shelf?.productId && received > 1),
+  );
+  const sold = world.orders.find(
+    ({ sellerId, customerId, done }) => sellerId === demo.id && !customerId && done.shipped,
+  );
+  const one = (order?: Order, wmrWarehouse = '') => [
+    { lineId: order?.lines[0]?.id ?? 0, wmrWarehouse, quantity: 1 },
+  ];
+  if (!shelf || !bought || !sold) return;
+  giveBack(world, bought, one(bought, shelf.wmrWarehouse), '外观磕碰');
+  claim(world, bought, one(bought), '型号发错');
+  const [warehouse] = warehousesOf(world, demo.id);
+  takeIn(world, giveBack(world, sold, one(sold), '不喜欢颜色'), one(sold, warehouse?.code));
+}
+
 /** What waits for somebody: one of each, since everything else comes from what is done. */
 function leaveOpen(world: World) {
   const range = rangeOf(world);
@@ -168,16 +187,7 @@ function leaveOpen(world: World) {
   const approved = buy(world, distributor, first, 1, { deliveryCode: '01' });
   if (approved) approve(world, approved, portionsFor(world, approved));
   serve(world, buy(world, distributor, second, 2));
-  const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
-  const had = purchasesOf(world, distributor.id).flatMap(order =>
-    order.lines
-      .filter(({ productId, received }) => productId === shelf?.productId && received)
-      .map(({ id: lineId }) => ({ order, lineId })),
-  )[0];
-  if (shelf && had) {
-    const { wmrWarehouse } = shelf;
-    giveBack(world, had.order, [{ lineId: had.lineId, wmrWarehouse, quantity: 1 }], '外观磕碰');
-  }
+  comeBack(world, distributor, demo);
 
   // Sales that nobody at the dealers entered, and one that only has to leave the warehouse.
   for (const dealer of [demo, agent, specialist]) {

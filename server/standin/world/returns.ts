@@ -1,11 +1,17 @@
-import { time } from '../dates';
+import { hoursSince, time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
 import { type Order, type OrderLine, saleNum } from './orders';
 import { goods, productOf } from './products';
 import { hasReached } from './progress';
-import { grades, move, type Pieces, type Portion, split, taken } from './stock';
+import { grades, move, type Pieces, type Portion, split, taken, warehousesOf } from './stock';
+
+type Line = Pick<OrderLine, 'id' | 'productId' | 'price' | 'quantity'> & {
+  /** Pieces that have left the buyer, and that the seller took in. */
+  sent: number;
+  takenIn: number;
+};
 
 /** Goods on their way back from a buyer to the seller; one return, whoever looks. */
 export interface Return {
@@ -14,116 +20,204 @@ export interface Return {
   orderId: number;
   documentDate: string;
   message: string;
-  /** For each line of the order how many pieces went back, and how many the seller took in. */
-  lines: (Pick<OrderLine, 'id' | 'productId' | 'price' | 'quantity'> & { takenIn: number })[];
+  lines: Line[];
   /** Where they were taken from. */
   pieces: Pieces[];
-  /** When the seller sent them back. */
+  /** The documents with which they came into the seller's warehouses. */
+  receipts: { documentNum: string; wmrInWarehouseName: string; documentDate: string }[];
+  /** The seller has asked for them. */
+  claimed?: boolean;
+  /** When it was called off; everything is where it was, then. */
   refused?: string;
 }
 
-const orderOf = (world: World, { orderId }: Return) =>
+/** Hours in which the maker has everything back, all by itself. */
+const makerTakes = 72;
+
+export const orderOf = (world: World, { orderId }: Return) =>
   world.orders.find(({ id }) => id === orderId) ?? refuse('订单不存在');
 
-/** How many pieces of a line the buyer has, and can give back. */
-export function returnable(world: World, order: Order, line: OrderLine) {
-  if (!hasReached(world, order, 'shipped')) return 0;
-  return (order.customerId ? line.received : line.quantity - line.cancelled) - line.returned;
-}
+/** How many pieces of a line the buyer got. */
+export const had = ({ customerId }: Order, { received, quantity, cancelled }: OrderLine) =>
+  customerId ? received : quantity - cancelled;
 
-/** A buyer gives goods back: they leave its stock, and wait at the seller. */
-export function giveBack(world: World, order: Order, portions: Portion[], message = ''): Return {
-  const { pieces, counts } = split(
+/** How many pieces of a line the buyer has, and can give back. */
+export const returnable = (world: World, order: Order, line: OrderLine) =>
+  hasReached(world, order, 'shipped') ? had(order, line) - line.returned : 0;
+
+/** A return of so many pieces, of which nothing has happened yet. */
+function draw(world: World, order: Order, portions: Portion[], message: string): Return {
+  const { counts } = split(
     order.lines,
     portions,
     line => returnable(world, order, line),
     '退货数量超过可退数量',
   );
   const id = world.nextId();
-  const documentNum = `TH${id}`;
-  const why = { transactionType: '采购退货', stvNum: documentNum };
-  if (order.customerId) move(world, order.customerId, pieces.map(taken), why);
-  for (const [line, count] of counts) line.returned += count;
   const lines = [...counts].flatMap(([line, quantity]) => {
     const { id, productId, price } = line;
-    return quantity ? [{ id, productId, price, quantity, takenIn: 0 }] : [];
+    return quantity ? [{ id, productId, price, quantity, sent: 0, takenIn: 0 }] : [];
   });
-  const documentDate = time(world);
-  const back = { id, documentNum, orderId: order.id, documentDate, message, lines, pieces };
+  return {
+    ...{ id, documentNum: `TH${id}`, orderId: order.id, documentDate: time(world) },
+    ...{ message, lines, pieces: [], receipts: [] },
+  };
+}
+
+function begin(world: World, order: Order, back: Return) {
+  for (const line of order.lines)
+    line.returned += back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
   world.returns.unshift(back);
-  if (order.sellerId)
-    tell(world, order.sellerId, {
+  return back;
+}
+
+/** The goods leave the buyer's stock for the seller. */
+export function sendOut(world: World, back: Return, portions: Portion[]) {
+  if (back.refused) refuse('退货单已取消');
+  const order = orderOf(world, back);
+  const { customerId, sellerId } = order;
+  const { pieces, counts } = split(
+    back.lines,
+    portions,
+    ({ quantity, sent }) => quantity - sent,
+    '出库数量超过未出库数量',
+  );
+  const why = { transactionType: '采购退货', stvNum: back.documentNum };
+  if (customerId) move(world, customerId, pieces.map(taken), why);
+  for (const [line, count] of counts) line.sent += count;
+  back.pieces.push(...pieces);
+  if (sellerId)
+    tell(world, sellerId, {
       group: '101001',
       title: '退货待入库',
       content: `${order.contact}退回了订单${saleNum(order)}的商品，收到后请入库。`,
       targetUrl: 'returnMessage',
-      sourceId: `${id}`,
-      orderCode: documentNum,
+      sourceId: `${back.id}`,
+      orderCode: back.documentNum,
     });
-  return back;
 }
 
-const isOpen = ({ refused, lines }: Return) =>
-  !refused && lines.some(({ quantity, takenIn }) => takenIn < quantity);
+/** A buyer gives goods back: they leave its stock, and wait at the seller. */
+export function giveBack(world: World, order: Order, portions: Portion[], message = ''): Return {
+  const back = draw(world, order, portions, message);
+  sendOut(world, back, portions);
+  return begin(world, order, back);
+}
+
+/** A seller wants goods back, which its buyer has to send. */
+export const claim = (world: World, order: Order, portions: Portion[], message = ''): Return =>
+  begin(world, order, { ...draw(world, order, portions, message), claimed: true });
+
+const isDone = (world: World, back: Return) =>
+  orderOf(world, back).sellerId
+    ? back.lines.every(({ quantity, takenIn }) => takenIn === quantity)
+    : hoursSince(world, back.documentDate) >= makerTakes;
+
+export const isOpen = (world: World, back: Return) => !back.refused && !isDone(world, back);
+
+const side = (who: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
+  world.returns.filter(back => orderOf(world, back)[who] === dealer);
+
+/** What came back, or will, to a dealer; and what it has given back. */
+export const returnsTo = side('sellerId');
+export const returnsOf = side('customerId');
 
 /** The returns that a dealer can take into its stock. */
 export const toTakeIn = (world: World, dealer: number) =>
-  world.returns.filter(back => isOpen(back) && orderOf(world, back).sellerId === dealer);
+  returnsTo(world, dealer).filter(
+    back => isOpen(world, back) && back.lines.some(({ sent, takenIn }) => takenIn < sent),
+  );
+
+/** Those that its seller has asked for, and that it still has to send. */
+export const toSendOut = (world: World, dealer: number) =>
+  returnsOf(world, dealer).filter(
+    back => isOpen(world, back) && back.lines.some(({ sent, quantity }) => sent < quantity),
+  );
 
 /** The seller takes in what came back, in the grade in which it came, each piece once. */
 export function takeIn(world: World, back: Return, portions: Portion[]) {
   const { sellerId = refuse('该退货由澜岳处理') } = orderOf(world, back);
-  if (!isOpen(back)) refuse('退货单已处理，请勿重复入库');
+  if (!isOpen(world, back)) refuse('退货单已处理，请勿重复入库');
   const { pieces, counts } = split(
     back.lines,
     portions,
-    ({ quantity, takenIn }) => quantity - takenIn,
+    ({ sent, takenIn }) => sent - takenIn,
     '入库数量超过退货数量',
   );
   move(world, sellerId, pieces, { transactionType: '销售退货', stvNum: back.documentNum });
   for (const [line, count] of counts) line.takenIn += count;
-  if (!isOpen(back)) settle(world, 'returnMessage', back.id);
+  for (const code of new Set(pieces.map(({ wmrWarehouse }) => wmrWarehouse)))
+    back.receipts.push({
+      documentNum: `RK${world.nextId()}`,
+      wmrInWarehouseName:
+        warehousesOf(world, sellerId).find(warehouse => warehouse.code === code)?.name ?? '',
+      documentDate: time(world),
+    });
+  if (!isOpen(world, back)) settle(world, 'returnMessage', back.id);
 }
 
-/** The seller doesn't want them: everything goes back to where it came from. */
+/** Called off by either side: everything goes back to where it came from. */
 export function sendBack(world: World, back: Return) {
-  if (!isOpen(back) || back.lines.some(({ takenIn }) => takenIn)) refuse('退货单已处理，不能取消');
+  if (!isOpen(world, back) || back.lines.some(({ takenIn }) => takenIn))
+    refuse('退货单已处理，不能取消');
   const order = orderOf(world, back);
   const why = { transactionType: '取消退货', stvNum: back.documentNum };
-  if (order.customerId) move(world, order.customerId, back.pieces, why);
+  if (order.customerId && back.pieces.length) move(world, order.customerId, back.pieces, why);
   for (const line of order.lines)
     line.returned -= back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
   back.refused = time(world);
   settle(world, 'returnMessage', back.id);
 }
 
-/** A return by the names of the lists and details of both sides. */
-export function returnOf(world: World, back: Return) {
+function statusOf(world: World, back: Return) {
+  if (back.refused) return '已取消';
+  if (!isOpen(world, back)) return '已完成';
+  return back.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
+}
+
+/** A return by the names of all lists and details; some counts mean another thing on each side. */
+export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 'seller') {
   const order = orderOf(world, back);
   const name = (dealer?: number) =>
     world.customers.find(({ id }) => id === dealer)?.customerName ?? '';
   const { documentNum } = back;
-  const itemList = back.lines.map(line => ({
-    ...goods(productOf(world, line.productId)),
-    itemId: line.id,
-    bprice: line.price,
-    borderedQty: line.quantity,
-    shippedBqty: line.takenIn,
-    waitStockBQty: line.quantity - line.takenIn,
-    ...{ invStatusId: '10', invStatusName: grades[10] },
-  }));
+  const itemList = back.lines.map(line => {
+    const shippedBqty = to === 'seller' ? line.takenIn : line.sent;
+    const open = (to === 'seller' ? line.sent : line.quantity) - shippedBqty;
+    return {
+      ...goods(productOf(world, line.productId)),
+      itemId: line.id,
+      bprice: line.price,
+      borderedQty: line.quantity,
+      shippedBqty,
+      ...{ waitStockBQty: open, unReturnQty: open, receivedQtyNew: open, canReturnQty: open },
+      purchaseQty: order.lines.find(({ id }) => id === line.id)?.quantity,
+      ...{ invStatusId: '10', invStatusName: grades[10] },
+    };
+  });
+  const creator = world.accounts.find(
+    ({ customerId }) =>
+      customerId === (back.claimed || !order.customerId ? order.sellerId : order.customerId),
+  );
   return {
     id: back.id,
     ...{ documentNum, rDocumentNum: documentNum, returnNum: documentNum },
-    statusName: back.refused ? '已取消' : isOpen(back) ? '待入库' : '已完成',
-    ...{ sDocumentNum: saleNum(order), salesNum: saleNum(order) },
+    statusName: statusOf(world, back),
+    ...{ sDocumentNum: saleNum(order), salesNum: saleNum(order), refNum: saleNum(order) },
     ...{ pDocumentNum: order.code, refDocumentNum: order.code },
+    /** "normal": begun by the agent. */
+    documentType: back.claimed ? 'normal' : 'return',
+    isDistributorReturns: back.claimed ? 0 : 1,
     documentTypeName: order.customerId ? '分销退货' : '零售退货',
     customerName: name(order.customerId) || order.contact,
-    supplierName: name(order.sellerId),
+    supplierName: name(order.sellerId) || itemList[0]?.orgName,
+    ...{ address: order.address, addressDesc: order.address },
+    ...{ orgId: itemList[0]?.orgId, orgCode: itemList[0]?.orgCode },
     orgName: itemList[0]?.orgName,
+    ...{ userAccount: creator?.account, userName: creator?.userName },
     documentDate: back.documentDate,
     message: back.message,
+    stvList: back.receipts.map(receipt => ({ ...receipt, statusName: '已完成' })),
     itemList,
   };
 }

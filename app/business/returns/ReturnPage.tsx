@@ -1,0 +1,100 @@
+import { Card } from '../../components/screen/Card';
+import { Code } from '../../components/screen/Code';
+import { DetailScreen } from '../../components/screen/DetailScreen';
+import { type Fact, Facts } from '../../components/screen/Facts';
+import { ChipRow } from '../../components/screen/form/ChipRow';
+import { Pictures } from '../../components/screen/Pictures';
+import { useStateOf } from '../../components/screen/useStateOf';
+import { type Goods, GoodsCard } from '../order/goods';
+
+/** The document with which goods that came back were taken into a warehouse. */
+export interface Receipt {
+  documentNum: string;
+  statusName?: string;
+  wmrInWarehouseName?: string;
+  documentDate?: string;
+}
+
+/** Goods that go back to whoever sold them, by whichever back end knows them. */
+export interface Returned {
+  code: string;
+  status: string;
+  type?: string;
+  goods: Goods[];
+  /** Told of returns to this dealer alone: all of them, or none yet. */
+  receipts?: Receipt[];
+  /** The order that the goods came with. */
+  order: Fact;
+  /** Account and name, as far as they are known. */
+  creator: (string | number | undefined)[];
+  created?: string;
+  organisation?: string;
+  reason?: string;
+  /** Why it was called off. */
+  cancelled?: string;
+  pictures?: string[];
+}
+
+function Receipts({ of }: { of: Receipt[] }) {
+  const [chosen, choose] = useStateOf(of, of[0]);
+  return (
+    chosen && (
+      <Card title="入库信息">
+        {of.length > 1 && (
+          <ChipRow
+            label="入库单"
+            options={of.map(receipt => ({
+              key: receipt.documentNum,
+              name: receipt.documentNum,
+              receipt,
+            }))}
+            chosen={chosen.documentNum}
+            onPick={({ receipt }) => choose(receipt)}
+          />
+        )}
+        <Facts
+          rows={[
+            ['状态：', chosen.statusName],
+            ['入库单号：', chosen.documentNum, { copy: true }],
+            ['入库仓库：', chosen.wmrInWarehouseName],
+            ['创建时间：', chosen.documentDate],
+          ]}
+        />
+      </Card>
+    )
+  );
+}
+
+interface Props {
+  title: string;
+  load: () => Promise<Returned>;
+}
+
+/** One return: what goes back, why, and what has become of it. */
+export const ReturnPage = ({ title, load }: Props) => (
+  <DetailScreen title={title} load={load}>
+    {({ creator, reason, cancelled, pictures = [], receipts, ...back }) => (
+      <>
+        <Card title="退货信息" right={back.status}>
+          <Code>{back.code}</Code>
+          <Facts rows={[['订单类型：', back.type, { when: back.type }]]} />
+        </Card>
+        {receipts && <Receipts of={receipts} />}
+        {(receipts || back.goods.length > 0) && <GoodsCard goods={back.goods} />}
+        <Card title="基本信息">
+          <Facts
+            rows={[
+              back.order,
+              ['创建人：', creator.filter(Boolean).join('-'), { when: creator.some(Boolean) }],
+              ['创建时间：', back.created],
+              ['销售组织：', back.organisation],
+              ['退货原因：', reason, { when: reason }],
+              ['附件：', <Pictures key="pictures" urls={pictures} />, { when: pictures.length }],
+              ['取消原因：', cancelled, { when: cancelled }],
+            ]}
+          />
+        </Card>
+      </>
+    )}
+  </DetailScreen>
+);

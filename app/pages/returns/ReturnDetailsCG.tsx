@@ -1,0 +1,27 @@
+import type { Id } from '../../api/records/common';
+import { ReturnPage, useParams } from '../../ComponentLibrary';
+import { returned } from './returned';
+
+/** What this dealer gives back to its supplier. */
+export default function ReturnDetailsCG() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <ReturnPage
+      title="正品退货详情"
+      load={() =>
+        returned(
+          'distributorReturnOrderProcessDetail',
+          id,
+          ({ shippedBqty, waitStockBQty }) => [
+            ['已出库', shippedBqty],
+            ['待出库', waitStockBQty],
+          ],
+          ({ refDocumentNum, statusName, cancelMessage }) => ({
+            order: ['关联采购单号：', refDocumentNum],
+            cancelled: ['已取消', '已失效'].includes(statusName) ? cancelMessage : undefined,
+          }),
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,268 @@
+import { type Ask, dms, type Fields, page, refuse } from '../kit';
+import type { World } from '../world';
+import { type Order, purchasesOf, saleNum } from '../world/orders';
+import { purchaseOf } from '../world/purchases';
+import {
+  claim,
+  giveBack,
+  had,
+  type Return,
+  returnable,
+  returnOf,
+  returnsOf,
+  returnsTo,
+  sendBack,
+  sendOut,
+  takeIn,
+  toSendOut,
+  toTakeIn,
+} from '../world/returns';
+import { saleOf } from '../world/sales';
+import { named, type Portion, warehousesOf } from '../world/stock';
+
+/** One page of the rows that hold what was searched for. */
+function searched<Row>(rows: Row[], { terms = {}, filterStr, page: asked = {} }: Fields) {
+  const wanted = terms.searchStr || filterStr;
+  const found = rows.filter(row => !wanted || JSON.stringify(row).includes(wanted));
+  const { list, totalPage, totalRows } = page(found, asked);
+  return { data: list, page: { totalPage, totalCount: totalRows } };
+}
+
+const hasLeft = (world: World) => (order: Order) =>
+  order.lines.some(line => returnable(world, order, line) > 0);
+
+const salesTo = ({ world, account }: Ask) =>
+  world.orders.filter(({ sellerId }) => sellerId === account.customerId);
+
+const state = ({ lines }: Order) => {
+  const back = lines.filter(({ returned }) => returned);
+  if (!back.length) return '未退货';
+  return lines.every(line => line.returned >= line.quantity - line.cancelled)
+    ? '全部退货'
+    : '部分退货';
+};
+
+/** The warehouse from which a seller took the goods of a line. */
+const leftFrom = (world: World, order: Order, seller: number, productId: number) =>
+  world.movements.find(
+    one =>
+      one.customerId === seller && one.stvNum === saleNum(order) && one.productId === productId,
+  )?.wmrWarehouse ?? warehousesOf(world, seller)[0]?.code;
+
+/** An order's lines by the names of the forms that begin a return; some mean another thing on each side. */
+function linesOf(world: World, order: Order, dealer: number) {
+  const buys = order.customerId === dealer;
+  return order.lines.map(line => {
+    const wmrWarehouse = leftFrom(world, order, dealer, line.productId) ?? '';
+    const [got, open] = [had(order, line), returnable(world, order, line)];
+    const stock = named(world, {
+      ...{ customerId: dealer, productId: line.productId, wmrWarehouse, invStatusId: '10' },
+    });
+    return {
+      ...stock,
+      ...{ itemId: line.id, bprice: line.price },
+      ...{ wmrOutWarehouse: wmrWarehouse, wmrOutWarehouseName: stock.wmrWarehouseName },
+      ...{ shippedBqty: got, bQty: line.quantity, purchaseQty: line.quantity, inboundQty: got },
+      ...{ borderedQty: open, waitStockBQty: open, unReturnQty: open, canReturnQty: open },
+      breturnQty: buys ? line.returned : undefined,
+    };
+  });
+}
+
+const sale = (ask: Ask, isAsked: (order: Order) => boolean) =>
+  salesTo(ask).find(isAsked) ?? refuse('销售订单不存在');
+const purchase = ({ world, account, fields }: Ask) =>
+  purchasesOf(world, account.customerId).find(
+    ({ id }) => `${id}` === `${fields.purchaseOrderId}`,
+  ) ?? refuse('采购订单不存在');
+
+/** A return that has to do with the dealer who asks. */
+function back({ world, account, fields }: Ask): Return {
+  const { returnOrderId, documentNum } = fields;
+  const known = [returnsTo, returnsOf].flatMap(of => of(world, account.customerId));
+  const isAsked = (one: Return) =>
+    returnOrderId ? `${one.id}` === `${returnOrderId}` : one.documentNum === documentNum;
+  return known.find(isAsked) ?? refuse('退货单不存在');
+}
+
+/** The lines of a document as they were sent: what is damaged is a portion of its own. */
+function portionsIn(
+  { world, account }: Ask,
+  items: Fields[],
+  lines: Pick<Order['lines'][0], 'id' | 'productId'>[],
+  grade?: string,
+): Portion[] {
+  const [first] = warehousesOf(world, account.customerId);
+  return items.flatMap(item => {
+    const { borderedQty, outboundQty, ordinaryQty, imperfectQty } = item;
+    const portion = {
+      lineId: lines.find(({ productId }) => `${productId}` === `${item.productCode}`)?.id ?? 0,
+      wmrWarehouse: `${item.warehouseId || first?.code}`,
+    };
+    const whole = Number(ordinaryQty ?? outboundQty ?? borderedQty);
+    return [
+      { ...portion, invStatusId: grade ?? `${item.invStatusId || 10}`, quantity: whole },
+      { ...portion, invStatusId: '30', quantity: Number(imperfectQty) || 0 },
+    ].filter(({ quantity }) => quantity);
+  });
+}
+
+/** A purchase or sale with a return, as the two channel lists show it. */
+function channelRow(world: World, one: Return, dealer: number) {
+  const order = world.orders.find(({ id }) => id === one.orderId) ?? refuse('订单不存在');
+  const buys = order.customerId === dealer;
+  const { id, statusName, ...known } = returnOf(world, one, buys ? 'buyer' : 'seller');
+  const total = (of: (line: Order['lines'][0]) => number) =>
+    order.lines.reduce((sum, line) => sum + of(line), 0);
+  return {
+    ...known,
+    ...{ id: order.id, documentNum: buys ? order.code : saleNum(order) },
+    ...{ returnId: id, returnOrderStatusName: statusName, returnStatusName: state(order) },
+    ...{ documentDate: order.created, documentType: order.customerId ? 'normal' : 'retail' },
+    customerTypeCode: order.customerId ? 'normal' : 'retail',
+    totalReturnedQty: total(({ returned }) => returned),
+    ...{
+      totalNum: total(({ quantity }) => quantity),
+      totalOrderedQty: total(line => line.quantity),
+    },
+    canReturnInbound: toTakeIn(world, dealer).includes(one) ? 1 : 0,
+    canReturnOutbound: toSendOut(world, dealer).includes(one) ? 1 : 0,
+  };
+}
+
+/** What goes back from buyers to sellers, on both sides. */
+export const returnFamily = dms({
+  getSalesReturnList: ask => {
+    const { world, account, fields } = ask;
+    if (fields.terms?.processStatus === 'ready-shipped')
+      return searched(
+        toTakeIn(world, account.customerId).map(one => {
+          const row = returnOf(world, one);
+          return { ...row, documentNum: row.sDocumentNum };
+        }),
+        fields,
+      );
+    const sales = salesTo(ask).filter(order => !order.customerId && hasLeft(world)(order));
+    return searched(
+      sales.map(order => {
+        const { salesOrderItem, track, ...row } = saleOf(world, order, account.customerId);
+        const itemList = linesOf(world, order, account.customerId);
+        return { ...row, returnStatusName: state(order), itemList };
+      }),
+      fields,
+    );
+  },
+  agentReturnOrderListNew: ({ world, account, fields }) =>
+    searched(
+      returnsTo(world, account.customerId).map(one => returnOf(world, one)),
+      fields,
+    ),
+  getPurchaseReturnList: ({ world, account, fields }) =>
+    searched(
+      purchasesOf(world, account.customerId)
+        .filter(hasLeft(world))
+        .map(order => {
+          const { id, documentNum, documentDate, orgName, supplierName } = purchaseOf(world, order);
+          return {
+            ...{ id, purchaseOrderId: id, documentNum, documentDate, orgName, supplierName },
+            returnStatusValue: state(order),
+            itemList: linesOf(world, order, account.customerId),
+          };
+        }),
+      fields,
+    ),
+  getPurchaseReturnMobileList: ({ world, account, fields }) =>
+    searched(
+      returnsOf(world, account.customerId)
+        .map(one => returnOf(world, one, 'buyer'))
+        .filter(({ statusName }) => statusName.startsWith('待')),
+      fields,
+    ),
+  distributorReturnOrderList: ({ world, account, fields }) =>
+    searched(
+      returnsOf(world, account.customerId).map(one => returnOf(world, one, 'buyer')),
+      fields,
+    ),
+  findReturnOrderLike: ({ world, account: { customerId }, fields }) =>
+    searched(
+      returnsTo(world, customerId).map(one => channelRow(world, one, customerId)),
+      fields,
+    ),
+  findPurchaseReturnOrderLike: ({ world, account: { customerId }, fields }) =>
+    searched(
+      returnsOf(world, customerId).map(one => channelRow(world, one, customerId)),
+      fields,
+    ),
+
+  agentReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
+  distributorReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
+  agentReturnOrderDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
+  distributorReturnOrderDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
+  orderReturnDetail: ask => {
+    const { world, account, fields } = ask;
+    const order = sale(ask, ({ id }) => `${id}` === `${fields.orderId}`);
+    const { salesOrderItem, track, ...head } = saleOf(world, order, account.customerId);
+    const itemList = linesOf(world, order, account.customerId);
+    return {
+      data: {
+        ...head,
+        ...{ inOrgCode: head.orgCode, outWarehouseName: itemList[0]?.wmrOutWarehouseName },
+        itemList,
+      },
+    };
+  },
+  returnShowSalesOrder: ask => {
+    const { world, account, fields } = ask;
+    const order = sale(ask, one => saleNum(one) === fields.documentNum);
+    const { salesOrderItem, track, ...head } = saleOf(world, order, account.customerId);
+    const itemList = linesOf(world, order, account.customerId);
+    const outWarehouseList = itemList[0]?.wmrOutWarehouseName;
+    return { data: { ...head, documentDateStr: head.documentDate, outWarehouseList, itemList } };
+  },
+  purchaseOrderReturnDetail: ask => {
+    const order = purchase(ask);
+    const { purchaseOrderItem, ...head } = purchaseOf(ask.world, order);
+    const returnOrderItemList = linesOf(ask.world, order, ask.account.customerId);
+    const { wmrWarehouse, wmrWarehouseName } = returnOrderItemList[0] ?? {};
+    return {
+      data: {
+        ...head,
+        ...{
+          inOrgCode: head.orgCode,
+          warehouseCode: wmrWarehouse,
+          warehouseName: wmrWarehouseName,
+        },
+        returnOrderItemList,
+      },
+    };
+  },
+
+  channelCreationReturn: ask => {
+    const { returnOrder } = ask.fields;
+    const order = sale(ask, one => saleNum(one) === returnOrder.documentNum);
+    const portions = portionsIn(ask, returnOrder.itemList, order.lines);
+    // An end user has brought them; a distributor still has to send them.
+    (order.customerId ? claim : giveBack)(ask.world, order, portions, returnOrder.message);
+  },
+  createReturnOrderInbound: ask => {
+    const { world, fields } = ask;
+    const { documentNum, message, isImperfect, returnItemList } = fields.returnOrder;
+    const order = sale(ask, one => saleNum(one) === documentNum);
+    const portions = portionsIn(ask, returnItemList, order.lines, isImperfect ? '30' : '10');
+    takeIn(world, giveBack(world, order, portions, message), portions);
+  },
+  agentReturnOrderInbound: ask => {
+    const found = back(ask);
+    takeIn(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+  },
+  createReturnOrderByPurchaseOrder: ask => {
+    const { message, returnItemList } = ask.fields.returnOrder;
+    const order = purchase(ask);
+    giveBack(ask.world, order, portionsIn(ask, returnItemList, order.lines), message);
+  },
+  distributorReturnOrderOutbound: ask => {
+    const found = back(ask);
+    sendOut(ask.world, found, portionsIn(ask, ask.fields.returnItemList, found.lines));
+  },
+  cancelReturn: ask => sendBack(ask.world, back(ask)),
+});
