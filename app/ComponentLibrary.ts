@@ -78,7 +78,13 @@ export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder'
 export { agentSteps, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { type Receipt, type Returned, ReturnPage } from './business/returns/ReturnPage';
-export { gridPosition, isGridManager, isSinkingStaff, isStoreStaff } from './business/roles';
+export {
+  gridPosition,
+  isGridManager,
+  isSinkingStaff,
+  isStoreStaff,
+  sellsToDealers,
+} from './business/roles';
 export { repairDraft } from './business/service/reports';
 export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';

@@ -15,6 +15,10 @@ export const isSinkingStaff = (who: Who) => holds(who, codes.sinkingStaff);
 export const isStoreStaff = (who: Who) =>
   Number(who?.specialShop) === 1 && storeJobs.some(job => holds(who, job));
 
+/** Has distributors, who buy from it. */
+export const sellsToDealers = (who?: Pick<AccountRecord, 'marketModels'>) =>
+  !!who?.marketModels?.includes('17453');
+
 /** What the terminal system calls the user; nothing for those who don't work there. */
 export function gridPosition(who: Who) {
   if (isGridManager(who)) return 'GRIDMANAGER';

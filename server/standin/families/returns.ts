@@ -138,7 +138,8 @@ export const returnFamily = dms({
       return searched(
         toTakeIn(world, account.customerId).map(one => {
           const row = returnOf(world, one);
-          return { ...row, documentNum: row.sDocumentNum };
+          const itemList = row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty }));
+          return { ...row, documentNum: row.sDocumentNum, itemList };
         }),
         fields,
       );

@@ -9,6 +9,8 @@ export interface TabsOf {
   /** The request term that the chosen tab fills. */
   term: string;
   options: { key: unknown; name: string; count?: number }[];
+  /** The one that is open at first, where it isn't the first. */
+  initial?: unknown;
 }
 
 interface Props {

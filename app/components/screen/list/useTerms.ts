@@ -21,7 +21,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   const criteria = [...bar, ...drawer];
   const [answers, setAnswers] = useState(() => initially(criteria));
   const [typed, setTyped] = useState<Terms>({
-    ...(tabs && { [tabs.term]: tabs.options[0]?.key }),
+    ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
   });
   const terms = { ...given, ...typed, ...termsOf(criteria, answers) };

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { moduleCounts } from '../../../business/panels/pending';
+import { sellsToDealers } from '../../../business/roles';
 import { type AccountRecord, session } from '../../../core/store';
 
 export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', number>>;
@@ -27,9 +28,9 @@ export async function unread(): Promise<Unread> {
 }
 
 /** The gateway's counts that mean something to a dealer, by the systems that they work with. */
-export function modulesOf({ loginSystem, marketModels }: Partial<AccountRecord>): string {
-  if (!loginSystem?.includes('14168810879')) return '';
-  return marketModels?.includes('17453') ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
+export function modulesOf(account: Partial<AccountRecord>): string {
+  if (!account.loginSystem?.includes('14168810879')) return '';
+  return sellsToDealers(account) ? 'cgrk,ddsh,xsck' : 'cgrk,xsck';
 }
 
 const openNotices = {

@@ -1,0 +1,130 @@
+import { View } from 'react-native';
+import { dms, pages } from '../../api';
+import type { GatewayOperation } from '../../api/operations';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  Framed,
+  ListScreen,
+  NavigationService,
+  AtomicStyles as s,
+  useParams,
+  useReload,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+
+/** A sale or purchase, as far as something of it goes back. */
+interface Row {
+  id: Id;
+  documentNum: string;
+  documentType?: string;
+  returnStatusName?: string;
+  orgName?: string;
+  customerName?: string;
+  supplierName?: string;
+  returnId?: Id;
+  returnNum?: string;
+  returnOrderStatusName?: string;
+  documentDate?: string;
+  totalReturnedQty?: Id;
+  totalNum?: Id;
+  totalOrderedQty?: Id;
+  canReturnInbound?: Id;
+  canReturnOutbound?: Id;
+}
+
+/** The list of the sales; every other one that a menu names is of the purchases. */
+const sales = 'findReturnOrderLike';
+
+const colours: Record<string, string> = { 未退货: '#EE8A7A', 部分退货: '#679AF3' };
+
+const orders: Record<string, 'RetailOrderDetails' | 'FxOrderDetails'> = {
+  retail: 'RetailOrderDetails',
+  normal: 'FxOrderDetails',
+};
+
+function ReturnRow({ row, method }: { row: Row; method: string }) {
+  const reloadList = useReload();
+  const sold = method === sales;
+  const { returnNum, returnStatusName = '', returnOrderStatusName } = row;
+  const actions: Action<Row>[] = [
+    {
+      label: '查看详情',
+      run: ({ id, documentType = '' }) =>
+        NavigationService.navigate(
+          sold ? (orders[documentType] ?? 'Orderdetails') : 'NewChannelPurchaseDetail',
+          { id },
+        ),
+    },
+    {
+      label: '退货入库',
+      when: ({ canReturnInbound }) => sold && isOne(canReturnInbound),
+      main: true,
+      run: obj => NavigationService.navigate('ReturnGoodsSureDL', { method, obj, reloadList }),
+    },
+    {
+      label: '退货出库',
+      when: ({ canReturnOutbound }) => !sold && isOne(canReturnOutbound),
+      main: true,
+      run: obj =>
+        NavigationService.navigate('ReturnGoodsSureFX', { method, obj, type: 'CK', reloadList }),
+    },
+  ];
+  return (
+    <Card
+      title={row.documentNum}
+      right={<Framed text={returnStatusName} colour={colours[returnStatusName] ?? '#AAA'} filled />}
+    >
+      <View style={s.udr}>
+        <Framed text={row.orgName} />
+      </View>
+      <Facts
+        small
+        rows={[
+          sold ? ['客户名称：', row.customerName] : ['供应商：', row.supplierName],
+          [
+            sold ? '销售退货单号：' : '采购退货单号： ',
+            [returnNum, returnOrderStatusName].filter(Boolean).join('  '),
+            { when: returnNum },
+          ],
+          ['单据日期：', row.documentDate],
+          ['已退数量：', row.totalReturnedQty ?? 0, { half: true }],
+          sold
+            ? ['销售数量：', row.totalNum ?? 0, { half: true }]
+            : ['采购数量：', row.totalOrderedQty ?? 0, { half: true }],
+        ]}
+      />
+      <Actions of={actions} row={row} />
+    </Card>
+  );
+}
+
+/** What goes back between an agent and its distributors, as either of them sees it. */
+export default function ChannelReturnList() {
+  const { type: method = '' } = useParams<{ type: string }>();
+  const sold = method === sales;
+  return (
+    <ListScreen<Row>
+      title={sold ? '退货入库' : '渠道退货出库'}
+      search={{
+        term: 'filterStr',
+        placeholder: sold
+          ? '请输入销售单号/退货单号/客户信息'
+          : '请输入采购单号/退货单号/供应商信息',
+      }}
+      load={({ filterStr = '' }, pageNo) =>
+        pages<Row>(
+          dms(method as GatewayOperation, {
+            ...{ _loading: true, filterStr: `${filterStr}`, page: { pageNo, pageSize: 10 } },
+          }),
+        )
+      }
+      keyOf={({ id, returnId }) => `${id} ${returnId}`}
+      row={row => <ReturnRow row={row} method={method} />}
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import type { GatewayOperation } from '../../api/operations';
+import {
+  type Action,
+  choose,
+  ListScreen,
+  NavigationService,
+  sellsToDealers,
+  useParams,
+} from '../../ComponentLibrary';
+import { useStoreState } from '../../core/store';
+import { deskRows, isIn } from './deskRows';
+import { type DeskLine, type DeskRow, ReturnCard } from './ReturnCard';
+
+type Tab = 'sold' | 'shipped' | 'returned';
+
+interface Line extends DeskLine {
+  unReturnQty?: number;
+}
+
+interface Row extends DeskRow<Line> {
+  tab: Tab;
+  returnStatusName?: string;
+  documentType?: string;
+  documentTypeName?: string;
+  orgCode?: string;
+  customerName?: string;
+  sDocumentNum?: string;
+  rDocumentNum?: string;
+}
+
+/** What the gateway is asked for each tab. */
+const asked: Record<Tab, [GatewayOperation, documentType: string, processStatus: string]> = {
+  sold: ['getSalesReturnList', 'retail', ''],
+  shipped: ['getSalesReturnList', '', 'ready-shipped'],
+  returned: ['agentReturnOrderListNew', '', ''],
+};
+const tabs: { key: Tab; name: string }[] = [
+  { key: 'sold', name: '零售退货' },
+  { key: 'shipped', name: '分销退货审核' },
+  { key: 'returned', name: '正品退货明细' },
+];
+
+/** What this organisation sells never comes back damaged. */
+const wholeOnly = '6515';
+
+async function begin({ id, orgCode }: Row) {
+  const params = { id, type: '零售退货' };
+  const whole = { ...params, title: '销售退货入库' };
+  if (orgCode === wholeOnly) return NavigationService.navigate('SalesReturnReceiptXS', whole);
+  const kind = await choose('选择退货类型', ['正品', '残次']);
+  const method = 'orderReturnDetail';
+  if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', { ...whole, method });
+  if (kind === '残次')
+    NavigationService.navigate('DefectiveReturn', { ...params, title: '残次退录入', method });
+}
+
+const actions: Action<Row>[] = [
+  {
+    label: '查看详情',
+    run({ tab, id, documentType }) {
+      const order = documentType === 'retail' ? 'RetailOrderDetails' : 'FxOrderDetails';
+      NavigationService.navigate(tab === 'sold' ? order : 'ReturnDetailsXS', { id });
+    },
+  },
+  { label: '退货发起', when: isIn<Tab>('sold'), main: true, run: begin },
+  {
+    label: '退货入库',
+    when: isIn<Tab>('shipped'),
+    main: true,
+    run: ({ id }) =>
+      NavigationService.navigate('SalesReturnReceiptXS', {
+        ...{ title: '销售退货入库', id, type: '分销商退货审核' },
+      }),
+  },
+];
+
+const relatedTo = ({ tab, sDocumentNum, rDocumentNum }: Row) =>
+  (tab === 'returned' && sDocumentNum && `原订单号：${sDocumentNum}`) ||
+  (tab === 'shipped' && rDocumentNum && `退货单号：${rDocumentNum}`);
+
+/** What comes back to a dealer from its customers, and from the distributors that it serves. */
+export default function NewChannelProReturn() {
+  const { type } = useParams<{ type: string }>();
+  const distributes = useStoreState(state => sellsToDealers(state.userModel.account));
+  return (
+    <ListScreen<Row>
+      title="退货入库"
+      tabs={{
+        term: 'tab',
+        options: tabs.filter(({ key }) => distributes || key !== 'shipped'),
+        initial: type === 'home' && distributes ? 'shipped' : 'sold',
+      }}
+      search={{ term: 'searchStr', placeholder: '请输入销售单号/退货单号/商品型号/客户信息' }}
+      load={({ tab, searchStr = '' }, pageNo) => {
+        const [method, documentType, processStatus] = asked[tab as Tab];
+        return deskRows(tab as Tab, method, { searchStr, documentType, processStatus }, pageNo);
+      }}
+      reloadOn="focus"
+      row={row => (
+        <ReturnCard
+          row={row}
+          status={row.returnStatusName || row.statusName}
+          type={row.documentTypeName}
+          related={relatedTo(row)}
+          partner={row.customerName}
+          counts={({ shippedBqty, borderedQty, unReturnQty }) => [
+            ['销售数量', shippedBqty],
+            row.tab === 'returned' ? ['退货数量', borderedQty] : ['未退货数量', unReturnQty],
+          ]}
+          actions={actions}
+        />
+      )}
+      empty="空白页订单"
+    />
+  );
+}
