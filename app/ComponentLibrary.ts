@@ -85,7 +85,14 @@ export {
   isStoreStaff,
   sellsToDealers,
 } from './business/roles';
-export { repairDraft } from './business/service/reports';
+export {
+  boughtProduct,
+  openReport,
+  type ReportParams,
+  type ReportProduct,
+  repairDraft,
+  type Service,
+} from './business/service/reports';
 export { atOnce, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {

@@ -1,7 +1,68 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { Target } from '../../core/NavigationService';
+import { type Regions, regionsIn } from '../../components/region/cascade';
+import { NavigationService, type Target } from '../../core/NavigationService';
+
+/** What a service provider does with a product: 1 installs it, 2 repairs it. */
+export type Service = 1 | 2;
+
+/** A product of a report, as far as it is known where the report begins. */
+export interface ReportProduct {
+  installRepairType: Service;
+  num: number;
+  id?: Id;
+  model?: string;
+  colour?: string;
+  /** Its category. */
+  spart?: string;
+  /** When it was bought. */
+  documentDate?: string;
+  /** What can be done with it: 0 for what it never needs. */
+  installFlag?: Id;
+  repairFlag?: Id;
+  buyId?: Id;
+}
+
+/** Who wants a visit, for what, and what is known of it. */
+export interface ReportParams extends Regions {
+  /** Begun from nothing or a customer, from an order, from a purchase, or of a stored draft. */
+  type: '1' | '2' | '3' | '4';
+  productArr: ReportProduct[];
+  userId?: Id;
+  userPhone?: string;
+  userName?: string;
+  userAddress?: string;
+  store?: { fullName?: string; kdvCode?: string };
+  /** Of the order that it is for. */
+  documentNum?: string;
+}
+
+/** Has products installed or repaired at an end user's; the form asks for what is still missing. */
+export const openReport = (params: ReportParams) =>
+  NavigationService.navigate('ReportingAndRepairingAdd2', { ...params });
+
+interface Bought extends Pick<ReportProduct, 'id' | 'model' | 'colour' | 'spart' | 'buyId'> {
+  /** "Y", as records of sales have it. */
+  installFlag?: string;
+  repairFlag?: string;
+}
+
+/** A product that somebody has bought: to be installed if it can be, else to be repaired. */
+export function boughtProduct(
+  { installFlag, repairFlag, ...product }: Bought,
+  day?: string,
+): ReportProduct {
+  const installs = installFlag === 'Y';
+  return {
+    ...product,
+    documentDate: day ? dayjs(day).format('YYYY-MM-DD') : '',
+    installFlag: installs ? 1 : 0,
+    repairFlag: repairFlag === 'Y' ? 1 : 0,
+    installRepairType: installs ? 1 : 2,
+    num: 1,
+  };
+}
 
 /** A repair that was reported in part, on the form that completes it. */
 export async function repairDraft(id: Id): Promise<Target> {
@@ -11,23 +72,12 @@ export async function repairDraft(id: Id): Promise<Target> {
     { ok: [0] },
   );
   const { userPhone, userName, userAddress, userId, productCode, spartName, colour } = draft;
-  const region = (level: string) => ({ name: draft[`${level}Name`], key: draft[`${level}Code`] });
-  const bought = draft.buyDate ? dayjs(draft.buyDate).format('YYYY-MM-DD') : '';
-  const product = {
-    ...{ id, model: productCode, spart: spartName, colour },
-    ...{ documentDate: bought, buyDateStr: bought },
-    ...{ repairFlag: 1, installFlag: 0, installRepairType: 2, num: 1 },
+  const product = { id, model: productCode, spart: spartName, colour, repairFlag: 'Y' };
+  const params: ReportParams = {
+    ...{ type: '4', userPhone, userName, userAddress, userId },
+    ...regionsIn(draft),
+    store: { fullName: draft.shopName, kdvCode: draft.shopKdvCode },
+    productArr: [boughtProduct(product, draft.buyDate)],
   };
-  return {
-    route: 'ReportingAndRepairingAdd2',
-    params: {
-      ...{ type: '4', installRepairType: 2 },
-      ...{ userPhone, userName, userAddress, userId },
-      ...{ province: region('province'), city: region('city') },
-      ...{ district: region('district'), town: region('town') },
-      store: { fullName: draft.shopName, kdvCode: draft.shopKdvCode },
-      buyDateStr: bought,
-      productArr: [product],
-    },
-  };
+  return { route: 'ReportingAndRepairingAdd2', params: { ...params } };
 }

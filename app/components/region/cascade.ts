@@ -1,3 +1,5 @@
+import type { Region as Coded } from '../../api/records/common';
+
 /** From the widest region to the narrowest. */
 export const allLevels = ['province', 'city', 'district', 'town'] as const;
 export type Level = (typeof allLevels)[number];
@@ -61,6 +63,14 @@ export function arrived(
   if (parentOf(cascade, level)?.key !== parent?.key) return cascade;
   return { ...cascade, lists: { ...cascade.lists, [level]: list } };
 }
+
+/** Those that a record holds, each as a code with its name. */
+export const regionsIn = (record: Coded): Regions =>
+  Object.fromEntries(
+    allLevels
+      .filter(level => record[`${level}Code`])
+      .map(level => [level, { key: record[`${level}Code`], name: record[`${level}Name`] ?? '' }]),
+  );
 
 export const regionNames = (regions: Regions, between = '') =>
   allLevels
