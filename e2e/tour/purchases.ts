@@ -8,6 +8,12 @@ const order = (type?: string) => (world: World) => {
   return { id: found?.id, orderCode: found?.code };
 };
 
+/** An order at an online shop that a service provider brings. */
+const online = (world: World) => {
+  const found = world.onlineOrders.find(({ delivery }) => delivery.serviceCompanyCode);
+  return { orderCode: found?.orderCode, orderStatus: '已发货' };
+};
+
 export default [
   ['OrderList'],
   ['NewOrderDetail', order()],
@@ -33,4 +39,10 @@ export default [
       return { id, b2bOrderNumber };
     },
   ],
+  ['SelectCustomer', {}, 'agent'],
+  ['OnlineRetailersOrderDetail', online],
+  ['OnlineRetailersOrderInvoice', online],
+  ['OnlineRetailersOrderProgress', online],
+  ['OnlineRetailersOrderQuery'],
+  ['OnlineRetailersWorkOrdersResult', { userName: '韩' }],
 ] satisfies Line[];

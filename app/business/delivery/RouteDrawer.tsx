@@ -1,6 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
-import { MainApiClient as api, ask } from '../../api';
 import { WebView } from '../../components/WebView';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -10,6 +9,7 @@ import { HostConfig } from '../../core/HostConfig';
 import { isAndroid } from '../../core/PlatformFlags';
 import type { ShownPage } from '../../platform/WebView';
 import { drawer, roomAbove } from './drawer';
+import { signatureFor } from './route';
 import type { Note } from './shipping';
 
 interface Props {
@@ -29,9 +29,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
   const content = useRef<ScrollView>(null);
   const [open, setOpen] = useState(false);
   const pulled = useRef(false);
-  const signature = useAnswer<string>(`${system} ${order}`, () =>
-    ask(api.wuliu_signnd_GET, { content: order, systemSource: system }, { pick: '' }),
-  );
+  const signature = useAnswer(`${system} ${order}`, () => signatureFor({ order, system }));
 
   function move(next: boolean) {
     setOpen(next);

@@ -62,12 +62,18 @@ interface TotalsProps {
   goods: Goods[];
   /** The series whose share is told. */
   series?: Badge[];
+  /** What they cost together, where that isn't their sum. */
+  amount?: unknown;
 }
 
 /** What the lines come to. */
-export const GoodsTotals = ({ goods, series = [] }: TotalsProps) => (
+export const GoodsTotals = ({ goods, series = [], amount }: TotalsProps) => (
   <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
-    <Totals {...sumOf(goods)} hint={<Hint style={s.ml(4)} />} />
+    <Totals
+      {...sumOf(goods)}
+      {...(amount !== undefined && { amount })}
+      hint={<Hint style={s.ml(4)} />}
+    />
     {series.map(badge => {
       const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
       return (

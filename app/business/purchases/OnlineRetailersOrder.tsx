@@ -4,24 +4,15 @@ import type { Id } from '../../api/records/common';
 import { together } from '../../api/together';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
-import { volume } from '../../components/screen/figures';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, dateRange, lastMonth, text } from '../../components/screen/list/criteria';
-import { ProductRow } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
-import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
 import { Framed } from '../goods/Framed';
+import { GoodsLines } from '../order/goods';
+import { type OnlineLine, onlineGoods } from './onlineGoods';
 import { showDelivery } from './showDelivery';
-
-interface OnlineLine {
-  productId?: Id;
-  productModel?: string;
-  productPriceSale?: Id;
-  productItemNum: Id;
-  productInfo?: { productModel?: string; color?: string; loadVolume?: Id };
-}
 
 interface OnlineOrder {
   orderCode: string;
@@ -78,21 +69,6 @@ const actions: Action<OnlineOrder>[] = [
   },
 ];
 
-const Line = ({ line }: { line: OnlineLine }) => {
-  const { productId, productInfo, productModel = '' } = line;
-  return (
-    <ProductRow
-      picture={
-        productId ? { productId } : `${HostConfig.kdvhost}/assets/new/images/product/ZORQ.png`
-      }
-      name={productInfo?.productModel ?? productModel}
-      specs={[productInfo?.color, productInfo && volume(productInfo.loadVolume)]}
-      price={line.productPriceSale ?? 0}
-      quantity={line.productItemNum}
-    />
-  );
-};
-
 const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
   <Card title={order.orderCode} right={order.orderStatus}>
     <View style={[s.udr, s.uac, { gap: 4 }]}>
@@ -108,9 +84,7 @@ const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
       </Text>
       <Text style={[s.fSize(12), s.color('#86909C')]}>{order.orderCreateTime}</Text>
     </View>
-    {order.products?.map((line, index) => (
-      <Line key={index} line={line} />
-    ))}
+    <GoodsLines goods={(order.products ?? []).map(onlineGoods)} />
     <Actions of={actions} row={order} />
   </Card>
 );

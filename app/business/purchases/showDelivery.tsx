@@ -5,7 +5,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
 import { Refused } from '../../core/Refused';
 
-interface Delivery {
+export interface OnlineDelivery {
   /** Who brings it, where that is no express company. */
   serviceCompanyCode?: string;
   deliveryCompanyName?: string;
@@ -13,19 +13,29 @@ interface Delivery {
   deliveryExpressNbr?: string;
 }
 
+/** The parcels of an order, each with a number to follow it by. */
+export const parcels = ({
+  deliveryCompanyName,
+  deliveryExpressNbr = '',
+}: OnlineDelivery): Fact[] =>
+  deliveryExpressNbr
+    ? [
+        ['快递公司：', deliveryCompanyName],
+        [
+          '快递单号：',
+          deliveryExpressNbr.split(',').map(number => <Code key={number}>{number}</Code>),
+        ],
+      ]
+    : [];
+
 /** Where the goods of an order at an online shop are: on a page of its own, or with an express company. */
 export async function showDelivery(order: { orderCode: string; orderStatus: string }) {
   const { orderCode, orderStatus } = order;
-  const delivery: Delivery | undefined = await ask(api.zorq_soDeliverynd_GET, { orderCode });
-  const { serviceCompanyCode, deliveryCompanyName, deliveryExpressNbr } = delivery ?? {};
-  if (serviceCompanyCode)
+  const delivery: OnlineDelivery = (await ask(api.zorq_soDeliverynd_GET, { orderCode })) ?? {};
+  if (delivery.serviceCompanyCode)
     return NavigationService.navigate('OnlineRetailersOrderProgress', { orderCode, orderStatus });
-  if (!deliveryExpressNbr) throw new Refused('暂无发货进度');
-  const numbers = deliveryExpressNbr.split(',');
-  const rows: Fact[] = [
-    ['快递公司：', deliveryCompanyName],
-    ['快递单号：', numbers.map(number => <Code key={number}>{number}</Code>)],
-  ];
+  const rows = parcels(delivery);
+  if (!rows.length) throw new Refused('暂无发货进度');
   // Nothing waits until it is closed.
   void showSheet('查看物流信息', <Facts rows={rows} />);
 }

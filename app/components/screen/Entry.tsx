@@ -17,6 +17,8 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   onChange: (text: string) => void;
   /** Names, numbers and codes have no blanks: one that is typed is dropped at once. */
   blanks?: boolean;
+  /** Before the text: what it is. */
+  left?: ReactNode;
   /** At its right end, behind the mark that clears it. */
   right?: ReactNode;
   /** The line that the keyboard's own key goes on to. */
@@ -43,11 +45,12 @@ const goOn = (next: RefObject<PlatformInput | null>) =>
 
 /** One line to type in. */
 export function Entry(props: EntryProps) {
-  const { value, onChange, blanks, right, next, style, editable, secureTextEntry, ...input } =
+  const { value, onChange, blanks, left, right, next, style, editable, secureTextEntry, ...input } =
     props;
   const name = input.accessibilityLabel ?? input.placeholder;
   return (
     <View style={[s.udr, s.uac, s.minh(44), style]}>
+      {left}
       <TextInput
         placeholderTextColor="#A9AEB8"
         autoCapitalize="none"

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
 import {
@@ -80,7 +80,7 @@ async function extend(id?: Id): Promise<boolean> {
   const day = await pickDate({ title: '延期至', value: tomorrow, min: tomorrow });
   if (!day) return false;
   const asked = { id, startDate: day.format('YYYY-MM-DD') };
-  const said = await ask(api.order_updateDatend_POST, asked, { ok: () => true, pick: '' });
+  const said = await ask(api.order_updateDatend_POST, asked, raw);
   if (said !== 'Y') throw new Refused('延期失败');
   return true;
 }

@@ -19,4 +19,25 @@ export const purchaseRoutes = {
     headerShown: false,
   },
   PurchaseShopDetail: { load: () => import('./PurchaseShopDetail'), headerShown: false },
+  SelectCustomer: { load: () => import('./SelectCustomer'), headerShown: false },
+  OnlineRetailersOrderDetail: {
+    load: () => import('./OnlineRetailersOrderDetail'),
+    headerShown: false,
+  },
+  OnlineRetailersOrderInvoice: {
+    load: () => import('./OnlineRetailersOrderInvoice'),
+    headerShown: false,
+  },
+  OnlineRetailersOrderProgress: {
+    load: () => import('./OnlineRetailersOrderProgress'),
+    headerShown: false,
+  },
+  OnlineRetailersOrderQuery: {
+    load: () => import('./OnlineRetailersOrderQuery'),
+    headerShown: false,
+  },
+  OnlineRetailersWorkOrdersResult: {
+    load: () => import('./OnlineRetailersWorkOrdersResult'),
+    headerShown: false,
+  },
 } satisfies Record<string, Page>;

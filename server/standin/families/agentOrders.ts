@@ -1,6 +1,7 @@
 import { isWithin } from '../dates';
 import { type Ask, dms, type Fields, page, refuse } from '../kit';
 import type { World } from '../world';
+import { customerOf } from '../world/accounts';
 import { documentsOf } from '../world/ladings';
 import { type Order, outboundNum, purchasesOf } from '../world/orders';
 import { cancel } from '../world/placing';
@@ -65,6 +66,21 @@ export const agentOrderFamily = dms({
       .filter(row => isAsked(row, terms));
     const { list, totalPage } = page(rows, asked);
     return { data: list, page: { totalPage } };
+  },
+  findNormalSalesOrderCustomer: ({ world, account, fields }) => {
+    const { kdvCode } = customerOf(world, account);
+    const found = world.customers.filter(
+      ({ parentKdvCode, customerName, legalPerson, customerCode }) =>
+        parentKdvCode === kdvCode &&
+        [customerName, legalPerson, customerCode].join().includes(fields.filterStr ?? ''),
+    );
+    const { list, totalPage } = page(found, fields.page ?? {});
+    const address = (dealer: number) =>
+      world.addresses.find(({ customerId }) => customerId === dealer)?.address ?? '';
+    return {
+      data: list.map(known => ({ ...known, address: address(known.id) })),
+      page: { totalPage },
+    };
   },
   cancelPurchaseOrderByDistributor: ask => {
     const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);

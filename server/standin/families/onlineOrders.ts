@@ -1,37 +1,139 @@
-import { isWithin } from '../dates';
-import { main, page, refuse } from '../kit';
-import { onlineStates } from '../world/onlineOrders';
+import { after, day, isWithin } from '../dates';
+import { type Ask, bare, main, mainOpen, page, refuse } from '../kit';
+import { pdf } from '../pdf';
+import type { World } from '../world';
+import { type OnlineOrder, onlineStates } from '../world/onlineOrders';
+
+const user = {
+  goodReceiverName: '韩雪梅',
+  goodReceiverMobile: '13900001117',
+  goodReceiverAddress: '山东省青岛市崂山区中韩街道云岭路18号2单元601',
+};
+
+const told = ({ state, delivery, ...order }: OnlineOrder) => ({
+  ...order,
+  ...user,
+  orderStatus: onlineStates[state],
+  ...{ sysSource: '自营商城', merchantName: '澜岳电商', outOrderCode: `GD${order.orderCode}` },
+});
+
+const found = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
+  world.onlineOrders.find(({ orderCode }) => orderCode === fields.orderCode) ??
+  refuse('订单不存在');
+
+/** The documents under which a service provider brings an order: one for the goods, one for what goes with them. */
+function documentsOf({ orderCode, state, delivery, orderCreateTime, products }: OnlineOrder) {
+  if (!delivery.serviceCompanyCode) return [];
+  const status = onlineStates[state];
+  return [products, []].map((some, at) => ({
+    ...{ sapSoCode: `SO${orderCode}${at + 1}`, doCode: `DO${orderCode}${at + 1}` },
+    ...{ status, orderCreateTime, products: some },
+  }));
+}
+
+const legs = ['仓库已接单', '货物已出库', '货物已到达青岛配送中心', '服务商正在配送'];
+
+/** Made, given to somebody, done, called off. */
+const workStates = [
+  ['1', '待派工'],
+  ['15', '服务中'],
+  ['16', '已完成'],
+  ['20', '已改约'],
+] as const;
+
+/** What the service does about delivered orders: it brings and installs them. */
+const workOrders = (world: World) =>
+  world.onlineOrders
+    .filter(({ quorinOrder }) => quorinOrder)
+    .map((order, at) => {
+      const [dealStatusCode, dealStatus] = workStates[at % workStates.length] ?? workStates[0];
+      const isNew = dealStatusCode === '1';
+      return {
+        ...{ dealStatusCode, dealStatus, externalorderno: `GD${order.orderCode}` },
+        ...{ Customer_Name: user.goodReceiverName, mobile: user.goodReceiverMobile },
+        address: user.goodReceiverAddress,
+        crmOrderNo: isNew ? null : `FW${order.orderCode}`,
+        ...{ product_name: order.products[0]?.productModel, brand: '澜岳' },
+        appointmenttime: after(order.orderCreateTime, 72),
+        ...{ purchaseMarket: '澜岳电商', Station_name: isNew ? null : '崂山服务站' },
+        created: order.orderCreateTime,
+      };
+    });
 
 /** Orders at the dealers' online shops. */
-export const onlineOrderFamily = main({
-  'GET /zorq/soParam.nd': ({ world }) => ({
-    data: {
-      matkls: Object.fromEntries(world.materialGroups.map(({ id, name }) => [id, name])),
-      orderStatus: onlineStates,
+export const onlineOrderFamily = [
+  ...main({
+    'GET /zorq/soParam.nd': ({ world }) => ({
+      data: {
+        matkls: Object.fromEntries(world.materialGroups.map(({ id, name }) => [id, name])),
+        orderStatus: onlineStates,
+      },
+    }),
+    'POST /zorq/soQuery.nd': ({ world, fields }) => {
+      const { orderStatus, matklId, orderCode, modelName, startTime, endTime } = fields;
+      const asked = world.onlineOrders.filter(
+        order =>
+          (!orderStatus || order.state === `${orderStatus}`) &&
+          (!matklId || order.matklId === matklId) &&
+          order.orderCode.includes(orderCode ?? '') &&
+          JSON.stringify(order.products).includes(modelName ?? '') &&
+          isWithin(order.orderCreateTime, startTime, endTime),
+      );
+      const { list, totalPage } = page(asked, fields);
+      return { data: { list: list.map(told), totalPages: totalPage } };
+    },
+    'GET /zorq/soDetail.nd': ask => {
+      const order = found(ask);
+      const totalAmount = order.products.reduce(
+        (sum, { productPriceSale, productItemNum }) => sum + productPriceSale * productItemNum,
+        0,
+      );
+      return { data: { ...told(order), ...order.delivery, totalAmount } };
+    },
+    'GET /zorq/soDelivery.nd': ask => ({ data: found(ask).delivery }),
+    'GET /zorq/doQuery.nd': ask => ({ data: documentsOf(found(ask)) }),
+    'GET /zorq/invoices.nd': ask => {
+      const { orderCode, state, orderCreateTime: invoiceDate } = found(ask);
+      const invoice = { invoiceDate, invoiceType: '电子普通发票' };
+      const picture = `${ask.origin}/kdvapi/product/viewImg.api?productId=30001`;
+      const pdfUrl = `${ask.origin}/kdvapi/zorq/invoice.api?number=`;
+      const numbers = state === '10' ? [] : [`FP${orderCode}1`, `FP${orderCode}2`];
+      return {
+        data: numbers.map((invoiceNo, at) => ({
+          ...{ ...invoice, invoiceNo },
+          ...{ qrCodeUrl: at ? picture : '', pdfUrl: `${pdfUrl}${invoiceNo}` },
+        })),
+      };
+    },
+    'POST /zorq/afterSales.nd': ({ world, fields }) => {
+      const { Customer_Name = '', mobile = '', externalorderno = '' } = fields;
+      const asked = workOrders(world).filter(
+        one =>
+          one.Customer_Name.includes(Customer_Name) &&
+          one.mobile.includes(mobile) &&
+          one.externalorderno.includes(externalorderno) &&
+          isWithin(one.created, fields.beginTime, fields.endTime),
+      );
+      const { list, totalRows } = page(asked, {
+        ...{ pageNo: fields.PageIndex, pageSize: fields.PageSize },
+      });
+      return bare({ ErrorCode: 0, msg: '', Data: { OrderList: list, OrderNum: totalRows } });
     },
   }),
-  'POST /zorq/soQuery.nd': ({ world, fields }) => {
-    const { orderStatus, matklId, orderCode, modelName, startTime, endTime } = fields;
-    const found = world.onlineOrders.filter(
-      order =>
-        (!orderStatus || order.state === `${orderStatus}`) &&
-        (!matklId || order.matklId === matklId) &&
-        order.orderCode.includes(orderCode ?? '') &&
-        JSON.stringify(order.products).includes(modelName ?? '') &&
-        isWithin(order.orderCreateTime, startTime, endTime),
-    );
-    const { list, totalPage } = page(found, fields);
-    const rows = list.map(({ state, delivery, ...order }) => ({
-      ...order,
-      orderStatus: onlineStates[state],
-      ...{ sysSource: '自营商城', merchantName: '澜岳电商', outOrderCode: `GD${order.orderCode}` },
-      ...{ goodReceiverMobile: '139****1117', goodReceiverName: '韩雪梅' },
-    }));
-    return { data: { list: rows, totalPages: totalPage } };
-  },
-  'GET /zorq/soDelivery.nd': ({ world, fields }) => ({
-    data:
-      world.onlineOrders.find(({ orderCode }) => orderCode === fields.orderCode)?.delivery ??
-      refuse('订单不存在'),
+  ...mainOpen({
+    'GET /zorq/invoice.api': ({ fields }) => pdf(`Invoice ${fields.number}`),
+    'GET /wxNewRoute/routeLegList': ({ fields }) => {
+      if (fields.sign !== `${fields.systemSource}-${fields.orderNumber}`) refuse('签名无效');
+      return {
+        data: {
+          routeInfos: legs
+            .map((message, at) => ({
+              ...{ status: at ? '运输中' : '已接单', message },
+              operationTime: after(`${day()} 08:00:00`, at),
+            }))
+            .reverse(),
+        },
+      };
+    },
   }),
-});
+];

@@ -3,7 +3,7 @@ import { remember } from './';
 import { goods } from './products';
 
 /** An end user's order at one of the dealer's online shops, by the names of their back end. */
-interface OnlineOrder {
+export interface OnlineOrder {
   orderCode: string;
   /** Its state's code. */
   state: string;
@@ -13,7 +13,7 @@ interface OnlineOrder {
     Record<'serviceCompanyCode' | 'deliveryCompanyName' | 'deliveryExpressNbr', string>
   >;
   quorinOrder: number;
-  products: object[];
+  products: { productModel: string; productPriceSale: number; productItemNum: number }[];
 }
 
 declare module './' {

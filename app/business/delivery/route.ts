@@ -1,0 +1,34 @@
+import axios from 'axios';
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import { together } from '../../api/together';
+import type { Entry } from '../../components/screen/Timeline';
+import { HostConfig } from '../../core/HostConfig';
+import type { Note } from './shipping';
+
+type Route = NonNullable<Note['route']>;
+
+/** With it the logistics' own site tells about a delivery; its page and its figures ask at once. */
+export const signatureFor = ({ order, system }: Route): Promise<string> =>
+  together(`route ${system} ${order}`, () =>
+    ask(api.wuliu_signnd_GET, { content: order, systemSource: system }, { pick: '' }),
+  );
+
+interface Leg {
+  status: string;
+  message: string;
+  operationTime: string | number;
+}
+
+/** Where a delivery has been, as the logistics' own site tells it. */
+export async function legsOf(route: Route): Promise<Entry[]> {
+  const sign = await signatureFor(route);
+  const { data: answer } = await axios.get<{ data?: { routeInfos?: Leg[] } }>(
+    `${HostConfig.routePageBase}/wxNewRoute/routeLegList`,
+    { params: { orderNumber: route.order, sign, systemSource: route.system } },
+  );
+  return (answer.data?.routeInfos ?? []).map(({ status, message, operationTime }) => ({
+    title: `[${status}]${message}`,
+    note: dayjs(operationTime).format('YYYY-MM-DD HH:mm:ss'),
+  }));
+}

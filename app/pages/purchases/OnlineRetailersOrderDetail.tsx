@@ -1,0 +1,101 @@
+import { MainApiClient as api, ask, raw } from '../../api';
+import {
+  type Action,
+  Card,
+  Code,
+  DetailScreen,
+  Facts,
+  type Goods,
+  GoodsCard,
+  NavigationService,
+  type OnlineDelivery,
+  type OnlineLine,
+  onlineGoods,
+  parcels,
+  showDelivery,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+
+interface Params {
+  orderCode: string;
+  orderStatus: string;
+}
+
+interface Order extends OnlineDelivery {
+  merchantName?: string;
+  sysSource?: string;
+  orderCreateTime?: string;
+  goodReceiverName?: string;
+  goodReceiverMobile?: string;
+  goodReceiverAddress?: string;
+  totalAmount?: number;
+  products?: OnlineLine[];
+  invoiced: boolean;
+}
+
+async function load(orderCode?: string): Promise<Order> {
+  const order = await ask(api.zorq_soDetailnd_GET, { orderCode });
+  // Without an answer about them it has none.
+  const { data: invoices } = await ask(api.zorq_invoicesnd_GET, { orderCode }, raw);
+  return { ...order, invoiced: Array.isArray(invoices) && invoices.length > 0 };
+}
+
+const goodsOf = (line: OnlineLine): Goods => {
+  const { productInfo } = line;
+  return {
+    ...onlineGoods(line),
+    specs: [productInfo?.brandName, productInfo && volume(productInfo.loadVolume)],
+  };
+};
+
+/** What an end user ordered at one of the dealer's online shops. */
+export default function OnlineRetailersOrderDetail() {
+  const { orderCode = '', orderStatus = '' } = useParams<Params>();
+  const actions: Action<Order>[] = [
+    {
+      label: '查看发票',
+      when: ({ invoiced }) => invoiced,
+      run: () => NavigationService.navigate('OnlineRetailersOrderInvoice', { orderCode }),
+    },
+    { label: '发货进度', main: true, run: () => showDelivery({ orderCode, orderStatus }) },
+  ];
+  return (
+    <DetailScreen title="订单详情" load={() => load(orderCode)} actions={actions}>
+      {order => (
+        <>
+          <Card title="基本信息" right={orderStatus}>
+            <Code>{orderCode}</Code>
+            <Facts
+              rows={[
+                ['销售组织：', order.merchantName],
+                ['下单人：', order.goodReceiverName],
+                ['下单时间：', order.orderCreateTime],
+                ['订单来源：', order.sysSource],
+              ]}
+            />
+          </Card>
+          <GoodsCard goods={(order.products ?? []).map(goodsOf)} amount={order.totalAmount ?? 0} />
+          <Card title="收货信息">
+            <Facts
+              rows={[
+                ['收货地址：', order.goodReceiverAddress],
+                ['配送方式：', '快递物流'],
+                [
+                  '联系人：',
+                  [order.goodReceiverName, order.goodReceiverMobile].filter(Boolean).join('-'),
+                ],
+                ...parcels(order),
+                [
+                  '送货服务商：',
+                  order.serviceCompanyCode,
+                  { when: !order.deliveryExpressNbr && order.serviceCompanyCode },
+                ],
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,62 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, pages } from '../../api';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  Framed,
+  ListScreen,
+  openDocument,
+  Refused,
+  saveImageToAlbum,
+  showImages,
+  useParams,
+} from '../../ComponentLibrary';
+import { isAndroid } from '../../core/PlatformFlags';
+
+interface Invoice {
+  invoiceNo: string;
+  invoiceType?: string;
+  invoiceDate?: string | number;
+  /** A picture of it, where there is one. */
+  qrCodeUrl?: string;
+  pdfUrl?: string;
+}
+
+const keep = (picture: string) => saveImageToAlbum(picture, '读取存储权限，保存发票到本地');
+
+/** Android hands documents on to other apps, and calls it so. */
+const isFetched = ({ qrCodeUrl }: Invoice) => isAndroid && !qrCodeUrl;
+
+async function show({ qrCodeUrl, pdfUrl = '' }: Invoice) {
+  if (qrCodeUrl) return showImages([qrCodeUrl], 0, keep);
+  if (!(await openDocument(pdfUrl, '发票.pdf'))) throw new Refused('发票下载失败');
+}
+
+const actions: Action<Invoice>[] = [
+  { label: '下载', when: isFetched, run: show },
+  { label: '查看', when: invoice => !isFetched(invoice), run: show },
+];
+
+/** The invoices of an order at an online shop. */
+export default function OnlineRetailersOrderInvoice() {
+  const { orderCode } = useParams<{ orderCode: string }>();
+  return (
+    <ListScreen<Invoice>
+      title="查看发票"
+      load={() => pages(api.zorq_invoicesnd_GET, { orderCode })}
+      keyOf={({ invoiceNo }) => invoiceNo}
+      row={invoice => (
+        <Card title={`发票号：${invoice.invoiceNo}`} right={<Framed text={invoice.invoiceType} />}>
+          <Facts
+            small
+            rows={[['开票时间：', dayjs(invoice.invoiceDate).format('YYYY-MM-DD HH:mm:ss')]]}
+          />
+          <Actions of={actions} row={invoice} />
+        </Card>
+      )}
+      empty="暂无数据"
+    />
+  );
+}

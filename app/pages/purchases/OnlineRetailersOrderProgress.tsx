@@ -1,0 +1,51 @@
+import { MainApiClient as api, ask } from '../../api';
+import {
+  legsOf,
+  type Note,
+  type OnlineLine,
+  onlineGoods,
+  type Shipping,
+  ShippingScreen,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface Order {
+  orderCode: string;
+  orderStatus: string;
+}
+
+interface Document {
+  sapSoCode: string;
+  doCode?: string;
+  status?: string;
+  orderCreateTime?: string;
+  products?: OnlineLine[];
+}
+
+function noteOf({ sapSoCode, products = [], ...document }: Document, place: number): Note {
+  const route = { order: sapSoCode, system: 'KDV' } as const;
+  return {
+    id: sapSoCode,
+    label: sapSoCode,
+    rows: [
+      ['状态：', document.status],
+      ['审核单号：', document.doCode, { copy: true }],
+      ['下单时间：', document.orderCreateTime],
+    ],
+    goods: products.map(onlineGoods),
+    route,
+    // The others have a map alone.
+    track: place ? undefined : () => legsOf(route),
+  };
+}
+
+async function load({ orderCode = '', orderStatus = '' }: Partial<Order>): Promise<Shipping> {
+  const documents: Document[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
+  return { kind: '电商订单号', code: orderCode, status: orderStatus, notes: documents.map(noteOf) };
+}
+
+/** How a service provider brings what an end user ordered at an online shop. */
+export default function OnlineRetailersOrderProgress() {
+  const order = useParams<Order>();
+  return <ShippingScreen load={() => load(order)} />;
+}

@@ -1,0 +1,24 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import OnlineRetailersWorkOrdersResult from './OnlineRetailersWorkOrdersResult';
+
+test('work orders are found by the one term that is known, and never without any', async () => {
+  const { standin } = await openScreen(OnlineRetailersWorkOrdersResult, {
+    params: { orderNumber: 'GDZQ20261002' },
+  });
+  const asked = () => standin.sent('afterSales').map(({ fields }) => fields);
+  await screen.findByText('139****1117');
+  expect(asked()).toMatchObject([
+    { externalorderno: 'GDZQ20261002', Customer_Name: '', mobile: '', PageIndex: 1 },
+  ]);
+  await press('筛选');
+  await press('重置');
+  await press('确定');
+  await screen.findByText('请至少输入一个查询条件进行查询');
+  fireEvent.changeText(screen.getByPlaceholderText('请输入用户手机号'), '13912345678');
+  await press('确定');
+  await screen.findByText('暂无内容哦~');
+  expect(asked()).toHaveLength(2);
+  expect(asked()[1]).toMatchObject({ externalorderno: '', mobile: '13912345678' });
+});

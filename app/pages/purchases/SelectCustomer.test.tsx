@@ -1,0 +1,14 @@
+import { screen } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import SelectCustomer from './SelectCustomer';
+
+test('whoever is found goes back with all that is known of it', async () => {
+  const custname = jest.fn();
+  await openScreen(SelectCustomer, { account: 'agent', params: { custname } });
+  await screen.findByText('莱西顺达家电城');
+  await type('请输入老板名称/商家名称/商家编码', '李惠');
+  await screen.findByText('胶州惠民电器商行');
+  await press('胶州惠民电器商行');
+  expect(custname.mock.calls).toMatchObject([[{ customerCode: '888003001', legalPerson: '李惠' }]]);
+});

@@ -1,0 +1,54 @@
+import { dms, pages } from '../../api';
+import {
+  Card,
+  ListScreen,
+  AtomicStyles as s,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+
+/** Whatever else the gateway says of it goes along. */
+interface Customer {
+  customerCode: string;
+  customerName: string;
+  legalPerson?: string;
+  address?: string;
+}
+
+/** Finds one of those to whom the dealer sells, for the page that asks. */
+export default function SelectCustomer() {
+  const { custname } = useParams<{ custname: (customer: Customer) => void }>();
+  const leave = useLeave();
+  function pick(customer: Customer) {
+    custname?.(customer);
+    leave();
+  }
+  return (
+    <ListScreen<Customer>
+      title="查找客户"
+      search={{ term: 'filterStr', placeholder: '请输入老板名称/商家名称/商家编码', rest: 0 }}
+      load={({ filterStr = '' }, pageNo) =>
+        pages(
+          dms(
+            'findNormalSalesOrderCustomer',
+            { filterStr, page: { pageSize: 10, pageNo }, _loading: true },
+            { as: 'dealer' },
+          ),
+        )
+      }
+      keyOf={({ customerCode }) => customerCode}
+      row={customer => (
+        <Card
+          title={customer.customerName}
+          right={customer.legalPerson}
+          rightColour="#4E5969"
+          onPress={() => pick(customer)}
+        >
+          <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>地址：{customer.address}</Text>
+        </Card>
+      )}
+      empty="空白页地址"
+    />
+  );
+}
