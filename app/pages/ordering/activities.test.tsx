@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
-import { takePart } from '../../../server/standin/world/activities';
+import { takePart } from '../../../server/standin/world/participations';
 import { backend, signIn } from '../../../test/backend';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -113,6 +113,7 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   const { standin } = await openScreen(FxOrder, { params: await boughtNow(), account: 'fx' });
   await screen.findByText('提交订单');
   const { world, faults } = standin;
+  const before = world.participations.length;
   faults.add({ on: 'submitBatchPurchaseOrder', refuse: '代理商库存不足', times: 1 });
   const order = async () => {
     await press('提交订单');
@@ -120,7 +121,7 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   };
   await order();
   expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
-  await waitFor(() => expect(world.participations).toEqual([]));
+  await waitFor(() => expect(world.participations).toHaveLength(before));
 
   // The order stands, also when it can't be noted on the claim.
   faults.add({ on: 'changeTransFlag', refuse: '系统繁忙', times: 1 });
@@ -129,7 +130,11 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   await press('知道了');
   const [placed] = world.orders;
   const pieces = placed?.lines.map(({ quantity }) => quantity);
-  expect([pieces, placed?.sellerId, world.participations.length]).toEqual([[2, 4], 502, 2]);
+  expect([pieces, placed?.sellerId, world.participations.length]).toEqual([
+    [2, 4],
+    502,
+    before + 2,
+  ]);
   const sent = standin.sent('submitBatchPurchaseOrder').at(-1)?.fields.purchaseOrder;
   expect(sent).toMatchObject({ userActivityCode: world.participations[0]?.code });
   expect(sent.purchaseOrderItem).toMatchObject([

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { takePart } from '../../../server/standin/world/activities';
+import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -16,11 +16,11 @@ test('an order that is called off gives its activity the pieces back, also after
     faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
     faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
     const [order] = toApprove(world, 502);
-    const offer = world.activities
-      .flatMap(({ lines }) => lines)
-      .find(({ productId }) => productId === order?.lines[0]?.productId);
+    const [bought] = order?.lines ?? [];
+    const [offer] = world.activities[0]?.lines ?? [];
     const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
-    if (!order || !claim) throw new Error('Nothing was claimed');
+    if (!order || !bought || !offer || !claim) throw new Error('Nothing was claimed');
+    bought.productId = offer.productId;
     claim.ordered = 2;
     order.activity = { activityNum: '6001', userActivityCode: claim.code };
   });

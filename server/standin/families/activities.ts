@@ -1,5 +1,5 @@
-import { daysAgo, stamp } from '../dates';
-import { type Ask, type Fields, main, refuse } from '../kit';
+import { isWithin, time } from '../dates';
+import { type Ask, type Fields, main, page, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import {
   type Activity,
@@ -7,69 +7,92 @@ import {
   activityPrice,
   discounts,
   inActivity,
-  type Participation,
+  phaseOf,
   placeInActivity,
-  takePart,
   type Wanted,
 } from '../world/activities';
-import { channelOf, goods, productOf } from '../world/products';
+import {
+  claimsOf,
+  isUnpaid,
+  orderableUntil,
+  type Participation,
+  takenOf,
+  takePart,
+} from '../world/participations';
+import { channelOf, goods, labelsOf, productOf } from '../world/products';
 import { zoneContent } from './projects';
 import { termsOf } from './terms';
 
-const ids = (value: unknown) => `${value ?? ''}`.split(',');
+export const ids = (value: unknown) => `${value ?? ''}`.split(',');
 
 const numbers = (value: unknown) => ids(value).map(Number);
 
-/** A product as the list of activities shows it. */
-const entry = ({ world }: Ask, activity: Activity, { id, productId }: ActivityLine) => {
-  const { org, model } = productOf(world, productId);
-  return {
-    ...{ id, productInfoId: productId, productName: model },
-    ...{ fwOrgId: org.id, fwOrgCode: org.code },
-    ...{ activityId: activity.id, pause: 'N', agentKdvCode: '' },
-    defaultImg: `/product/viewImg.api?productId=${productId}`,
-  };
+/** Products and how many of each, as two lists say it. */
+export function wantedOf(lineIds: unknown, quantities: unknown): Wanted[] {
+  const counts = numbers(quantities);
+  return ids(lineIds).map((id, at) => ({ id, quantity: counts[at] ?? 0 }));
+}
+
+const agentOf = ({ world, account }: Ask) => {
+  const { parentKdvCode } = customerOf(world, account);
+  return world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
 };
 
-/** The same as order confirmations read it; `id` is that of the claim where there is one. */
-function orderLine(
-  { world, account }: Ask,
-  lineId: unknown,
-  buyQty: number,
-  claim?: Participation,
-) {
+const isByAgent = ({ world, account }: Ask, { productId }: ActivityLine) =>
+  channelOf(customerOf(world, account), productOf(world, productId)) === 'Y';
+
+/** Who can supply an activity. Who buys from both can pay a deposit to either. */
+function suppliersOf(ask: Ask, { type, lines: [line] }: Activity) {
+  if (!line) return {};
+  const { org } = productOf(ask.world, line.productId);
+  const agent = agentOf(ask);
+  const byAgent = isByAgent(ask, line);
+  const both = type === '认购' && customerOf(ask.world, ask.account).buysFrom.length > 1;
+  return {
+    [org.id]: [
+      ...(byAgent ? [] : [{ code: org.id, name: org.name, desc: 'N' }]),
+      ...(agent && (byAgent || both)
+        ? [{ code: agent.id, name: agent.customerName, desc: 'Y' }]
+        : []),
+    ],
+  };
+}
+
+/** A product under all the names that an activity has for it. */
+export function activityProduct({ world, account }: Ask, { id: lineId }: { id: unknown }) {
   const { activity, line } = inActivity(world, lineId);
   const product = productOf(world, line.productId);
   const { brand, colour, volume, modelSap, productLabel, priceGroupName } = goods(product);
   return {
-    ...{ id: claim?.id ?? line.id, orderCode: claim?.code ?? '', buyQty },
-    ...{ productInfoId: product.id, productCode: product.model, productName: product.name },
-    ...{ productInfoZzprdmodel: product.model, modelSap, productLabel },
+    ...{ id: line.id, productInfoId: product.id, productCode: product.model },
+    ...{ productName: product.name, productInfoZzprdmodel: product.model, modelSap, productLabel },
     ...{ brand, color: colour, volume, priceGroupCode: product.pricingGroupCode, priceGroupName },
     billPrice: activityPrice(world, customerOf(world, account), line),
-    ...{ standardPrice: product.price, deposit: line.deposit, rebateMoney: 0 },
-    packageNum: line.each ?? '',
-    ...(activity.discount && {
-      discountTypeName: activity.discount,
-      discountTypeId: discounts[activity.discount],
-    }),
+    ...{ standardPrice: product.price, deposit: line.deposit, rebateMoney: line.rebate || null },
+    ...{ packageCode: line.set ?? '', packageNum: line.each ?? '' },
+    ...{ discountTypeName: activity.discount, discountTypeId: discounts[activity.discount] },
     quantityControl: activity.control ?? '',
     ...{ productGroup: line.part ?? '', productGroupRemark: line.part ?? '' },
     ...{ activityId: activity.id, activityCode: `HD${activity.id}`, activityName: activity.name },
-    activityType: activity.type,
+    ...{ activityType: activity.type, endDate: activity.until },
     ...{ matklId: product.group.id, matklCode: product.group.code },
     ...{ fwOrgId: product.org.id, fwOrgCode: product.org.code, fwOrgName: product.org.name },
   };
 }
 
+/** The same to be ordered; `id` is that of the claim where there is one. */
+const orderLine = (ask: Ask, id: unknown, buyQty: number, claim?: Participation) => ({
+  ...activityProduct(ask, { id }),
+  ...(claim && { id: claim.id }),
+  ...{ orderCode: claim?.code ?? '', buyQty },
+});
+
 /** What an order of these lines can name; a distributor's goes to its agent. */
-function settlement(ask: Ask, lineId: unknown, activityList: ReturnType<typeof orderLine>[]) {
-  const { world, account } = ask;
-  const { activity, line } = inActivity(world, lineId);
-  const { org, group } = productOf(world, line.productId);
-  const customer = customerOf(world, account);
-  const agent = world.customers.find(({ kdvCode }) => kdvCode === customer.parentKdvCode);
-  const byAgent = channelOf(customer, productOf(world, line.productId)) === 'Y';
+function settlement(ask: Ask, lineId: unknown, activityList: object[], claim?: Participation) {
+  const { activity, line } = inActivity(ask.world, lineId);
+  const { org, group } = productOf(ask.world, line.productId);
+  const agent = agentOf(ask);
+  const byAgent = !!claim?.sellerId || isByAgent(ask, line);
   return {
     ...zoneContent(ask, `${org.id}-${group.id}`),
     activityList,
@@ -82,13 +105,64 @@ function settlement(ask: Ask, lineId: unknown, activityList: ReturnType<typeof o
   };
 }
 
-const claimsOf = ({ world, account }: Ask, asked: unknown) =>
-  ids(asked).map(
-    id =>
-      world.participations.find(
-        claim => `${claim.id}` === id && claim.customerId === account.customerId,
-      ) ?? refuse('参与记录不存在'),
-  );
+/** How much of an activity's product there is, and what is taken. */
+function status({ world, account }: Ask, lineId: unknown) {
+  const { line } = inActivity(world, lineId);
+  return {
+    id: line.id,
+    qty: line.most,
+    purchaseQty: takenOf(world, line.id),
+    custPurchaseQty: takenOf(world, line.id, account.customerId),
+  };
+}
+
+const least = ({ type }: Activity) => (type === '认购' ? 2 : 1);
+
+/** How many one order can have. */
+const limit = 10;
+
+const times = ({ from, until }: Activity) => [`${from} 00:00:00`, `${until} 23:59:59`];
+
+/** An activity as the list shows it. */
+function entry(ask: Ask, activity: Activity) {
+  const { id, name, type, discount, lines } = activity;
+  const [first] = lines;
+  const org = first && productOf(ask.world, first.productId).org;
+  const byAgent = first && isByAgent(ask, first);
+  const [startDateDesc, endDateDesc] = times(activity);
+  return {
+    ...{ id, name, activityName: name, activityType: type, discountTypeName: discount },
+    ...{ fwOrgId: org?.id, fwOrgName: org?.name, startDateDesc, endDateDesc },
+    orgDict: suppliersOf(ask, activity),
+    isFenXiao: byAgent ? 'Y' : 'N',
+    // What an agent sells at once is ordered from it.
+    ...(byAgent && type === '抢购' && { custId: agentOf(ask)?.id }),
+    productDtoList: lines.map(line => ({
+      ...activityProduct(ask, line),
+      importInfo: productOf(ask.world, line.productId).text,
+      qty: line.most,
+      ...(!line.set && { purchaseLimitQty: limit, purchaseMinLimitQty: least(activity) }),
+      ...{ pause: 'N', agentKdvCode: byAgent ? agentOf(ask)?.kdvCode : '' },
+      defaultImg: `/product/viewImg.api?productId=${line.productId}`,
+    })),
+  };
+}
+
+function listed(ask: Ask) {
+  const { status = 2, startDate, endDate, activityName = '', matkl, orgId } = ask.fields;
+  const { productLabel = '' } = ask.fields;
+  return ask.world.activities.filter(activity => {
+    const products = activity.lines.map(({ productId }) => productOf(ask.world, productId));
+    return (
+      `${phaseOf(activity)}` === `${status || 2}` &&
+      isWithin(activity.from, startDate, endDate) &&
+      `${activity.name}HD${activity.id}`.includes(activityName) &&
+      (!matkl || products.some(({ group }) => `${group.id}` === `${matkl}`)) &&
+      (!orgId || products.some(({ org }) => `${org.id}` === `${orgId}`)) &&
+      products.some(product => labelsOf(product).includes(productLabel))
+    );
+  });
+}
 
 function order(ask: Ask, wanted: Wanted[]) {
   const { world, account, fields } = ask;
@@ -104,82 +178,81 @@ function order(ask: Ask, wanted: Wanted[]) {
 const pricesIn = (text: unknown): Fields[] => JSON.parse(`${text || '[]'}`);
 
 export const activityFamily = main({
-  'POST /marketActivity/queryList.nd': ask => {
-    const { status } = ask.fields;
-    const running = !status || `${status}` === '2';
-    const list = (running ? ask.world.activities : []).map(activity => ({
-      id: activity.id,
-      name: activity.name,
-      activityName: activity.name,
-      activityType: activity.type,
-      productDtoList: activity.lines.map(line => entry(ask, activity, line)),
-    }));
-    return { list, totalRows: list.length };
-  },
-  'GET /marketActivity/queryDetail.nd': ({ world, fields }) => {
+  'POST /marketActivity/queryList.nd': ask =>
+    page(
+      listed(ask).map(activity => entry(ask, activity)),
+      ask.fields,
+      5,
+    ),
+  'POST /marketActivity/queryStatus.nd': ask => ({
+    list: ids(ask.fields.ids).map(id => status(ask, id)),
+  }),
+  'GET /marketActivity/queryDetail.nd': ask => {
+    const { world, fields } = ask;
     const { activity, line } = inActivity(world, fields.id);
+    const [startDate, endDate] = times(activity);
     return {
       detail: {
         activityType: activity.type,
-        billPrice: productOf(world, line.productId).price * 0.9,
-        deposit: line.deposit,
-        purchaseMinLimitQty: activity.type === '认购' ? 2 : 1,
+        billPrice: activityPrice(world, customerOf(world, ask.account), line),
+        ...{ deposit: line.deposit, purchaseMinLimitQty: least(activity) },
       },
-      status: {
-        startDate: stamp(daysAgo(3)),
-        endDate: stamp(daysAgo(-10)),
-        pause: 'N',
-        qty: 200,
-        purchaseQty: 36,
-        purchaseLimitQty: 10,
-        custPurchaseQty: 0,
-      },
+      status: { ...status(ask, line.id), startDate, endDate, pause: 'N', purchaseLimitQty: limit },
     };
   },
   'GET /marketActivity/queryMsg.nd': ({ world, fields }) => ({
-    list: [{ id: 1, msgDesc: `${inActivity(world, fields.id).activity.name}，每个商家限购10台` }],
+    list: [
+      { id: 1, msgDesc: `${inActivity(world, fields.id).activity.name}，每个商家限购${limit}台` },
+    ],
   }),
+  'GET /marketActivity/querySupplier.nd': ask => {
+    const asked = ask.world.activities.find(({ id }) => `${id}` === `${ask.fields.actId}`);
+    return { data: asked ? suppliersOf(ask, asked) : refuse('活动不存在') };
+  },
 
+  'POST /marketActivity/settlementSimple.nd': ask => ({
+    activityList: wantedOf(ask.fields.prdIds, ask.fields.buyNums).map(({ id, quantity }) =>
+      orderLine(ask, id, quantity),
+    ),
+  }),
   'POST /marketActivity/settlement.nd': ask => {
-    const quantities = numbers(ask.fields.buyNums);
-    const asked = ids(ask.fields.prdIds);
-    const lines = asked.map((id, at) => orderLine(ask, id, quantities[at] ?? 0));
-    return settlement(ask, asked[0], lines);
+    const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums);
+    const lines = wanted.map(({ id, quantity }) => orderLine(ask, id, quantity));
+    return settlement(ask, wanted[0]?.id, lines);
   },
   'POST /marketActivity/saveOrder.nd': ask => {
     const { prdIds, buyNums, prdList } = ask.fields;
     const prices = pricesIn(prdList);
-    const quantities = numbers(buyNums);
-    const wanted = ids(prdIds).map((id, at) => ({
-      ...{ id, quantity: quantities[at] ?? 0 },
+    const wanted = wantedOf(prdIds, buyNums).map(({ id, quantity }) => ({
+      ...{ id, quantity },
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
-    return order(ask, wanted);
-  },
-  'POST /marketActivity/saveMany.nd': ({ world, account, fields }) => {
-    const quantities = numbers(fields.buyNums);
-    const wanted = ids(fields.prdIds).map((id, at) => ({ id, quantity: quantities[at] ?? 0 }));
-    const taken = takePart(world, account.customerId, wanted);
-    const orderCode = taken[0]?.code;
-    return { msg: 'success', activityList: taken.map(() => ({ orderCode })), data: { orderCode } };
+    const answer = order(ask, wanted);
+    for (const claim of takePart(ask.world, ask.account.customerId, wanted))
+      claim.ordered = claim.quantity;
+    return answer;
   },
   'POST /marketActivity/actToOrderInit.nd': ask => {
-    const claims = claimsOf(ask, ask.fields.userActId);
+    const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.userActId);
+    if (claims.some(isUnpaid)) refuse('未支付订单不能转单！');
     const lines = claims.map(claim =>
       orderLine(ask, claim.lineId, claim.quantity - claim.ordered, claim),
     );
-    return settlement(ask, claims[0]?.lineId, lines);
+    return settlement(ask, claims[0]?.lineId, lines, claims[0]);
   },
   'POST /marketActivity/actToOrder.nd': ask => {
     const { userActId, qty, userActList } = ask.fields;
     const prices = pricesIn(userActList);
     const quantities = numbers(qty);
-    const claims = claimsOf(ask, userActId);
+    const claims = claimsOf(ask.world, ask.account.customerId, userActId);
     const answer = order(
       ask,
-      claims.map(({ id, lineId, quantity, ordered }, at) => {
+      claims.map((claim, at) => {
+        const { id, lineId, quantity, ordered } = claim;
         const wanted = quantities[at] ?? 0;
         if (wanted > quantity - ordered) refuse('超出可转单数量');
+        if (isUnpaid(claim) || orderableUntil(ask.world, claim) < time(ask.world))
+          refuse('该订单不能转单');
         const told = prices.find(one => `${one.userActId}` === `${id}`);
         return {
           id: lineId,
@@ -192,24 +265,5 @@ export const activityFamily = main({
       claim.ordered += quantities[at] ?? 0;
     });
     return answer;
-  },
-  'POST /marketActivity/changeTransFlag.nd': ({ world, account, fields }) => {
-    const codes = ids(fields.userActivityCodes ?? fields.userActivityCode);
-    const own = world.participations.filter(
-      ({ customerId, code }) => customerId === account.customerId && codes.includes(code),
-    );
-    if (!own.length) refuse('参与记录不存在');
-    if (fields.transFlag === 'ZF') {
-      world.participations = world.participations.filter(claim => !own.includes(claim));
-      return {};
-    }
-    const quantities = numbers(fields.qtys);
-    for (const [at, productId] of ids(fields.productIds).entries()) {
-      const claim = own.find(
-        ({ lineId }) => `${inActivity(world, lineId).line.productId}` === productId,
-      );
-      if (claim) claim.ordered += quantities[at] ?? 0;
-    }
-    return {};
   },
 });

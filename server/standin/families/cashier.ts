@@ -1,7 +1,9 @@
 import { type Ask, type Fields, main, mainOpen, refuse } from '../kit';
 import { webPage } from '../webPage';
+import type { World } from '../world';
 import { balanceOf, checkPayable, payFees, payOrder } from '../world/money';
 import type { Order } from '../world/orders';
+import { depositsOf, isUnpaid, payDeposits } from '../world/participations';
 import { documents, totalOf } from './fees';
 
 const ownOrder = ({ world, account }: Ask, id: unknown): Order =>
@@ -39,18 +41,36 @@ export const cashierFamily = [
   }),
   ...mainOpen({
     'GET /cashier/{codes}': ({ world, fields }) => {
-      const codes = `${fields.codes}`.split('-');
-      const fees = world.fees.filter(({ code }) => codes.includes(code));
-      const order = world.orders.find(({ code }) => codes.includes(code));
-      const isPaid = () => (order ? order.paidOnline : fees.every(({ paid }) => paid));
-      if (fields.pay && !isPaid()) {
-        if (order) payOrder(world, order);
-        else payFees(world, fees, '在线支付', fields.type);
-      }
-      return bankPage(order?.total ?? totalOf(fees), isPaid(), fields);
+      const bill = billOf(world, `${fields.codes}`.split('-'), fields.type);
+      if (fields.pay && !bill.isPaid()) bill.pay();
+      return bankPage(bill.amount, bill.isPaid(), fields);
     },
   }),
 ];
+
+/** What can be paid at the bank: an order, deposits, or fees. */
+function billOf(world: World, codes: string[], invoiceType: unknown) {
+  const order = world.orders.find(({ code }) => codes.includes(code));
+  if (order)
+    return {
+      amount: order.total,
+      isPaid: () => order.paidOnline,
+      pay: () => payOrder(world, order),
+    };
+  const claims = world.participations.filter(({ code }) => codes.includes(code));
+  if (claims.length)
+    return {
+      amount: depositsOf(world, claims),
+      isPaid: () => !claims.some(isUnpaid),
+      pay: () => payDeposits(world, claims),
+    };
+  const fees = world.fees.filter(({ code }) => codes.includes(code));
+  return {
+    amount: totalOf(fees),
+    isPaid: () => fees.every(({ paid }) => paid),
+    pay: () => payFees(world, fees, '在线支付', `${invoiceType}`),
+  };
+}
 
 /** The page of the bank, as far as this world has one. */
 function bankPage(amount: number, done: boolean | undefined, { type = '' }: Fields) {

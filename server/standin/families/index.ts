@@ -28,6 +28,7 @@ export { olderOrderFamily } from './olderOrders';
 export { onlineOrderFamily } from './onlineOrders';
 export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';
+export { participationFamily } from './participations';
 export { pictureFamily } from './pictures';
 export { placeFamily } from './places';
 export { potentialUserFamily } from './potentialUsers';

@@ -1,8 +1,8 @@
 import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
-import { claimedPrice } from '../world/activities';
 import { costOf, holding } from '../world/money';
 import type { CartLine, Order } from '../world/orders';
+import { claimedPrice } from '../world/participations';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';

@@ -4,11 +4,13 @@ import { refuse } from '../kit';
 import { remember, type World } from './';
 import type { Customer } from './accounts';
 import { type Placed, place } from './placing';
-import { channelOf, type Product, productOf } from './products';
+import { channelOf, productOf } from './products';
 import { agentPrice, makerPrice, toCents } from './trade';
 
-/** How the products of an activity belong together; those of a plain one don't. */
+/** How its products are sold: one by one, or some of them together. */
 export const discounts = {
+  直降: '90601',
+  后返: '90602',
   套购: '90603',
   跨品类套购: '90604',
   组合购: '90605',
@@ -19,7 +21,7 @@ export interface Activity {
   id: number;
   name: string;
   type: '抢购' | '认购';
-  discount?: keyof typeof discounts;
+  discount: keyof typeof discounts;
   /** Of a combination, 1: each part has a least quantity; 0: they keep their proportions. */
   control?: 0 | 1;
   from: string;
@@ -31,105 +33,120 @@ export interface ActivityLine {
   id: number;
   productId: number;
   deposit: number;
+  /** Comes back for one, later. */
+  rebate: number;
+  /** How many there are for all dealers, and how many of them others took. */
+  most: number;
+  gone: number;
+  /** The package that it belongs to. */
+  set?: string;
   /** How many make one package, or belong to the part of a combination that has this name. */
   each?: number;
   part?: string;
 }
 
-/** So many pieces of an activity's product that a dealer has claimed, with or without a deposit. */
-export interface Participation {
-  id: number;
-  code: string;
-  customerId: number;
-  lineId: number;
-  quantity: number;
-  /** How many of them went into orders. */
-  ordered: number;
-  created: string;
-}
-
 declare module './' {
   interface World {
     activities: Activity[];
-    participations: Participation[];
   }
 }
 
-/** Of its products: the family, and of how many each a package or a part has. */
-type Seed = [groupId: number, each: number, part?: string][];
+/** Of its products: the family, how many each a package or a part has, and which package it is. */
+type Goods = [groupId: number, each?: number, set?: string, part?: string][];
 
-const seeds: [Pick<Activity, 'id' | 'name' | 'type' | 'discount' | 'control'>, Seed][] = [
+type Named = Pick<Activity, 'name' | 'type' | 'discount' | 'control'>;
+
+const some = (groupId: number, count: number): Goods =>
+  Array.from({ length: count }, () => [groupId]);
+
+/** From and until so many days from now. */
+const running = [-3, 10] as const;
+const coming = [2, 12] as const;
+const over = [-60, -40] as const;
+
+const seeds: [Named, Goods, readonly [number, number]][] = [
+  [{ name: '开门红提货季', type: '抢购', discount: '直降' }, some(201, 5), running],
+  [{ name: '旺季备货认购', type: '认购', discount: '后返' }, some(203, 5), running],
   [
-    { id: 6003, name: '冰箱焕新套购', type: '抢购', discount: '套购' },
+    { name: '冰箱焕新套购', type: '抢购', discount: '套购' },
     [
-      [201, 1],
-      [201, 2],
+      [201, 1, 'A'],
+      [201, 2, 'A'],
     ],
+    running,
   ],
   [
-    { id: 6004, name: '冷鲜跨品类套购', type: '抢购', discount: '跨品类套购' },
+    { name: '冷鲜跨品类套购', type: '抢购', discount: '跨品类套购' },
     [
-      [201, 1],
-      [202, 2],
+      [201, 1, 'A'],
+      [202, 2, 'A'],
     ],
+    running,
   ],
   [
-    { id: 6005, name: '空调组合购', type: '抢购', discount: '组合购', control: 0 },
+    { name: '空调组合购', type: '抢购', discount: '组合购', control: 0 },
     [
-      [204, 1, '挂机'],
-      [204, 1, '挂机'],
-      [204, 2, '柜机'],
+      [204, 1, 'A', '挂机'],
+      [204, 1, 'A', '挂机'],
+      [204, 2, 'A', '柜机'],
     ],
+    running,
   ],
   [
-    { id: 6006, name: '空调组合认购', type: '认购', discount: '组合购', control: 1 },
+    { name: '空调组合认购', type: '认购', discount: '组合购', control: 1 },
     [
-      [204, 1, '挂机'],
-      [204, 2, '柜机'],
+      ...Array.from({ length: 5 }, (): Goods[0] => [204, 1, 'A', '挂机']),
+      [204, 2, 'A', '柜机'],
+      [204, 2, 'A', '柜机'],
     ],
+    running,
   ],
   [
-    { id: 6007, name: '洗衣机套购认购', type: '认购', discount: '套购' },
+    { name: '洗衣机套购认购', type: '认购', discount: '套购' },
     [
-      [203, 1],
-      [203, 1],
+      [203, 1, 'A'],
+      [203, 1, 'A'],
+      [203, 2, 'B'],
+      [203, 1, 'B'],
     ],
+    running,
   ],
+  [{ name: '彩电直降抢购', type: '抢购', discount: '直降' }, some(205, 3), running],
+  [{ name: '以旧换新预热', type: '认购', discount: '直降' }, some(204, 3), coming],
+  [{ name: '年终清仓认购', type: '认购', discount: '直降' }, some(203, 2), over],
 ];
 
-const times = () => ({
-  from: day(dayjs().subtract(3, 'day')),
-  until: day(dayjs().add(10, 'day')),
-});
+const inDays = (days: number) => day(dayjs().add(days, 'day'));
 
-const lineOf = (id: number, { id: productId }: Product, type: Activity['type']) => ({
-  ...{ id: id * 100_000 + productId, productId, deposit: type === '认购' ? 200 : 0 },
-});
+remember('activities', (world): Activity[] =>
+  seeds.map(([named, goods, [from, until]], nth) => {
+    const id = 6001 + nth;
+    return {
+      ...{ id, ...named, from: inDays(from), until: inDays(until) },
+      lines: goods.flatMap(([groupId, each, set, part], at) => {
+        const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
+        const product = family[at + 2];
+        if (!product) return [];
+        const most = 200;
+        return [
+          {
+            ...{ id: id * 100_000 + product.id, productId: product.id, each, set, part },
+            deposit: named.type === '认购' ? 200 : 0,
+            rebate: named.discount === '后返' ? 60 : 0,
+            // The last one of the plain ones is sold out.
+            ...{ most, gone: !set && at === 4 ? most : (at * 53 + nth * 7) % 120 },
+          },
+        ];
+      }),
+    };
+  }),
+);
 
-/** Those of single products have every eighth of the first hundred. */
-const plain = (world: World, id: number, name: string, type: Activity['type'], nth: number) => ({
-  ...{ id, name, type, ...times() },
-  lines: world.products
-    .slice(0, 100)
-    .filter((_, at) => at % 8 === nth)
-    .map(product => lineOf(id, product, type)),
-});
-
-remember('activities', (world): Activity[] => [
-  plain(world, 6001, '开门红提货季', '抢购', 2),
-  plain(world, 6002, '旺季备货认购', '认购', 6),
-  ...seeds.map(([activity, goods]) => ({
-    ...activity,
-    ...times(),
-    lines: goods.flatMap(([groupId, each, part], at) => {
-      const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
-      const product = family[at + 2];
-      return product ? [{ ...lineOf(activity.id, product, activity.type), each, part }] : [];
-    }),
-  })),
-]);
-
-remember('participations', () => []);
+/** 1 to come, 2 running, 3 over. */
+export function phaseOf({ from, until }: Activity, today = day(dayjs())): 1 | 2 | 3 {
+  if (today < from) return 1;
+  return today <= until ? 2 : 3;
+}
 
 /** A product of an activity by its id there. */
 export function inActivity(world: World, id: unknown) {
@@ -153,45 +170,20 @@ export interface Wanted {
 }
 
 /** Whole packages only, and combinations that are some. */
-function checkTogether({ discount, control, lines }: Activity, wanted: Wanted[]) {
-  if (!discount) return;
-  const parts = new Map<unknown, { count: number; each: number }>();
-  for (const { id, each = 1, part = id } of lines) {
-    const { count } = parts.get(part) ?? { count: 0 };
-    const { quantity = 0 } = wanted.find(one => `${one.id}` === `${id}`) ?? {};
-    parts.set(part, { count: count + quantity, each });
+export function checkTogether({ control, lines }: Activity, wanted: Wanted[]) {
+  const asked = new Map(wanted.map(({ id, quantity }) => [`${id}`, quantity]));
+  const sets = new Set(lines.flatMap(({ id, set }) => (set && asked.has(`${id}`) ? [set] : [])));
+  for (const set of sets) {
+    const parts = new Map<unknown, { count: number; each: number }>();
+    for (const { id, each = 1, part = id } of lines.filter(line => line.set === set)) {
+      const { count } = parts.get(part) ?? { count: 0 };
+      parts.set(part, { count: count + (asked.get(`${id}`) ?? 0), each });
+    }
+    const shares = [...parts.values()].map(({ count, each }) => count / each);
+    const fits = control ? shares.every(share => share >= 1) : new Set(shares).size === 1;
+    if (!fits || !shares[0]) refuse('商品数量不符合活动规则');
   }
-  const shares = [...parts.values()].map(({ count, each }) => count / each);
-  const fits = control ? shares.every(share => share >= 1) : new Set(shares).size === 1;
-  if (!fits || !shares[0]) refuse('商品数量不符合活动规则');
 }
-
-/** Claims pieces of an activity's products for a dealer; all of them under one number. */
-export function takePart(world: World, customerId: number, wanted: Wanted[]): Participation[] {
-  const [first] = wanted;
-  checkTogether(inActivity(world, first?.id).activity, wanted);
-  const code = `HD${world.nextId()}`;
-  const created = dayjs().format('YYYY-MM-DD HH:mm:ss');
-  const taken = wanted
-    .filter(({ quantity }) => quantity > 0)
-    .map(({ id, quantity }) => ({
-      ...{ id: world.nextId(), code, customerId, lineId: inActivity(world, id).line.id },
-      ...{ quantity, ordered: 0, created },
-    }));
-  world.participations.unshift(...taken);
-  return taken;
-}
-
-/** What the products cost that a dealer has claimed under a number. */
-export const claimedPrice =
-  (world: World, customer: Customer, code: string) =>
-  ({ productId }: { productId: number }) => {
-    const lines = world.participations
-      .filter(claim => claim.code === code && claim.customerId === customer.id)
-      .map(({ lineId }) => inActivity(world, lineId).line);
-    const line = lines.find(one => one.productId === productId) ?? refuse('参与记录不存在');
-    return activityPrice(world, customer, line);
-  };
 
 /** Orders at the activity's prices. */
 export function placeInActivity(

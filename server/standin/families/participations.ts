@@ -1,0 +1,193 @@
+import { isWithin, time } from '../dates';
+import { type Ask, type Fields, main, page, refuse } from '../kit';
+import { type Account, customerOf } from '../world/accounts';
+import { inActivity, type Wanted } from '../world/activities';
+import {
+  claimsOf,
+  depositsOf,
+  isUnpaid,
+  orderableUntil,
+  type Participation,
+  takePart,
+} from '../world/participations';
+import { productOf } from '../world/products';
+import { activityProduct, ids, wantedOf } from './activities';
+
+/** Where the deposits of some claims are paid; nothing where none is due. */
+const payInfo = ({ origin }: Ask, claims: Participation[]) =>
+  claims.some(isUnpaid)
+    ? `${origin}/kdvapi/cashier/${[...new Set(claims.map(({ code }) => code))].join('-')}`
+    : '';
+
+/** The dealer's claim of what one supplier sells; `orgId` names the agent where it isn't the maker. */
+function claim({ world, account }: Ask, wanted: Wanted[], orgId: unknown) {
+  const agent = world.customers.find(({ id }) => `${id}` === `${orgId}`);
+  return takePart(world, account.customerId, wanted, agent?.id);
+}
+
+/** What was claimed together, with how far it has come. */
+const together = (claims: Participation[]) =>
+  [...new Set(claims.map(({ code }) => code))].map(code => claims.filter(one => one.code === code));
+
+function transFlag(claims: Participation[]) {
+  if (claims.some(isUnpaid)) return 3;
+  if (claims.every(({ quantity, ordered }) => ordered >= quantity)) return 1;
+  return claims.some(({ ordered }) => ordered) ? 11 : 0;
+}
+
+/** One claim as a line, with the product as its own activity has it. */
+function line(ask: Ask, { id, lineId, quantity, ordered }: Participation) {
+  const actPro = activityProduct(ask, { id: lineId });
+  const { productGroup, productGroupRemark, packageNum, billPrice, standardPrice, deposit } =
+    actPro;
+  return {
+    ...{ id, buyNum: quantity, transNum: ordered, billPrice, standardPrice, deposit },
+    ...{ productGroup, productGroupRemark, packageNum, rebateMoney: actPro.rebateMoney },
+    productInfoZzprdmodel: actPro.productCode,
+    actPro,
+  };
+}
+
+/** Claims that were made together, as lists show them. */
+function record(ask: Ask, claims: Participation[]) {
+  const { world } = ask;
+  const [first] = claims;
+  if (!first) return refuse('参与记录不存在');
+  const buyer = world.accounts.find(({ customerId }) => customerId === first.customerId) as Account;
+  const { customerCode, customerName, parentKdvCode } = customerOf(world, buyer);
+  const agent = world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
+  const asBuyer = { ...ask, account: buyer };
+  const lines = claims.map(one => line(asBuyer, one));
+  const { activity } = inActivity(world, first.lineId);
+  const { org } = productOf(world, inActivity(world, first.lineId).line.productId);
+  const until = orderableUntil(world, first);
+  const unpaid = claims.some(isUnpaid);
+  // A day after the last chance to pay it counts for nothing.
+  const isVoid = unpaid && `${first.due}` < time(world, -24);
+  return {
+    ...lines[0],
+    ...{ id: claims.length > 1 ? first.code : first.id, orderCode: first.code },
+    actPro: { ...lines[0]?.actPro, transferExpireDateDesc: until },
+    ...{
+      activityId: activity.id,
+      activityName: activity.name,
+      discountTypeName: activity.discount,
+    },
+    ...{ fwOrgName: org.name, orgName: first.sellerId ? agent?.customerName : org.name },
+    ...{ mdmCode: customerCode, custInfoName: customerName, activityTime: first.created },
+    ...{ transFlag: transFlag(claims), transferExpireDateDesc: until, status: isVoid ? 1 : 0 },
+    statusName: unpaid ? '待付款' : first.paid ? '已付款' : '已参与',
+    purchasePaymentTimeLimitStr: first.due ?? '',
+    isFenXiao: first.sellerId ? 'Y' : 'N',
+    slaveList: claims.length > 1 ? lines : null,
+  };
+}
+
+/** Whose claims a list shows: the dealer's own, or those of its distributors. */
+function claimants({ world, account, fields }: Ask) {
+  if (fields.type !== 'FX') return [account.customerId];
+  const { kdvCode } = customerOf(world, account);
+  return world.customers
+    .filter(({ parentKdvCode }) => parentKdvCode === kdvCode)
+    .filter(({ customerCode }) => !fields.custName || customerCode === fields.custName)
+    .map(({ id }) => id);
+}
+
+function listed(ask: Ask) {
+  const { startDate, endDate, orgId, matkl, productModel = '', activityName = '' } = ask.fields;
+  const { statusNew = '', status = '' } = ask.fields;
+  const asked = claimants(ask);
+  return together(ask.world.participations.filter(({ customerId }) => asked.includes(customerId)))
+    .map(claims => record(ask, claims))
+    .filter(
+      ({ activityTime, actPro, ...one }) =>
+        isWithin(activityTime, startDate, endDate) &&
+        (!orgId || `${actPro.fwOrgId}` === `${orgId}`) &&
+        (!matkl || `${actPro.matklId}` === `${matkl}`) &&
+        `${actPro.productCode}`.includes(productModel) &&
+        `${actPro.activityName}${actPro.activityCode}`.includes(activityName) &&
+        (statusNew === '' || `${one.transFlag}` === `${statusNew}`) &&
+        (status === '' || `${one.status}` === `${status}`),
+    );
+}
+
+const codesIn = (rows: Fields[] = []) => rows.map(({ id }) => id).join(',');
+
+export const participationFamily = main({
+  'GET /marketActivity/queryResultList.nd': ask => {
+    const { totalPage: totalPages, ...rows } = page(listed(ask), ask.fields);
+    return { ...rows, totalPages };
+  },
+
+  'POST /marketActivity/save.nd': ask => {
+    const { prdId, buyNum, orgId } = ask.fields;
+    const taken = claim(ask, wantedOf(prdId, buyNum), orgId);
+    const [first] = taken;
+    const id = taken.length > 1 ? first?.code : first?.id;
+    return { id, orderCode: first?.code, payInfo: payInfo(ask, taken) };
+  },
+  'POST /marketActivity/saveMany.nd': ask => {
+    const { prdIds, buyNums, orgId } = ask.fields;
+    const taken = claim(ask, wantedOf(prdIds, buyNums), orgId);
+    const orderCode = taken[0]?.code;
+    return {
+      ...{ msg: 'success', activityList: taken.map(() => ({ orderCode })) },
+      data: { orderCode, packageMainInfoId: orderCode },
+      payInfo: payInfo(ask, taken),
+    };
+  },
+  'POST /marketActivity/payInfo.nd': ask => {
+    const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.id);
+    return { payInfo: payInfo(ask, claims) };
+  },
+
+  'POST /marketActivity/unionSaveInit.nd': ask => ({
+    data: (ask.fields.data as Fields[]).map(({ list }) => ({
+      activityList: (list as Fields[]).map(({ id, buyNum }) => {
+        const { activity } = inActivity(ask.world, id);
+        const transferExpireDateDesc = `${activity.until} 23:59:59`;
+        return { ...activityProduct(ask, { id }), buyQty: buyNum, transferExpireDateDesc };
+      }),
+    })),
+  }),
+  'POST /marketActivity/unionSave.nd': ask => {
+    const entries = ask.fields.data as Fields[];
+    const taken = entries.flatMap(({ list, orgId }) =>
+      claim(
+        ask,
+        (list as Fields[]).map(({ id, buyNum }) => ({ id, quantity: Number(buyNum) })),
+        orgId,
+      ),
+    );
+    return { data: [{ payInfo: [{ payInfo: payInfo(ask, taken) }] }] };
+  },
+  'POST /marketActivity/unionPayInit.nd': ask => {
+    const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));
+    return { list: together(claims).map(some => record(ask, some)) };
+  },
+  'POST /marketActivity/unionPay.nd': ask => {
+    const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));
+    if (!depositsOf(ask.world, claims.filter(isUnpaid))) refuse('订单已支付，请勿重复支付');
+    return { payInfo: payInfo(ask, claims) };
+  },
+
+  'POST /marketActivity/changeTransFlag.nd': ({ world, account, fields }) => {
+    const own = claimsOf(
+      world,
+      account.customerId,
+      fields.userActivityCodes ?? fields.userActivityCode,
+    );
+    if (fields.transFlag === 'ZF') {
+      world.participations = world.participations.filter(one => !own.includes(one));
+      return {};
+    }
+    const quantities = ids(fields.qtys).map(Number);
+    for (const [at, productId] of ids(fields.productIds).entries()) {
+      const found = own.find(
+        ({ lineId }) => `${inActivity(world, lineId).line.productId}` === productId,
+      );
+      if (found) found.ordered += quantities[at] ?? 0;
+    }
+    return {};
+  },
+});

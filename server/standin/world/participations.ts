@@ -1,0 +1,150 @@
+import dayjs from 'dayjs';
+import { day, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import type { Customer } from './accounts';
+import { activityPrice, checkTogether, inActivity, phaseOf, type Wanted } from './activities';
+import { toCents } from './trade';
+
+/** So many pieces of an activity's product that a dealer has claimed, with or without a deposit. */
+export interface Participation {
+  id: number;
+  /** The same for all that was claimed together. */
+  code: string;
+  customerId: number;
+  /** The agent, where the goods don't come from the maker. */
+  sellerId?: number;
+  lineId: number;
+  quantity: number;
+  /** How many of them went into orders. */
+  ordered: number;
+  created: string;
+  /** Until when its deposit can be paid, and when it was; there may be none. */
+  due?: string;
+  paid?: string;
+}
+
+declare module './' {
+  interface World {
+    participations: Participation[];
+  }
+}
+
+/** A deposit can be paid for a day. */
+const payable = 24;
+
+/** What was claimed becomes an order within some days after the activity. */
+export const orderableUntil = (world: World, { lineId }: Participation) =>
+  `${day(dayjs(inActivity(world, lineId).activity.until).add(20, 'day'))} 23:59:59`;
+
+export const isUnpaid = ({ due, paid }: Participation) => !!due && !paid;
+
+/** Whoever didn't pay in time has claimed nothing. */
+const isLost = (world: World, claim: Participation) =>
+  isUnpaid(claim) && `${claim.due}` < time(world);
+
+/** How many of an activity's product are taken: by all dealers, or by one. */
+export function takenOf(world: World, lineId: number, customerId?: number) {
+  const claims = world.participations.filter(
+    claim =>
+      claim.lineId === lineId &&
+      !isLost(world, claim) &&
+      (!customerId || claim.customerId === customerId),
+  );
+  const own = claims.reduce((sum, { quantity }) => sum + quantity, 0);
+  return customerId ? own : inActivity(world, lineId).line.gone + own;
+}
+
+const depositOf = (world: World, { lineId, quantity }: Participation) =>
+  inActivity(world, lineId).line.deposit * quantity;
+
+/** Claims pieces of an activity's products for a dealer; all of them under one number. */
+export function takePart(
+  world: World,
+  customerId: number,
+  wanted: Wanted[],
+  sellerId?: number,
+): Participation[] {
+  const { activity } = inActivity(world, wanted[0]?.id);
+  if (phaseOf(activity) !== 2) refuse('活动未开始或已结束');
+  checkTogether(activity, wanted);
+  const code = `HD${world.nextId()}`;
+  const taken = wanted
+    .filter(({ quantity }) => quantity > 0)
+    .map(({ id, quantity }): Participation => {
+      const { line } = inActivity(world, id);
+      if (takenOf(world, line.id) + quantity > line.most) refuse('活动商品已抢完');
+      return {
+        ...{ id: world.nextId(), code, customerId, sellerId, lineId: line.id },
+        ...{ quantity, ordered: 0, created: time(world) },
+        ...(line.deposit && { due: time(world, payable) }),
+      };
+    });
+  if (!taken.length) refuse('请选择商品');
+  world.participations.unshift(...taken);
+  return taken;
+}
+
+/** A dealer's claims by their own ids, or by the numbers under which some were made together. */
+export const claimsOf = (world: World, customerId: number, keys: unknown): Participation[] =>
+  `${keys ?? ''}`.split(',').flatMap(key => {
+    const found = world.participations.filter(
+      claim => claim.customerId === customerId && [`${claim.id}`, claim.code].includes(key),
+    );
+    return found.length ? found : refuse('参与记录不存在');
+  });
+
+export const depositsOf = (world: World, claims: Participation[]) =>
+  toCents(claims.reduce((sum, claim) => sum + depositOf(world, claim), 0));
+
+export function payDeposits(world: World, claims: Participation[]) {
+  if (claims.some(claim => isLost(world, claim))) refuse('订单超时未支付');
+  for (const claim of claims) claim.paid ??= time(world);
+}
+
+/** What the products cost that a dealer has claimed under a number. */
+export const claimedPrice =
+  (world: World, customer: Customer, code: string) =>
+  ({ productId }: { productId: number }) => {
+    const lines = world.participations
+      .filter(claim => claim.code === code && claim.customerId === customer.id)
+      .map(({ lineId }) => inActivity(world, lineId).line);
+    const line = lines.find(one => one.productId === productId) ?? refuse('参与记录不存在');
+    return activityPrice(world, customer, line);
+  };
+
+/** What a dealer has claimed of an activity's first products, some hours ago. */
+function claimed(world: World, customerId: number, activityId: number, quantities: number[]) {
+  const { lines = [] } = world.activities.find(({ id }) => id === activityId) ?? {};
+  return (hours: number, more: { paid?: boolean; ordered?: number } = {}): Participation[] => {
+    const code = `HD${world.nextId()}`;
+    return quantities.flatMap((quantity, at) => {
+      const line = lines[at];
+      if (!line || !quantity) return [];
+      return [
+        {
+          ...{ id: world.nextId(), code, customerId, lineId: line.id, quantity },
+          ...{ ordered: more.ordered ?? 0, created: time(world, -hours) },
+          ...(line.deposit && { due: time(world, payable - hours) }),
+          ...(more.paid && { paid: time(world, 1 - hours) }),
+        },
+      ];
+    });
+  };
+}
+
+remember('participations', world => {
+  const of = (activityId: number, ...quantities: number[]) =>
+    claimed(world, 501, activityId, quantities);
+  return [
+    ...of(6007, 2, 2)(2),
+    ...of(6002, 4)(4),
+    ...of(6002, 0, 6)(20, { paid: true }),
+    ...of(6002, 0, 0, 3)(30),
+    ...of(6006, 2, 1, 0, 0, 0, 2, 2)(34, { paid: true, ordered: 1 }),
+    ...of(6001, 3)(40, { ordered: 3 }),
+    ...of(6010, 5)(24 * 45, { paid: true }),
+    ...claimed(world, 503, 6002, [0, 2])(6, { paid: true }),
+    ...claimed(world, 503, 6007, [4, 4])(28, { paid: true, ordered: 2 }),
+  ];
+});
