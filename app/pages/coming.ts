@@ -30,8 +30,6 @@ const titles = {
   RetailordersNewPeldrin: '导购提报审核',
   RetailordersNewO2O: '审核出库',
   DistributionOrderEntry: '分销录入',
-  OldMachineOrderList: '旧机订单',
-  OldMachineOrdersDetail: '旧机订单详情',
   Salesorder: '销售订单查询',
   ElectronicReceipt: '电子小票',
   RetailOrderDetails: '',

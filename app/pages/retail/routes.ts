@@ -5,4 +5,6 @@ export const retailRoutes = {
   CommodityNew: { load: () => import('./CommodityNew'), headerShown: false },
   Commodity: { load: () => import('./Commodity'), headerShown: false },
   CommodityNew2: { load: () => import('./CommodityNew2'), headerShown: false },
+  OldMachineOrderList: { load: () => import('./OldMachineOrderList'), headerShown: false },
+  OldMachineOrdersDetail: { load: () => import('./OldMachineOrdersDetail'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -25,6 +25,7 @@ export { messageFamily } from './messages';
 export { noticeFamily } from './notices';
 export { offerFamily } from './offers';
 export { olderOrderFamily } from './olderOrders';
+export { oldMachineFamily } from './oldMachines';
 export { onlineOrderFamily } from './onlineOrders';
 export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';

@@ -79,6 +79,15 @@ const larger: Record<string, [size: [number, number], drawing: string]> = {
   ],
 };
 
+/** What stores take back, by the names of their pictures. */
+const old: Record<string, Product['picture']> = {
+  bx: 'fridge',
+  xyj: 'washer',
+  kt: 'conditioner',
+  tv: 'tv',
+  lgbf: 'freezer',
+};
+
 function productPicture({ world, fields }: Ask<unknown>) {
   const asked = `${fields.productId || fields.pictureName || ''}`.replace(/\D/g, '');
   const product = world.products.find(({ id, model }) =>
@@ -104,6 +113,8 @@ export const pictureFamily = mainOpen({
     const light = '<circle cx="620" cy="40" r="170" fill="#fff" opacity=".12"/>';
     return picture(fitting(svg(702, 280, ground, light + text(words, 44, '#fff'))));
   },
+  'GET /gallery/old/{name}.png': ({ fields }) =>
+    picture(svg(400, 400, 'none', sky + shapes[old[fields.name] ?? 'washer']('#E7E0CF'))),
   'GET /gallery/{name}.png': ({ fields }) => {
     const [size, drawing] = larger[fields.name] ?? [[400, 400], text('暂无图片', 30, '#a9b5b5')];
     return picture(fitting(svg(...size, 'none', drawing)));

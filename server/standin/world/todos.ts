@@ -47,9 +47,6 @@ const seeds = (orgName: string) => [
   todo(102002, 'financialToDo', '政策核对合并单', '上月的政策核对合并单已生成，请签署。'),
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
   todo(102005, 'ToDoActivities', '市场活动待处理', '您有一场市场活动待处理。'),
-  todo(102007, 'OldMachineOrders', '旧机订单待处理', '用户预约了旧机回收，请安排上门。', {
-    sourceUrl: '6101',
-  }),
   todo(102007, 'ReportingAndRepairing', '报修单待完善', '用户报修的冰箱缺少购买信息，请补充。', {
     sourceUrl: '7101',
   }),

@@ -1,0 +1,25 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import OldMachineOrderList from './OldMachineOrderList';
+
+test('the store gets rid of several at once, but of the maker’s own only by itself', async () => {
+  const { standin } = await openScreen(OldMachineOrderList);
+  const status = () => standin.world.oldMachines.find(({ source }) => source === 2)?.status;
+  await screen.findByText('批量通知收旧商');
+  await press('批量通知收旧商');
+  await press('全选');
+  await press('批量通知收旧商');
+  await screen.findByText('请选择需要批量处理的订单');
+  await press('取消');
+
+  await press('批量自行处理');
+  await press('全选');
+  await press('批量自行处理');
+  await press('确定');
+  await waitFor(() => expect(status()).toBe('DONE'));
+  expect(standin.sent('updateTamselOldMachineOrderStatus')[0]?.fields).toMatchObject({
+    ...{ status: 'DONE', dealMethod: '1', idList: [expect.any(Number)] },
+  });
+  await screen.findByText('批量通知收旧商');
+});

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import {
+  Actions,
+  BottomBar,
+  blank,
+  Card,
+  choice,
+  Facts,
+  ListScreen,
+  NavigationService,
+  Pill,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { Machine } from './oldMachines/Machine';
+import {
+  canDispose,
+  canHandOver,
+  colourOf,
+  disposal,
+  move,
+  type OldMachine,
+  questions,
+  recycling,
+  statuses,
+} from './oldMachines/orders';
+
+const status = choice('订单状态', 'status', statuses);
+const criteria = [
+  text('旧机订单号', 'recycleOrder'),
+  text('门店编码/名称', 'shopNameOrCode'),
+  text('联系人', 'contacts', { placeholder: '请输入联系人姓名' }),
+  text('联系方式', 'contactsPhone'),
+];
+const unasked = blank([status, ...criteria]);
+
+/** What can be done with several at once. */
+const together = [
+  { label: '批量自行处理', to: 'DONE', when: canDispose },
+  { label: '批量通知收旧商', to: 'NOTICED', when: canHandOver },
+] as const;
+
+const actions = [
+  {
+    label: '查看详情',
+    run: ({ recycleOrder }: OldMachine) =>
+      NavigationService.navigate('OldMachineOrdersDetail', { id: recycleOrder }),
+  },
+  ...recycling,
+  disposal,
+];
+
+const OrderCard = ({ order }: { order: OldMachine }) => (
+  <Card title={order.custShopInfoName} right={order.statusName} rightColour={colourOf(order)}>
+    <View style={[s.udr, s.uac, s.ujb]}>
+      <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(18), s.color('#86909C')]}>
+        旧机单号:{order.recycleOrder}
+        {'  '}
+        {order.sourceName}
+      </Text>
+      <Text style={[s.ml(8), s.fSize(12), s.lh(18), s.color('#86909C')]}>{order.createdDate}</Text>
+    </View>
+    <Machine order={order} />
+    <Facts
+      small
+      rows={[
+        ['', `${order.contacts}-${order.contactsPhone}`],
+        ['', order.address],
+        ['期望上门日期 ', order.expectedDate, { colour: '#00AAA6' }],
+      ]}
+    />
+    <Actions of={actions} row={order} />
+  </Card>
+);
+
+/** What customers have given away for new machines, on its way out of the stores. */
+export default function OldMachineOrderList() {
+  const [batch, setBatch] = useState<(typeof together)[number]>();
+  return (
+    <ListScreen<OldMachine>
+      title="旧机订单"
+      bar={[status]}
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(api.fast_oldMachineOrder_oldMachineOrder_pagend_POST, {
+          ...unasked,
+          ...terms,
+          pageNo,
+          pageSize: 10,
+        })
+      }
+      row={order => <OrderCard order={order} />}
+      batch={
+        batch && {
+          when: batch.when,
+          once: true,
+          actions: [
+            { label: '取消', always: true, run: () => setBatch(undefined), done: '' },
+            {
+              label: batch.label,
+              none: '请选择需要批量处理的订单',
+              confirm: { content: questions[batch.to], cancel: '我再想想' },
+              run: async orders => {
+                await move(orders, batch.to);
+                setBatch(undefined);
+              },
+              done: '操作成功',
+            },
+          ],
+        }
+      }
+      footer={rows =>
+        rows.length > 0 && (
+          <BottomBar>
+            {together.map(one => (
+              <Pill
+                key={one.label}
+                plain
+                label={one.label}
+                onPress={() => setBatch(one)}
+                style={s.uf1}
+              />
+            ))}
+          </BottomBar>
+        )
+      }
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无数据哦~"
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { MainApiClient as api, ask } from '../../api';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { dialler } from '../../platform/dialler';
+import { Machine } from './oldMachines/Machine';
+import { colourOf, type OldMachine, recycling } from './oldMachines/orders';
+
+/** One old machine: what it is, who gives it away, and what has become of it. */
+export default function OldMachineOrdersDetail() {
+  const { id: recycleOrder = '' } = useParams<{ id: string }>();
+  return (
+    <DetailScreen<OldMachine>
+      title="旧机订单详情"
+      load={() => ask(api.tamselCoupon_queryDetailnd_GET, { recycleOrder })}
+      actions={recycling.map(action => ({ ...action, done: '' }))}
+    >
+      {order => {
+        const { status, contactsPhone, dealMethodName } = order;
+        const noticed = status === 'NOTICED';
+        const grades = [order.modelUnit, order.year, order.appearance, order.functional];
+        return (
+          <>
+            <Card title="基本信息" right={order.statusName} rightColour={colourOf(order)}>
+              <Facts
+                rows={[
+                  ['门店：', order.custShopInfoName],
+                  ['旧机单号：', order.recycleOrder, { copy: true }],
+                  ['机器类别：', order.machineCategory],
+                ]}
+              />
+            </Card>
+            <Card title="商品信息" right="x1" rightColour="#4E5969">
+              <Machine order={order} />
+              {grades.some(Boolean) && (
+                <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
+                  {grades.filter(Boolean).join('  ')}
+                </Text>
+              )}
+            </Card>
+            <Card title="收货信息">
+              <Facts
+                rows={[
+                  ['联系人：', order.contacts, { otherwise: '-' }],
+                  [
+                    '联系方式：',
+                    contactsPhone,
+                    { otherwise: '-', open: () => dialler.call(contactsPhone ?? '') },
+                  ],
+                  ['收货地址：', order.address, { otherwise: '-' }],
+                  ['期待上门日期：', order.expectedDate, { otherwise: '-' }],
+                ]}
+              />
+            </Card>
+            {status !== 'TODO' && (
+              <Card title="收旧信息">
+                <Facts
+                  rows={[
+                    ['商家处理时间：', order.custDealDate, { when: order.custDealDate }],
+                    [
+                      '旧机处理方式：',
+                      dealMethodName,
+                      { when: noticed || status === 'DONE', otherwise: '-' },
+                    ],
+                    ['收旧商：', order.oldCust, { when: noticed && order.oldCust }],
+                    ['联系方式：', order.oldCustPhone, { when: noticed && order.oldCustPhone }],
+                    [
+                      '收旧商处理时间：',
+                      order.oldCustDealDate,
+                      { when: dealMethodName === '收旧商回收' && order.oldCustDealDate },
+                    ],
+                  ]}
+                />
+              </Card>
+            )}
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

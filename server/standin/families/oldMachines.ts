@@ -1,0 +1,27 @@
+import { main, page, refuse } from '../kit';
+import { bringOn, oldMachineOf } from '../world/oldMachines';
+
+/** Old machines that stores have taken back. */
+export const oldMachineFamily = main({
+  'POST /fast/oldMachineOrder/oldMachineOrder/page.nd': ({ world, account, fields }) => {
+    const own = world.oldMachines.filter(({ customerId }) => customerId === account.customerId);
+    const found = own.filter(
+      machine =>
+        (!fields.status || machine.status === fields.status) &&
+        machine.recycleOrder.includes(fields.recycleOrder ?? '') &&
+        machine.custShopInfoName.includes(fields.shopNameOrCode ?? '') &&
+        machine.contacts.includes(fields.contacts ?? '') &&
+        machine.contactsPhone.includes(fields.contactsPhone ?? ''),
+    );
+    const { list, totalRows } = page(found, fields);
+    return { list: list.map(oldMachineOf), totalRows };
+  },
+  'POST /tamselCoupon/updateTamselOldMachineOrderStatus.nd': ({ world, account, fields }) =>
+    bringOn(world, account.customerId, fields.idList, fields.status, fields.dealMethod),
+  'GET /tamselCoupon/queryDetail.nd': ({ world, account, fields }) => {
+    const found = world.oldMachines.find(
+      one => one.recycleOrder === fields.recycleOrder && one.customerId === account.customerId,
+    );
+    return { data: oldMachineOf(found ?? refuse('旧机订单不存在')) };
+  },
+});

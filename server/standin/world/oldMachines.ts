@@ -1,0 +1,155 @@
+import { day, daysAgo, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import { assign, settle } from './messages';
+
+const statuses = {
+  TODO: '待处理',
+  TO_RECYCLED: '待上门回收',
+  RECYCLED: '已回收到店',
+  NOTICED: '已通知收旧商',
+  CANCEL: '已取消',
+  DONE: '已完成',
+};
+type Status = keyof typeof statuses;
+
+/** From where an old machine can go on, and to what. */
+const ways: { [from in Status]?: Status[] } = {
+  TODO: ['TO_RECYCLED', 'CANCEL'],
+  TO_RECYCLED: ['RECYCLED', 'CANCEL'],
+  RECYCLED: ['DONE', 'NOTICED'],
+  NOTICED: ['DONE'],
+};
+
+/** What a customer gives away for a new machine, by the names of its pages. */
+interface OldMachine {
+  id: number;
+  customerId: number;
+  recycleOrder: string;
+  status: Status;
+  /** 2: the maker's own recycling; the store has a part in it only with type 1. */
+  source: 1 | 2;
+  recycleType: 0 | 1;
+  custShopInfoName: string;
+  createdDate: string;
+  /** What it was, and how the store gets rid of it, by the codes of the sale. */
+  category: string;
+  wayOut: string;
+  modelUnit: string;
+  year: string;
+  appearance: string;
+  functional: string;
+  estimatedPrice: number;
+  contacts: string;
+  contactsPhone: string;
+  address: string;
+  expectedDate: string;
+  custDealDate?: string;
+  dealMethod?: string;
+}
+
+declare module './' {
+  interface World {
+    oldMachines: OldMachine[];
+  }
+}
+
+/** What is taken back, and what it is worth at most. */
+export const oldKinds: Record<string, string> = {
+  BX: '冰箱',
+  XYJ: '洗衣机',
+  KT: '空调',
+  DS: '电视',
+  LG: '冷柜',
+};
+export const waysOut: Record<string, string> = { 1: '门店自行处理', 2: '交收旧商回收' };
+
+type Given = Pick<
+  OldMachine,
+  'customerId' | 'custShopInfoName' | 'category' | 'contacts' | 'contactsPhone' | 'address'
+> &
+  Partial<OldMachine>;
+
+function begin(world: World, given: Given): OldMachine {
+  const id = world.nextId();
+  const machine: OldMachine = {
+    ...{ id, recycleOrder: `JJ${id}`, status: 'TODO', source: 1, recycleType: 0, wayOut: '1' },
+    ...{ modelUnit: '澜岳旧款', year: '8年以上', appearance: '外观完好', functional: '可正常使用' },
+    ...{ estimatedPrice: 120, createdDate: time(world), expectedDate: day(daysAgo(-3)) },
+    ...given,
+  };
+  if (machine.status === 'TODO')
+    assign(world, machine.customerId, {
+      ...{ group: '102007', targetUrl: 'OldMachineOrders', title: '旧机订单待处理' },
+      content: '用户预约了旧机回收，请安排上门。',
+      ...{ sourceId: `${id}`, sourceUrl: machine.recycleOrder },
+    });
+  return machine;
+}
+
+/** Somebody gives an old machine away; whoever sold the new one is to fetch it. */
+export const takeBack = (world: World, given: Given) =>
+  world.oldMachines.unshift(begin(world, given));
+
+const people = [
+  ['林晓', '13900001111', 'BX'],
+  ['高建国', '13900001112', 'XYJ'],
+  ['宋丽娟', '13900001113', 'KT'],
+  ['于洋', '13900001114', 'DS'],
+  ['曲晓东', '13900001115', 'LG'],
+  ['姜敏', '13900001116', 'XYJ'],
+] as const;
+
+/** One of each state, the oldest first: some of the maker's own recycling, too. */
+remember('oldMachines', world =>
+  world.stores
+    .filter(({ isExclusiveShop }) => isExclusiveShop)
+    .flatMap(({ customerId, name, address }) =>
+      (Object.keys(statuses) as Status[]).map((status, at) => {
+        const [contacts, contactsPhone, category] = people[at] ?? people[0];
+        return begin(world, {
+          ...{ customerId, custShopInfoName: name, address, status, category },
+          ...{ contacts, contactsPhone, createdDate: time(world, -30 * at) },
+          source: at === 2 ? 2 : 1,
+          recycleType: at === 2 ? 1 : 0,
+          custDealDate: at ? time(world, -20 * at) : undefined,
+          dealMethod: { NOTICED: '2', DONE: '1' }[status as string],
+        });
+      }),
+    ),
+);
+
+/** The collector whom stores call. */
+const collector = { oldCust: '青岛绿源再生资源', oldCustPhone: '0532-88990011' };
+
+export const oldMachineOf = (machine: OldMachine) => ({
+  ...machine,
+  statusName: statuses[machine.status],
+  sourceName: machine.source === 2 ? '澜岳以旧换新' : '门店收旧',
+  oldCategory: `${oldKinds[machine.category] ?? ''}（旧机）`,
+  machineCategory: oldKinds[machine.category],
+  dealMethodName: { 1: '自行处理', 2: '收旧商回收' }[machine.dealMethod ?? ''],
+  ...(machine.dealMethod === '2' && collector),
+});
+
+/** Brings some of a dealer's old machines on: all, or none. */
+export function bringOn(
+  world: World,
+  customerId: number,
+  ids: unknown[],
+  status: Status,
+  dealMethod: string,
+) {
+  const machines = ids.map(
+    id =>
+      world.oldMachines.find(one => `${one.id}` === `${id}` && one.customerId === customerId) ??
+      refuse('旧机订单不存在'),
+  );
+  if (machines.some(machine => !ways[machine.status]?.includes(status)))
+    refuse('订单状态已变化，请刷新后重试');
+  for (const machine of machines) {
+    Object.assign(machine, { status, custDealDate: time(world) });
+    if (dealMethod) machine.dealMethod = dealMethod;
+    settle(world, 'OldMachineOrders', machine.id);
+  }
+}
