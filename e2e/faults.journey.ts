@@ -45,7 +45,7 @@ function watch(page: Page) {
  * Does what the first visible sight asks for, until the goal is reached. Each step must change
  * something or be answered by a message, and no page may stand empty.
  */
-async function persist(
+async function proceed(
   page: Page,
   reached: () => unknown,
   habits: Habit[],
@@ -164,7 +164,7 @@ for (const [how, failure] of Object.entries(failures)) {
     await signIn();
     standin.faults.add({ on: '', each: true, times: 1, ...failure });
     await open('/ProductMall');
-    await persist(
+    await proceed(
       page,
       () => fee()?.paid,
       habits,
