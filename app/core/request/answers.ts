@@ -20,8 +20,7 @@ export const accepted = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;
 
 /** A page stands in an answer's place: somebody between here and the back end has sent it. */
-export const isPage = (answer: Answer) =>
-  typeof answer === 'string' && /^\s*<(!doctype|html|head|body)\b/i.test(answer);
+export const isPage = (answer: Answer) => typeof answer === 'string' && /^\s*</.test(answer);
 
 /** The gateway sends its answer as a text that holds JSON. */
 export function decoded(answer: Answer): Answer {

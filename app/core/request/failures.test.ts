@@ -67,14 +67,14 @@ const refused = { code: '400', msg: '参数错误' };
 
 test.each`
   status | answer                             | main                            | secondary                       | rebate
-  ${203} | ${expired}                         | ${'nothing, signed out'}        | ${'nothing, signed out'}        | ${'unknown: 服务器发生错误203'}
+  ${203} | ${expired}                         | ${'nothing, signed out'}        | ${'nothing, signed out'}        | ${'refused: 请登录'}
   ${203} | ${refused}                         | ${'refused: 参数错误'}          | ${'refused: 参数错误'}          | ${'refused: 参数错误'}
   ${204} | ${''}                              | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'}
-  ${400} | ${expired}                         | ${'nothing, signed out'}        | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400, signed out'}
+  ${400} | ${expired}                         | ${'nothing, signed out'}        | ${'refused: 请登录'}            | ${'refused: 请登录, signed out'}
   ${400} | ${refused}                         | ${'refused: 参数错误'}          | ${'refused: 参数错误'}          | ${'refused: 参数错误'}
-  ${400} | ${{ code: '500', msg: '请登录' }}  | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400'} | ${'refused: 服务器发生错误400'}
+  ${400} | ${{ code: '500', msg: '请登录' }}  | ${'refused: 服务器发生错误400'} | ${'refused: 请登录'}            | ${'refused: 请登录'}
   ${400} | ${{ code: 1, msg: '库存不足' }}    | ${'refused: 库存不足'}          | ${'refused: 库存不足'}          | ${'refused: 库存不足'}
-  ${401} | ${''}                              | ${'refused: 服务器发生错误401'} | ${'refused: 服务器发生错误401'} | ${'nothing, signed out'}
+  ${401} | ${''}                              | ${'refused: 服务器发生错误401'} | ${'refused: 请登录'}            | ${'nothing, signed out'}
   ${404} | ${'<html>'}                        | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'}
   ${502} | ${{ code: 1, msg: 'Bad Gateway' }} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'}
   ${200} | ${'<!DOCTYPE html><html></html>'}  | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}

@@ -71,14 +71,17 @@ export function otherStatus(
 ): undefined {
   const { status, data } = response;
   const login = policy.login(response);
-  const reason = status === 401 ? '请登录' : String(data?.msg ?? '');
-  if (login && loginOver.test(reason)) {
+  const reason = status === 401 ? '请登录' : (reasonIn(decoded(data)) ?? '');
+  const over = loginOver.test(reason);
+  if (login && over) {
     if (keepsSession) throw new Refusal(reason);
     if (!late) leaveSession(policy.leaves, reason);
     if (login === 'empty') return undefined;
   }
-  // Only a back end's own status of the 400s says that nothing was done.
-  const Failure = status >= 400 && status < 500 && !isPage(data) ? Refusal : NoAnswer;
-  const failure = new Failure(`服务器发生错误${status}`);
-  throw policy.tells === 'answer' ? Object.assign(failure, { response, late }) : failure;
+  // Nothing was done for whoever is signed out, nor where a back end itself says so with the 400s.
+  const refused = over || (status >= 400 && status < 500 && !isPage(data));
+  const Failure = refused ? Refusal : NoAnswer;
+  const message = `服务器发生错误${status}`;
+  if (policy.tells === 'status') throw new Failure(message);
+  throw Object.assign(new Failure(over ? '请登录' : message), { response, late });
 }
