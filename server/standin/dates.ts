@@ -15,6 +15,13 @@ export const day = (time = dayjs()) => time.format('YYYY-MM-DD');
 export const isWithin = (moment: string, from?: string, to?: string) =>
   (!from || moment.slice(0, 10) >= from) && (!to || moment.slice(0, 10) <= to);
 
+/** Whether what lasts from one day until another is to come, runs, or is over. */
+export function phaseOf({ from, until }: { from: string; until: string }) {
+  const today = day();
+  if (today < from) return 'coming';
+  return today <= until ? 'running' : 'over';
+}
+
 /** What has a time of its own: hours before or after the real one. */
 interface Timed {
   ahead: number;

@@ -1,4 +1,4 @@
-import { isWithin, time } from '../dates';
+import { isWithin, phaseOf, time } from '../dates';
 import { type Ask, type Fields, main, page, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import {
@@ -7,7 +7,6 @@ import {
   activityPrice,
   discounts,
   inActivity,
-  phaseOf,
   placeInActivity,
   type Wanted,
 } from '../world/activities';
@@ -148,13 +147,15 @@ function entry(ask: Ask, activity: Activity) {
   };
 }
 
+const statuses = { coming: '1', running: '2', over: '3' };
+
 function listed(ask: Ask) {
   const { status = 2, startDate, endDate, activityName = '', matkl, orgId } = ask.fields;
   const { productLabel = '' } = ask.fields;
   return ask.world.activities.filter(activity => {
     const products = activity.lines.map(({ productId }) => productOf(ask.world, productId));
     return (
-      `${phaseOf(activity)}` === `${status || 2}` &&
+      statuses[phaseOf(activity)] === `${status || 2}` &&
       isWithin(activity.from, startDate, endDate) &&
       `${activity.name}HD${activity.id}`.includes(activityName) &&
       (!matkl || products.some(({ group }) => `${group.id}` === `${matkl}`)) &&

@@ -1,3 +1,4 @@
+import { phaseOf } from '../dates';
 import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
@@ -38,6 +39,33 @@ const makerLines = (world: World, project: Project) =>
       errorMessage: line.barred ?? '',
     };
   });
+
+/** The same as the pages of the purchase tab read them. */
+const siteLines = (world: World, project: Project) =>
+  makerLines(world, project).map(({ baseProductInfo, billPrice, ...line }) => ({
+    ...{ ...line, product_id: baseProductInfo.id, zzprdmodel: baseProductInfo.zzprdmodel },
+    ...{ productName: baseProductInfo.b2bName, productLabel: baseProductInfo.productLabel },
+    ...{ brandName: baseProductInfo.z_brand, color: baseProductInfo.z_color },
+    ...{ singlePrice: billPrice, finishOrder: line.buyCount },
+  }));
+
+const statuses = { coming: '0', running: '1', over: '2' };
+
+/** A project as the lists of the dealer's projects show it. */
+function entry(world: World, project: Project) {
+  const { id, code, name, builder, site, from: beginDate, until: endDate, orgAndGroup } = project;
+  const [orgId] = orgAndGroup.split('-');
+  const lines = siteLines(world, project);
+  const total = (key: 'amount' | 'finishOrder') => lines.reduce((sum, line) => sum + line[key], 0);
+  return {
+    ...{ id, projectCode: code, projectName: name, status: statuses[phaseOf(project)] },
+    ...{ orgId, orgId_name: world.organisations.find(org => `${org.id}` === orgId)?.name },
+    ...{ customerName: name, customerAddr: site, contractOrg_name: builder, bidOrg: builder },
+    ...{ customerContact: '郝建军', customerTel: '13900002201', agent: '周海' },
+    ...{ beginDate, endDate, isOneDistribution: lines.length === 1 ? 1 : 0 },
+    ...{ totalNum: total('amount'), finishOrder: total('finishOrder'), epInfoDetail: lines },
+  };
+}
 
 /** The region in which most of a dealer's customers live. */
 const homeOf = (store: Store) => ({
@@ -86,6 +114,21 @@ export function projectContent(ask: Ask) {
 
 export const projectFamily = [
   ...main({
+    'GET /engineering/getEngineerOrder.nd': ask => {
+      const { status = '', projectApplyCode = '', projectName = '', searchStr = '' } = ask.fields;
+      const found = own(ask)
+        .filter(({ sellerId }) => !sellerId)
+        .map(project => entry(ask.world, project))
+        .filter(
+          one =>
+            (status === '' || one.status === `${status}`) &&
+            one.projectCode.includes(projectApplyCode) &&
+            one.projectName.includes(projectName) &&
+            `${one.projectCode}${one.customerName}`.includes(searchStr),
+        );
+      const { list: engineeringOrders, ...counted } = page(found, ask.fields);
+      return { engineeringOrders, ...counted };
+    },
     'GET /engineering/checkIsOneProject/{id}/{orgId}.nd': ({ world, fields }) => {
       const asked = world.customers.find(({ id }) => `${id}` === fields.id);
       return { data: !!asked?.paysBySite && `${asked.paysBySite}` === fields.orgId };
@@ -101,10 +144,7 @@ export const projectFamily = [
           ...{ id, projectCode: code, projectName: name, customerName: builder },
           ...{ customerAddr: site, endDate },
         },
-        epInfoDetail: makerLines(world, project).map(({ baseProductInfo, billPrice, ...line }) => ({
-          ...{ ...line, product_id: baseProductInfo.id, zzprdmodel: baseProductInfo.zzprdmodel },
-          ...{ singlePrice: billPrice, finishOrder: line.buyCount },
-        })),
+        epInfoDetail: siteLines(world, project),
         deliveryList: offered('02', '01', '04').map(way => ({
           id: way.id,
           propertyName: way.name,

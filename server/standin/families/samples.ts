@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
-import { type Ask, dms, type Fields, main, refuse } from '../kit';
+import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
 import { balanceOf } from '../world/money';
 import { totalOf } from '../world/placing';
 import { channelOf, labelsOf, productOf } from '../world/products';
-import { placeSamples, samplePrice } from '../world/samples';
+import { isShown, placeSamples, samplePrice } from '../world/samples';
 import { checkDelivery, termsOf } from './terms';
 
 /** The store that shows them: the dealer's own, or one of its distributors'. */
@@ -25,8 +25,51 @@ export function orderSamples(ask: Ask) {
   return { b2bOrderCode: order.code };
 }
 
+/** What a store can still put on display. */
+function samplesFor(ask: Ask) {
+  const { world, account, fields } = ask;
+  const customer = customerOf(world, account);
+  const store = storeOf(ask, fields.shopInfoId);
+  return world.products
+    .filter(
+      ({ id, group, org, model }) =>
+        !isShown(world, store.id, id) &&
+        (!fields.materialGroupId || `${group.id}` === `${fields.materialGroupId}`) &&
+        (!fields.orgId || `${org.id}` === `${fields.orgId}`) &&
+        model.includes(fields.productModel ?? ''),
+    )
+    .map(product => {
+      const byAgent = channelOf(customer, product) === 'Y';
+      const agent = dealerBy(world, customer.parentKdvCode);
+      return {
+        ...{ productInfoId: product.id, productModel: product.model, sellingPoint: product.text },
+        agentAndSupplier: [byAgent && agent?.customerName, product.org.name]
+          .filter(Boolean)
+          .join('-'),
+        productLabel: labelsOf(product),
+        ...{ priceFlag: product.unpriced ? '1' : '0', price: samplePrice(customer, product) },
+        ...{ strikethroughPrice: product.price, productVolume: `${product.loadVolume}` },
+        priceExpiredTime: day(dayjs().add(30, 'day')),
+        ...{ materialGroupId: product.group.id, materialGroupCode: product.group.code },
+        ...{ orgId: product.org.id, operateFlag: byAgent ? '2' : '1' },
+      };
+    });
+}
+
 export const sampleFamily = [
   ...main({
+    'GET /prototype/findPrototypeShopList.nd': ({ world, account }) => ({
+      data: world.stores
+        .filter(({ customerId }) => customerId === account.customerId)
+        .map(({ id, name, kdvCode }) => ({ code: id, name, desc: kdvCode })),
+    }),
+    'GET /prototype/findMaterialGroupList.nd': ({ world }) => ({
+      data: world.materialGroups.map(({ id, name }) => ({ id, name })),
+    }),
+    'POST /prototype/findPurchaseProductPage.nd': ask => {
+      const { list: content, totalPage } = page(samplesFor(ask), ask.fields);
+      return { data: { content, totalPage } };
+    },
     'GET /prototype/findOrderConfirmInit.nd': ask => {
       const { world, account, fields } = ask;
       const store = storeOf(ask, fields.shopCode);

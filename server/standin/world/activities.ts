@@ -142,12 +142,6 @@ remember('activities', (world): Activity[] =>
   }),
 );
 
-/** 1 to come, 2 running, 3 over. */
-export function phaseOf({ from, until }: Activity, today = day(dayjs())): 1 | 2 | 3 {
-  if (today < from) return 1;
-  return today <= until ? 2 : 3;
-}
-
 /** A product of an activity by its id there. */
 export function inActivity(world: World, id: unknown) {
   for (const activity of world.activities)

@@ -1,6 +1,15 @@
 /** Screens put a telephone number in its place. */
 const hotline = ['$', '{phone}'].join('');
 
+/** What a dealer can supply for a building site, and in which unit its size is told. */
+const siteProducts = [
+  { id: 'KT', code: 204, matklName: '空调', unit: '匹' },
+  { id: 'BX', code: 201, matklName: '冰箱', unit: '升' },
+  { id: 'XYJ', code: 203, matklName: '洗衣机', unit: '公斤' },
+  { id: 'DS', code: 205, matklName: '电视', unit: '英寸' },
+  { id: 'CD', code: 299, matklName: '厨电', unit: '件' },
+];
+
 /** Tips that screens look up by id or by code. */
 export const frontMessages = [
   {
@@ -18,6 +27,7 @@ export const frontMessages = [
     remark: '400-000-0000',
   },
   { id: 14187495102, msgCode: 'TS0249', msgDesc: '送货与安装同时上门，用户无需二次预约。' },
+  { id: 14187495110, msgCode: 'TS0260', msgDesc: JSON.stringify(siteProducts) },
   {
     id: 14187495103,
     msgCode: 'TS0261',

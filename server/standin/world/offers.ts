@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { day } from '../dates';
+import { day, phaseOf } from '../dates';
 import { refuse } from '../kit';
 import { remember, type World } from './';
 import { type Placed, place } from './placing';
@@ -78,9 +78,6 @@ remember('offers', world =>
   ),
 );
 
-export const isRunning = ({ from, until }: Offer, today = day(dayjs())) =>
-  from <= today && today <= until;
-
 /** How many a dealer has ordered under a line, less what was called off. */
 export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId: number) =>
   world.orders
@@ -96,7 +93,7 @@ export const takenOf = (world: World, offer: Offer, line: OfferLine, customerId:
 
 /** Orders under an offer: at its prices, whole sets only, and never more than is agreed. */
 export function placeUnder(world: World, offer: Offer, placed: Omit<Placed, 'type'>) {
-  if (!isRunning(offer)) refuse('活动未开始或已结束');
+  if (phaseOf(offer) !== 'running') refuse('活动未开始或已结束');
   const lineOf = (productId: number) =>
     offer.lines.find(line => line.productId === productId) ?? refuse('该商品不在活动中');
   const counts = placed.lines.map(({ productId, quantity }) => {

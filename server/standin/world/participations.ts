@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
-import { day, time } from '../dates';
+import { day, phaseOf, time } from '../dates';
 import { refuse } from '../kit';
 import { remember, type World } from './';
 import type { Customer } from './accounts';
-import { activityPrice, checkTogether, inActivity, phaseOf, type Wanted } from './activities';
+import { activityPrice, checkTogether, inActivity, type Wanted } from './activities';
 import { toCents } from './trade';
 
 /** So many pieces of an activity's product that a dealer has claimed, with or without a deposit. */
@@ -66,7 +66,7 @@ export function takePart(
   sellerId?: number,
 ): Participation[] {
   const { activity } = inActivity(world, wanted[0]?.id);
-  if (phaseOf(activity) !== 2) refuse('活动未开始或已结束');
+  if (phaseOf(activity) !== 'running') refuse('活动未开始或已结束');
   checkTogether(activity, wanted);
   const code = `HD${world.nextId()}`;
   const taken = wanted

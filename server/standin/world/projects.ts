@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { day } from '../dates';
+import { day, phaseOf } from '../dates';
 import { refuse } from '../kit';
 import { remember, type World } from './';
 import type { Customer } from './accounts';
@@ -20,6 +20,7 @@ export interface Project {
   /** The agent that sells; the maker is none. */
   sellerId?: number;
   orgAndGroup: string;
+  from: string;
   until: string;
   lines: ProjectLine[];
 }
@@ -44,24 +45,37 @@ declare module './orders' {
   }
 }
 
-const sites = [
-  ['实验学校教学楼', '青岛城建集团', '山东省青岛市崂山区中韩街道海尔路66号', 204],
-  ['海悦人才公寓', '海悦置业', '山东省青岛市黄岛区长江路街道井冈山路658号', 203],
-] as const;
+/** Its name, who builds where, the family, how many products, and from when until when in days. */
+type Site = [string, string, string, number, number, number, number];
 
-/** Conditioners and washers cost an eighth less for a whole building. */
+const sites: Site[] = [
+  ['实验学校教学楼', '青岛城建集团', '崂山区中韩街道海尔路66号', 204, 4, -20, 60],
+  ['海悦人才公寓', '海悦置业', '黄岛区长江路街道井冈山路658号', 203, 4, -12, 60],
+];
+
+/** Only the maker sells for these. */
+const makerSites: Site[] = [
+  ['社区幼儿园', '市南教育基建', '市南区香港中路街道燕儿岛路10号', 201, 1, -5, 45],
+  ['滨海酒店改造', '滨海文旅', '市南区八大湖街道东海西路35号', 204, 3, 10, 120],
+  ['老年活动中心', '青岛城建集团', '崂山区沙子口街道崂山路88号', 203, 2, -200, -20],
+];
+
+const inDays = (days: number) => day(dayjs().add(days, 'day'));
+
+/** Products cost an eighth less for a whole building. */
 function agree(world: World, customer: Customer, seller?: Customer): Project[] {
-  return sites.map(([name, builder, site, groupId]) => {
+  const all = seller ? sites : [...sites, ...makerSites];
+  return all.map(([name, builder, address, groupId, count, from, until]) => {
     const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
-    const models = [...new Set(family.map(({ modelId }) => modelId))].slice(0, 4);
+    const models = [...new Set(family.map(({ modelId }) => modelId))].slice(0, count);
     const goods = models.flatMap(model => family.find(({ modelId }) => modelId === model) ?? []);
     const id = world.nextId();
     return {
-      ...{ id, code: `GC${id}`, name, builder, site },
+      ...{ id, code: `GC${id}`, name, builder, site: `山东省青岛市${address}` },
       customerId: customer.id,
       sellerId: seller?.id,
       orgAndGroup: `${goods[0]?.org.id}-${groupId}`,
-      until: day(dayjs().add(60, 'day')),
+      ...{ from: inDays(from), until: inDays(until) },
       lines: goods.map((product, at) => ({
         id: world.nextId(),
         productId: product.id,
@@ -103,6 +117,7 @@ export const projectOf = (world: World, customerId: number, key: unknown): Proje
 
 /** Orders for a site: what was agreed for it, and never more. */
 export function placeFor(world: World, project: Project, placed: Placed) {
+  if (phaseOf(project) !== 'running') refuse('工程项目未开始或已结束');
   const lineOf = (productId: number) =>
     project.lines.find(line => line.productId === productId) ?? refuse('该商品不在工程项目中');
   for (const { productId, quantity } of placed.lines) {

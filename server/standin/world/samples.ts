@@ -11,7 +11,7 @@ export const samplePrice = (customer: Customer, product: Product) =>
   toCents((channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product)) * 0.9);
 
 /** Has the store ordered the model already, and not given it up? */
-const isShown = (world: World, storeId: number | undefined, productId: number) =>
+export const isShown = (world: World, storeId: number | undefined, productId: number) =>
   world.orders.some(
     ({ type, storeId: id, done, lines }) =>
       type === 'sample' &&

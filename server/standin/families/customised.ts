@@ -1,0 +1,47 @@
+import { main, refuse } from '../kit';
+import type { World } from '../world';
+
+/** Models that are made to order: each comes in some sizes and colours. */
+const modelsIn = ({ products, materialGroups }: World) =>
+  materialGroups.flatMap(group => {
+    const variants = products.filter(one => one.group.id === group.id && !one.unpriced).slice(0, 6);
+    return variants[0] && [201, 203, 204].includes(group.id)
+      ? [{ id: 900 + group.id, name: `定制${group.name}`, variants, first: variants[0] }]
+      : [];
+  });
+
+/** What tells the variants apart: the size, which their description begins with, and the colour. */
+const attributes = ({ text, colour }: World['products'][0]) => `${text.split(' ')[0]},${colour}`;
+
+/** Made to order. */
+export const customisedFamily = main({
+  'GET /product/queryModelList.nd': ({ world }) => ({
+    list: modelsIn(world).map(({ id, name, first }) => ({
+      ...{ modelId: id, modelName: name, productId: first.id, importInfo: first.text },
+      orgName: first.org.name,
+    })),
+  }),
+  'GET /product/showModelProductInfo.nd': ({ world, fields }) => {
+    const { name, variants, first } =
+      modelsIn(world).find(({ id }) => `${id}` === `${fields.modelId}`) ?? refuse('定制商品不存在');
+    const { org, group, text, policies } = first;
+    return {
+      product: {
+        id: first.id,
+        orgId: org.id,
+        orgCode: org.code,
+        productName: name,
+        importInfo: text,
+      },
+      modelInfo: {
+        matklId: group.id,
+        productId: first.id,
+        productAttr: {
+          productId: first.id,
+          attrProduct: Object.fromEntries(variants.map(one => [one.id, attributes(one)])),
+        },
+      },
+      versionList: policies,
+    };
+  },
+});

@@ -1,0 +1,63 @@
+import { isWithin } from '../dates';
+import { main, page } from '../kit';
+import { customerOf } from '../world/accounts';
+import { townNames } from '../world/regions';
+import { channelTypes, marketers, reportOf, type SiteReport, tellSite } from '../world/siteReports';
+
+/** A report with the names of all that it holds by number. */
+function record({ id, told, code, process }: SiteReport) {
+  const kind = channelTypes.find(one => `${one.code}` === `${told.channelType}`);
+  const { province, provinceId, city, cityId, county, countyId, town, townId } = townNames(
+    told.regionId,
+  );
+  const marketer = marketers.find(({ account }) => account === told.marketerId);
+  return {
+    ...{ ...told, id, intentionCode: code, process },
+    channelTypeName: kind?.name,
+    channel2TypeName: kind?.children.find(one => `${one.code}` === `${told.channel2Type}`)?.name,
+    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
+    ...{ districtName: county, districtCode: countyId, townName: town, townCode: townId },
+    ...{ marketerId: marketer?.id, marketerName: marketer?.concact },
+  };
+}
+
+export const siteReportFamily = main({
+  'GET /engineeringReport/getChannelTypeItems.nd': () => ({ data: channelTypes }),
+  'GET /engineeringReport/getCustMarketerList.nd': () => ({ data: marketers }),
+  'GET /engineeringReport/getCustLegalPerson.nd': ({ world, account }) => ({
+    data: { legalPerson: customerOf(world, account).legalPerson, telephone: '13800000001' },
+  }),
+  'GET /engineeringReport/getEngineeringReportInfo.nd': ({ world, account, fields }) => ({
+    data: record(reportOf(world, account.customerId, fields.engineeringReportId)),
+  }),
+  'POST /engineeringReport/getEngineeringReportListForMobile.nd': ask => {
+    const { world, account, fields } = ask;
+    const groups = `${fields.matklList || ''}`.split(',').filter(Boolean);
+    const found = world.siteReports.filter(
+      ({ customerId, told, code, created }) =>
+        customerId === account.customerId &&
+        `${told.orderName}${code}`.includes(fields.orderName ?? '') &&
+        isWithin(created, fields.createStartTime, fields.createEndTime) &&
+        (!groups.length ||
+          told.matklList.some(({ matklId }: { matklId: number }) =>
+            world.materialGroups.some(
+              group => group.id === Number(matklId) && groups.includes(group.code),
+            ),
+          )),
+    );
+    const { list, totalRows } = page(found, fields);
+    return {
+      data: {
+        totalRows,
+        content: list.map(({ id, code, status, creator, created, told }) => ({
+          ...{ id, orderName: told.orderName, status, tradeCompany: '青岛营销中心' },
+          ...{ intentionCode: code, creator, createdDate: created, matklList: told.matklList },
+        })),
+      },
+    };
+  },
+  'POST /engineeringReport/saveOrSendPWXEngineeringReport.nd': ({ world, account, fields }) => {
+    tellSite(world, account.customerId, account.userName, fields);
+    return {};
+  },
+});
