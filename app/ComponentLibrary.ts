@@ -96,7 +96,7 @@ export {
   repairDraft,
   type Service,
 } from './business/service/reports';
-export { atOnce, type StockLine, stockLines } from './business/stock/portions';
+export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
 export { StockFacts } from './business/stock/StockFacts';
 export {
   gradeOf,

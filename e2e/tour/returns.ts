@@ -1,4 +1,25 @@
-import type { Line } from '../tour.journey';
+import { saleNum } from '../../server/standin/world/orders';
+import type { Line, World } from '../tour.journey';
+
+/** A return of the distributor, as the list of its agent hands it on. */
+const row =
+  (claimed = false) =>
+  ({ returns, orders }: World) => {
+    const found = returns.find(
+      one =>
+        !!one.claimed === claimed &&
+        orders.some(({ id, customerId }) => id === one.orderId && customerId === 503),
+    );
+    return { type: 'CK', obj: { returnId: found?.id, returnNum: found?.documentNum } };
+  };
+
+/** The newest order that a dealer has sold, or bought, and that has long arrived. */
+const order =
+  (of: 'sellerId' | 'customerId', dealer: number) =>
+  ({ orders }: World) => {
+    const found = orders.find(one => one[of] === dealer && one.done.shipped);
+    return { id: found?.id, obj: { documentNum: found && saleNum(found) } };
+  };
 
 export default [
   ['NewChannelProReturn', { type: 'home' }],
@@ -6,4 +27,9 @@ export default [
   ['ChannelReturnList', { type: 'findReturnOrderLike' }, 'agent'],
   ['ReturnDetailsXS', ({ returns }) => ({ id: returns[0]?.id })],
   ['ReturnDetailsCG', ({ returns }) => ({ id: returns[1]?.id }), 'fx'],
+  ['SalesReturnEntry', order('sellerId', 501)],
+  ['SalesReturnReceiptXS', world => ({ ...order('sellerId', 501)(world), type: '零售退货' })],
+  ['SalesReturnReceiptCG', order('customerId', 503), 'fx'],
+  ['ReturnGoodsSureDL', row(), 'agent'],
+  ['ReturnGoodsSureFX', row(true), 'fx'],
 ] satisfies Line[];

@@ -1,7 +1,10 @@
 import type { Option } from '../../api';
+import { aligned, money } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
+import { Text } from '../../core/controls/Text';
 import { StockFacts } from './StockFacts';
 import { pickStock, type Stocked, type StockQuestion } from './stock';
 
@@ -9,6 +12,8 @@ import { pickStock, type Stocked, type StockQuestion } from './stock';
 export interface Portion extends Stocked {
   warehouse?: Option;
   quantity: number;
+  /** Damaged pieces, beside the others. */
+  damaged?: number;
 }
 
 /** A line of a document whose goods come into stock, or leave it. */
@@ -20,10 +25,13 @@ export interface StockLine {
   warehouses?: Option[];
   /** From which stock they can be taken. */
   stock?: StockQuestion;
+  /** Its portions are those that it came with, and "fixed" ones stay where they are. */
+  given?: boolean | 'fixed';
   portions: Portion[];
 }
 
-const movedIn = (portions: Portion[]) => portions.reduce((sum, { quantity }) => sum + quantity, 0);
+const movedIn = (portions: Portion[]) =>
+  portions.reduce((sum, { quantity, damaged = 0 }) => sum + quantity + damaged, 0);
 
 /** How many pieces a portion can have, beside all others; without one, a new portion. */
 export const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
@@ -33,11 +41,32 @@ export const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
 export const atOnce = (rest: number, warehouses: Option[]): Portion[] =>
   rest > 0 ? [{ warehouse: warehouses[0], quantity: rest }] : [];
 
-const quantity = (way: string, line: StockLine): Field<Portion> => ({
-  kind: 'quantity',
-  key: 'quantity',
-  label: `${way}数量`,
-  max: portion => roomFor(line, portion),
+/** How many pieces; damaged ones are counted apart where there can be any. */
+const quantities = (way: string, line: StockLine, damaged = ''): Field<Portion>[] => [
+  {
+    kind: 'quantity',
+    key: 'quantity',
+    label: `${damaged && '正品'}${way}数量`,
+    max: portion => roomFor(line, portion) - (portion.damaged ?? 0),
+  },
+  {
+    kind: 'quantity',
+    key: 'damaged',
+    label: `${damaged}${way}数量`,
+    shown: () => damaged,
+    max: portion => roomFor(line, portion) - portion.quantity,
+  },
+];
+
+const warehouse = ({ warehouses, given }: StockLine): Field<Portion> => ({
+  kind: 'choice',
+  key: 'warehouse',
+  label: '仓库',
+  options: warehouses ?? [],
+  shown: () => warehouses,
+  disabled: () => given === 'fixed',
+  required: '请选择仓库',
+  search: true,
 });
 
 type Split = LinesField<StockLine, Portion>;
@@ -46,20 +75,29 @@ const basics = (way: string) => ({ kind: 'lines', key: 'portions', label: way })
 
 const byWarehouse = (way: string): Split => ({
   ...basics(way),
-  shown: ({ rest, warehouses }) => warehouses && rest > 0,
-  fields: line => [
-    {
-      kind: 'choice',
-      key: 'warehouse',
-      label: '仓库',
-      options: line.warehouses ?? [],
-      required: '请选择仓库',
-      search: true,
-    },
-    quantity(way, line),
-  ],
+  shown: ({ rest, warehouses, given }) => warehouses && rest > 0 && !given,
+  fields: line => [warehouse(line), ...quantities(way, line)],
   blank: line => ({ warehouse: line.warehouses?.[0], quantity: roomFor(line) }),
   add: '继续添加',
+});
+
+/** What the pieces of a portion come to, where a price is told. */
+const subtotal = ({ goods }: StockLine): Field<Portion> => ({
+  kind: 'block',
+  key: 'quantity',
+  shown: () => goods.price !== undefined,
+  draw: portion => (
+    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color('#D9161C'), aligned]}>
+      小计：￥{money(movedIn([portion]) * Number(goods.price))}
+    </Text>
+  ),
+});
+
+const asGiven = (way: string, damaged?: string): Split => ({
+  ...basics(way),
+  label: '',
+  shown: ({ given }) => given,
+  fields: line => [warehouse(line), ...quantities(way, line, damaged), subtotal(line)],
 });
 
 const byStock = (way: string): Split => ({
@@ -85,7 +123,7 @@ const byStock = (way: string): Split => ({
           />
         ),
     },
-    quantity(way, line),
+    ...quantities(way, line),
   ],
   async pick({ stock = {}, portions }, instead) {
     const picked = await pickStock(stock, portions);
@@ -98,20 +136,32 @@ const byStock = (way: string): Split => ({
   add: `添加${way}信息`,
 });
 
+interface Words {
+  /** Told when nothing is moved at all. */
+  nothing?: string;
+  /** What damaged pieces are called, where they are counted apart. */
+  damaged?: string;
+  /** Lines can be left out, but for the last one: that is told then. */
+  keepOne?: string;
+}
+
 /**
  * The goods of a document, each split over as many warehouses, or lines of the stock, as the user
  * likes. "入库", "出库"
  */
 export const stockLines = <V extends { lines: StockLine[] }>(
   way: string,
+  { nothing = '入库数量需大于0！', damaged, keepOne }: Words = {},
 ): LinesField<V, StockLine> => ({
   kind: 'lines',
   key: 'lines',
-  label: '',
+  label: keepOne ? '商品' : '',
   fields: [
     { kind: 'block', key: 'goods', draw: ({ goods }) => <ProductRow {...goods} /> },
     byWarehouse(way),
     byStock(way),
+    asGiven(way, damaged),
   ],
-  rules: [[({ lines }) => !lines.some(line => movedIn(line.portions)), '入库数量需大于0！']],
+  rules: [[({ lines }) => !lines.some(line => movedIn(line.portions)), nothing]],
+  keepOne,
 });

@@ -30,7 +30,7 @@ interface Look<V> {
   /** The button is pale and does nothing yet. */
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
-  second?: Sending<V> & { label: string };
+  second?: Sending<V> & { label: string; when?: (values: V) => boolean };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: string;
   /** Never sent again from here when no answer came: it would cost twice. */
@@ -82,7 +82,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
         !locked && (
           <BottomBar>
             {summary?.(values)}
-            {second && (
+            {second && (second.when?.(values) ?? true) && (
               <Pill
                 plain
                 waits

@@ -12,4 +12,26 @@ export const returnRoutes = {
   },
   ReturnDetailsXS: { load: () => import('./ReturnDetailsXS'), headerShown: false },
   ReturnDetailsCG: { load: () => import('./ReturnDetailsCG'), headerShown: false },
+  // Goods are moved here, and never twice.
+  SalesReturnEntry: { load: () => import('./SalesReturnEntry'), headerShown: false, inside: true },
+  SalesReturnReceiptXS: {
+    load: () => import('./SalesReturnReceiptXS'),
+    headerShown: false,
+    inside: true,
+  },
+  SalesReturnReceiptCG: {
+    load: () => import('./SalesReturnReceiptCG'),
+    headerShown: false,
+    inside: true,
+  },
+  ReturnGoodsSureDL: {
+    load: () => import('./ReturnGoodsSureDL'),
+    headerShown: false,
+    inside: true,
+  },
+  ReturnGoodsSureFX: {
+    load: () => import('./ReturnGoodsSureFX'),
+    headerShown: false,
+    inside: true,
+  },
 } satisfies Record<string, Page>;

@@ -180,6 +180,8 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
   const order = orderOf(world, back);
   const name = (dealer?: number) =>
     world.customers.find(({ id }) => id === dealer)?.customerName ?? '';
+  const warehouses = (dealer?: number) =>
+    dealer ? warehousesOf(world, dealer).map(warehouse => warehouse.name) : [];
   const { documentNum } = back;
   const itemList = back.lines.map(line => {
     const shippedBqty = to === 'seller' ? line.takenIn : line.sent;
@@ -212,6 +214,9 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
     customerName: name(order.customerId) || order.contact,
     supplierName: name(order.sellerId) || itemList[0]?.orgName,
     ...{ address: order.address, addressDesc: order.address },
+    outWarehouseName: warehouses(order.customerId)[0] ?? '',
+    warehouseName: warehouses(order.customerId)[0] ?? '',
+    outWarehouseList: warehouses(order.sellerId).join('、'),
     ...{ orgId: itemList[0]?.orgId, orgCode: itemList[0]?.orgCode },
     orgName: itemList[0]?.orgName,
     ...{ userAccount: creator?.account, userName: creator?.userName },

@@ -77,8 +77,8 @@ interface LinesProps<V> extends Asking<V> {
 /** A card for each line, and what adds one. */
 function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { values, set, locked } = asking;
-  const { label, title, fields, blank, pick, add = `添加${label}`, foot } = field;
-  const given = !blank && !pick;
+  const { label, title, fields, blank, pick, add = `添加${label}`, keepOne, foot } = field;
+  const given = !blank && !pick && !keepOne;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
   return (
     <>

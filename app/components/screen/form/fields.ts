@@ -123,7 +123,7 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   /** On the button that adds one: "添加商品" without it. */
   add?: string;
   most?: number;
-  /** Told when the last one is to go. */
+  /** Told when the last one is to go. With it, those can go, too, to which none can be added. */
   keepOne?: string;
   /** At the bottom of each card: what the line comes to. */
   foot?: (line: Line) => ReactNode;

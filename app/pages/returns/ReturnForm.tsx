@@ -1,0 +1,80 @@
+import type { ComponentProps } from 'react';
+import {
+  Button,
+  Card,
+  type Fact,
+  Facts,
+  FormScreen,
+  AtomicStyles as s,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import type { Back, BackOrder } from './goodsBack';
+
+type Form = ComponentProps<typeof FormScreen<Back>>;
+
+interface Props extends Pick<Form, 'title' | 'fields' | 'second'> {
+  load: () => Promise<Back>;
+  /** Who gives the goods back, or gets them. */
+  partner: (order: BackOrder) => string | undefined;
+  facts: (order: BackOrder) => Fact[];
+  /** What the reason is called, where it is asked. */
+  reason?: string;
+  /** Another document can be picked from the list behind this page. */
+  changes?: boolean;
+  sendLabel: string;
+  send: (back: Back) => Promise<unknown>;
+  done: string;
+  /** Where it stands then. */
+  lookAt: string;
+}
+
+function Change() {
+  const leave = useLeave();
+  return (
+    <Button onPress={leave} style={[s.ptb(8), s.mtb(-8), s.pl(16)]}>
+      <Text style={[s.fSize(13), s.color('#00AAA6')]}>更改</Text>
+    </Button>
+  );
+}
+
+/**
+ * Moves goods that go back, line by line. What has moved stock once is never sent again; a list that
+ * opened the page hears of it.
+ */
+export function ReturnForm(props: Props) {
+  const { partner, facts, reason, changes, fields, second, ...form } = props;
+  const { reloadList } = useParams<{ reloadList: () => void }>();
+  const leave = useLeave();
+  const afterwards = () => {
+    reloadList?.();
+    leave();
+  };
+  return (
+    <FormScreen<Back>
+      {...form}
+      header={({ order }) => (
+        <Card title="退货信息" right={changes && <Change />}>
+          <Text style={[s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}>
+            {partner(order)}
+          </Text>
+          <Facts rows={facts(order)} />
+        </Card>
+      )}
+      fields={[
+        {
+          kind: 'text',
+          key: 'message',
+          label: reason ?? '',
+          placeholder: `请填写${reason}`,
+          shown: () => reason,
+        },
+        ...fields,
+      ]}
+      second={second && { ...second, afterwards }}
+      afterwards={afterwards}
+      never
+    />
+  );
+}

@@ -1,0 +1,81 @@
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { stockLines, Toast, useParams } from '../../ComponentLibrary';
+import { type BackOrder, backOf, lineOf, ownWarehouses, records, written } from './goodsBack';
+import { ReturnForm } from './ReturnForm';
+
+interface Row {
+  returnId: Id;
+  returnNum?: string;
+  customerTypeCode?: string;
+}
+
+const isMine = ({ documentType }: BackOrder) => documentType === 'normal';
+
+async function load(returnId?: Id) {
+  const { data } = await dms<{ data?: BackOrder }>('agentReturnOrderDetail', {
+    returnOrderId: `${returnId}`,
+  });
+  const warehouses = await ownWarehouses(data?.orgId ?? '');
+  if (!warehouses) Toast.fail('暂无可入库仓库,请联系管理员');
+  return backOf(data, 'itemList', line =>
+    lineOf(line, {
+      counts: [
+        ['退货数量', line.borderedQty],
+        ['已入库数量', line.shippedBqty],
+      ],
+      ...{ warehouses, rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0) },
+      ...{ given: 'fixed', price: line.bprice ?? 0 },
+      portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
+        ({ zpReturnNum, cctReturnNum, ckObj }) => ({
+          warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : warehouses?.[0],
+          quantity: Number(zpReturnNum) || 0,
+          damaged: Number(cctReturnNum) || 0,
+        }),
+      ),
+    }),
+  );
+}
+
+/** An agent takes in what a distributor has sent back, or lets go of what it had asked for itself. */
+export default function ReturnGoodsSureDL() {
+  const { obj } = useParams<{ obj: Row }>();
+  return (
+    <ReturnForm
+      title="销售退货入库"
+      load={() => load(obj?.returnId)}
+      changes
+      partner={({ customerName }) => customerName}
+      facts={order => [
+        ['地址：', order.addressDesc],
+        ['销售单号:', order.refNum],
+        ['发起方:', '代理发起', { when: isMine(order), colour: '#D9161C' }],
+        ['入库仓库:', order.outWarehouseList],
+        [
+          '所属门店:',
+          order.storeName,
+          { when: obj?.customerTypeCode === 'retail' && order.storeName },
+        ],
+        ['单据日期:', order.documentDate],
+        ['备注', order.message],
+      ]}
+      fields={[stockLines('退货', { damaged: '残次' })]}
+      second={{
+        label: '驳回',
+        when: ({ order }) => isMine(order),
+        send: ({ order: { message } }) =>
+          dms('cancelReturn', { documentNum: obj?.returnNum ?? '', message }),
+        done: '驳回成功',
+      }}
+      sendLabel="确认入库"
+      send={({ lines }) =>
+        dms('agentReturnOrderInbound', {
+          returnOrderId: `${obj?.returnId}`,
+          returnItemList: written(lines, records.takenIn),
+        })
+      }
+      done="退货入库成功"
+      lookAt="退货入库"
+    />
+  );
+}

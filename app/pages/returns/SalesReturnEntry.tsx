@@ -1,0 +1,62 @@
+import { dms } from '../../api';
+import { stockLines, useParams } from '../../ComponentLibrary';
+import { type Back, type BackOrder, backOf, lineOf, records, written } from './goodsBack';
+import { ReturnForm } from './ReturnForm';
+
+interface Sale {
+  documentNum?: string;
+  customerTypeCode?: string;
+}
+
+async function load(documentNum?: string) {
+  const { data } = await dms<{ data?: BackOrder }>('returnShowSalesOrder', { documentNum });
+  const back = backOf(data, 'itemList', line =>
+    lineOf(line, {
+      counts: [
+        ['销售数量', line.shippedBqty],
+        ['未退货数量', line.borderedQty],
+      ],
+      ...{ rest: line.borderedQty, price: line.bprice ?? 0, given: true },
+      portions: [{ quantity: 0 }],
+    }),
+  );
+  return { ...back, message: back.order.message ?? '' };
+}
+
+function create({ order: { documentNum }, message, lines }: Back) {
+  const itemList = written(lines, records.recalled);
+  const amount = itemList.reduce((sum, line) => sum + line.amount, 0);
+  const returnOrder = { documentNum, message: message || undefined, amount, itemList };
+  return dms('channelCreationReturn', { returnOrder });
+}
+
+/** Begins the return of goods that the dealer has sold. */
+export default function SalesReturnEntry() {
+  const { obj } = useParams<{ obj: Sale }>();
+  return (
+    <ReturnForm
+      title="销售退货录入"
+      load={() => load(obj?.documentNum)}
+      changes
+      partner={({ customerName }) => customerName}
+      facts={order => [
+        ['地址：', order.addressDesc],
+        ['销售单号:', order.documentNum],
+        ['发起方:', '代理发起', { when: order.documentType === 'normal', colour: '#D9161C' }],
+        ['入库仓库:', order.outWarehouseList],
+        [
+          '所属门店:',
+          order.storeName,
+          { when: obj?.customerTypeCode === 'retail' && order.storeName },
+        ],
+        ['单据日期:', order.documentDateStr],
+      ]}
+      reason="备注"
+      fields={[stockLines('退货', { nothing: '退货数量需大于0！' })]}
+      sendLabel="提交"
+      send={create}
+      done="退货录入成功"
+      lookAt="退货入库"
+    />
+  );
+}

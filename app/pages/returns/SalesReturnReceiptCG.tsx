@@ -1,0 +1,70 @@
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { stockLines, useParams } from '../../ComponentLibrary';
+import {
+  type Back,
+  type BackOrder,
+  backOf,
+  lineOf,
+  ownWarehouses,
+  records,
+  written,
+} from './goodsBack';
+import { ReturnForm } from './ReturnForm';
+
+async function load(purchaseOrderId?: Id) {
+  const warehouses = (await ownWarehouses()) ?? [];
+  const { data } = await dms<{ data?: BackOrder }>('purchaseOrderReturnDetail', {
+    purchaseOrderId,
+  });
+  return backOf(data, 'returnOrderItemList', line =>
+    lineOf(line, {
+      counts: [
+        ['销售数量', line.bQty],
+        ['未退货数量', line.borderedQty],
+      ],
+      ...{ warehouses, rest: line.borderedQty, given: true },
+      portions: [{ warehouse: warehouses[0], quantity: 0 }],
+    }),
+  );
+}
+
+/** The lines of which nothing goes back are told, too. */
+const giveBack = (purchaseOrderId: Id | undefined, { order, message, lines }: Back) =>
+  dms('createReturnOrderByPurchaseOrder', {
+    purchaseOrderId,
+    returnOrder: {
+      outWarehouse: order.warehouseCode,
+      message,
+      returnItemList: written(lines, records.returned, { empty: true }),
+    },
+  });
+
+/** Gives goods of a purchase back to the supplier. */
+export default function SalesReturnReceiptCG() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <ReturnForm
+      title="采购退货出库"
+      load={() => load(id)}
+      partner={({ supplierName }) => supplierName}
+      facts={order => [
+        ['地址：', order.address],
+        ['采购单号：', order.documentNum],
+        ['出库仓库：', order.warehouseName],
+        ['单据日期：', order.documentDate],
+      ]}
+      reason="退货原因"
+      fields={[
+        stockLines('退货', {
+          nothing: '请至少选择一个商品退货',
+          keepOne: '请至少保留一个商品',
+        }),
+      ]}
+      sendLabel="确认出库"
+      send={back => giveBack(id, back)}
+      done="提交成功"
+      lookAt="采购退货"
+    />
+  );
+}

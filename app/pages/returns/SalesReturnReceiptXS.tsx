@@ -1,0 +1,110 @@
+import { dms } from '../../api';
+import type { GatewayOperation } from '../../api/operations';
+import type { Id } from '../../api/records/common';
+import { type Fact, type Goods, stockLines, useParams } from '../../ComponentLibrary';
+import {
+  type Back,
+  type BackLine,
+  type BackOrder,
+  backOf,
+  lineOf,
+  ownWarehouses,
+  records,
+  written,
+} from './goodsBack';
+import { ReturnForm } from './ReturnForm';
+
+interface Mode {
+  detail: GatewayOperation;
+  numbers: (order: BackOrder) => Fact[];
+  counts: (line: BackLine) => Goods['counts'];
+  rest: (line: BackLine) => unknown;
+  notes?: (line: BackLine) => Goods['notes'];
+  send: (id: Id | undefined, back: Back) => Promise<unknown>;
+}
+
+/** The customer has brought back what a store sold: the return begins and ends here. */
+const retail: Mode = {
+  detail: 'orderReturnDetail',
+  numbers: ({ documentNum }) => [['销售单号：', documentNum]],
+  counts: line => [
+    ['销售数量', line.shippedBqty],
+    ['未退货数量', line.waitStockBQty],
+  ],
+  rest: ({ waitStockBQty }) => waitStockBQty,
+  send: (_, { order, message, lines }) =>
+    dms('createReturnOrderInbound', {
+      returnOrder: {
+        amount: '',
+        isImperfect: false,
+        documentNum: order.documentNum,
+        message,
+        returnItemList: written(lines, records.received),
+      },
+    }),
+};
+
+/** A distributor has sent them, and waits. */
+const distributed: Mode = {
+  detail: 'agentReturnOrderDetail',
+  numbers: ({ documentNum, refNum }) => [
+    ['退货单号：', documentNum],
+    ['销售单号：', refNum],
+  ],
+  counts: line => [
+    ['销售数量', line.shippedBqty],
+    ['未退货数量', line.unReturnQty],
+    ['退货数量', line.waitStockBQty],
+  ],
+  rest: ({ receivedQtyNew }) => receivedQtyNew,
+  notes: ({ receivedQtyNew = 0 }) => [`剩余可入库数量${receivedQtyNew}`],
+  send: (returnOrderId, { lines }) =>
+    dms('agentReturnOrderInbound', {
+      returnOrderId,
+      returnItemList: written(lines, records.received),
+    }),
+};
+
+async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
+  const warehouses = await ownWarehouses();
+  const { data } = await dms<{ data?: BackOrder }>(detail, { orderId: id, returnOrderId: id });
+  return backOf(data, 'itemList', line =>
+    lineOf(line, {
+      ...{ warehouses, counts: counts(line), rest: rest(line), notes: notes?.(line) },
+      given: true,
+      portions: [{ warehouse: warehouses?.[0], quantity: 0, damaged: 0 }],
+    }),
+  );
+}
+
+/** Takes into stock what came back from a sale, whole or damaged. */
+export default function SalesReturnReceiptXS() {
+  const { id, type } = useParams<{ id: Id; type: string }>();
+  const mode = type === '零售退货' ? retail : distributed;
+  return (
+    <ReturnForm
+      title="销售退货入库"
+      load={() => load(mode, id)}
+      partner={({ customerName }) => customerName}
+      facts={order => [
+        ['地址：', order.addressDesc],
+        ...mode.numbers(order),
+        ['出库仓库：', order.outWarehouseName],
+        ['所属门店：', order.storeName, { when: order.storeName }],
+        ['单据日期：', order.documentDate],
+      ]}
+      reason="退货原因"
+      fields={[
+        stockLines('退货', {
+          nothing: '请至少选择一个商品退货',
+          damaged: '残次品',
+          keepOne: '请至少保留一个商品',
+        }),
+      ]}
+      sendLabel="确认入库"
+      send={back => mode.send(id, back)}
+      done="提交成功"
+      lookAt="退货入库"
+    />
+  );
+}
