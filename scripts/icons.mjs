@@ -208,6 +208,7 @@ const menus = {
     PurchaseShop: 'PackageDown',
     PurchaseReturn: 'PackageUp',
     ChannelReturnList_findPurchaseReturnOrderLike: 'TruckDeliveryOutline',
+    VelmoraReturnOrderList: 'Factory',
     ServiceChargeList: 'ReceiptTextOutline',
     EngineeringReportList: 'OfficeBuildingOutline',
     Favorites: 'StarOutline',

@@ -45,4 +45,6 @@ export default [
   ['OnlineRetailersOrderProgress', online],
   ['OnlineRetailersOrderQuery'],
   ['OnlineRetailersWorkOrdersResult', { userName: '韩' }],
+  ['VelmoraReturnOrderList'],
+  ['VelmoraReturnOrderDetail', world => ({ id: world.onlineReturns[0]?.id, source: 'ZORQ' })],
 ] satisfies Line[];

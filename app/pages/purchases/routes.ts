@@ -40,4 +40,9 @@ export const purchaseRoutes = {
     load: () => import('./OnlineRetailersWorkOrdersResult'),
     headerShown: false,
   },
+  VelmoraReturnOrderList: { load: () => import('./VelmoraReturnOrderList'), headerShown: false },
+  VelmoraReturnOrderDetail: {
+    load: () => import('./VelmoraReturnOrderDetail'),
+    headerShown: false,
+  },
 } satisfies Record<string, Page>;

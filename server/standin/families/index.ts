@@ -19,6 +19,7 @@ export { homeFamily } from './home';
 export { indicatorFamily } from './indicators';
 export { inventoryFamily } from './inventory';
 export { lookupFamily } from './lookups';
+export { makerReturnFamily } from './makerReturns';
 export { mallSiteFamily } from './mallSite';
 export { manualFamily } from './manuals';
 export { materialTaskFamily } from './materialTasks';

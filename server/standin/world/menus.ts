@@ -24,6 +24,7 @@ const sections: [string, ...string[]][] = [
     '分销订单审核=AuditOrderList',
     '采购入库=PurchaseShop',
     '采购退货=PurchaseReturn',
+    '澜岳退货明细=VelmoraReturnOrderList',
     '渠道退货出库=ChannelReturnList?type=findPurchaseReturnOrderLike',
     '服务费单据=ServiceChargeList',
     '工程报备=EngineeringReportList',

@@ -13,7 +13,13 @@ export interface OnlineOrder {
     Record<'serviceCompanyCode' | 'deliveryCompanyName' | 'deliveryExpressNbr', string>
   >;
   quorinOrder: number;
-  products: { productModel: string; productPriceSale: number; productItemNum: number }[];
+  products: {
+    productId: number;
+    productModel: string;
+    productPriceSale: number;
+    productItemNum: number;
+    productInfo: { loadVolume: number };
+  }[];
 }
 
 declare module './' {

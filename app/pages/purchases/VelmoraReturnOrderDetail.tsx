@@ -1,0 +1,44 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  found,
+  pictureOf,
+  type Returned,
+  ReturnPage,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+import { isOnline, type ReturnOrder } from './returnOrder';
+
+interface Params {
+  id: Id;
+  source: string;
+}
+
+async function load(asked: Partial<Params>): Promise<Returned> {
+  const order: ReturnOrder = found(await ask(api.returnOrder_detailnd_GET, asked));
+  return {
+    code: order.returnCode,
+    status: order.statusName,
+    type: isOnline(order) ? order.orderTypeName : undefined,
+    goods: (order.returnOrderItemList ?? []).map(line => ({
+      picture: pictureOf(line.productId),
+      name: line.productModel,
+      specs: [line.brand ?? 'Velmora', volume(line.productVolume)],
+      volume: line.productVolume,
+      price: line.price ?? 0,
+      quantity: line.returnQty ?? 0,
+    })),
+    order: ['原采购单号：', order.orderCode, { when: order.orderCode }],
+    creator: [order.createUserId, order.createUserName],
+    created: order.createdDateStr,
+    organisation: order.orgName,
+    reason: order.reasons,
+  };
+}
+
+/** One return to the maker. */
+export default function VelmoraReturnOrderDetail() {
+  const { id, source } = useParams<Params>();
+  return <ReturnPage title="退货详情" load={() => load({ id, source })} />;
+}

@@ -1,0 +1,71 @@
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import {
+  type Action,
+  Actions,
+  Card,
+  dateRange,
+  Framed,
+  GoodsLines,
+  ListScreen,
+  lastMonth,
+  NavigationService,
+  Pair,
+  pictureOf,
+  AtomicStyles as s,
+  text,
+} from '../../ComponentLibrary';
+import { isOnline, type ReturnOrder } from './returnOrder';
+
+const criteria = [
+  text('采购单号', 'orderCode'),
+  text('退货单号', 'returnCode'),
+  text('产品型号', 'model'),
+  dateRange('订单日期', 'createdDate', undefined, { presets: true, initial: lastMonth }),
+];
+
+const details: Action<ReturnOrder> = {
+  label: '查看详情',
+  run: ({ id, source }) => NavigationService.navigate('VelmoraReturnOrderDetail', { id, source }),
+};
+
+/** What goes back to the maker. */
+export default function VelmoraReturnOrderList() {
+  return (
+    <ListScreen<ReturnOrder>
+      title="澜岳退货明细"
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(api.returnOrder_listnd_GET, {
+          ...{ orderCode: '', returnCode: '', model: '', ...terms },
+          ...{ pageNo, pageSize: 10 },
+        })
+      }
+      row={order => (
+        <Card title={order.returnCode} right={order.statusName}>
+          {isOnline(order) && (
+            <View style={[s.udr, s.uac]}>
+              <Framed text={order.source} />
+              <View style={s.uf1}>
+                <Pair right={`原订单号：${order.orderCode}`} />
+              </View>
+            </View>
+          )}
+          <Pair left={order.orgName} right={order.createdDateStr} />
+          <GoodsLines
+            goods={(order.returnOrderItemList ?? []).map(line => ({
+              picture: pictureOf(line.productId),
+              name: line.productModel,
+              specs: [Number(line.orderQty) > 0 && `订单数量(${line.orderQty})`],
+              counts: [['退货数量', line.returnQty]],
+              zeros: true,
+            }))}
+          />
+          <Actions of={[details]} row={order} />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import { after } from '../dates';
+import { remember, type World } from './';
+import { type OnlineOrder, onlineStates } from './onlineOrders';
+import { purchasesOf } from './orders';
+import { giveBack } from './returns';
+import { freeOf } from './stock';
+
+/** Something that an end user of an online shop sent back to the maker, past its dealer. */
+export interface OnlineReturn {
+  id: number;
+  order: OnlineOrder;
+  created: string;
+  statusName: string;
+}
+
+declare module './' {
+  interface World {
+    onlineReturns: OnlineReturn[];
+  }
+}
+
+/** Some days ago a dealer gave back one piece of what it bought from the maker. */
+function sendToMaker(world: World, dealer: number) {
+  for (const order of purchasesOf(world, dealer)) {
+    const [line] = order.lines;
+    const shelf = world.stock.find(
+      known =>
+        known.customerId === dealer &&
+        known.productId === line?.productId &&
+        freeOf(world, known) > 0,
+    );
+    if (order.sellerId || !line?.received || !shelf) continue;
+    const { wmrWarehouse } = shelf;
+    world.ahead = -50;
+    giveBack(world, order, [{ lineId: line.id, quantity: 1, wmrWarehouse }], '型号滞销');
+    world.ahead = 0;
+    world.returns.sort((one, other) => other.documentDate.localeCompare(one.documentDate));
+    return;
+  }
+}
+
+/** Two end users have changed their minds, and the first dealer, too. */
+remember('onlineReturns', world => {
+  sendToMaker(world, 501);
+  return world.onlineOrders
+    .filter(({ state }) => onlineStates[state] === '已签收')
+    .slice(0, 2)
+    .map((order, at) => ({
+      ...{ id: world.nextId(), order, created: after(order.orderCreateTime, 24) },
+      statusName: at ? '已完成' : '待审核',
+    }));
+});
+
+/** By the names of the maker's back end, which knows all returns by them. */
+export const onlineReturnOf = ({ id, order, created, statusName }: OnlineReturn) => ({
+  ...{ id, returnCode: `DSTH${id}`, statusName, source: 'ZORQ' },
+  ...{ orderCode: order.orderCode, orderTypeName: '电商订单', orgName: '澜岳电商' },
+  createdDateStr: created,
+  ...{ createUserId: null as string | null, createUserName: '韩雪梅', reasons: '七天无理由' },
+  returnOrderItemList: order.products.map(line => ({
+    productId: line.productId as number | null,
+    productModel: line.productModel,
+    orderQty: line.productItemNum,
+    ...{ returnQty: 1, price: line.productPriceSale, brand: '澜岳' },
+    productVolume: line.productInfo.loadVolume,
+  })),
+});
