@@ -2,16 +2,10 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  PrototypeZone: '',
   EngineeringReportAdd: '',
   AddProductDemand: '',
   EngineeringReportList: '工程报备',
   EngineeringReportDetail: '工程报备',
-  EngineeringList: '工程机',
-  OrderGoodsList: '',
-  ArbitrageList: '套购',
-  PreferentialList: '等级机',
-  CustomizeProductDetail: '',
   Activity: '',
   Subscription: '',
   ConfirmSubscription: '确认认购',

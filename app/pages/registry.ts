@@ -47,7 +47,7 @@ export const tabs = {
   // Part of the start itself: every other page comes when it is opened.
   home: { load: async () => Home },
   task: { load: () => import('./home/Task') },
-  procurement: { load: () => import('./ComingSoon') },
+  procurement: { load: () => import('./zones/Procurement') },
   Renovation: { load: () => import('./home/Renovation') },
   me: { load: () => import('./accounts/MineTab') },
 };

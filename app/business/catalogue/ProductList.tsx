@@ -12,7 +12,7 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useStoreState } from '../../core/store';
 import { CommodityItem } from '../goods/CommodityItem';
-import { Categories, SortBar, TabRow } from './bars';
+import { Categories, SortBar } from './bars';
 import {
   type Choices,
   fresh,
@@ -22,24 +22,34 @@ import {
   termsOf,
   withCategory,
   withFilter,
+  withTab,
 } from './criteria';
 import { loadFields, notYet } from './fields';
 import { Groups } from './Groups';
+import { floor } from './ShopFront';
+import { ShopTabs } from './ShopTabs';
 import { keyOf, useFacts } from './useFacts';
 
 interface Props {
   keyword?: string;
+  /** The name of the category that is open at first. */
+  category?: string;
 }
+
+const words: Record<string, string> = { localHotSale: '热', new: '新' };
 
 /** Taps this soon after a load were meant for the rows before it. */
 const rest = 500;
 
 /** The catalogue: what a dealer can buy, narrowed and sorted. */
-export function ProductList({ keyword }: Props) {
+export function ProductList({ keyword, category: begun }: Props) {
   const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
   const list = useRef<ListRef<Product>>(null);
   const busy = useRef(false);
-  const [choices, setChoices] = useState(fresh);
+  const [choices, setChoices] = useState(() => {
+    const { id = '' } = basePartInfo.find(({ name }) => begun && name.includes(begun)) ?? {};
+    return withCategory(fresh, id);
+  });
   const [opened, setOpened] = useState<'groups' | 'filter'>();
   const [scrolled, setScrolled] = useState(false);
   const terms = termsOf(choices, keyword);
@@ -88,8 +98,14 @@ export function ProductList({ keyword }: Props) {
   const group = groups.value?.find(({ code }) => code === choices.group);
   return (
     <View style={s.uf1}>
-      <TabRow tabs={tabs.value ?? []} choices={choices} onChange={change} />
-      <View style={[s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor('#F5F6F8')]}>
+      <ShopTabs
+        tabs={(tabs.value ?? []).map(({ propertyValue: key, propertyName: name }) => ({
+          ...{ key, name, word: words[key] },
+        }))}
+        value={choices.tab}
+        onChange={tab => change(withTab(choices, tab))}
+      />
+      <View style={floor}>
         <Categories
           categories={categories}
           chosen={category}

@@ -1,80 +1,12 @@
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Image, Text } from '../../core/controls';
-import {
-  type Choices,
-  type Direction,
-  type Named,
-  withOrder,
-  withOverall,
-  withTab,
-} from './criteria';
+import { type Choices, type Direction, type Named, withOrder, withOverall } from './criteria';
 
 interface Changing {
   choices: Choices;
   onChange: (choices: Choices) => void;
 }
-
-/** Two tabs say what is special about them. */
-const badges: Record<string, string> = { localHotSale: '热', new: '新' };
-
-interface TabsProps extends Changing {
-  tabs: { propertyValue: string; propertyName: string }[];
-}
-
-export const TabRow = ({ tabs, choices, onChange }: TabsProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    role="tablist"
-    style={[s.h(44), { flexGrow: 0 }]}
-    contentContainerStyle={s.plr(6)}
-  >
-    {tabs.map(({ propertyValue: id, propertyName }) => {
-      const on = id === choices.tab;
-      return (
-        <Button
-          key={id}
-          role="tab"
-          aria-selected={on}
-          onPress={() => !on && onChange(withTab(choices, id))}
-          style={[s.plr(12), s.h(44), s.ujc, s.uac]}
-        >
-          <View style={s.udr}>
-            <Text
-              style={[
-                s.fSize(on ? 17 : 15),
-                s.lh(24),
-                s.fWeight(on ? '600' : '400'),
-                s.color(on ? '#fff' : 'rgba(255,255,255,.85)'),
-              ]}
-            >
-              {propertyName}
-            </Text>
-            {badges[id] && (
-              <View
-                style={[
-                  s.h(14),
-                  s.plr(3),
-                  s.ml(2),
-                  s.radiusA(7),
-                  s.radiusBL(0),
-                  s.ujc,
-                  s.bgColor('#FF5A4F'),
-                ]}
-              >
-                <Text style={[s.fSize(9), s.lh(12), s.color('#fff')]}>{badges[id]}</Text>
-              </View>
-            )}
-          </View>
-          <View
-            style={[s.w(20), s.h(3), s.mt(2), s.radiusA(2), s.bgColor(on ? '#fff' : 'transparent')]}
-          />
-        </Button>
-      );
-    })}
-  </ScrollView>
-);
 
 interface CategoriesProps {
   categories: Named[];

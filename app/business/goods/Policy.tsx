@@ -58,6 +58,22 @@ function Row({ version, chosen, short, onPress }: RowProps) {
   );
 }
 
+/** The place of the version that the user taps; nothing when the sheet is closed. */
+export const pickVersion = (versions: PricePolicy[], chosen: number, quantity: number) =>
+  open<number>(answer => (
+    <Sheet visible title="政策选择" onClose={() => answer()}>
+      {versions.map((version, index) => (
+        <Row
+          key={version.id}
+          version={version}
+          chosen={index === chosen}
+          short={quantity > Number(version.canQuantity)}
+          onPress={() => answer(index)}
+        />
+      ))}
+    </Sheet>
+  ));
+
 interface Props {
   data: PricePolicy[];
   /** Place of the chosen one in `data`; -1 for none. */
@@ -94,23 +110,10 @@ export function Policy(props: Props) {
     if (index >= 0) now.current.onChange({ ...version, fixedDiscount }, index);
   }
 
-  function choose() {
-    open(answer => (
-      <Sheet visible title="政策选择" onClose={() => answer()}>
-        {data.map((version, index) => (
-          <Row
-            key={version.id}
-            version={version}
-            chosen={index === select}
-            short={sum > Number(version.canQuantity)}
-            onPress={() => {
-              answer();
-              return take(version, index);
-            }}
-          />
-        ))}
-      </Sheet>
-    ));
+  async function choose() {
+    const tapped = (await pickVersion(data, select, sum)) ?? -1;
+    const version = data[tapped];
+    return version && take(version, tapped);
   }
 
   return (

@@ -188,10 +188,11 @@ export function changed<O extends Order>(order: O, changes: Partial<O>): O {
 export const wanted = <Line extends OrderLine>(lines: Line[]) =>
   lines.filter(({ quantity }) => quantity > 0);
 
+type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
+
 /** The goods alone: what they cost, how many they are and how much room they take. */
-export function totalsOf(lines: OrderLine[]) {
-  const sum = (of: (line: OrderLine) => number) =>
-    lines.reduce((total, line) => total + of(line), 0);
+export function totalsOf(lines: Priced[]) {
+  const sum = (of: (line: Priced) => number) => lines.reduce((total, line) => total + of(line), 0);
   return {
     amount: sum(({ price, quantity }) => price * quantity),
     quantity: sum(({ quantity }) => quantity),

@@ -1,10 +1,20 @@
 import type { Page } from '../../core/router/registry';
 
+const own = { headerShown: false };
+/** Opened by other pages alone, with what they hand over. */
+const inside = { ...own, inside: true };
+
 /** Where the maker and agents sell at prices of their own: for building sites, in packages, under offers. */
 export const zoneRoutes = {
-  SelectEngineeringProject: {
-    load: () => import('./SelectEngineeringProject'),
-    headerShown: false,
-    inside: true,
+  SelectEngineeringProject: { load: () => import('./SelectEngineeringProject'), ...inside },
+  EngineeringList: { load: () => import('./EngineeringList'), title: '工程机', ...own },
+  ArbitrageList: { load: () => import('./ArbitrageList'), title: '套购', ...own },
+  PreferentialList: { load: () => import('./PreferentialList'), title: '等级机', ...own },
+  OrderGoodsList: { load: () => import('./OrderGoodsList'), ...inside },
+  CustomizeProductDetail: {
+    load: () => import('./CustomizeProductDetail'),
+    title: '定制商品',
+    ...own,
   },
+  PrototypeZone: { load: () => import('./PrototypeZone'), title: '样机专享', ...own },
 } satisfies Record<string, Page>;

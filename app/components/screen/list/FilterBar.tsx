@@ -5,6 +5,7 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
+import { Refused } from '../../../core/Refused';
 import { pickDate, pickRange } from '../../calendar/pickDate';
 import type { DateSpan } from '../../filter/fields';
 import { type Answers, idOf, shownOf } from './answers';
@@ -87,6 +88,7 @@ export function FilterBar({ bar, list: { terms, answers, options, answer }, onFi
   const close = () => setOpen(undefined);
 
   async function press(criterion: Quick) {
+    if (criterion.refusal) throw new Refused(criterion.refusal);
     const id = idOf(criterion);
     if (!isChoice(criterion)) return answer({ [id]: await ask(criterion, answers[id], terms) });
     if (id === openId) return close();

@@ -34,6 +34,8 @@ interface Basics {
   initial?: () => Answer;
   /** Asked only while the list's tab and search say so, and given up with that. */
   when?: (terms: Terms) => unknown;
+  /** Why it can't be answered for now, which a press above the rows tells. */
+  refusal?: string;
   /** Another criterion's term: a new answer there empties this one and asks for its options anew. */
   after?: string;
 }

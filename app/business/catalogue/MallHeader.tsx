@@ -1,0 +1,28 @@
+import { View } from 'react-native';
+import { Badge } from '../../components/screen/Badge';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button, IconSvg } from '../../core/controls';
+import { useShowing } from '../../core/frames/useShowing';
+import { NavigationService } from '../../core/NavigationService';
+import { useStoreState } from '../../core/store';
+import { refreshCartCount } from '../goods/buying';
+import { SearchBar } from './SearchBar';
+
+/** The way to the search and to the cart, with how much is in it. */
+export function MallHeader() {
+  const cartNum = useStoreState(state => state.userModel.cartNum);
+  useShowing(refreshCartCount);
+  return (
+    <View style={[s.udr, s.uac, s.h(44), s.pl(12)]}>
+      <SearchBar />
+      <Button
+        accessibilityLabel={`购物车，${cartNum}件`}
+        onPress={() => NavigationService.navigate('cart')}
+        style={[s.w(52), s.h(44), s.uac, s.ujc]}
+      >
+        <IconSvg type="new_cart_icon" width={26} height={26} newfill="#fff" />
+        <Badge count={cartNum} zero style={[s.upa, s.top(4), s.left(28)]} />
+      </Button>
+    </View>
+  );
+}

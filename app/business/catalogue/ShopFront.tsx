@@ -1,0 +1,34 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useStoreState } from '../../core/store';
+
+/** What lies on the coloured ground: the goods. */
+export const floor = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor('#F5F6F8')];
+
+interface Props {
+  header: ReactNode;
+  /** Of the ground behind the header. */
+  colours?: [string, string];
+  children: ReactNode;
+}
+
+/** A page where something is sold, under a coloured header of its own. */
+export function ShopFront({ header, colours = ['#00AAA6', '#2CC4BE'], children }: Props) {
+  const { iosheight, androidheight } = useStoreState(state => state.userModel);
+  return (
+    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+      <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
+      <LinearGradient
+        colors={[...colours, '#F5F6F8']}
+        locations={[0, 0.6, 1]}
+        style={[s.upa, s.top(0), s.left(0), s.right(0), s.h(220)]}
+      />
+      <View style={s.h_(iosheight || androidheight)} />
+      {header}
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { PricePolicy } from '../../api/records/products';
+import { makerPrices, makerStocks } from '../../business/goods/offers';
+import { pickVersion } from '../../business/goods/Policy';
+import { policyName, policyTerms } from '../../business/goods/policies';
+import {
+  Card,
+  DetailScreen,
+  type Fact,
+  Facts,
+  MainButton,
+  NavigationService,
+  ProductRow,
+  Refused,
+  StepperNew,
+  AtomicStyles as s,
+  useParams,
+} from '../../ComponentLibrary';
+import { ChipRow } from '../../components/screen/form/ChipRow';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { changed, choicesOf, variantsIn } from './variants';
+
+interface Model {
+  product: { id: Id; orgId: Id; orgCode?: string; productName?: string; importInfo?: string };
+  modelInfo?: {
+    matklId?: Id;
+    productAttr?: { attrProduct?: Record<string, string>; productId?: Id };
+  };
+  versionList?: PricePolicy[];
+}
+
+/** What the maker asks for a variant, and how many there are. */
+async function termsOf({ product: { orgId, orgCode } }: Model, productId: Id) {
+  const goods = [{ productId, orgId, orgCode, isFenXiao: 'N', model: '' }];
+  const [[price], [stock]] = await Promise.all([
+    makerPrices(goods, 'orderQty'),
+    makerStocks(goods, 'purchase'),
+  ]);
+  return { price: Number(price?.standardPrice) || 0, stock: stock?.inventory };
+}
+
+function Choices({ model, modelId }: { model: Model; modelId: Id }) {
+  const { product, modelInfo, versionList: versions = [] } = model;
+  const { attrProduct, productId } = modelInfo?.productAttr ?? {};
+  const variants = variantsIn(attrProduct);
+  const [chosen, choose] = useState(
+    variants.find(({ id }) => `${id}` === `${productId}`) ?? { id: product.id, values: [] },
+  );
+  const [quantities, setQuantities] = useState<Record<string, number>>({});
+  const [version, setVersion] = useState(0);
+  const terms = useAnswer(chosen.id, () => termsOf(model, chosen.id));
+  const quantity = quantities[chosen.id] ?? 1;
+  const policy = versions[version];
+
+  async function buy() {
+    const known = await terms.settled();
+    if (!known?.price) throw new Refused('没有价格,下单失败');
+    NavigationService.navigate('CustomizeOrderConfirm', {
+      ...{ orgId: product.orgId, modelId, matklId: modelInfo?.matklId, productId: chosen.id },
+      ...{ productNumbers: quantity, purchaseType: 2, loginType: 'CS', versions: policy?.id ?? '' },
+    });
+  }
+  const pickPolicy = async () => setVersion((await pickVersion(versions, version, 0)) ?? version);
+  const choices = choicesOf(variants).map(
+    (values, place): Fact => [
+      `规格${place + 1}`,
+      <ChipRow
+        key={place}
+        label={`规格${place + 1}`}
+        options={values.map(value => ({ key: value, name: value }))}
+        chosen={chosen.values[place]}
+        onPick={({ name }) => choose(changed(variants, chosen, place, name))}
+      />,
+    ],
+  );
+  return (
+    <>
+      <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
+        <Card>
+          <ProductRow
+            picture={{ productId: chosen.id }}
+            name={product.productName ?? chosen.values.join(' ')}
+            specs={[chosen.values.join(' ') || product.importInfo]}
+            price={terms.value?.price}
+            notes={[terms.failure, terms.value && `库存 ${terms.value.stock ?? 0}`]}
+          />
+        </Card>
+        <Card>
+          <Facts
+            rows={[
+              ...choices,
+              [
+                '数量',
+                <StepperNew
+                  key="quantity"
+                  value={quantity}
+                  min={1}
+                  onChange={entered => setQuantities({ ...quantities, [chosen.id]: entered })}
+                  style={[s.w(104), { marginLeft: 'auto' }]}
+                />,
+              ],
+              ['政策', policy && policyName(policy), { when: policy, open: pickPolicy }],
+              ['', policy && policyTerms(policy), { when: policy }],
+            ]}
+          />
+        </Card>
+      </ScrollView>
+      <MainButton label="立即购买" onPress={buy} />
+    </>
+  );
+}
+
+/** A model that is made to order: how it can be, and what it costs so. */
+export default function CustomizeProductDetail() {
+  const { modelId = '' } = useParams<{ modelId: Id }>();
+  return (
+    <DetailScreen<Model>
+      title="定制商品"
+      load={() => ask(api.product_showModelProductInfond_GET, { modelId }, { pick: '' })}
+      still
+    >
+      {model => <Choices model={model} modelId={modelId} />}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,46 @@
+import { MainApiClient as api, pages } from '../../api';
+import { ListScreen, type Terms } from '../../ComponentLibrary';
+import { SiteCard } from './SiteCard';
+import type { Site } from './sites';
+
+/** Most come for those that run; the list begins with them. */
+const states = {
+  term: 'status',
+  initial: '1',
+  options: [
+    { key: '', name: '全部' },
+    { key: '0', name: '未开始' },
+    { key: '1', name: '进行中' },
+    { key: '2', name: '已结束' },
+  ],
+};
+
+async function load(terms: Terms, pageNo: number) {
+  const page = await pages<object, Site>(
+    api.engineering_getEngineerOrdernd_GET,
+    { searchStr: '', ...terms, pageNo },
+    { list: 'engineeringOrders', total: 'totalRows' },
+  );
+  // Where there is only one line, nobody has to pick it.
+  const list = page.list.map(site => {
+    const { epInfoDetail: [line, ...others] = [] } = site;
+    return line && !others.length ? { ...site, epInfoDetail: [{ ...line, select: true }] } : site;
+  });
+  return { ...page, list };
+}
+
+/** The building sites that a dealer orders for, with what was agreed for each. */
+export default function EngineeringList() {
+  return (
+    <ListScreen<Site>
+      title="工程机"
+      search={{ term: 'searchStr', placeholder: '请输入项目编码/使用单位' }}
+      tabs={states}
+      load={load}
+      row={(site, _, change) => <SiteCard site={site} change={change} />}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无数据哦~"
+    />
+  );
+}

@@ -1,0 +1,101 @@
+import { View } from 'react-native';
+import { totalsOf } from '../../business/order/order';
+import {
+  badgesOf,
+  Card,
+  Facts,
+  Hint,
+  money,
+  NavigationService,
+  Pill,
+  ProductRow,
+  Refused,
+  StepperNew,
+  AtomicStyles as s,
+  Text,
+  Totals,
+  volume,
+} from '../../ComponentLibrary';
+import type { Package } from './packages';
+
+/** What so many sets of it come to. */
+const totalsIn = ({ productList = [] }: Package, sets: number) =>
+  totalsOf(
+    productList.map(({ billPriceShow: price, loadVolume, qty }) => ({
+      ...{ price, loadVolume, quantity: qty * sets },
+    })),
+  );
+
+function order(offer: Package) {
+  const { id, buyQty = 0, productNum, productQty = 0, productList = [] } = offer;
+  if (!buyQty) throw new Refused('请选择商品');
+  const [one, all] = [totalsIn(offer, 1), totalsIn(offer, buyQty)];
+  NavigationService.navigate('ArbitrageOrder', {
+    ...{ id, buyQty, productNum, productQty, volume: one.volume },
+    productList: productList.map(({ id, qty }) => ({ id, qty })),
+    ...{ singlePrice: one.amount.toFixed(2), totalAmount: all.amount.toFixed(2) },
+    ...{ totalQty: productQty * buyQty, totalVolume: all.volume.toFixed(3) },
+  });
+}
+
+interface Props {
+  offer: Package;
+  change: (changes: Partial<Package>) => void;
+}
+
+/** A package with all that one set holds; while it runs, some sets can be ordered. */
+export function PackageCard({ offer, change }: Props) {
+  const { packageCode, packageName, fwOrgName, startDate, endDate, total = 0 } = offer;
+  const { productNum, productQty = 0, productList = [], statusName, buyQty = 0 } = offer;
+  return (
+    <Card title={`${packageCode}-${packageName}`} right={`已销售${total}套`} rightColour="#86909C">
+      <Facts
+        small
+        rows={[
+          ['供应商：', fwOrgName],
+          ['有效日期：', `${startDate}至${endDate}`],
+        ]}
+      />
+      {productList.map(line => (
+        <ProductRow
+          key={line.id}
+          picture={{ productId: line.productId }}
+          name={line.productName}
+          badges={badgesOf(line.productLabel, ['免运费', '翎澈'])}
+          specs={[
+            line.brandName,
+            line.color,
+            volume(line.loadVolume),
+            line.batch && `批次${line.batch}`,
+          ]}
+          price={line.billPriceShow}
+          listPrice={line.price}
+          quantity={line.qty}
+          notes={[`直扣:￥${money(line.deductShow)}`]}
+        />
+      ))}
+      <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+        组合内包含 {productNum} 款型号 {productQty} 件商品{'  '}组合单价:￥
+        {money(totalsIn(offer, 1).amount)}
+      </Text>
+      {statusName === 'begin' && (
+        <>
+          <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
+            <Text style={[s.fSize(14), s.color('#262626')]}>购买套数</Text>
+            <StepperNew
+              value={buyQty}
+              min={0}
+              max={999}
+              onChange={sets => change({ buyQty: sets })}
+              style={s.w(104)}
+            />
+          </View>
+          <View style={[s.udr, s.uac, s.mt(8), { gap: 8 }]}>
+            <Totals {...totalsIn(offer, buyQty)} hint={<Hint style={s.ml(4)} />} />
+            <Pill label="立即下单" onPress={() => order(offer)} />
+          </View>
+        </>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,118 @@
+import { useEffect } from 'react';
+import { MainApiClient as api, options, pages } from '../../api';
+import { totalsOf } from '../../business/order/order';
+import {
+  Card,
+  choice,
+  choices,
+  ListScreen,
+  NavigationService,
+  onlyIf,
+  ProductRow,
+  type Terms,
+} from '../../ComponentLibrary';
+import { AppStorage } from '../../core/AppStorage';
+import { checkTogether } from './checkTogether';
+import { type Offered, offerRow } from './offers';
+import { PickBar } from './PickBar';
+import { type Picked, useSelection } from './useSelection';
+
+const status = choice(
+  '状态',
+  'status',
+  { 1: '未开始', 2: '进行中', 3: '已结束' },
+  { always: true, initial: () => [{ key: '2', name: '进行中' }] },
+);
+const groups = choices('物料组', 'matkls', () => options(api.comm_queryMatklnd_GET));
+const sort = choice(
+  '排序',
+  'sortName',
+  {
+    'salesPreferential.modifiedDate': '发布时间',
+    'salesPreferential.startDate': '开始时间',
+    'salesPreferential.endDate': '结束时间',
+  },
+  { always: true },
+);
+const drawer = [
+  choices('供应商', 'orgIds', () => options(api.comm_queryOrgnd_GET)),
+  choices('商品批次', 'batchCodes', () =>
+    options(api.placeOrder_findBatchListnd_GET, {}, { key: 'name' }),
+  ),
+  onlyIf('仅看有货', 'isStock', { initial: () => true }),
+];
+
+const load = (terms: Terms, pageNo: number) =>
+  pages<object, Offered>(
+    api.preferential_queryByProductionnd_GET,
+    {
+      ...{ searchStr: '', orgIds: '', batchCodes: '', matkls: '', isStock: false },
+      ...{ ...terms, sortType: 'desc', formCode: 'preferentialList', pageNo },
+    },
+    { list: 'preperList', totalPage: 'totalPages' },
+  );
+
+const totalsIn = (picked: Picked<Offered>[]) =>
+  totalsOf(
+    picked.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
+      ...{ price: billPrice, loadVolume, quantity },
+    })),
+  );
+
+async function order(picked: Picked<Offered>[]) {
+  await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
+  const { amount, quantity, volume } = totalsIn(picked);
+  NavigationService.navigate('PreferentialOrder', {
+    ids: picked.map(({ row }) => row.id).join(','),
+    productList: picked.map(({ row, quantity: qty }) => ({
+      ...{ id: row.id, qty, reportCode: row.reportCode, endDate: row.endDate },
+      surplusCount: row.count - row.buyCount,
+    })),
+    ...{ totalAmount: amount.toFixed(2), totalQty: quantity, totalVolume: volume.toFixed(3) },
+  });
+}
+
+/** What the maker sells for less by its grade; picked over all pages, ordered as far as it is in sight. */
+export default function PreferentialList() {
+  const picks = useSelection<Offered>();
+  const { picked } = picks;
+  const kept = JSON.stringify(picked.map(({ row, quantity }) => ({ ...row, buyNum: quantity })));
+  useEffect(() => {
+    AppStorage.setStore('thCheckList', JSON.parse(kept));
+  }, [kept]);
+  const { amount, quantity, volume } = totalsIn(picked);
+  return (
+    <ListScreen<Offered>
+      title="等级机"
+      search={{ term: 'searchStr', placeholder: '请输入商品型号/特惠编码' }}
+      bar={[status, groups, sort]}
+      drawer={drawer}
+      load={load}
+      only={picks.only}
+      onFresh={() => picks.look(false)}
+      row={offer => (
+        <Card title={offer.fwOrgName} right={offer.reportCode} rightColour="#86909C">
+          <ProductRow
+            {...offerRow(offer, picks, `${offer.status}` === '3')}
+            specs={[offer.batch && `批次${offer.batch}`, offer.importInfo]}
+            listPrice={offer.standPrice || undefined}
+            notes={[`剩余数量(${offer.count - offer.buyCount})  结束时间：${offer.endDate ?? ''}`]}
+          />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+      footer={rows => {
+        const inSight = new Set((picks.only ?? rows).map(({ id }) => id));
+        return (
+          <PickBar
+            {...{ picks, amount, quantity, room: volume }}
+            label="立即下单"
+            onPress={() => order(picked.filter(({ row }) => inSight.has(row.id)))}
+          />
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,165 @@
+import { MainApiClient as api, type Option, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { totalsOf } from '../../business/order/order';
+import {
+  Button,
+  badgesOf,
+  Card,
+  choice,
+  confirm,
+  DetailScreen,
+  IconSvg,
+  ListScreen,
+  NavigationService,
+  ProductRow,
+  StepperNew,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import type { PageOf } from '../../core/frames/usePages';
+import { checkTogether } from './checkTogether';
+import { PickBar } from './PickBar';
+import { useSelection } from './useSelection';
+
+/** A model that a store can put on display. */
+interface Sample {
+  productInfoId: Id;
+  /** The agent that sells it, and its supplier. */
+  agentAndSupplier?: string;
+  productLabel?: string;
+  productModel: string;
+  sellingPoint?: string;
+  /** "1": there is no price yet. */
+  priceFlag?: string;
+  price: number | string;
+  strikethroughPrice?: number | string;
+  priceExpiredTime?: string;
+  materialGroupId: Id;
+  orgId: Id;
+  productVolume?: number | string;
+  /** The store that would show it. */
+  shopKdvCode?: string;
+}
+
+const groups = choice(
+  '物料组',
+  'materialGroupId',
+  ({ shopInfoId }) =>
+    options(api.prototype_findMaterialGroupListnd_GET, { shopInfoId: `${shopInfoId}` }),
+  { after: 'shopInfoId' },
+);
+const drawer = [
+  choice('供应商', 'orgId', () => options(api.comm_queryOrgnd_GET)),
+  text('商品型号', 'productModel', { placeholder: '请输入商品型号' }),
+];
+
+async function load(stores: Option[], terms: Terms, pageNo: number): Promise<PageOf<Sample>> {
+  const store = stores.find(({ key }) => key === terms.shopInfoId);
+  if (!store) return { list: [], totalPage: 0 };
+  const page: PageOf<Sample> = await pages(api.prototype_findPurchaseProductPagend_POST, {
+    ...{ materialGroupId: '', productModel: '', orgId: '', ...terms },
+    ...{ shopInfoId: store.key, pageNo, pageSize: 10 },
+  });
+  const shopKdvCode = `${store.desc}`;
+  return { ...page, list: page.list.map(sample => ({ ...sample, shopKdvCode })) };
+}
+
+interface Props {
+  /** The dealer's, which may buy models to show. */
+  stores: Option[];
+}
+
+function Samples({ stores }: Props) {
+  const picks = useSelection<Sample>(({ productInfoId }) => productInfoId);
+  const samples = picks.picked.map(({ row }) => row);
+  const { amount, quantity, volume } = totalsOf(
+    samples.map(({ price, productVolume }) => ({
+      ...{ price: Number(price), quantity: 1, loadVolume: Number(productVolume) },
+    })),
+  );
+
+  async function order() {
+    await checkTogether(samples, ({ materialGroupId, orgId }) => `${materialGroupId}-${orgId}`);
+    if (!(await confirm({ content: '确定要提交订单吗？', cancel: '继续添加样机' }))) return;
+    NavigationService.navigate('ConfirmOrder', {
+      currentGoods: samples.map(sample => ({ ...sample, buyNum: 1 })),
+      shopKdvCode: samples[0]?.shopKdvCode,
+    });
+  }
+  return (
+    <ListScreen<Sample>
+      bar={[
+        choice('门店', 'shopInfoId', stores, {
+          always: true,
+          refusal: picks.only && '查看已选状态不能切换门店！',
+        }),
+        { ...groups, refusal: picks.only && '查看已选状态不能切换物料组！' },
+      ]}
+      drawer={drawer}
+      load={(terms, pageNo) => load(stores, terms, pageNo)}
+      only={picks.only}
+      // What was picked is for the store and the group that were shown.
+      onFresh={picks.clear}
+      keyOf={({ productInfoId }) => productInfoId}
+      row={sample => (
+        <Card title={sample.agentAndSupplier}>
+          <ProductRow
+            picture={{ productId: sample.productInfoId }}
+            name={sample.productModel}
+            badges={badgesOf(sample.productLabel, ['翎澈'])}
+            specs={[sample.sellingPoint]}
+            {...(isOne(sample.priceFlag)
+              ? { right: '暂无价格' }
+              : {
+                  ...{ price: sample.price, asSent: true, listPrice: sample.strikethroughPrice },
+                  notes: [`样机专享  失效时间：${sample.priceExpiredTime ?? ''}`],
+                  right: (
+                    <StepperNew
+                      value={picks.of(sample)}
+                      min={0}
+                      max={1}
+                      disabled={!!picks.only}
+                      onChange={wanted => picks.set(sample, wanted)}
+                      style={s.w(96)}
+                    />
+                  ),
+                })}
+          />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+      footer={() => (
+        <PickBar {...{ picks, amount, quantity, room: volume }} label="立即下单" onPress={order} />
+      )}
+    />
+  );
+}
+
+const Search = () => (
+  <Button
+    onPress={() => NavigationService.navigate('Search')}
+    style={[s.h(44), s.plr(12), s.udr, s.uac]}
+  >
+    <IconSvg type="iconsousuo2" width={16} height={16} newfill="#4E5969" />
+    <Text style={[s.ml(4), s.fSize(14), s.color('#4E5969')]}>搜索</Text>
+  </Button>
+);
+
+/** What a dealer's stores can put on display: one of each model, at a price of its own. */
+export default function PrototypeZone() {
+  return (
+    <DetailScreen<Option[]>
+      title="样机专享"
+      right={<Search />}
+      load={() => options(api.prototype_findPrototypeShopListnd_GET)}
+      still
+    >
+      {stores => <Samples stores={stores} />}
+    </DetailScreen>
+  );
+}

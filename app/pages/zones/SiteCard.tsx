@@ -1,0 +1,140 @@
+import { View } from 'react-native';
+import {
+  Button,
+  badgesOf,
+  Card,
+  Facts,
+  IconSvg,
+  NavigationService,
+  Pill,
+  ProductRow,
+  Refused,
+  StepperNew,
+  AtomicStyles as s,
+  Text,
+  Tick,
+  volume,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { orderOf, type Site, type SiteLine } from './sites';
+
+const states: Record<string, [name: string, colour: string]> = {
+  0: ['未开始', '#FF9F59'],
+  1: ['进行中', '#00AAA6'],
+};
+
+interface LineProps {
+  line: SiteLine;
+  running: boolean;
+  change: (changes: Partial<SiteLine>) => void;
+}
+
+const Line = ({ line, running, change }: LineProps) => (
+  <ProductRow
+    picture={{ model: line.zzprdmodel }}
+    name={line.productName}
+    badges={[isOne(line.freeDelivery) && '免运费', ...badgesOf(line.productLabel, ['翎澈'])]}
+    specs={[
+      line.brandName,
+      line.color,
+      line.loadVolume && volume(line.loadVolume),
+      line.batchId_name && `批次${line.batchId_name}`,
+    ]}
+    price={line.singlePrice}
+    tick={
+      running && (
+        <Tick
+          row={line.productName}
+          on={!!line.select}
+          onPress={() => change({ select: !line.select })}
+        />
+      )
+    }
+    right={
+      running && (
+        <StepperNew
+          value={line.counts ?? 1}
+          min={1}
+          max={line.amount - (line.finishOrder ?? 0)}
+          onChange={counts => change({ counts, select: true })}
+          style={s.w(96)}
+        />
+      )
+    }
+  />
+);
+
+/** Goes on with what was picked; the order can't have less of it. */
+function order(site: Site) {
+  const picked = site.epInfoDetail?.filter(({ select }) => select) ?? [];
+  if (!picked.length) throw new Refused('请选择商品');
+  const lines = picked.map(line => ({ ...line, counts: line.counts ?? 1 }));
+  const epInfoDetail = lines.map(line => ({ ...line, minCounts: line.counts }));
+  NavigationService.navigate('EngineeringOrder', orderOf({ ...site, epInfoDetail }));
+}
+
+interface Props {
+  site: Site;
+  change: (changes: Partial<Site>) => void;
+}
+
+/** A building site; unfolded it shows what was agreed for it, to be picked from. */
+export function SiteCard({ site, change }: Props) {
+  const { epInfoDetail: lines = [], totalNum = 0, finishOrder = 0, develop } = site;
+  const running = isOne(site.status);
+  const [state, colour] = states[site.status] ?? ['已结束', '#86909C'];
+  const all = lines.every(({ select }) => select);
+  const set = (of: (line: SiteLine) => SiteLine) => change({ epInfoDetail: lines.map(of) });
+  return (
+    <Card title={site.projectCode} right={state} rightColour={colour}>
+      <Button
+        disabled={!running}
+        onPress={() => NavigationService.navigate('EngineeringOrder', orderOf(site))}
+      >
+        <Facts
+          small
+          rows={[
+            ['配送：', '一件代发', { when: isOne(site.isOneDistribution), colour: '#D9161C' }],
+            ['供应商：', site.orgId_name],
+            ['使用单位：', site.customerName],
+            ['使用地址：', site.customerAddr],
+            ['联系人：', `${site.customerContact ?? ''}-${site.customerTel ?? ''}`],
+            ['招标单位：', site.bidOrg, { when: site.bidOrg }],
+            ['有效期：', `${site.beginDate} 至 ${site.endDate}`],
+          ]}
+        />
+      </Button>
+      <Button
+        aria-expanded={!!develop}
+        onPress={() => change({ develop: !develop })}
+        style={[s.minh(40), s.mt(8), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F2FAFA')]}
+      >
+        <Text style={[s.uf1, s.fSize(12), s.lh(18), s.color('#4E5969')]}>
+          协议数量{totalNum}台{'  '}已下单{finishOrder}台{'  '}
+          <Text style={s.color('#D9161C')}>剩余 {totalNum - finishOrder} 台</Text>
+        </Text>
+        <IconSvg
+          type={`new_iconshaixuan${develop ? 'Up' : 'Down'}`}
+          width={14}
+          height={14}
+          newfill="#00AAA6"
+        />
+      </Button>
+      {develop &&
+        lines.map(line => (
+          <Line
+            key={line.id}
+            line={line}
+            running={running}
+            change={changes => set(one => (one === line ? { ...one, ...changes } : one))}
+          />
+        ))}
+      {develop && running && (
+        <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
+          <Tick label="全选" on={all} onPress={() => set(line => ({ ...line, select: !all }))} />
+          <Pill label="立即下单" onPress={() => order(site)} />
+        </View>
+      )}
+    </Card>
+  );
+}

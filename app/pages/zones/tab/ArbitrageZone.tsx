@@ -1,0 +1,80 @@
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../../api';
+import {
+  Card,
+  choice,
+  Facts,
+  Framed,
+  ListScreen,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../../ComponentLibrary';
+import { Price } from '../../../components/screen/Price';
+import type { Package } from '../packages';
+
+const states = choice(
+  '订单类型',
+  'status',
+  { init: '未开始', begin: '进行中', end: '已结束' },
+  { always: true, initial: () => [{ key: 'begin', name: '进行中' }] },
+);
+
+const order = (offer: Package) =>
+  NavigationService.navigate('SpecialOrders', {
+    shopSelected: JSON.stringify([offer]),
+    type: 'taogou',
+  });
+
+function Row({ offer }: { offer: Package }) {
+  const { statusName = '', packageName, packageProduct, productNum, amount, total = 0 } = offer;
+  const over = !['init', 'begin'].includes(statusName);
+  return (
+    <Card
+      title={packageName}
+      right={<Price value={amount} colour={over ? '#86909C' : undefined} />}
+      onPress={statusName === 'begin' ? () => order(offer) : undefined}
+      style={over && s.opacity(0.6)}
+    >
+      <View style={s.udr}>
+        <Framed text={offer.fwOrgName} colour={over ? '#86909C' : undefined} />
+      </View>
+      <Text style={[s.mt(6), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+        {packageProduct}，{productNum}个产品
+      </Text>
+      <Facts
+        small
+        rows={[
+          ['套购编码：', offer.packageCode],
+          ['已购买：', `${total}`],
+          ['有效日期：', `${offer.startDate}至${offer.endDate}`],
+        ]}
+      />
+    </Card>
+  );
+}
+
+/** Products that the maker sells together, by the set. */
+export const ArbitrageZone = ({ packageCode = '' }: { packageCode?: string }) => (
+  <ListScreen<Package>
+    bar={[states]}
+    drawer={[
+      states,
+      text('项目编码', 'packageCode', {
+        placeholder: '请输入项目编码',
+        initial: () => packageCode,
+      }),
+      text('项目名称', 'packageName', { placeholder: '请输入项目名称' }),
+    ]}
+    load={(terms, page) =>
+      pages(
+        api.packageActivity_queryActivityListnd_GET,
+        { packageName: '', ...terms, _loading: true, page },
+        { totalPage: 'totalPages' },
+      )
+    }
+    row={offer => <Row offer={offer} />}
+    empty="空白页搜索"
+  />
+);

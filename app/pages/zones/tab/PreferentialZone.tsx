@@ -1,0 +1,138 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, type Option, optionsOf, pages } from '../../../api';
+import { totalsOf } from '../../../business/order/order';
+import {
+  Button,
+  Card,
+  choice,
+  Framed,
+  ListScreen,
+  NavigationService,
+  ProductRow,
+  Refused,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../../ComponentLibrary';
+import { AppStorage } from '../../../core/AppStorage';
+import { type Offered, offerRow } from '../offers';
+import { PickBar } from '../PickBar';
+import { useSelection } from '../useSelection';
+
+const states = choice(
+  '订单类型',
+  'status',
+  { 1: '未开始', 2: '进行中', 3: '已结束' },
+  { always: true, initial: () => [{ key: '2', name: '进行中' }] },
+);
+
+async function suppliers() {
+  const answer = await ask(api.comm_queryOrgAndMatklnd_GET, {}, { pick: '' });
+  AppStorage.setStore('screening', JSON.stringify(answer));
+  return optionsOf(answer, { from: 'orgMatkl' });
+}
+
+/** An organisation with one of its material groups: "1101-201". */
+const supplier = choice('供应商选择', 'orgId', suppliers, {
+  write([chosen]: Option[] = []) {
+    const [orgId = '', matkl = ''] = `${chosen?.key ?? ''}`.split('-');
+    return { orgId, matkl };
+  },
+});
+
+/** Goes on to the order, which reads what was picked as a list. */
+const open = (offers: Offered[], more: object) =>
+  NavigationService.navigate('SpecialOrders', {
+    shopSelected: JSON.stringify(offers),
+    type: 'tehui',
+    ...more,
+  });
+
+interface RowProps {
+  offer: Offered;
+  picks: ReturnType<typeof useSelection<Offered>>;
+}
+
+function Row({ offer, picks }: RowProps) {
+  const { statusName, count, buyCount, batch, startDate, endDate, modifiedDate } = offer;
+  const running = statusName === '进行中';
+  const orderAll = () => {
+    picks.clear();
+    open([offer], { allBillPrice: 0, useMainId: true });
+  };
+  return (
+    <Card
+      title={offer.matklName}
+      right={picks.of(offer) > 0 && '已选择'}
+      rightColour="#00AAA6"
+      style={statusName === '已结束' && s.opacity(0.6)}
+    >
+      <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+        <Framed text={offer.fwOrgName} />
+        <Framed text={batch && `批次${batch}`} />
+      </View>
+      <ProductRow
+        {...offerRow(offer, picks, running)}
+        specs={[`协议数量（${count}）已下单（${buyCount}）`]}
+        notes={[running && `发布时间：${modifiedDate}`, `有效日期：${startDate}至${endDate}`]}
+        action={
+          running && (
+            <Button onPress={orderAll} style={[s.h(40), s.pl(12), s.uje]}>
+              <Text numberOfLines={1} style={[s.fSize(13), s.lh(18), s.color('#00AAA6')]}>
+                {offer.reportCode}
+              </Text>
+            </Button>
+          )
+        }
+      />
+    </Card>
+  );
+}
+
+/** What the maker sells for less; some of it is picked, or an offer ordered as a whole. */
+export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
+  const picks = useSelection<Offered>();
+  const { picked } = picks;
+  const { amount } = totalsOf(
+    picked.map(({ row, quantity }) => ({ price: row.billPrice ?? 0, quantity })),
+  );
+  function order() {
+    const groups = new Set(picked.map(({ row }) => row.matklId));
+    if (!groups.size) throw new Refused('请选择货物');
+    if (groups.size > 1) throw new Refused('不能选择多个供应商');
+    picks.clear();
+    open(
+      picked.map(({ row, quantity }) => ({ ...row, counts: quantity })),
+      { allBillPrice: amount },
+    );
+  }
+  return (
+    <ListScreen<Offered>
+      // Whoever comes for one offer sees it, whatever was looked for before.
+      key={reportCode}
+      bar={[states, supplier]}
+      drawer={[
+        states,
+        text('特惠编码', 'reportCode', {
+          placeholder: '请输入特惠编码',
+          initial: () => reportCode,
+        }),
+        text('商品型号', 'productModel', { placeholder: '请输入商品型号' }),
+        text('商品批次', 'batch', { placeholder: '请输入商品批次' }),
+      ]}
+      load={(terms, pageNo) =>
+        pages(
+          api.preferential_queryByProductionnd_GET,
+          { orgId: '', matkl: '', ...terms, _loading: true, pageNo },
+          { list: 'preperList', total: 'totalRows' },
+        )
+      }
+      only={picks.only}
+      row={offer => <Row offer={offer} picks={picks} />}
+      empty="空白页搜索"
+      footer={() => (
+        <PickBar picks={picks} amount={amount} pale={!amount} label="去结算" onPress={order} />
+      )}
+    />
+  );
+}
