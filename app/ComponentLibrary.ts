@@ -202,6 +202,7 @@ export { useSteps } from './components/screen/useSteps';
 export { UnknownResult, useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';
 export { WebContent, WebPage } from './components/screen/WebPage';
+export { limitTest, type PurchaseLimits } from './components/stepper/engine';
 export { Stepper, StepperNew, StepperNew1 } from './components/stepper/Stepper';
 export { AddressDetailDialog } from './components/suggest/AddressDetailDialog';
 export { HotSearch } from './components/suggest/HotSearch';

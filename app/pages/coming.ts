@@ -12,7 +12,6 @@ const titles = {
   ConfirmPayPage: '确认支付',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  RetailordersNew2: '零售录入',
   RetailordersNewTamsel: '零售订单编辑审核',
   RetailordersNewPeldrin: '导购提报审核',
   RetailordersNewO2O: '审核出库',

@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { terminal } from '../../api';
 import type { Order } from './order';
 
+type Sent = Pick<Order, 'consignor' | 'method' | 'regions' | 'chosen'>;
+
 /** How a kind of order asks the carrier. */
 export interface ArrivalTerms {
   /** The field that names who sends it off. */
@@ -11,7 +13,7 @@ export interface ArrivalTerms {
 }
 
 /** What the carrier is asked; nothing as long as something is missing that it needs. */
-export function routeOf(order: Order, terms: ArrivalTerms) {
+export function routeOf(order: Sent, terms: ArrivalTerms) {
   const { consignor, method, regions, chosen } = order;
   if (!consignor || !method || method.arrival === 'never') return undefined;
   if (method.arrival === 'county' && !chosen.address?.consigneeAddressCounty) return undefined;

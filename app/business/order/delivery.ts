@@ -7,13 +7,15 @@ import { type Method, methodsOf, siteMethods } from './ways';
 interface Product {
   productId: Id;
   orgId: Id;
-  materialGroup?: string;
+  materialGroup?: Id;
+  /** What is known of the warehouse that it leaves. */
+  from?: { warehouseName?: string; isShareWarehouse: boolean };
 }
 
 /** What one supplier delivers of one material group, in the order of the lines. */
 export function consignmentsOf(products: Product[]) {
-  const consignments: { orgId: Id; matklCode?: string; productIds: object[] }[] = [];
-  for (const { productId, orgId, materialGroup } of products) {
+  const consignments: { orgId: Id; matklCode?: Id; productIds: object[] }[] = [];
+  for (const { productId, orgId, materialGroup, from } of products) {
     let one = consignments.find(
       known => known.orgId === orgId && known.matklCode === materialGroup,
     );
@@ -21,7 +23,7 @@ export function consignmentsOf(products: Product[]) {
       one = { orgId, matklCode: materialGroup, productIds: [] };
       consignments.push(one);
     }
-    one.productIds.push({ id: productId, warehouseName: '' });
+    one.productIds.push({ id: productId, warehouseName: '', ...from });
   }
   return consignments;
 }

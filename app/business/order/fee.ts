@@ -3,6 +3,8 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Order, OrderLine } from './order';
 
+type Sent = Pick<Order, 'method' | 'regions' | 'chosen'>;
+
 interface FeeItem {
   productId: Id;
   /** The order's line, where several may be of one product. */
@@ -11,10 +13,12 @@ interface FeeItem {
   zzprdmodel?: string;
   qty: number;
   orgId?: Id;
+  /** From which warehouse, where that is known. */
+  warehouseInfoId?: Id;
 }
 
 /** How a kind of order asks what its delivery costs. */
-export interface FeeTerms<O extends Order> {
+export interface FeeTerms<O extends Sent> {
   /** "5": placed with an agent. */
   documentSource: '1' | '5';
   /** Which of its two names the store goes by. */
@@ -23,7 +27,7 @@ export interface FeeTerms<O extends Order> {
 }
 
 /** What the delivery is to cost; nothing where it is free, or nobody knows yet where to. */
-export function feeQuestion<O extends Order>(order: O, terms: FeeTerms<O>) {
+export function feeQuestion<O extends Sent>(order: O, terms: FeeTerms<O>) {
   const { method, regions, chosen } = order;
   const items = terms.items(order);
   if (!method?.endUser || !method.fee || !regions.town || !items.some(({ qty }) => qty > 0))
@@ -37,7 +41,7 @@ export function feeQuestion<O extends Order>(order: O, terms: FeeTerms<O>) {
     shopId: chosen.store?.[terms.store],
     documentSource: terms.documentSource,
     trans: method.code,
-    orderServiceFeeItemDtoList: items.map(item => ({ ...item, warehouseInfoId: '' })),
+    orderServiceFeeItemDtoList: items.map(item => ({ warehouseInfoId: '', ...item })),
   };
 }
 

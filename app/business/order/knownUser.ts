@@ -1,15 +1,18 @@
 import { useEffect } from 'react';
 import { MainApiClient as api, ask } from '../../api';
+import type { Region } from '../../api/records/common';
 import type { PotentialUser } from '../../api/records/potentialUsers';
+import { regionsIn } from '../../components/region/cascade';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { type EndUser, usualLabels, usualSource } from './endUser';
 
 /** A mobile number, as far as one can tell by its digits. */
 const isMobile = (phone: string) => /^1[3456789]\d{9}$/.test(phone);
 
-type Known = Pick<PotentialUser, 'userName' | 'sourceId' | 'sourceName' | 'userLableList'> & {
-  genderName?: string;
-};
+type Known = Region &
+  Pick<PotentialUser, 'userName' | 'address' | 'sourceId' | 'sourceName' | 'userLableList'> & {
+    genderName?: string;
+  };
 
 /** The end user whom the store knows by this number. */
 const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefined> => {
@@ -21,17 +24,34 @@ const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefi
   return list?.[0];
 };
 
-type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels'>;
+type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels' | 'regions' | 'street'>;
+
+interface Manner {
+  /** What stands there where nothing else is known. A source that it lacks isn't asked for. */
+  usual?: Partial<Pick<EndUser, 'source' | 'labels'>>;
+  /** The goods go to where the user lives. */
+  home?: boolean;
+}
+
+const asEver = { source: usualSource, labels: usualLabels };
 
 /** What is known of the user, less what the dealer has entered since it was asked for. */
-export function withKnownUser(now: Told, asked: Told, user?: Known): Partial<Told> {
+export function withKnownUser(
+  now: Partial<Told>,
+  asked: Partial<Told>,
+  user?: Known,
+  { usual = asEver, home }: Manner = {},
+): Partial<Told> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const found: Partial<Told> = {
-    source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usualSource,
+    ...('source' in usual && {
+      source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usual.source,
+    }),
     labels: userLableList?.length
       ? userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }))
-      : usualLabels,
+      : usual.labels,
     ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
+    ...(home && user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
   };
   const fields = Object.keys(found) as (keyof Told)[];
   return {
@@ -50,8 +70,9 @@ export function useKnownUser(
   user: EndUser | undefined,
   store: string | undefined,
   change: (changes: Partial<EndUser>) => unknown,
+  manner?: Manner,
 ) {
-  const now = useCurrent({ user, change });
+  const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
   useEffect(() => {
     const asked = now.current.user;
@@ -59,8 +80,8 @@ export function useKnownUser(
     let current = true;
     knownUser(phone, store).then(
       found => {
-        const { user: latest, change: fill } = now.current;
-        if (current && latest) fill(withKnownUser(latest, asked, found));
+        const { user: latest, change: fill, manner: how } = now.current;
+        if (current && latest) fill(withKnownUser(latest, asked, found, how));
       },
       // The dealer knows the customer too.
       () => {},

@@ -15,8 +15,9 @@ export interface RetailRule {
   bei?: number | string;
 }
 
-export const retailRule = (id: Id): Promise<RetailRule> =>
-  ask(api.order_checkRetailLnd_POST, { id }, { pick: '' });
+/** Samples have rules of their own. */
+export const retailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<RetailRule> =>
+  ask(api.order_checkRetailLnd_POST, { id, isSampleToSales }, { pick: '' });
 
 const hasRule = (rule?: RetailRule): rule is RetailRule => !!rule && Number(rule.type) !== 0;
 
@@ -34,7 +35,10 @@ export const typedPrice = (text: string) => {
 
 export const leftPrice = (text: string) => (text ? (Number(text) || 0).toFixed(2) : text);
 
-function outOfRange({ name, retailPrice, rule }: OrderLine): string | undefined {
+type Priced = Pick<OrderLine, 'name' | 'retailPrice' | 'rule'>;
+
+/** Why an end user can't be asked this price. */
+export function outOfRange({ name, retailPrice, rule }: Priced): string | undefined {
   if (!hasRule(rule) || rule.money === '' || rule.money === undefined) return undefined;
   const price = Number(retailPrice);
   if (price <= Number(rule.max) && price >= Number(rule.min)) return undefined;

@@ -80,6 +80,17 @@ function methodOf(offered: Offered, demands = others): Method {
 export const methodsOf = (offered: Offered[] = []): Method[] =>
   offered.map(method => methodOf(method, byCode[method.code ?? '']));
 
+/** A sale goes to whoever bought it, by whatever way. */
+const sold: Demands = { ...others, toUser: true, arrival: 'town' };
+const ofSale: Record<string, Demands> = {
+  '04': toDoor,
+  '08': toDoor,
+  '10': { ...sold, arrival: 'never' },
+};
+
+export const saleMethods = (offered: Offered[] = []): Method[] =>
+  offered.map(method => methodOf(method, ofSale[method.code ?? ''] ?? sold));
+
 /** One of them is the choice until the user makes another. */
 const choosing = (methods: Method[], chosen = methods[0]): Method[] =>
   methods.map(method => ({ ...method, check: method === chosen ? 1 : 0 }));

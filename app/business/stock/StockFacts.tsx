@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { badgesOf } from '../../components/screen/badges';
+import { type Badge, badgesOf } from '../../components/screen/badges';
 import { aligned } from '../../components/screen/figures';
 import { Tag } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import type { StockRow } from './stock';
 
@@ -14,6 +15,9 @@ interface Props {
   stock: StockRow;
   /** The model, unless a page shows it otherwise. */
   name?: string;
+  /** A press on it. */
+  onPress?: () => unknown;
+  badges?: Badge[];
   /** After the name. */
   grade?: string;
   /** "可用(12)": the first one counts most. */
@@ -26,18 +30,22 @@ interface Props {
 const isThere = ([, value]: Note) => value !== undefined && value !== '' && value !== false;
 
 /** Which goods lie where, and how many. */
-export function StockFacts({ stock, name, grade, counts, notes, right }: Props) {
+export function StockFacts(props: Props) {
+  const { stock, name, onPress, badges = ['免运费'], grade, counts, notes, right } = props;
   const { zzprdmodel, model, productLabel } = stock;
+  const Name = onPress ? Button : View;
   return (
     <View>
       <View style={[s.udr, s.uac]}>
         <View style={[s.uf1, s.udr, s.uac, s.uWrap]}>
-          {badgesOf(productLabel, ['免运费']).map(badge => (
+          {badgesOf(productLabel, badges).map(badge => (
             <Tag key={badge} badge={badge} />
           ))}
-          <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
-            {name ?? (zzprdmodel || model)}
-          </Text>
+          <Name onPress={onPress}>
+            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+              {name ?? (zzprdmodel || model)}
+            </Text>
+          </Name>
           {!!grade && (
             <Text style={[s.ml(8), s.fSize(13), s.lh(21), s.color('#4E5969')]}>{grade}</Text>
           )}

@@ -11,6 +11,10 @@ export interface StockRow {
   colour?: string;
   /** Holds the codes of its badges. */
   productLabel?: string;
+  brandName?: string;
+  uom?: string;
+  /** The model by the code of its material. */
+  modelSap?: string;
   /** Some lists have the one, some the other. */
   materialCode?: string;
   material?: string;
@@ -45,8 +49,13 @@ export interface StockRow {
   taoji?: boolean | Id;
   /** The retail price, where whoever picked it wanted to know. */
   xsjg?: Id;
-  /** Only of samples: the list that they came from. */
+  /** Only of samples: the list that they came from, where they stand, and what became of them. */
   defaultUrl?: string;
+  storeCode?: string;
+  alertInvStatus?: string;
+  alertInvStatusType?: string;
+  upWorkOrderDetailNo?: string;
+  machineSn?: string;
 }
 
 /** A line of an order or a document that goes out of stock. */

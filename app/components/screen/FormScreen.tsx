@@ -7,7 +7,7 @@ import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
 import { Guard, type Leaving, useLeaving } from './form/leaving';
-import { type Sending, useSending } from './form/useSending';
+import { type Listed, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
 import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
@@ -32,7 +32,7 @@ interface Look<V> {
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: Sending<V> & { label: string; when?: (values: V) => boolean };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
-  lookAt?: string;
+  lookAt?: Listed;
   /** Never sent again from here when no answer came: it would cost twice. */
   never?: boolean;
 }
@@ -104,7 +104,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
 }
 
 type Start<V, Answer> =
-  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: string })
+  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: Listed })
   | (Led<V> & { initial: V; load?: undefined })
   | ((Sending<V, Answer> | Led<V>) & { initial?: undefined; load: () => Promise<V> });
 

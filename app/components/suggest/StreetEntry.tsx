@@ -12,6 +12,9 @@ interface Props {
   onChange: (street: string) => void;
 }
 
+/** So many characters stand in a line of a small phone. */
+const inLine = 16;
+
 /** Shorter texts fit too many places. */
 const telling = 4;
 
@@ -22,7 +25,7 @@ export function StreetEntry({ value, district, onChange }: Props) {
     <View>
       <TextInput
         multiline
-        numberOfLines={1}
+        numberOfLines={Math.ceil(value.length / inLine) || 1}
         accessibilityLabel="详细地址"
         value={value}
         onChangeText={text => {

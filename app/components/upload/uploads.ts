@@ -3,7 +3,7 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { Refused } from '../../core/Refused';
 
 export const noUploads = () => ({
-  /** Uploaders with files on their way. */
+  /** Uploaders with files on their way, and answers that a form must not be sent without. */
   running: 0,
   /** Files that did not arrive, ever since. */
   refused: 0,
@@ -13,6 +13,18 @@ export const noUploads = () => ({
 
 /** The uploads of one page. Popups stand outside their pages, and share these first ones. */
 export const Uploads = createContext(noUploads());
+
+/** As long as it lasts, whatever waits for the page's uploads waits for this, too. */
+export function useUnderWay(busy: boolean) {
+  const page = useContext(Uploads);
+  useEffect(() => {
+    if (!busy) return;
+    page.running++;
+    return () => {
+      if (!--page.running) for (const goOn of page.waiting.splice(0)) goOn();
+    };
+  }, [busy, page]);
+}
 
 /**
  * An action that waits for the uploads of its page, and then runs with all that has come of them.

@@ -4,7 +4,7 @@ import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
 import { lanes } from './lanes';
-import { Uploads } from './uploads';
+import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
 export interface UploadItem {
@@ -74,15 +74,12 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
 
   // What has been drawn without them has reached the form.
   const busy = sending.length > 0;
+  useUnderWay(busy);
   useEffect(() => {
     if (!busy) return;
-    page.running++;
     form.current.onBusy?.(true);
-    return () => {
-      form.current.onBusy?.(false);
-      if (!--page.running) for (const goOn of page.waiting.splice(0)) goOn();
-    };
-  }, [busy, page, form]);
+    return () => form.current.onBusy?.(false);
+  }, [busy, form]);
 
   async function send(file: PickedFile) {
     const key = ++lastKey;

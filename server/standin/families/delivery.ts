@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { day } from '../dates';
 import { dms, dmsOpen, type Fields, main, refuse, terminal } from '../kit';
 import { customerOf } from '../world/accounts';
+import { oldKinds, waysOut } from '../world/oldMachines';
 import { productOf } from '../world/products';
 import { regions } from '../world/regions';
 import { grades, warehousesOf } from '../world/stock';
@@ -133,6 +134,8 @@ export const deliveryFamily = [
           .map(known => [known.account, known.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
         kczt: Object.entries(grades),
+        xsddjjpl: Object.entries(oldKinds),
+        xsddjjcltj: Object.entries(waysOut),
         ssmd: world.stores
           .filter(({ customerId }) => customerId === account.customerId)
           .map(({ code, name }) => [code, name]),

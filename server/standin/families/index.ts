@@ -43,6 +43,7 @@ export { purchaseFamily } from './purchases';
 export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';
+export { retailFamily } from './retail';
 export { returnFamily } from './returns';
 export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';

@@ -34,6 +34,7 @@ export const frontMessages = [
     msgDesc: `工程机由澜岳物流直接送到用户指定地址，如有疑问请拨打${hotline}。`,
     remark: '400-000-0000',
   },
+  { id: 14187495107, msgCode: 'TS0263', msgDesc: '12' },
   { id: 14187495104, msgCode: 'TS0262', msgDesc: '货物直接配送到工地，请确保现场有人签收。' },
   {
     id: 14187495105,

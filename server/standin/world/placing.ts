@@ -65,11 +65,11 @@ export type Placed = Omit<
   lines: Line[];
 };
 
-interface Terms {
+export interface Terms {
   /** The cart lines that it uses up. */
   used?: CartLine[];
   /** What one costs under an offer, a project or an activity, in place of the product's price. */
-  agreed?(line: Line): number;
+  agreed?(line: Line): number | undefined;
 }
 
 function check(world: World, order: Placed, agreed: Terms['agreed']) {

@@ -3,7 +3,7 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
 import { type Order, type OrderLine, saleNum, salePrice } from './orders';
-import { type Placed, place } from './placing';
+import { type Placed, place, type Terms } from './placing';
 import { goods, productOf } from './products';
 import { hasReached, stageOf, trackOf, words } from './progress';
 import { townNames } from './regions';
@@ -77,11 +77,12 @@ export function sell(
   world: World,
   sale: Placed & { sellerId: number },
   shelves: Omit<Portion, 'lineId' | 'quantity'>[],
+  terms?: Terms,
 ): Order {
   const from = <Line>(line: Line, at: number) => ({ wmrWarehouse: '', ...shelves[at], ...line });
   checkStatements(world, sale.sellerId);
   linesOf(world, sale.sellerId, sale.lines.map(from).map(taken));
-  const order = place(world, sale);
+  const order = place(world, sale, terms);
   const portions = order.lines.map(({ id: lineId, quantity }) => ({ lineId, quantity }));
   approve(world, order, portions.map(from));
   return order;

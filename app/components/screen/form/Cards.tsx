@@ -11,6 +11,8 @@ import { useLines } from './useLines';
 interface Asking<V> {
   values: V;
   set: (changes: Partial<V>) => unknown;
+  /** Picks this line anew. */
+  again?: () => unknown;
   /** To look at only. */
   locked?: boolean;
 }
@@ -90,6 +92,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
           fields={typeof fields === 'function' ? fields(values) : fields}
           values={line}
           set={change(line)}
+          again={pick && (() => choose(line))}
           locked={locked}
           helper={
             !given && (

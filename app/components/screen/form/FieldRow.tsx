@@ -2,21 +2,23 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { Agreement } from './Agreement';
-import { controls, tall } from './controls';
+import { controls, isTall } from './controls';
 import type { Field, LinesField } from './fields';
 
 interface Props<V> {
   field: Exclude<Field<V>, LinesField<V>>;
   values: V;
   set: (changes: Partial<V>) => unknown;
+  again?: () => unknown;
   locked?: boolean;
 }
 
 /** One question of a form, with the control that its kind asks for. */
-export function FieldRow<V>({ field, values, set, locked }: Props<V>) {
+export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { kind, key } = field;
   const give = (value: unknown) => set({ [key]: value } as Partial<V>);
-  if (kind === 'block') return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set)}</View>;
+  if (kind === 'block')
+    return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, again)}</View>;
   if (kind === 'agreement')
     return (
       <Agreement
@@ -30,7 +32,7 @@ export function FieldRow<V>({ field, values, set, locked }: Props<V>) {
 
   const { label, required, note, disabled } = field;
   const Control = controls[kind];
-  const above = tall.includes(kind);
+  const above = isTall(field);
   return (
     <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>

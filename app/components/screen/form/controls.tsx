@@ -91,14 +91,14 @@ const Pick = ({ field, values, disabled, give }: ControlProps<'pick'>) => (
 );
 
 function Choice({ field, values, value, disabled, give }: ControlProps<'choice' | 'choices'>) {
-  const { label, kind, options, search } = field;
+  const { label, kind, options, search, tags } = field;
   const chosen = [value ?? []].flat() as Option[];
   const pick = async () => {
     const list = Array.isArray(options) ? options : await options(values);
     if (!list.length) throw new Refused(`暂无可选的${label}`, 'info');
     const picked =
       kind === 'choice'
-        ? await choose(label, list, { selected: chosen[0], search })
+        ? await choose(label, list, { selected: chosen[0], search, tags })
         : await chooseSeveral(label, list, { selected: chosen, search });
     return picked && give(picked);
   };
@@ -108,7 +108,7 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
-  const { after, options, label, several } = field;
+  const { after, options, label, several, toggle, beside } = field;
   const before = after && (values[after] as Option | number | undefined);
   const dependsOn = after ? (typeof before === 'object' ? before.key : before) : 'always';
   const answer = useAnswer(dependsOn, async () =>
@@ -129,13 +129,19 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     const why = answer.loading ? '加载中…' : after && !dependsOn ? '请先选择上一项' : '暂无可选项';
     return <Text style={[s.ptb(8), s.fSize(13), s.color(pale)]}>{why}</Text>;
   }
+  const picked = (option: Option) => {
+    if (several) return toggled(option);
+    return toggle && keys.includes(option.key) ? undefined : option;
+  };
   return (
-    <ChipRow
-      label={label}
-      options={answer.value}
-      chosen={several ? keys : keys[0]}
-      onPick={option => !disabled && give(several ? toggled(option) : option)}
-    />
+    <View style={beside && [s.uf1, s.uae]}>
+      <ChipRow
+        label={label}
+        options={answer.value}
+        chosen={several ? keys : keys[0]}
+        onPick={option => !disabled && give(picked(option))}
+      />
+    </View>
   );
 }
 
@@ -162,6 +168,7 @@ const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quanti
       value={Number(value) || 0}
       min={field.min ?? 0}
       max={boundIn(field.max, values)}
+      {...boundIn(field.limits, values)}
       disabled={disabled}
       onChange={give}
     />
@@ -219,4 +226,5 @@ export const controls: Record<Kind, ComponentType<any>> = {
 };
 
 /** These need the whole width: their label stands above them. */
-export const tall: Kind[] = ['long', 'chips', 'photos', 'stars'];
+export const isTall = (field: { kind: Kind; beside?: boolean }) =>
+  ['long', 'chips', 'photos', 'stars'].includes(field.kind) && !field.beside;

@@ -1,7 +1,9 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { Option } from '../../../api/options';
 import { narrowNumber } from '../../../core/CommonUtils';
+import type { Tag } from '../../../core/popups/ChoiceSheet';
 import type { DateInput, Unit } from '../../calendar/dates';
+import type { PurchaseLimits } from '../../stepper/engine';
 import type { UploaderProps } from '../../upload/Uploader';
 import type { Check, Message } from '../check';
 import { isSame } from '../isSame';
@@ -44,7 +46,12 @@ type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
 /** It may follow from what was entered elsewhere. */
 type Bound<V, T> = T | ((values: V) => T);
 
-type Draw<V> = (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
+/** `again` picks the line anew, where lines are picked on another page. */
+type Draw<V> = (
+  values: V,
+  set: (changes: Partial<V>) => unknown,
+  again?: () => unknown,
+) => ReactNode;
 
 /** One line that is typed. */
 interface Line {
@@ -66,13 +73,33 @@ type Control<V> =
     })
   /** `focused`: the keyboard is there at once. */
   | { kind: 'long'; max?: number; focused?: boolean }
-  | { kind: 'quantity'; min?: number; max?: Bound<V, number> }
+  | {
+      kind: 'quantity';
+      min?: number;
+      max?: Bound<V, number>;
+      /** What may be bought at most, over all lines. */
+      limits?: Bound<V, PurchaseLimits | undefined>;
+    }
   /** Held as it is written: "2024-05-17", "2024-05", "2024". */
   | { kind: 'date'; unit?: Unit; min?: Bound<V, DateInput>; max?: Bound<V, DateInput> }
   /** A sheet to choose from. */
-  | { kind: 'choice' | 'choices'; options: OptionsFor<V>; search?: boolean }
+  | {
+      kind: 'choice' | 'choices';
+      options: OptionsFor<V>;
+      search?: boolean;
+      /** What kind of thing an option is. */
+      tags?: (option: Option) => Tag[];
+    }
   /** All options in sight, for when they are few. */
-  | { kind: 'chips'; options: OptionsFor<V>; several?: boolean }
+  | {
+      kind: 'chips';
+      options: OptionsFor<V>;
+      several?: boolean;
+      /** A second tap gives the choice back. */
+      toggle?: boolean;
+      /** So few and short that they stand beside their label. */
+      beside?: boolean;
+    }
   /** Chosen from what fits the text typed so far. Typing on gives the choice up, and keeps the text. */
   | { kind: 'find'; find: (text: string, values: V) => Promise<Option[]> }
   | { kind: 'photos'; uploader: ComponentType<UploaderProps>; max: number }

@@ -8,6 +8,8 @@ import { useLeave } from '../useLeave';
 
 /** What is asked before a form is left. */
 export interface Leaving<V> extends Wording {
+  /** Asked only then: an untouched form holds nobody up. */
+  when?: (values: V) => unknown;
   /** Keeps what was entered. Refused once, it is tried again, and holds nobody up any more. */
   save?: (values: V) => Promise<unknown>;
 }
@@ -17,7 +19,7 @@ export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<V
   const leave = useLeave();
   const refused = useRef(false);
   return async function ask() {
-    if (leaving && held.current) {
+    if (leaving && held.current && (leaving.when?.(held.current) ?? true)) {
       if (!(await confirm(leaving))) return;
       if (leaving.save) {
         await whileBusy(leaving.save(held.current)).catch(failure => {

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Toast } from '../../../core/kit';
+import { NavigationService, type RouteName } from '../../../core/NavigationService';
 import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { Refusal } from '../../../core/request';
@@ -29,8 +30,11 @@ export interface Sending<V, Answer = unknown> {
   afterwards?: (answer: Answer, values: V) => unknown;
 }
 
+/** A page that lists what was sent, by the name that users know, and by the app's. */
+export type Listed = string | { name: string; route: RouteName };
+
 interface How {
-  lookAt?: string;
+  lookAt?: Listed;
   never?: boolean;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
@@ -47,10 +51,17 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unkno
   }
 }
 
-/** A refusal with a title of its own, and an unknown result, stand until they are read. */
-async function tellFailure(failure: Error, title?: string): Promise<never> {
-  if (!title || !(failure instanceof Refusal)) return untilRead(failure);
-  await notice({ title, content: failure.message });
+/**
+ * A refusal with a title of its own, and an unknown result, stand until they are read. That leads to
+ * the list, above the form, which keeps all that was entered.
+ */
+async function tellFailure(failure: Error, title?: string, lookAt?: Listed): Promise<never> {
+  if (failure instanceof UnknownResult && typeof lookAt === 'object') {
+    const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
+    if (await confirm(failure.message, ways)) NavigationService.navigate(lookAt.route);
+  } else if (title && failure instanceof Refusal) {
+    await notice({ title, content: failure.message });
+  } else return untilRead(failure);
   throw new Refused('', 'silent');
 }
 
@@ -61,14 +72,17 @@ async function tellFailure(failure: Error, title?: string): Promise<never> {
 export function useSending<V>({ lookAt, never, again }: How) {
   const leave = useLeave();
   const agreed = useRef(new Set<unknown>());
-  const submit = useSubmission((send: () => Promise<unknown>) => send(), { lookAt, never });
+  const submit = useSubmission((send: () => Promise<unknown>) => send(), {
+    lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
+    never,
+  });
 
   return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
     const { checks = [], confirm: question, send, refusal, done, afterwards } = sending;
     await check(values, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal).finally(() => {
+      tellFailure(failure, refusal, lookAt).finally(() => {
         // What has become of it stands in the record.
         if (failure instanceof UnknownResult) again?.();
       }),

@@ -1,4 +1,3 @@
-import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import {
   deliveryArea,
@@ -13,31 +12,16 @@ import {
   lacksTown,
   methodRefused,
   oddPhone,
+  pilotRegion,
   retailPrices,
   shipTo,
   toDealer,
   toUser,
-  unlessRefused,
   when,
 } from '../../../business/order/checks';
 import { wanted } from '../../../business/order/order';
-import { badgesOf, type Check } from '../../../ComponentLibrary';
+import type { Check } from '../../../ComponentLibrary';
 import type { FromAgent } from './order';
-
-/** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
-async function findPilotRegion(order: FromAgent) {
-  const premium = wanted(order.lines).some(
-    ({ productLabel }) => badgesOf(productLabel, ['翎澈']).length,
-  );
-  order.vexaFlag =
-    premium &&
-    !!toUser(order) &&
-    !!(await ask(
-      api.order_common_isVexaPilotRegionnd_GET,
-      { regionTownCode: order.regions.town?.key },
-      { ok: [0], pick: 'data' },
-    ).catch(unlessRefused));
-}
 
 /** What an order from an agent must have, in the order in which the dealer is told. */
 export const agentChecks = <O extends FromAgent>(
@@ -55,7 +39,9 @@ export const agentChecks = <O extends FromAgent>(
   methodRefused,
   ...when(toUser, lacksSubsidy, lacksTown),
   ...when(toUser, deliveryArea('2', groups)),
-  [findPilotRegion, ''],
+  pilotRegion(order =>
+    toUser(order) ? wanted(order.lines).map(({ productLabel }) => productLabel) : [],
+  ),
   ...when(toUser, lacksStreet),
   lacksContact,
   lacksPhone,

@@ -1,0 +1,133 @@
+import { useEffect } from 'react';
+import { MainApiClient as api, ask } from '../../../api';
+import { routeOf } from '../../../business/order/arrival';
+import { DeliveryWays } from '../../../business/order/DeliveryWays';
+import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
+import { FeeBar } from '../../../business/order/FeeBar';
+import { feeQuestion } from '../../../business/order/fee';
+import { codesOf, waysOf } from '../../../business/order/order';
+import { useDelivery } from '../../../business/order/useDelivery';
+import { saleMethods } from '../../../business/order/ways';
+import { useUnderWay } from '../../../components/upload/uploads';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import { Toast } from '../../../core/kit';
+import { messageOf } from '../../../core/Refused';
+import { isRetail, isShared, type Sale, stockIn, type Way } from './sale';
+
+/** Goods that shops and hotels put on display: only some regions get them. */
+const displayGroups = ['1100104', '1100107'];
+
+/** What is asked of goods for display, all of which leave the shared warehouse. */
+function displayIn(sale: Sale) {
+  const stock = stockIn(sale);
+  const { province, city } = codesOf(sale);
+  const asked =
+    city &&
+    sale.lines.every(isShared) &&
+    stock.some(({ materialGroupCode }) => displayGroups.includes(`${materialGroupCode}`));
+  return asked
+    ? { productIdList: stock.map(one => one.productCode), provinceId: province, cityId: city }
+    : undefined;
+}
+
+/** They can only be installed where they are delivered, if the region gets them at all. */
+async function forDisplay(ways: Way[], asked: ReturnType<typeof displayIn>): Promise<Way[]> {
+  if (!asked) return ways;
+  const told = await ask(api.dealerProductRegion_isSxProductnd_POST, asked, { ok: [0] }).catch(
+    error => Toast.fail(messageOf(error)),
+  );
+  if (!told) return ways;
+  const installed = ({ code }: Way) => code === '08';
+  if (Number(told.configAddress) !== 0)
+    return ways.map(way => ({ ...way, display: true, check: installed(way) ? 1 : 0 }));
+  Toast.info(told.message);
+  return ways.map(way => (installed(way) ? { ...way, msg: told.message } : way));
+}
+
+/** How a form asks: whether one way is chosen by itself, and when the goods arrive. */
+interface Manner {
+  chooses?: boolean;
+  arrives?: boolean;
+  displays?: boolean;
+}
+
+/** What the ways of delivery hang on. */
+const questionOf = (sale: Sale, { displays }: Manner) => ({
+  orderType: isRetail(sale) ? '3' : '4',
+  items: consignmentsOf(
+    stockIn(sale).map(stock => ({
+      productId: stock.productCode,
+      orgId: stock.orgCode ?? '',
+      materialGroup: stock.materialGroupCode,
+      from: { warehouseName: stock.warehouseName, isShareWarehouse: isShared({ stock }) },
+    })),
+  ),
+  display: displays ? displayIn(sale) : undefined,
+});
+
+async function waysFor({ display, ...question }: ReturnType<typeof questionOf>) {
+  return forDisplay(await deliveryMethods(question, saleMethods), display);
+}
+
+const chargeOf = (sale: Sale) => {
+  const { method, regions, lines, store } = sale;
+  const items = lines.flatMap(({ stock, quantity }) =>
+    stock?.wmrWarehouse
+      ? {
+          ...{ productId: stock.productCode, warehouseInfoId: stock.wmrWarehouse },
+          ...{ zzprdmodel: stock.model, qty: quantity, orgId: stock.orgCode },
+        }
+      : [],
+  );
+  const question = feeQuestion(
+    { method, regions, chosen: {} },
+    { documentSource: '5', store: 'code', items: () => items },
+  );
+  return question && { ...question, shopCode: store?.key };
+};
+
+const carrier = { consignor: 'consignorAddressCode', toUser: '2', toWarehouse: '3' } as const;
+
+function routeIn({ lines, method, regions }: Sale) {
+  const consignor = lines.find(isShared)?.stock?.wmrWarehouse;
+  return routeOf({ consignor: `${consignor ?? ''}`, method, regions, chosen: {} }, carrier);
+}
+
+interface Props extends Manner {
+  sale: Sale;
+  set: (changes: Partial<Sale>) => unknown;
+}
+
+/** How a sale is delivered, when it arrives, and what that costs. */
+export function Delivery({ sale, set, ...manner }: Props) {
+  const question = questionOf(sale, manner);
+  const ways = useAnswer(JSON.stringify(question), () => waysFor(question));
+  const told = useDelivery(manner.arrives ? routeIn(sale) : undefined, chargeOf(sale));
+
+  // Nothing is sent by a way that was chosen for other goods.
+  const known = !ways.loading && sale.methods === (ways.value ?? sale.methods);
+  useUnderWay(!known);
+  useEffect(() => {
+    if (ways.loading) return;
+    const methods = ways.value ?? [];
+    set({ ...waysOf(methods), ...(!manner.chooses && { method: undefined }) });
+  }, [ways.value, ways.loading]);
+
+  const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
+  useEffect(() => {
+    set({ fee });
+  }, [fee]);
+
+  return (
+    <>
+      <DeliveryWays
+        methods={sale.methods}
+        method={sale.method}
+        arrival={told.arrival}
+        onPick={method => set({ method })}
+        onRetry={ways.reload}
+      />
+      <FeeBar {...told} />
+    </>
+  );
+}

@@ -1,0 +1,89 @@
+import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
+import { outOfRange, retailPriceOf } from '../../../business/order/retail';
+import { type Check, isBlank } from '../../../ComponentLibrary';
+import { liesIn, placesLike } from '../../../components/suggest/places';
+import { isRetail, isSample, type Sale, type SaleLine, stockIn } from './sale';
+
+/** Marks what is only sold to building sites. */
+const siteMark = '14182273110';
+
+/** Refuses what only building sites can buy. */
+export function forSites(sale: Sale): string | undefined {
+  if (!isRetail(sale)) return undefined;
+  const models = stockIn(sale).filter(({ productLabel }) => productLabel?.includes(siteMark));
+  return models.length
+    ? `${models.map(({ model }) => model).join('、')}为工程机，不能录入零售订单，请选择销售类型工程`
+    : undefined;
+}
+
+/** What is wrong with a line, whose place counts from 1. */
+function faultIn(sale: Sale, line: SaleLine, place: number): string | undefined {
+  const { stock, price, rule, quantity, codes } = line;
+  if (!stock?.invStatusId) return `请选择第${place}件商品的质量等级`;
+  if (!price) return `请输入第${place}件商品的销售单价`;
+  if (!Number(price)) return `第${place}件商品的销售单价不能为0`;
+  if (!retailPriceOf(undefined, rule)) return '请联系产品公司总部维护零售价L';
+  const ruled = isSample(line) ? { ...rule, haveRetailL: 0 } : rule;
+  const odd = outOfRange({ name: stock.model, retailPrice: price, rule: ruled });
+  if (odd) return odd;
+  if (quantity > Number(stock.bigQty)) return `第${place}件商品的销售数量大于了可用数量`;
+  return sale.coupons?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
+}
+
+const mobile = /^1[3456789]\d{9}$/;
+
+export const store: Check<Sale> = [({ store }) => !store, '请选择所属门店'];
+export const oddPhone: Check<Sale> = [
+  ({ phone }) => !mobile.test(phone),
+  '手机格式错误，请重新填写',
+];
+export const customer: Check<Sale>[] = [
+  [({ contact }) => isBlank(contact), '请填写客户名字'],
+  [({ phone }) => !phone, '请填写客户联系方式'],
+  oddPhone,
+];
+export const gender: Check<Sale> = [({ gender }) => !gender, '请选择用户性别'];
+export const labels: Check<Sale> = [({ labels }) => !labels.length, '请选择用户标签'];
+export const town: Check<Sale> = [({ regions }) => !regions.town?.name, '请选择所在地区'];
+export const street: Check<Sale> = [({ street }) => isBlank(street), '请填写详细地址'];
+/** Whether the street lies where the region says. */
+export const elsewhere: Check<Sale> = [
+  async ({ street, regions }) =>
+    street.length > 3 && !liesIn(regions.district?.key ?? '', await placesLike(street)),
+  '当前选择的省市区与收货地址不一致，请前往修改',
+];
+/** Something that is worth keeping. */
+export const anything: Check<Sale> = [({ lines }) => !lines.length, '请至少选择一个商品！'];
+export const goods: Check<Sale>[] = [
+  anything,
+  [forSites, ''],
+  [sale => sale.lines.map((line, at) => faultIn(sale, line, at + 1)).find(Boolean), ''],
+];
+
+export const method: Check<Sale> = [({ method }) => !method, '请选择配送方式'];
+
+const brought = ({ method }: Sale) => method?.endUser;
+
+/** Whether it can be brought there in this way. */
+export const delivery: Check<Sale>[] = [
+  method,
+  [({ method }) => method?.msg, ''],
+  [sale => brought(sale) && !sale.subsidy, '是否国补字段必填，请选择'],
+  ...when(
+    brought,
+    deliveryArea<Sale>(
+      sale => (isRetail(sale) ? '3' : '4'),
+      sale =>
+        stockIn(sale).map(({ materialGroupCode, orgCode }) => ({
+          ...{ matklId: materialGroupCode, orgId: orgCode },
+        })),
+    ),
+  ),
+  pilotRegion(sale => (brought(sale) ? stockIn(sale).map(({ productLabel }) => productLabel) : [])),
+];
+
+export const tradeIn: Check<Sale>[] = when(
+  ({ tradeIn }: Sale) => tradeIn,
+  [({ oldKind }) => !oldKind, '请选择旧机品类'],
+  [({ oldWay }) => !oldWay, '请选择旧机处理途径'],
+);

@@ -1,0 +1,131 @@
+import { dms, type Option, terminal } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { chooseSeveral, Refused } from '../../../ComponentLibrary';
+import { getMsgInfoNew } from '../../../core/CommonUtils';
+import { visitPage } from '../../../core/popups/askPage';
+import type { Sale, SaleLine } from './sale';
+
+export type CodeType = '1' | '2' | '3' | '4';
+
+/** A coupon's code on a line, by the names under which it is sent. */
+export interface Code {
+  /** As the line shows it. */
+  couponName: string;
+  /** What it is worth. */
+  couponTitle?: string;
+  /** Of the maker's own card: what the product costs without it, and with it. */
+  retailPrice?: Id;
+  finalPrice?: Id;
+  certificateId?: Id;
+  couponId?: string;
+  promotionId?: Id;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+export const codeTypes: (Option & { key: CodeType })[] = [
+  { key: '1', name: '蓝笺卡' },
+  { key: '2', name: '抖音' },
+  { key: '3', name: '以旧换新' },
+  { key: '4', name: '美团到店' },
+];
+
+interface Asked {
+  code: string;
+  /** Scanned codes may stand for several. */
+  scanned?: boolean;
+  store: Id;
+  line: SaleLine;
+}
+
+const used: Record<string, string> = { 1: '该卡券已使用', 2: '该卡券已过期' };
+
+async function cards({ code: packageCode, line }: Asked): Promise<Code[]> {
+  const { data } = await dms('findTeacherCoupon', {
+    packageCode,
+    modelCode: line.stock?.modelSap,
+  });
+  return [{ ...data.data, couponName: packageCode }];
+}
+
+/** A scanned code stands for all that was bought with it. */
+async function vouchers({ code, scanned, store, line }: Asked): Promise<Code[]> {
+  const asked = scanned ? { qrCodeUrl: code } : { code };
+  const { data = [] } = await dms('prepareVerifyCoupon', { storeCode: store, ...asked });
+  const options: (Option & Code)[] = (scanned ? data : data.slice(0, 1)).map(
+    (one: Code, at: number) => ({
+      ...one,
+      key: at,
+      name: `券码${at + 1}: ${one.certificateId}`,
+    }),
+  );
+  const chosen =
+    options.length > 1
+      ? await chooseSeveral('选择要核销的券码', options, { selected: options, every: '全选' })
+      : options;
+  if (chosen && !chosen.length) throw new Refused('请选择券码');
+  const next = 1 + Math.max(0, ...line.codes.map(one => Number(/\d+/.exec(one.couponName))));
+  return (chosen ?? []).map(({ key, name, ...one }, at) => ({
+    ...one,
+    couponName: `待核销${next + at}码`,
+  }));
+}
+
+async function tradeIns({ code: couponCode, store, line }: Asked): Promise<Code[]> {
+  const { data } = await terminal('queryRecyclingPromotionsV2', {
+    couponCode,
+    zzprdmodel: line.stock?.model,
+    kdvShopId: store,
+  });
+  const found = data?.[0];
+  if (!found) throw new Refused('未查询到卡券信息');
+  const fault = used[`${found.useStatus}`];
+  if (fault) throw new Refused(fault);
+  return [
+    {
+      couponId: found.promotionName,
+      couponName: found.couponCode,
+      promotionId: found.promotionId,
+      couponTitle: (Number(found.discountFee) / 100).toFixed(2),
+      baseSpartId: found.spartId,
+      recycleOrderNum: found.recycleOrder,
+    },
+  ];
+}
+
+/** Some are only valid once the customer has done something on a page of the web. */
+async function inStore({ code: receiptCode, store }: Asked): Promise<Code[]> {
+  const asked = { receiptCode, storeCode: store };
+  const { data } = await dms('findMeituanCoupon', asked, {
+    ok: answer => answer.data?.meiTuanUrl || Number(answer.code) === 0,
+  });
+  if (data.meiTuanUrl) {
+    await visitPage('PublicWebview', { url: data.meiTuanUrl, title: '' });
+    return [];
+  }
+  return [{ ...data, couponName: data.receiptCode, couponTitle: data.dealTitle }];
+}
+
+const lookUps: Record<CodeType, (asked: Asked) => Promise<Code[]>> = {
+  1: cards,
+  2: vouchers,
+  3: tradeIns,
+  4: inStore,
+};
+
+/** These are for one line each. */
+export const isSingle = (type?: CodeType) => type === '1' || type === '3';
+
+/** What a code is worth to a line; nothing where the user thinks better of it. */
+export const lookUp = (sale: Sale, line: SaleLine, code: string, scanned?: boolean) =>
+  lookUps[sale.coupons?.key ?? '1']({ code, scanned, line, store: sale.store?.key ?? '' });
+
+const shortest: Partial<Record<CodeType, number>> = { 1: 13, 3: 15, 4: 10 };
+
+/** What is wrong with a typed code; of one kind the back end says how long they can be. */
+export function faultIn(type: CodeType | undefined, { length }: string) {
+  const least = type && shortest[type];
+  const lengths = getMsgInfoNew('TS0263')?.msgDesc?.split(',').map(Number);
+  const complete = least ? length >= least : (lengths?.includes(length) ?? length > 0);
+  return complete ? undefined : '请输入完整的券码';
+}

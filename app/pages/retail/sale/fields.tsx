@@ -1,0 +1,273 @@
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { baseData } from '../../../api';
+import { endUserFields } from '../../../business/order/endUserFields';
+import { earliestDay, feeOf } from '../../../business/order/fee';
+import { leftPrice } from '../../../business/order/retail';
+import { Subtotal } from '../../../business/order/Subtotal';
+import {
+  type Check,
+  check,
+  type Field,
+  FileUploadRetail,
+  money,
+  pledgeField,
+  StockFacts,
+  AtomicStyles as s,
+  Text,
+  volume,
+} from '../../../ComponentLibrary';
+import { regionsIn } from '../../../components/region/cascade';
+import { aligned } from '../../../components/screen/figures';
+import { isOne } from '../../../core/CommonUtils';
+import { Codes } from './Codes';
+import { codeTypes } from './codes';
+import { Delivery } from './Delivery';
+import { limitsOf, type pickFor } from './pick';
+import {
+  amountOf,
+  cardOf,
+  isRetail,
+  isSample,
+  isShared,
+  isSpecialty,
+  kinds,
+  type Sale,
+  type SaleLine,
+  type Store,
+  today,
+  totalsOf,
+} from './sale';
+
+/** A store's address stands in the form until it is known where the goods go. */
+export const addressOf = ({ address = '', countyCode, countyName, ...region }: Store) => ({
+  regions: regionsIn({
+    ...region,
+    districtCode: countyCode,
+    districtName: countyName,
+  }),
+  street: address,
+});
+
+/** Another store sells in its own way; its samples can't be sold elsewhere. */
+const ofStore = ({ store, offers, lines }: Sale): Partial<Sale> => ({
+  ...(store && addressOf(store)),
+  billFrom: offers.billFroms[0],
+  seller: offers.sellers[0],
+  kind: kinds[0],
+  ...{ tradeIn: false, whole: false },
+  lines: lines.filter(line => !isSample(line)).map(line => ({ ...line, quantity: 1, codes: [] })),
+});
+
+/** Who sells. */
+export const seller: Field<Sale>[] = [
+  {
+    kind: 'choice',
+    key: 'store',
+    label: '所属门店',
+    required: true,
+    options: ({ offers }) => offers.stores,
+    tags: store => [isSpecialty(store) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
+    fills: ofStore,
+  },
+  { kind: 'chips', beside: true, key: 'kind', label: '销售类型', options: kinds },
+];
+
+/** What a line comes to, and its part of the delivery where that is charged. */
+function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
+  const { fee } = sale;
+  const { productCode: productId = '' } = line.stock ?? {};
+  const amount = amountOf(sale, line);
+  if (fee !== undefined)
+    return (
+      <Subtotal
+        fee={typeof fee === 'string' ? fee : feeOf(fee, { id: '', productId })}
+        amount={amount}
+      />
+    );
+  return (
+    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.lh(20), s.color('#4E5969'), aligned]}>
+      小计：￥{money(amount)}
+    </Text>
+  );
+}
+
+/** A few pieces aren't worth a tour of their own. */
+const withoutTour = (sale: Sale): Partial<Sale> =>
+  sale.method?.code === '07' && totalsOf(sale).quantity < 6 ? { method: undefined } : {};
+
+/** What is sold, each line out of one place in the stock. */
+export const goods = (
+  pick: ReturnType<typeof pickFor>,
+  /** What must be known before a press on a model picks another one. */
+  before: Check<Sale>[] = [],
+): Field<Sale> => ({
+  kind: 'lines',
+  key: 'lines',
+  label: '商品',
+  pick,
+  fills: withoutTour,
+  fields: sale => [
+    {
+      kind: 'block',
+      key: 'stock',
+      draw: ({ stock }, _, again) =>
+        stock && (
+          <StockFacts
+            stock={stock}
+            name={stock.model}
+            onPress={async () => {
+              await check(sale, before);
+              await again?.();
+            }}
+            badges={['免运费', '翎澈']}
+            grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join('/')}
+            notes={[
+              ['品牌：', stock.brandName],
+              ['颜色：', stock.colour],
+              ['体积：', stock.volume && volume(stock.volume)],
+              ['仓库：', stock.warehouseName],
+              ['可用：', stock.bigQty || 0],
+              ['组织：', stock.orgName],
+              ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
+            ]}
+          />
+        ),
+    },
+    {
+      kind: 'quantity',
+      key: 'quantity',
+      label: '销售数量',
+      ...{ min: 1, max: 99999 },
+      limits: ({ stock }) => limitsOf(sale, stock?.model),
+    },
+    {
+      kind: 'amount',
+      key: 'price',
+      label: '销售单价',
+      required: true,
+      tidy: leftPrice,
+      shown: line => !cardOf(sale, line),
+    },
+    {
+      kind: 'block',
+      key: 'price',
+      shown: line => cardOf(sale, line),
+      draw: line => (
+        <Text style={[s.pt(8), s.fSize(14), s.lh(20), s.color('#262626'), aligned]}>
+          销售单价：￥{money(cardOf(sale, line)?.retailPrice)}
+        </Text>
+      ),
+    },
+    {
+      kind: 'block',
+      key: 'codes',
+      shown: () => isRetail(sale) && sale.coupons,
+      draw: (line, set) => <Codes sale={sale} line={line} onChange={codes => set({ codes })} />,
+    },
+    { kind: 'block', key: 'price', draw: line => <LineTotal sale={sale} line={line} /> },
+  ],
+});
+
+/** Codes are of one kind in all lines. */
+export const coupons: Field<Sale> = {
+  section: '',
+  kind: 'chips',
+  key: 'coupons',
+  label: '卡券类型',
+  toggle: true,
+  options: codeTypes,
+  shown: sale => isRetail(sale) && sale.lines.length,
+  fills: ({ lines }) => ({ lines: lines.map(line => ({ ...line, codes: [] })) }),
+};
+
+const asked = endUserFields as unknown as Field<Sale>[];
+const askedFor = (key: keyof Sale, more?: Partial<Field<Sale>>) =>
+  asked.filter(field => field.key === key).map(field => ({ ...field, ...more }) as Field<Sale>);
+
+/** By the number the store may know all the rest; a pasted address tells it, too. */
+export const customer: Field<Sale>[] = [
+  ...askedFor('phone', { section: '收货信息' }),
+  ...askedFor('contact'),
+  ...askedFor('gender', { required: true }),
+  ...askedFor('regions').filter(({ kind }) => kind !== 'block'),
+  ...askedFor('street'),
+  ...askedFor('regions').filter(({ kind }) => kind === 'block'),
+];
+export const profile = askedFor('labels');
+
+/** How it gets there. Who answers for the subsidy needs to know how it is brought. */
+export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 'set'>) => [
+  {
+    section: '配送方式',
+    kind: 'block',
+    key: 'method',
+    draw: (sale, set) => (
+      <View style={s.mlr(-12)}>
+        <Delivery sale={sale} set={set} {...manner} />
+      </View>
+    ),
+  } satisfies Field<Sale>,
+  ...askedFor('subsidy', { shown: ({ method }) => method?.endUser }),
+];
+
+const isTradeIn = ({ tradeIn }: Sale) => tradeIn;
+
+/** What becomes of the old machine. */
+export const tradeIn: Field<Sale>[] = [
+  { section: '', kind: 'switch', key: 'tradeIn', label: '是否以旧换新' },
+  {
+    kind: 'choice',
+    key: 'oldKind',
+    label: '旧机品类',
+    required: true,
+    options: () => baseData('oldMachineKinds'),
+    shown: isTradeIn,
+  },
+  {
+    kind: 'choice',
+    key: 'oldWay',
+    label: '旧机处理途径',
+    required: true,
+    options: () => baseData('oldMachineWays'),
+    shown: isTradeIn,
+  },
+  { kind: 'switch', key: 'whole', label: '旧机是否完整', shown: isTradeIn },
+];
+
+export const invoicing: Field<Sale>[] = [
+  {
+    section: '订单信息',
+    kind: 'choice',
+    key: 'billFrom',
+    label: '开票方',
+    options: ({ offers }) => offers.billFroms,
+  },
+  {
+    kind: 'choice',
+    key: 'seller',
+    label: '业务员',
+    options: ({ offers }) => offers.sellers,
+  },
+];
+
+export const rest: Field<Sale>[] = [
+  {
+    kind: 'date',
+    key: 'day',
+    label: '期望送达日期',
+    min: ({ fee }) => (typeof fee === 'object' ? earliestDay(fee) : today()),
+  },
+  { kind: 'text', key: 'remark', label: '订单备注' },
+  {
+    kind: 'photos',
+    key: 'files',
+    label: '附件',
+    max: 9,
+    uploader: props => <FileUploadRetail {...props} isRetail={1} />,
+  },
+  {
+    ...pledgeField<Sale>(),
+    shown: ({ pledged, lines }) => pledged && lines.some(isShared),
+  },
+];

@@ -1,0 +1,76 @@
+import { leftPrice, retailPriceOf, retailRule } from '../../../business/order/retail';
+import {
+  limitTest,
+  type PurchaseLimits,
+  pickStock,
+  Refused,
+  type StockQuestion,
+  type StockRow,
+  takeStock,
+} from '../../../ComponentLibrary';
+import { getMsgInfo } from '../../../core/CommonUtils';
+import { Toast } from '../../../core/kit';
+import { Refusal } from '../../../core/request';
+import { forSites } from './checks';
+import { isSingle } from './codes';
+import { isRetail, isSample, isSpecialty, type Sale, type SaleLine } from './sale';
+
+/** How much of a model one may buy: only specialty stores have to care. */
+export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined =>
+  isSpecialty(sale.store) && isRetail(sale)
+    ? {
+        ...sale.limits,
+        limitSingleQuantityMessage: getMsgInfo(15184220064)?.join('\n'),
+        limitTotalMessage: getMsgInfo(15184220065)?.join('\n'),
+        model,
+        limitData: sale.lines.map(({ stock, ordered, quantity }) => ({
+          data: { model: (stock ?? ordered)?.model },
+          xssl: quantity,
+        })),
+      }
+    : undefined;
+
+/** The line with what the maker says of its price; without that it stands all the same. */
+async function priced(line: SaleLine, productCode: StockRow['productCode']): Promise<SaleLine> {
+  const rule = await retailRule(productCode, isSample(line) ? '1' : '0').catch(error => {
+    if (!(error instanceof Refusal)) throw error;
+    Toast.fail(error.message);
+    return undefined;
+  });
+  return { ...line, rule, price: leftPrice(retailPriceOf(undefined, rule)) };
+}
+
+/** Which stock a sale can be served from. */
+const sold: StockQuestion = {
+  defaultUrl: 'findMaterialInventoryList',
+  isLingshou: true,
+  orgShow: true,
+  isShowShipper: true,
+};
+
+/** Takes something out of stock for a sale: what it has already gets one more. */
+export const pickFor =
+  (question: (sale: Sale, instead?: SaleLine) => StockQuestion) =>
+  async (sale: Sale, instead?: SaleLine) => {
+    const picked = await pickStock({ ...sold, ...question(sale, instead) }, sale.lines);
+    if (!picked) return undefined;
+    const { row } = picked;
+    const limits = instead ? undefined : limitsOf(sale, row.model);
+    const over = limits && limitTest(1, limits);
+    if (over) throw new Refused(over, 'info');
+
+    const line: SaleLine = {
+      ...{ price: '', codes: [] },
+      ...instead,
+      quantity: instead?.quantity || 1,
+      stock: row,
+      // They were given for the other product.
+      ...(isSingle(sale.coupons?.key) && { codes: [] }),
+    };
+    const lines = takeStock(sale.lines, line, instead);
+    if (!lines.includes(line)) return lines;
+    const ready = await priced(line, row.productCode);
+    const fault = forSites({ ...sale, lines: [ready] });
+    if (fault) Toast.fail(fault);
+    return lines.map(other => (other === line ? ready : other));
+  };

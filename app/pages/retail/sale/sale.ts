@@ -1,0 +1,131 @@
+import dayjs from 'dayjs';
+import type { Option } from '../../../api';
+import type { Id, Region } from '../../../api/records/common';
+import { type EndUser, newUser } from '../../../business/order/endUser';
+import type { Fee } from '../../../business/order/fee';
+import type { RetailRule } from '../../../business/order/retail';
+import type { Method } from '../../../business/order/ways';
+import type { Pledge, Stocked, StockRow, UploadItem } from '../../../ComponentLibrary';
+import type { Code, CodeType } from './codes';
+
+export const kinds: Option[] = [
+  { key: 'retail', name: '零售' },
+  { key: 'engineering', name: '工程' },
+];
+
+/** A store that sells, and where it is. */
+export interface Store extends Option, Region {
+  address?: string;
+  countyCode?: string;
+  countyName?: string;
+  /** "1", or "T" where the order names it: the maker's own, with limits to what one may buy. */
+  isSpeclalShop?: string;
+}
+
+/** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
+export interface Ordered {
+  productCode: Id;
+  model: string;
+  quantity: number;
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: number;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+export interface SaleLine extends Stocked {
+  quantity: number;
+  /** What one costs, as typed or suggested. */
+  price: string;
+  rule?: RetailRule;
+  codes: Code[];
+  /** Of an order that is changed. */
+  itemId?: Id;
+  ordered?: Ordered;
+}
+
+/** A way of delivery; `display`: commercial displays are only brought by it. */
+export type Way = Method & { display?: boolean };
+
+/** What a dealer sells to an end user, from the dealer's own stock. */
+export interface Sale extends EndUser, Pledge {
+  /** Of an order that is changed, or reviewed. */
+  id?: Id;
+  documentNum?: string;
+  /** What there is to choose from. */
+  offers: { stores: Store[]; billFroms: Option[]; sellers: Option[] };
+  store?: Store;
+  billFrom?: Option;
+  seller?: Option;
+  kind: Option;
+  lines: SaleLine[];
+  /** What one may buy in a specialty store, of one model and in all; 0: as much as one likes. */
+  limits: { limitSingleQuantity: number; limitTotal: number };
+  /** With which kind of coupon it is paid. */
+  coupons?: Option & { key: CodeType };
+  methods: Way[];
+  method?: Way;
+  /** What the delivery costs, where it is charged; a text while that isn't known. */
+  fee?: Fee | string;
+  /** Told by the checks: premium goods go to a pilot region. */
+  vexaFlag?: boolean;
+  /** An old machine is given away for it: in one piece, of which kind, and what becomes of it. */
+  tradeIn?: boolean;
+  whole?: boolean;
+  oldKind?: Option;
+  oldWay?: Option;
+  /** How the maker's own recycling gets it. */
+  recycleWay?: Id;
+  day: string;
+  remark: string;
+  files: UploadItem[];
+  /** The community task for which the customer was found. */
+  task?: { taskName?: string; taskId?: Id; specialActivityId?: Id };
+}
+
+export const newSale: Omit<Sale, 'pledged' | 'agreed'> = {
+  ...newUser,
+  gender: '',
+  offers: { stores: [], billFroms: [], sellers: [] },
+  kind: kinds[0] as Option,
+  lines: [],
+  limits: { limitSingleQuantity: 0, limitTotal: 0 },
+  methods: [],
+  ...{ tradeIn: false, whole: false, day: '', remark: '', files: [] },
+};
+
+const shared = '20';
+export const isShared = ({ stock }: Stocked) => `${stock?.wmrWarehouseType}` === shared;
+export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
+export const isRetail = ({ kind }: Sale) => kind.key === 'retail';
+export const isSpecialty = ({ isSpeclalShop = '' }: Partial<Store> = {}) =>
+  ['1', 'T'].includes(`${isSpeclalShop}`);
+
+/** What is sold, without the lines that wait for stock. */
+export const stockIn = ({ lines }: Pick<Sale, 'lines'>): StockRow[] =>
+  lines.flatMap(({ stock }) => stock ?? []);
+
+/** With the maker's own card the customer pays what the first code says. */
+export const cardOf = (sale: Sale, { codes }: SaleLine): Code | undefined =>
+  isRetail(sale) && sale.coupons?.key === '1' ? codes[0] : undefined;
+
+/** What one costs the customer. */
+export const priceOf = (sale: Sale, line: SaleLine): number =>
+  Number(cardOf(sale, line)?.finalPrice ?? line.price) || 0;
+
+/** What a line costs, less the coupon with which it was ordered; never less than nothing. */
+export const amountOf = (sale: Sale, line: SaleLine): number =>
+  Math.max(0, (priceOf(sale, line) - (Number(line.ordered?.couponAmount) || 0)) * line.quantity);
+
+export function totalsOf(sale: Sale) {
+  const sum = (of: (line: SaleLine) => number) =>
+    sale.lines.reduce((total, line) => total + of(line), 0);
+  return {
+    quantity: sum(({ quantity }) => quantity),
+    volume: sum(({ quantity, stock }) => quantity * (Number(stock?.volume) || 0)),
+    amount: sum(line => amountOf(sale, line)),
+  };
+}
+
+export const today = () => dayjs().format('YYYY-MM-DD');

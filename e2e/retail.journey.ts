@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+/** Counts what a shop assistant has to do while the customer waits. */
+function hand() {
+  const counted = { taps: 0, texts: 0 };
+  return {
+    counted,
+    async tap(where: Locator) {
+      counted.taps += 1;
+      await where.tap();
+    },
+    async type(where: Locator, text: string) {
+      counted.texts += 1;
+      await where.fill(text);
+    },
+  };
+}
+
+journey('a customer whom the store knows buys one thing before the kettle boils', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { world } = standin;
+  const before = world.orders.length;
+  await signIn();
+  await open();
+  const { counted, tap, type } = hand();
+
+  await tap(button(page, '零售录入'));
+  await tap(button(page, '+ 添加商品'));
+  await tap(page.getByPlaceholder('请输入产品型号'));
+  await type(page.getByPlaceholder('请输入产品型号'), 'XQG');
+  await tap(page.getByText(/^可用\([1-9]/).first());
+  await page.getByText('商品1').waitFor();
+  await tap(page.getByRole('textbox', { name: '联系方式' }));
+  await type(page.getByRole('textbox', { name: '联系方式' }), '13900001111');
+  await page.locator('input[aria-label="联系人"][value="林晓"]').waitFor();
+  await shot('retail');
+  await tap(button(page, '提交'));
+  await page.getByText('确认提交订单？').waitFor();
+  await shot('retail question');
+  await tap(button(page, '确定'));
+  await page.getByText('提交成功').waitFor();
+
+  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders[0]?.contact, '林晓');
+  assert(counted.taps <= 12 && counted.texts <= 2, JSON.stringify(counted));
+});
+
+journey('a sale whose answer is lost is there once, and its delivery is paid', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { world } = standin;
+  const before = world.orders.length;
+  await signIn();
+  await open('/RetailordersNew2');
+  await button(page, '+ 添加商品').tap();
+  await page.getByPlaceholder('请输入产品型号').fill('XQG');
+  await page
+    .getByText(/^可用\([1-9]/)
+    .first()
+    .tap();
+  await page.getByRole('textbox', { name: '联系方式' }).fill('13900001111');
+  await page.locator('input[aria-label="联系人"][value="林晓"]').waitFor();
+  await page.getByRole('radio', { name: '直配到用户' }).tap();
+  await button(page, '提交').tap();
+  await page.getByText('是否国补字段必填，请选择').waitFor();
+  await page.getByRole('radio', { name: '否', exact: true }).tap();
+  await shot('retail direct');
+
+  standin.faults.add({ on: 'createBatchRetailOrder', times: 1, lost: 'answer', instead: 502 });
+  await button(page, '提交').tap();
+  await button(page, '确定').tap();
+  await page.getByText('提交结果未知，请先到“销售订单查询”确认').waitFor();
+  await button(page, '知道了').tap();
+  await button(page, '提交').tap();
+  await button(page, '确定').tap();
+  await page.getByText(/没有该记录。需要重新提交吗/).waitFor();
+  await button(page, '取消').tap();
+  assert.equal(world.orders.length, before + 1);
+});

@@ -1,0 +1,127 @@
+import { type Ask, dms, main, refuse, terminal } from '../kit';
+import { productOf } from '../world/products';
+import { couponOf, sellInStore } from '../world/retail';
+import { toCents } from '../world/trade';
+
+/** Goods for display that only some regions get. */
+const served = '370000000000';
+
+const storeOf = (store: Ask['world']['stores'][number]) => ({
+  name: store.name,
+  isSpeclalShop: `${store.isExclusiveShop}`,
+  address: store.address,
+  ...{ provinceCode: store.provinceCode, provinceName: store.provinceName },
+  ...{ cityCode: store.cityCode, cityName: store.cityName },
+  ...{ countyCode: store.countyCode, countyName: store.countyName },
+  ...{ townCode: store.townCode, townName: store.townName },
+});
+
+/** Keeps a sale for later, or sells. */
+function save({ world, account, fields }: Ask) {
+  const { salesOrder: sale, status } = fields;
+  const { customerId } = account;
+  const draft = world.drafts.find(({ id }) => `${id}` === `${sale.id}`);
+  if (status === 'draft') {
+    if (draft) draft.sale = sale;
+    else world.drafts.unshift({ id: world.nextId(), customerId, sale });
+    return {};
+  }
+  const { feeCode } = sellInStore(world, customerId, sale);
+  world.drafts = world.drafts.filter(one => one !== draft);
+  return { deliveryOrderNum: feeCode || undefined };
+}
+
+/** What stores sell to end users, and what those pay with. */
+export const retailFamily = [
+  ...dms({
+    getRetailOrderBaseInfo: ({ world, account }) => ({
+      baseInfo: {
+        storeInfo: Object.fromEntries(
+          world.stores
+            .filter(({ customerId }) => customerId === account.customerId)
+            .map(store => [store.code, storeOf(store)]),
+        ),
+        billFrom: { KP01: '商家自行开票', KP02: '澜岳代开' },
+        seller: Object.fromEntries(
+          world.accounts
+            .filter(({ customerId }) => customerId === account.customerId)
+            .map(({ account: code, userName }) => [code, userName]),
+        ),
+      },
+    }),
+    toRetailOrderEdit: ({ world, account, fields }) => {
+      const draft = world.drafts.find(
+        ({ id, customerId }) =>
+          `${id}` === `${fields.salesOrderId}` && customerId === account.customerId,
+      );
+      const { id, sale } = draft ?? refuse('订单不存在');
+      const store = world.stores.find(({ code }) => code === sale.storeCode);
+      return { salesOrder: { ...sale, id, storeName: store?.name } };
+    },
+    createBatchRetailOrder: save,
+    createBatchSampleRetailOrder: save,
+
+    findTeacherCoupon: ({ world, fields }) => {
+      const { worth } = couponOf(world, '1', fields.packageCode);
+      const product = world.products.find(({ model }) => model === fields.modelCode);
+      const { retailPrice } = product ?? refuse('该券不适用于此商品');
+      return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
+    },
+    prepareVerifyCoupon: ({ world, fields }) => ({
+      // A customer's code stands for all vouchers that he has bought.
+      data: world.coupons
+        .filter(({ kind, code, usedFor }) =>
+          fields.code ? code === fields.code : kind === '2' && !usedFor,
+        )
+        .map(({ code, worth }) => ({ certificateId: code, couponTitle: `${worth}元代金券` })),
+    }),
+    findMeituanCoupon: ({ world, fields }) => {
+      const { code, worth } = couponOf(world, '4', fields.receiptCode);
+      return { data: { receiptCode: code, dealTitle: `${worth}元到店券` } };
+    },
+  }),
+  ...terminal({
+    queryRecyclingPromotionsV2: ({ world, fields }) => {
+      const found = world.coupons.find(
+        ({ kind, code }) => kind === '3' && code === fields.couponCode,
+      );
+      const product = found && world.products.find(({ model }) => model === fields.zzprdmodel);
+      return {
+        data: found
+          ? [
+              {
+                useStatus: found.usedFor ? '1' : '0',
+                ...{ promotionName: '以旧换新补贴', couponCode: found.code, promotionId: 7301 },
+                ...{ discountFee: found.worth * 100, recycleOrder: found.code },
+                spartId: product?.id,
+              },
+            ]
+          : [],
+      };
+    },
+  }),
+  ...main({
+    'POST /dealerProductRegion/isSxProduct.nd': ({ world, fields }) => {
+      const models = fields.productIdList.map((id: unknown) => productOf(world, id).model);
+      return {
+        data:
+          `${fields.provinceId}` === served
+            ? { configAddress: 1, message: '' }
+            : { configAddress: 0, message: `${models.join('、')}暂不支持在该地区送装` },
+      };
+    },
+    'GET /compassHouse/info.nd': ({ world, fields }) => {
+      const house = world.communities.houses.find(({ id }) => `${id}` === `${fields.id}`);
+      const shop = world.stores.find(({ customerId }) => customerId === house?.customerId);
+      const { provinceCode, provinceName, cityCode, cityName, countyCode, countyName } =
+        shop ?? refuse('小区不存在');
+      return {
+        data: {
+          ...house,
+          ...{ provinceCode, provinceName, cityCode, cityName },
+          ...{ districtCode: countyCode, districtName: countyName },
+        },
+      };
+    },
+  }),
+];

@@ -1,0 +1,100 @@
+import { type Fields, refuse } from '../kit';
+import { remember, type World } from './';
+import { oldKinds, takeBack } from './oldMachines';
+import type { Order } from './orders';
+import type { Placed } from './placing';
+import { productOf } from './products';
+import { sell } from './sales';
+
+/** Paid with in a store, each once: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
+interface Coupon {
+  code: string;
+  kind: '1' | '2' | '3' | '4';
+  /** Yuan off. */
+  worth: number;
+  usedFor?: number;
+}
+
+/** A sale that a store has kept for later, as it was sent. */
+interface Draft {
+  id: number;
+  customerId: number;
+  sale: Fields;
+}
+
+declare module './' {
+  interface World {
+    coupons: Coupon[];
+    drafts: Draft[];
+  }
+}
+
+remember('coupons', () => [
+  { code: '6900000000001', kind: '1', worth: 200 },
+  { code: '6900000000002', kind: '1', worth: 100 },
+  { code: '880000000001', kind: '2', worth: 50 },
+  { code: '880000000002', kind: '2', worth: 50 },
+  { code: 'JJHX00000000001', kind: '3', worth: 300 },
+  { code: 'MT00000001', kind: '4', worth: 80 },
+]);
+remember('drafts', () => []);
+
+export const couponOf = (world: World, kind: Coupon['kind'], code: unknown) => {
+  const found = world.coupons.find(coupon => coupon.kind === kind && coupon.code === code);
+  if (!found) return refuse('未查询到卡券信息');
+  return found.usedFor ? refuse('该卡券已使用') : found;
+};
+
+/** The codes under which the coupons of a line were sent. */
+const codesIn = (item: Fields): string[] => [
+  ...(item.couponList ?? []).map((one: Fields) => `${one.certificateId}`),
+  ...(item.recycleOrderNum ? [item.recycleOrderNum] : []),
+];
+
+/** What a sale says of itself, as an order. */
+const placedBy = (
+  world: World,
+  customerId: number,
+  sale: Fields,
+): Placed & { sellerId: number } => {
+  const items: Fields[] = sale.salesOrderItem ?? [];
+  const [first] = items;
+  const { org, group } = productOf(world, first?.productCode ?? refuse('请至少选择一个商品！'));
+  return {
+    sellerId: customerId,
+    orgAndGroup: `${org.id}-${group.id}`,
+    deliveryCode: sale.deliveryMode || refuse('请选择配送方式'),
+    ...{ contact: sale.customerName, phone: sale.phone, address: sale.fullAddress },
+    ...{ remark: sale.message, town: sale.townId },
+    storeId: world.stores.find(({ code }) => code === `${sale.storeCode}`)?.id,
+    taskId: sale.taskId && Number(sale.taskId),
+    lines: items.map(item => ({
+      productId: Number(item.productCode),
+      quantity: Number(item.borderedQty),
+      price: Number(item.bprice),
+    })),
+  };
+};
+
+/** A store sells what it has; what it is paid with can't be used again. */
+export function sellInStore(world: World, customerId: number, sale: Fields): Order {
+  const items: Fields[] = sale.salesOrderItem ?? [];
+  const used = world.coupons.filter(({ code }) => items.some(item => codesIn(item).includes(code)));
+  if (used.some(({ usedFor }) => usedFor)) refuse('卡券已使用，请移除后重试');
+  const placed = placedBy(world, customerId, sale);
+  const shelves = items.map(item => ({
+    ...{ wmrWarehouse: `${item.wmrWarehouse}`, invStatusId: `${item.invStatus}` },
+  }));
+  // The maker's card takes more off than a dealer may.
+  const agreed = ({ price }: { price: number }) => (sale.couponType === '1' ? price : undefined);
+  const order = sell(world, placed, shelves, { agreed });
+  for (const coupon of used) coupon.usedFor = order.id;
+  if (`${sale.isOldNew}` === '1')
+    takeBack(world, {
+      customerId,
+      custShopInfoName: world.stores.find(({ id }) => id === placed.storeId)?.name ?? '',
+      category: oldKinds[sale.oldMachCategory] ? sale.oldMachCategory : refuse('请选择旧机品类'),
+      ...{ contacts: placed.contact, contactsPhone: placed.phone, address: placed.address },
+    });
+  return order;
+}
