@@ -95,3 +95,9 @@ export function page<Row>(rows: Row[], fields: Fields, size = 10) {
     totalPage: Math.ceil(rows.length / pageSize),
   };
 }
+
+/** The gateway's way to hand out a page. */
+export const paged = <Row>(rows: Row[], { page: asked = {} }: Fields) => {
+  const { list, totalPage } = page(rows, asked);
+  return { data: list, page: { totalPage } };
+};

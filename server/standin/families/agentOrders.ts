@@ -1,5 +1,5 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, page, refuse } from '../kit';
+import { type Ask, dms, type Fields, paged, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { documentsOf } from '../world/ladings';
@@ -60,12 +60,11 @@ function isAsked(row: Row, terms: Fields) {
 /** What a distributor ordered from its agent. */
 export const agentOrderFamily = dms({
   findDistributorPurchaseOrderList: ask => {
-    const { terms = {}, page: asked = {} } = ask.fields;
+    const { terms = {} } = ask.fields;
     const rows = ordersOf(ask)
       .map(order => rowOf(ask.world, order))
       .filter(row => isAsked(row, terms));
-    const { list, totalPage } = page(rows, asked);
-    return { data: list, page: { totalPage } };
+    return paged(rows, ask.fields);
   },
   findNormalSalesOrderCustomer: ({ world, account, fields }) => {
     const { kdvCode } = customerOf(world, account);

@@ -5,6 +5,7 @@ import { customerOf } from '../world/accounts';
 import { oldKinds, waysOut } from '../world/oldMachines';
 import { productOf } from '../world/products';
 import { regions } from '../world/regions';
+import { saleTypes } from '../world/sales';
 import { grades, warehousesOf } from '../world/stock';
 import { deliveryFee, isDirect, offered, toCents } from '../world/trade';
 
@@ -136,6 +137,7 @@ export const deliveryFamily = [
         kczt: Object.entries(grades),
         xsddjjpl: Object.entries(oldKinds),
         xsddjjcltj: Object.entries(waysOut),
+        djlx: Object.entries(saleTypes),
         ssmd: world.stores
           .filter(({ customerId }) => customerId === account.customerId)
           .map(({ code, name }) => [code, name]),

@@ -45,6 +45,7 @@ export { rebateFamily } from './rebates';
 export { reportFamily } from './reports';
 export { retailFamily } from './retail';
 export { returnFamily } from './returns';
+export { saleFamily } from './sales';
 export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';

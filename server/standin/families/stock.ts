@@ -1,4 +1,4 @@
-import { type Ask, dms, type Fields, page, refuse } from '../kit';
+import { type Ask, dms, type Fields, paged, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { regrade } from '../world/adjustments';
 import { purchasesOf } from '../world/orders';
@@ -6,12 +6,6 @@ import { goods } from '../world/products';
 import { purchaseOf, receive } from '../world/purchases';
 import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
 import { transfer } from '../world/transfers';
-
-/** The gateway's way to hand out a page. */
-const paged = <Row>(rows: Row[], { page: asked = {} }: Fields) => {
-  const { list, totalPage } = page(rows, asked);
-  return { data: list, page: { totalPage } };
-};
 
 const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 

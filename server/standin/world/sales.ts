@@ -72,6 +72,13 @@ export function reject(world: World, order: Order) {
   settle(world, 'salesOrderMessage', order.id);
 }
 
+/** Thinks again about an approved order: its goods are free, and what was called off stays so. */
+export function reopen(world: World, order: Order) {
+  if (!order.done.approved || hasReached(world, order, 'shipped')) refuse('该订单不能取消审核');
+  release(world, saleNum(order));
+  order.done.approved = undefined;
+}
+
 /** A dealer sells what it has, each line from a shelf: the goods are kept, or there is no order. */
 export function sell(
   world: World,
@@ -120,13 +127,16 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
     itemId: line.id,
     backnowledgedPrice: price,
     bprice: price,
-    backnowledgedQty: line.quantity,
-    acknowledgedAmount: toCents(price * line.quantity),
+    borderedQty: line.quantity,
+    backnowledgedQty: left,
+    acknowledgedAmount: toCents(price * left),
     shippedBqty: hasReached(world, order, 'shipped') ? left : 0,
     cancelQty: line.cancelled,
-    returnQty: line.returned,
   };
 }
+
+/** The kinds of sale that the lists tell apart. */
+export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
 /** An order as a dealer's sale, by the names of every list and detail of sales. */
 export function saleOf(world: World, order: Order, dealer: number) {
@@ -139,17 +149,20 @@ export function saleOf(world: World, order: Order, dealer: number) {
     saleLine(world, order, line, salePrice(order, line, dealer)),
   );
   const [first] = lines;
+  const documentType = buyer ? 'normal' : 'retail';
   return {
     id: order.id,
     documentNum: saleNum(order),
     purchaseNum: buyer ? order.code : '',
-    documentType: buyer ? 'normal' : 'retail',
-    documentTypeName: buyer ? '分销订单' : '零售订单',
+    ...{ documentType, documentTypeName: saleTypes[documentType] },
     status: statusName,
     ...{ statusCode, statusName },
     documentDate: order.created,
     dataSource: order.sellerId === dealer ? (order.dataSource ?? '') : 'B2B',
     orderLabels: order.dataSource === 'user' ? '用户录入' : '',
+    ...order.activity,
+    isProtoType: order.type === 'sample',
+    isSpeclalShop: store?.isExclusiveShop ? 'T' : 'F',
     BHOnum: order.sellerId ? '' : order.code,
     customerCode: customer?.customerCode ?? order.phone,
     customerName: customer?.customerName ?? order.contact,
@@ -158,6 +171,7 @@ export function saleOf(world: World, order: Order, dealer: number) {
     ...{ address: order.address, addressDesc: order.address, message: order.remark },
     storeCode: store?.code ?? '',
     storeName: store?.name ?? '',
+    ...{ yjStoreCode: store?.kdvCode, yjStoreName: store?.name },
     deliveryMode: order.deliveryCode,
     deliveryModelName: deliveryMethods.find(({ code }) => code === order.deliveryCode)?.name,
     feeList: fee && !fee.paid ? [fee.code] : [],

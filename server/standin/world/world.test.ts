@@ -124,7 +124,7 @@ test('an order between dealers is one order, whoever looks', () => {
   expect(saleOf(world, deal, agent)).toMatchObject({
     purchaseNum: documentNum,
     documentType: 'normal',
-    salesOrderItem: [{ backnowledgedQty: 4, shippedBqty: 3, cancelQty: 1 }],
+    salesOrderItem: [{ borderedQty: 4, backnowledgedQty: 3, shippedBqty: 3, cancelQty: 1 }],
   });
 
   receiveAll(world, deal, '700301');

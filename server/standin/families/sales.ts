@@ -1,0 +1,246 @@
+import { isWithin } from '../dates';
+import { type Ask, dms, type Fields, mainOpen, paged, refuse } from '../kit';
+import { picture, svg } from '../picture';
+import type { World } from '../world';
+import { customerOf } from '../world/accounts';
+import { documentsOf } from '../world/ladings';
+import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
+import { cancel } from '../world/placing';
+import { productOf } from '../world/products';
+import { hasReached, stageOf, trackOf, words } from '../world/progress';
+import { returnOf, returnsTo } from '../world/returns';
+import {
+  approve,
+  issue,
+  portionsFor,
+  reject,
+  reopen,
+  saleOf,
+  toApprove,
+  toIssue,
+} from '../world/sales';
+import { available, freeOf, named, type Portion, stockOf } from '../world/stock';
+
+const sale = ({ world, account }: Ask, wanted: unknown): Order =>
+  salesOf(world, account.customerId).find(({ id }) => `${id}` === `${wanted}`) ??
+  refuse('销售订单不存在');
+
+/** A sale as the lists show it: with what can be done about it, and who picks it up. */
+function rowOf({ world, account }: Ask, order: Order) {
+  const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
+  const toUser = !order.customerId;
+  const shipped = hasReached(world, order, 'shipped');
+  const [last] = track;
+  return {
+    ...head,
+    returnStatusName: order.lines.some(({ returned }) => returned) ? '部分退货' : '未退货',
+    omsOrderStatusItem: last && {
+      ...{ orderStatusName: last.statusName, inOutBoundNo: outboundNum(order) },
+      extendCode1: last.statusDate,
+    },
+    isCanInstall: toUser && shipped ? 'Y' : 'N',
+    canReleaseReserve:
+      order.done.approved && !shipped && stageOf(world, order) !== 'cancelled' ? '1' : '0',
+    salesOrderItem: salesOrderItem.map((item, at) => {
+      const line = order.lines[at];
+      const [lading] = line ? documentsOf(world, order, line) : [];
+      return {
+        ...item,
+        ...{ ladingStatus: lading?.ladingStatus ?? '', link: lading?.link ?? '' },
+        ...{ installFlag: toUser ? 'Y' : 'N', repairFlag: toUser && shipped ? 'Y' : 'N' },
+        notReleaseds: world.reservations
+          .filter(
+            ({ documentNum, productId }) =>
+              documentNum === head.documentNum && productId === line?.productId,
+          )
+          .map(promised => {
+            const { materialCode: material, ...where } = named(world, promised);
+            return { ...where, material, qty: promised.bigQtyLock };
+          }),
+      };
+    }),
+  };
+}
+
+type Row = ReturnType<typeof rowOf>;
+
+/** "1": nobody has signed for it; "0": somebody has, or is about to. */
+const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
+
+/** What the lists can be narrowed by, whichever of them asks. */
+function isAsked(row: Row, terms: Fields) {
+  const lines = row.salesOrderItem;
+  const states = ladingStates[terms.ladingItemStatus];
+  const held: Record<string, unknown> = {
+    ...{ documentNum: row.documentNum, customerCode: row.customerCode },
+    ...{ customerName: row.customerName, phone: row.phone, activityName: row.activityName },
+    userActivityCode: row.userActivityCode,
+    model: lines.map(({ model }) => model).join(),
+    link: lines.map(({ link }) => link).join(),
+    warehouseName: lines
+      .flatMap(({ notReleaseds }) => notReleaseds.map(({ warehouseName }) => warehouseName))
+      .join(),
+  };
+  const type = terms.documentType === 'purchase' ? 'normal' : terms.documentType;
+  return (
+    Object.entries(held).every(
+      ([term, value]) => !terms[term] || `${value ?? ''}`.includes(`${terms[term]}`),
+    ) &&
+    (!terms.status || row.statusCode === terms.status) &&
+    (!type || row.documentType === type) &&
+    (!terms.isSpeclalShop || row.isSpeclalShop === terms.isSpeclalShop) &&
+    (!states || lines.some(({ ladingStatus }) => states.includes(ladingStatus))) &&
+    isWithin(row.documentDate, terms.startDate, terms.endDate)
+  );
+}
+
+const listed = (ask: Ask, orders: Order[]) =>
+  paged(
+    orders.map(order => rowOf(ask, order)).filter(row => isAsked(row, ask.fields.terms ?? {})),
+    ask.fields,
+  );
+
+/** One sale, with who had to do with it. */
+function detailOf(ask: Ask) {
+  const { world, account, fields } = ask;
+  const order = sale(ask, fields.salesOrderId);
+  const { track, ...head } = saleOf(world, order, account.customerId);
+  const { kdvCode, customerName } = customerOf(world, account);
+  const shipped = hasReached(world, order, 'shipped');
+  return {
+    data: {
+      ...head,
+      status: head.statusCode,
+      ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
+      dataSourceValue: order.customerId ? '分销商下单' : '零售录入',
+      customizedCreator: order.contact,
+      acknowledgmentUser: order.done.approved && account.userName,
+      // The logistics forget what has arrived.
+      omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
+      excuteOrg: '青岛物流中心',
+      deliveryTypeTitleValue: head.deliveryModelName,
+      attachmentList: [],
+      returnOrderList: returnsTo(world, account.customerId)
+        .filter(({ orderId }) => orderId === order.id)
+        .map(back => returnOf(world, back))
+        .map(({ id, documentNum }) => ({ orderId: id, documentNum })),
+      imperfectReturnOrderList: [],
+      salesOrderItem: head.salesOrderItem.map(line => ({
+        ...line,
+        ...{ wmrOutWarehouseType: '20', invStatusName: '正品' },
+        stvId: order.done.approved && !shipped && !order.calledOff ? order.id : undefined,
+      })),
+    },
+  };
+}
+
+/** Where the pieces of each line are taken from, as a form says it. */
+function portionsIn(order: Order, items: Fields[], nameOf: (item: Fields) => Partial<Portion>) {
+  return items.flatMap(item => {
+    const line = order.lines.find(({ productId }) => `${productId}` === `${item.productCode}`);
+    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...nameOf(item) };
+    return portion.quantity ? [portion] : [];
+  });
+}
+
+/** What a dealer entered itself needs nobody's decision. */
+function send(ask: Ask, order: Order) {
+  const { world } = ask;
+  if (!order.customerId && !order.dataSource && stageOf(world, order) === 'placed')
+    approve(world, order, portionsFor(world, order));
+  issue(world, order);
+}
+
+/** What an end user is given in place of paper. */
+function receipt(world: World, number: string) {
+  const order = world.orders.find(one => saleNum(one) === number) ?? refuse('订单不存在', 404);
+  const rows = [
+    ['电子小票', ''],
+    ['单号', number],
+    ['日期', order.created.slice(0, 10)],
+    ...order.lines.map(({ productId, quantity, price }) => [
+      productOf(world, productId).model,
+      `${quantity} x ¥${price}`,
+    ]),
+    ['合计', `¥${order.total}`],
+  ];
+  const drawn = rows.map(([left, right], at) => {
+    const look = `y="${48 + 36 * at}" font-family="sans-serif" font-size="${at ? 15 : 20}"`;
+    return `<text x="24" ${look}>${left}</text><text x="351" text-anchor="end" ${look}>${right}</text>`;
+  });
+  return picture(svg(375, 48 + 36 * rows.length, '#fff', drawn.join('')));
+}
+
+/** What dealers sell: the lists, the decision on what others order, and the way out of the warehouse. */
+export const saleFamily = [
+  ...mainOpen({
+    'GET /receipt/{number}.svg': ({ world, fields }) => receipt(world, fields.number),
+  }),
+  ...dms({
+    findSalesOrderList: ask => listed(ask, salesOf(ask.world, ask.account.customerId)),
+    findSalesOrderExamList: ask => listed(ask, toApprove(ask.world, ask.account.customerId)),
+    findSalesOrderOutList: ask => listed(ask, toIssue(ask.world, ask.account.customerId)),
+    getSalesOrderDetail: detailOf,
+    findSalesOrderDetail: detailOf,
+    findSalesOrderOutDetail: detailOf,
+    getConditionOptions: () => ({
+      data: Object.values(words).map(({ sale: [code, name] }) => ({ code, name })),
+    }),
+
+    cancelRetailOrder: ask => cancel(ask.world, sale(ask, ask.fields.orderIds)),
+    deleteReserverBySoId: ask => {
+      reopen(ask.world, sale(ask, ask.fields.salesOrderId));
+      return { msg: '取消审核成功' };
+    },
+    generateShareBillImage: ({ fields, origin }) => ({
+      data: `${origin}/kdvapi/receipt/${fields.documentNum}.svg`,
+    }),
+
+    isEnableOrNot: () => ({ data: true }),
+    hasProInv: ({ world, account, fields }) => ({
+      data: [fields.productCodes ?? []].flat().map((productCode: string) => {
+        const { own, shared } = available(world, account.customerId, Number(productCode));
+        return { productCode: `${productCode}`, invQty: own, wmrInvQty: shared };
+      }),
+    }),
+    salesOrderInventoryFast: ({ world, account, fields: { terms } }) => {
+      const [most] = stockOf(world, account.customerId)
+        .filter(
+          row =>
+            row.productCode === `${terms.code}` &&
+            row.wmrWarehouseType === terms.wmrWarehouseType &&
+            row.invStatusId === '10' &&
+            row.bigQty > 0,
+        )
+        .sort((one, other) => other.bigQty - one.bigQty);
+      return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
+    },
+    examPurchaseOrder: ask => {
+      const order = sale(ask, ask.fields.salesOrderId);
+      const portions = portionsIn(order, ask.fields.orderItem, item => ({
+        wmrWarehouse: item.wmrOutWarehouse,
+        invStatusId: item.invStatus,
+        quantity: Number(item.backnowledgedQty),
+      }));
+      approve(ask.world, order, portions);
+      return { msg: '审核成功' };
+    },
+    rejectPurchaseOrder: ask => reject(ask.world, sale(ask, ask.fields.salesOrderId)),
+
+    salesOrderBatchOut: ask => {
+      for (const id of ask.fields.salesOrderIds) send(ask, sale(ask, id));
+      return { msg: '出库成功' };
+    },
+    getInvBatch: () => ({ invBatch: { 1: '默认批次' } }),
+    getInvQty: ({ world, account, fields }) => {
+      const shelf = world.stock.find(
+        line =>
+          line.customerId === account.customerId &&
+          `${line.productId}` === `${fields.productCode}` &&
+          line.wmrWarehouse === `${fields.warehouseId}` &&
+          line.invStatusId === `${fields.invStatusId}`,
+      );
+      return { isShare: '0', bavailqty: shelf ? freeOf(world, shelf) : 0 };
+    },
+  }),
+];
