@@ -17,7 +17,9 @@ export { Hint } from './business/checkout/Hint';
 export { RecognitionAddress } from './business/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './business/checkout/recognised';
 export { TitleMessage } from './business/checkout/TitleMessage';
+export { cancelShipment } from './business/delivery/cancelShipment';
 export { callOff, type ErpOrder, erpOrdersOf, type InErp } from './business/delivery/erpOrders';
+export { receiptsOf, showReceipts } from './business/delivery/receipts';
 export { legsOf } from './business/delivery/route';
 export { ShippingScreen } from './business/delivery/ShippingScreen';
 export type { Advice, Note, Shipping } from './business/delivery/shipping';
@@ -59,11 +61,12 @@ export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export { type DirectDelivery, directDelivery } from './business/order/direct';
 export { type Goods, GoodsCard, GoodsLines, GoodsTotals } from './business/order/goods';
-export { shippingOf } from './business/order/links';
+export { salePages, shippingOf } from './business/order/links';
 export { makerOrder } from './business/order/makerOrder';
 export { OrderForm } from './business/order/OrderForm';
 export { evaluationActions, payFee } from './business/order/rowActions';
 export { Pair, Whereabouts } from './business/order/rowParts';
+export { endUser, served } from './business/order/served';
 export { Overview } from './business/overview/Overview';
 export { BusinessAnalysis } from './business/panels/BusinessAnalysis';
 export { MessageCenter } from './business/panels/MessageCenter';
@@ -212,6 +215,7 @@ export { Suggest } from './components/suggest/Suggest';
 export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
 export { told } from './components/told';
+export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,
   FileUpload,

@@ -66,6 +66,10 @@ export const baseData = (
 ): Promise<Option[]> =>
   options(dms('findBaseData', { type: baseDataTypes[list], ...fields }, { as }), { all });
 
+/** What a field of one of the gateway's forms can be. */
+export const conditions = (formCode: string, field: string): Promise<Option[]> =>
+  options(dms('getConditionOptions', { field, formCode }));
+
 const orderMaps = {
   groups: 'productGroupMap',
   organisations: 'fwOrgsGroupMap',

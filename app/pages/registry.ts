@@ -15,6 +15,7 @@ import { purchaseRoutes } from './purchases/routes';
 import { reportRoutes } from './reports/routes';
 import { retailRoutes } from './retail/routes';
 import { returnRoutes } from './returns/routes';
+import { salesRoutes } from './sales/routes';
 import { sharedRoutes } from './shared/routes';
 import { zoneRoutes } from './zones/routes';
 
@@ -35,6 +36,7 @@ export const pages = {
   ...purchaseRoutes,
   ...retailRoutes,
   ...returnRoutes,
+  ...salesRoutes,
   ...zoneRoutes,
 };
 

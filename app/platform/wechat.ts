@@ -19,6 +19,7 @@ interface Sdk {
     webpageUrl: string;
     scene: number;
   }): Promise<{ errCode: number }>;
+  shareImage(picture: { imageUrl: string; scene: number }): Promise<{ errCode: number }>;
 }
 
 /** A page of a mini program, as it is sent to people. */
@@ -58,6 +59,12 @@ export const wechat = {
       thumbImageUrl: thumbnail,
       webpageUrl: page,
     });
+    return answer?.errCode === 0;
+  },
+
+  /** Sends a picture to a chat; true once it was sent. */
+  async sharePicture(imageUrl: string): Promise<boolean> {
+    const answer = await sdk?.shareImage({ imageUrl, scene: 0 });
     return answer?.errCode === 0;
   },
 };

@@ -265,7 +265,8 @@ export interface SalesOrderLine extends Lading {
   colour?: string;
   volume?: number;
   productLabel?: string;
-  /** As confirmed: price of one, quantity and amount. */
+  /** As ordered, and as confirmed: quantity, price of one and amount. */
+  borderedQty?: number;
   backnowledgedPrice: number;
   backnowledgedQty: number;
   acknowledgedAmount?: number;
@@ -276,6 +277,9 @@ export interface SalesOrderLine extends Lading {
   invStatusTypeName?: string;
   installFlag?: string;
   repairFlag?: string;
+  productGroup?: string;
+  productGroupRemark?: string;
+  packageRateNum?: number;
 }
 
 /** A row of the dealer's sales: to an end user ("retail") or to a distributor ("normal"). */
@@ -284,6 +288,10 @@ export interface SalesOrder {
   documentNum: string;
   documentType: string;
   documentTypeName?: string;
+  /** The distributor's number for it; empty where the dealer entered it for a distributor. */
+  purchaseNum?: string;
+  /** Models that a distributor puts on display. */
+  isProtoType?: boolean | string;
   statusCode: string;
   status: string;
   omsOrderStatusItem?: Shipment;
@@ -319,4 +327,21 @@ export interface SalesOrder {
   storeName?: string;
   storeCode?: string;
   salesOrderItem: SalesOrderLine[];
+}
+
+/** One of them, as far as every page of a sale shows it. */
+export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOrderStatusItem'> {
+  statusName?: string;
+  /** The last one is where its goods are now. */
+  omsOrderStatusItem?: { orderStatus: string }[];
+  dataSourceValue?: string;
+  orgName?: string;
+  supplierName?: string;
+  message?: string;
+  deliveryMode?: string;
+  deliveryModeName?: string;
+  /** Who takes the goods, and by which phone. */
+  contact?: string;
+  contactInfo?: string;
+  address?: string;
 }

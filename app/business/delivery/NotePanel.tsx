@@ -3,9 +3,8 @@ import { type Action, Actions } from '../../components/screen/Actions';
 import { Facts } from '../../components/screen/Facts';
 import { Timeline } from '../../components/screen/Timeline';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { showImages } from '../../core/popups/dialogs';
-import { Refused } from '../../core/Refused';
 import { GoodsLines, GoodsTotals } from '../order/goods';
+import { showReceipts } from './receipts';
 import type { Note } from './shipping';
 
 /** One delivery note: where it is, and what is in it. */
@@ -16,14 +15,11 @@ export function NotePanel({ note }: { note: Note }) {
   const { value: pictures = [] } = useAnswer(receipts && id, async () => receipts?.(), {
     fresh: true,
   });
-  const showReceipts: Action<Note> = {
+  const receiptAction: Action<Note> = {
     label: '回单影像',
     when: () => receipts,
     main: pictures.length > 0,
-    run() {
-      if (!pictures.length) throw new Refused('暂无回单影像');
-      return showImages(pictures);
-    },
+    run: () => showReceipts(pictures),
   };
   return (
     <View>
@@ -31,7 +27,7 @@ export function NotePanel({ note }: { note: Note }) {
       <Facts rows={rows} />
       <GoodsLines goods={goods} />
       {goods.length > 0 && <GoodsTotals goods={goods} />}
-      <Actions of={[...actions, showReceipts]} row={note} />
+      <Actions of={[...actions, receiptAction]} row={note} />
     </View>
   );
 }

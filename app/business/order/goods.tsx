@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { Badge } from '../../components/screen/badges';
@@ -15,6 +15,8 @@ import { Subtotal } from './Subtotal';
 export interface Goods extends ProductRowProps {
   /** Of one piece, in m³. */
   volume?: unknown;
+  /** What the line comes to, where that isn't its price times its quantity. */
+  amount?: number;
   /** What its delivery to the end user costs; a text while it isn't known. */
   fee?: number | string;
   /** The part of a combination that it belongs to, and how many of that make one package. */
@@ -23,13 +25,14 @@ export interface Goods extends ProductRowProps {
 
 const number = (value: unknown) => Number(value) || 0;
 
+const amountOf = ({ amount, price, quantity }: Goods) => amount ?? number(price) * number(quantity);
+
 export function sumOf(goods: Goods[]) {
-  const sum = (of: (line: Goods) => unknown) =>
-    goods.reduce((total, line) => total + number(line.quantity) * number(of(line)), 0);
+  const sum = (of: (line: Goods) => number) => goods.reduce((total, line) => total + of(line), 0);
   return {
-    quantity: sum(() => 1),
-    volume: sum(({ volume }) => volume),
-    amount: sum(({ price }) => price),
+    quantity: sum(({ quantity }) => number(quantity)),
+    volume: sum(({ volume, quantity }) => number(volume) * number(quantity)),
+    amount: sum(amountOf),
   };
 }
 
@@ -46,15 +49,16 @@ export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
 /** The lines of an order; those of a combination stand under the heads of its groups. */
 export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
   <>
-    {goods.map(({ fee, group, volume, ...row }, place) => (
-      <Fragment key={place}>
-        {group && group.code !== goods[place - 1]?.group?.code && <GroupHead {...group} />}
-        <ProductRow {...row} />
-        {fee !== undefined && (
-          <Subtotal fee={fee} amount={number(row.price) * number(row.quantity)} />
-        )}
-      </Fragment>
-    ))}
+    {goods.map((line, place) => {
+      const { fee, group, volume, amount, ...row } = line;
+      return (
+        <Fragment key={place}>
+          {group && group.code !== goods[place - 1]?.group?.code && <GroupHead {...group} />}
+          <ProductRow {...row} />
+          {fee !== undefined && <Subtotal fee={fee} amount={amountOf(line)} />}
+        </Fragment>
+      );
+    })}
   </>
 );
 
@@ -89,8 +93,12 @@ export const GoodsTotals = ({ goods, series = [], amount }: TotalsProps) => (
 );
 
 /** What was ordered, and what it comes to. */
-export const GoodsCard = ({ title = '商品信息', ...of }: TotalsProps & { title?: string }) => (
-  <Card title={title}>
+export const GoodsCard = ({
+  title = '商品信息',
+  right,
+  ...of
+}: TotalsProps & { title?: string; right?: ReactNode }) => (
+  <Card title={title} right={right}>
     <GoodsLines goods={of.goods} />
     <GoodsTotals {...of} />
   </Card>

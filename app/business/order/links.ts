@@ -25,7 +25,8 @@ export interface RelatedOrder {
   type?: string;
 }
 
-const sales: Partial<Record<string, RouteName>> = {
+/** The pages of sales to end users and to other dealers. */
+export const salePages: Partial<Record<string, RouteName>> = {
   retail: 'RetailOrderDetails',
   normal: 'FxOrderDetails',
 };
@@ -37,7 +38,7 @@ export function pageOfOrder({ num, id, type = '' }: RelatedOrder): Target | unde
     : num.includes('P')
       ? 'NewChannelPurchaseDetail'
       : num.includes('S')
-        ? sales[type]
+        ? salePages[type]
         : undefined;
   return id && route ? { route, params: { id } } : undefined;
 }

@@ -23,6 +23,8 @@ export interface ProductRowProps {
   /** Brand, colour, volume; what is missing leaves no gap. */
   specs?: (string | number | false | null | undefined)[];
   price?: unknown;
+  /** What kind of price it is: "实付". */
+  priceName?: string;
   /** The price as the back end writes it. */
   asSent?: boolean;
   /** The former price, struck through. */
@@ -62,7 +64,7 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 
 /** One product of an order, a cart or a list. */
 export function ProductRow(props: ProductRowProps) {
-  const { picture, name, badges = [], specs = [], price, listPrice, quantity } = props;
+  const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
   const { zeros, asSent, onPress, tick, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
@@ -121,6 +123,7 @@ export function ProductRow(props: ProductRowProps) {
               </Text>
             )}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
+              {!!priceName && <Text style={[s.fSize(12), s.color('#4E5969')]}>{priceName}</Text>}
               {price !== undefined && <Price value={price} asSent={asSent} />}
               {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
               <View style={{ marginLeft: 'auto' }}>

@@ -4,13 +4,13 @@ import type { Id } from '../../api/records/common';
 import {
   type Action,
   askForm,
+  cancelShipment,
   type Field,
   NavigationService,
   type Note,
   type Shipping,
   ShippingScreen,
   Stars,
-  Toast,
   useParams,
 } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
@@ -107,14 +107,7 @@ async function load(salesOrderId?: Id): Promise<Shipping> {
           ['已出库', line.bactualQty],
           ['已取消', line.cancelQty],
         ],
-        actions: [
-          {
-            label: '取消物流',
-            confirm: { content: '确认是否取消物流', ok: '确认' },
-            run: async () => Toast.success((await dms('omsOrderCancle', { stvId })).msg),
-            done: '',
-          },
-        ],
+        actions: [cancelShipment(stvId)],
       })),
       ...(byExpress && shipmentSerialNo ? [parcel(shipmentSerialNo)] : []),
     ],

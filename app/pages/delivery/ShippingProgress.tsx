@@ -4,13 +4,13 @@ import {
   type Action,
   callOff,
   Refused,
+  receiptsOf,
   type Shipping,
   ShippingScreen,
   useParams,
 } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
 import { type MakerNote, makerShipping } from './maker';
-import { receiptsOf } from './receipts';
 
 const actionsOf = (note: MakerNote): Action<unknown>[] => [
   callOff(note),

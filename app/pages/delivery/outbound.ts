@@ -1,8 +1,7 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { type Goods, type Note, volume } from '../../ComponentLibrary';
+import { type Goods, type Note, receiptsOf, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
-import { receiptsOf } from './receipts';
 
 /** A line that left a dealer's warehouse; those of one document repeat what they share. */
 export interface Outbound {

@@ -15,13 +15,13 @@ import {
   GoodsCard,
   NavigationService,
   StepBar,
+  served,
   useParams,
   volume,
 } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { cancellation } from './channel/cancelAgentOrder';
 import { goodsOf, linesOf } from './channel/goods';
-import { served } from './maker/facts';
 
 type Order = AgentOrderDetail & { direct?: DirectDelivery };
 

@@ -2,6 +2,7 @@ import type { Id } from '../../api/records/common';
 import {
   Card,
   Code,
+  endUser,
   Facts,
   FormScreen,
   makerSteps,
@@ -9,7 +10,7 @@ import {
   stockLines,
   useParams,
 } from '../../ComponentLibrary';
-import { endUser, receiver } from './maker/facts';
+import { receiver } from './maker/facts';
 import { type Receipt, receiptOf, takeIn } from './receipt';
 
 /** Takes the goods of an order from the maker into the dealer's warehouses. */

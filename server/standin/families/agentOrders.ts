@@ -73,13 +73,12 @@ export const agentOrderFamily = dms({
         parentKdvCode === kdvCode &&
         [customerName, legalPerson, customerCode].join().includes(fields.filterStr ?? ''),
     );
-    const { list, totalPage } = page(found, fields.page ?? {});
     const address = (dealer: number) =>
       world.addresses.find(({ customerId }) => customerId === dealer)?.address ?? '';
-    return {
-      data: list.map(known => ({ ...known, address: address(known.id) })),
-      page: { totalPage },
-    };
+    return paged(
+      found.map(known => ({ ...known, address: address(known.id) })),
+      fields,
+    );
   },
   cancelPurchaseOrderByDistributor: ask => {
     const order = ordersOf(ask).find(({ id }) => `${id}` === `${ask.fields.purchaseOrderId}`);

@@ -21,9 +21,11 @@ import {
 } from '../world/sales';
 import { available, freeOf, named, type Portion, stockOf } from '../world/stock';
 
-const sale = ({ world, account }: Ask, wanted: unknown): Order =>
-  salesOf(world, account.customerId).find(({ id }) => `${id}` === `${wanted}`) ??
-  refuse('销售订单不存在');
+const known = ({ world, account, fields }: Ask) =>
+  salesOf(world, account.customerId).find(({ id }) => `${id}` === `${fields.salesOrderId}`);
+
+const sale = (ask: Ask, salesOrderId = ask.fields.salesOrderId): Order =>
+  known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
 
 /** A sale as the lists show it: with what can be done about it, and who picks it up. */
 function rowOf({ world, account }: Ask, order: Order) {
@@ -102,8 +104,9 @@ const listed = (ask: Ask, orders: Order[]) =>
 
 /** One sale, with who had to do with it. */
 function detailOf(ask: Ask) {
-  const { world, account, fields } = ask;
-  const order = sale(ask, fields.salesOrderId);
+  const { world, account } = ask;
+  const order = known(ask);
+  if (!order) return {};
   const { track, ...head } = saleOf(world, order, account.customerId);
   const { kdvCode, customerName } = customerOf(world, account);
   const shipped = hasReached(world, order, 'shipped');
@@ -112,13 +115,16 @@ function detailOf(ask: Ask) {
       ...head,
       status: head.statusCode,
       ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
-      dataSourceValue: order.customerId ? '分销商下单' : '零售录入',
+      dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
       acknowledgmentUser: order.done.approved && account.userName,
       // The logistics forget what has arrived.
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
-      deliveryTypeTitleValue: head.deliveryModelName,
+      ...{
+        deliveryModeName: head.deliveryModelName,
+        deliveryTypeTitleValue: head.deliveryModelName,
+      },
       attachmentList: [],
       returnOrderList: returnsTo(world, account.customerId)
         .filter(({ orderId }) => orderId === order.id)
@@ -189,7 +195,7 @@ export const saleFamily = [
 
     cancelRetailOrder: ask => cancel(ask.world, sale(ask, ask.fields.orderIds)),
     deleteReserverBySoId: ask => {
-      reopen(ask.world, sale(ask, ask.fields.salesOrderId));
+      reopen(ask.world, sale(ask));
       return { msg: '取消审核成功' };
     },
     generateShareBillImage: ({ fields, origin }) => ({
@@ -216,7 +222,7 @@ export const saleFamily = [
       return { data: most ? { ...most, material: most.materialCode } : refuse('没有可用库存') };
     },
     examPurchaseOrder: ask => {
-      const order = sale(ask, ask.fields.salesOrderId);
+      const order = sale(ask);
       const portions = portionsIn(order, ask.fields.orderItem, item => ({
         wmrWarehouse: item.wmrOutWarehouse,
         invStatusId: item.invStatus,
@@ -225,7 +231,7 @@ export const saleFamily = [
       approve(ask.world, order, portions);
       return { msg: '审核成功' };
     },
-    rejectPurchaseOrder: ask => reject(ask.world, sale(ask, ask.fields.salesOrderId)),
+    rejectPurchaseOrder: ask => reject(ask.world, sale(ask)),
 
     salesOrderBatchOut: ask => {
       for (const id of ask.fields.salesOrderIds) send(ask, sale(ask, id));

@@ -80,7 +80,9 @@ export const emptied = (criteria: Any[]): Answers =>
   Object.fromEntries(
     criteria.map(criterion => [
       idOf(criterion),
-      criterion.kind === 'dates' || standing(criterion) ? first(criterion) : undefined,
+      (criterion.kind === 'dates' && !criterion.once) || standing(criterion)
+        ? first(criterion)
+        : undefined,
     ]),
   );
 

@@ -67,6 +67,8 @@ export interface Dates extends Dated {
   kind: 'dates' | 'month';
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
+  /** What it begins with was only meant for the start: emptying it leaves nothing. */
+  once?: boolean;
 }
 export interface Day extends Dated {
   kind: 'day';

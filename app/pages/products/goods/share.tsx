@@ -1,12 +1,5 @@
 import { View } from 'react-native';
-import {
-  Button,
-  IconSvg,
-  Refused,
-  AtomicStyles as s,
-  Text,
-  Toast,
-} from '../../../ComponentLibrary';
+import { Button, IconSvg, AtomicStyles as s, Text, toWechat } from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { settings } from '../../../core/settings';
@@ -28,23 +21,21 @@ const chat = 0;
 const moments = 1;
 
 /** Sends the product as a card of its mini program; true once it has gone. */
-export async function share({ title, thumbnail, ...product }: Shared, scene = chat) {
-  if (!(await wechat.isInstalled())) throw new Refused('请先安装微信');
-  await wechat.register(settings.wechatApp, settings.wechatLink);
+export function share({ title, thumbnail, ...product }: Shared, scene = chat) {
   const query = Object.entries(product).map(
     ([name, value]) => `${name}=${encodeURIComponent(`${value ?? ''}`)}`,
   );
-  const sent = await wechat.shareProgram({
-    id: settings.productProgram,
-    path: `pages/goods/item/index?${query.join('&')}`,
-    page: settings.productPage,
-    title,
-    thumbnail,
-    preview: settings.dev,
-    scene,
-  });
-  if (sent) Toast.success('分享成功');
-  return sent;
+  return toWechat(() =>
+    wechat.shareProgram({
+      id: settings.productProgram,
+      path: `pages/goods/item/index?${query.join('&')}`,
+      page: settings.productPage,
+      title,
+      thumbnail,
+      preview: settings.dev,
+      scene,
+    }),
+  );
 }
 
 const ways = [

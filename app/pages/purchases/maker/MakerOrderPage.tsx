@@ -17,13 +17,13 @@ import {
   makerSteps,
   NavigationService,
   StepBar,
+  served,
   shippingOf,
   useParams,
   volume,
 } from '../../../ComponentLibrary';
 import { isUnpaid } from './CancelLine';
 import { isCombination } from './calledOff';
-import { served } from './facts';
 
 /** With what its delivery to an end user's door brings about. */
 export type Order = MakerOrderDetail & { direct?: DirectDelivery };

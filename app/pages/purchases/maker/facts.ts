@@ -1,10 +1,5 @@
 import type { MakerOrderDetail } from '../../../api/records/orders';
-import {
-  type DirectDelivery,
-  type Fact,
-  money,
-  NavigationService,
-} from '../../../ComponentLibrary';
+import type { Fact } from '../../../ComponentLibrary';
 
 /** Back ends say it as a number or as a text. */
 const isOne = (flag: unknown) => `${flag}` === '1';
@@ -51,25 +46,3 @@ export function terms(order: MakerOrderDetail): Fact[] {
     ['要求到货周', head.weekName, { when: routine }],
   ];
 }
-
-/** Whom its delivery to an end user's door serves. */
-export const endUser = ({ userId, sales }: DirectDelivery): Fact[] => [
-  [
-    '终端用户',
-    '查看用户',
-    { when: userId, open: () => NavigationService.navigate('UserDetail', { id: userId }) },
-  ],
-  ...sales.map(
-    ({ id, documentNum }): Fact => [
-      '销售订单',
-      documentNum,
-      { open: () => NavigationService.navigate('RetailOrderDetails', { id }) },
-    ],
-  ),
-];
-
-/** The same, and what it costs. */
-export const served = (direct: DirectDelivery): Fact[] => [
-  ['服务费合计', typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total],
-  ...endUser(direct),
-];

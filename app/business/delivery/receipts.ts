@@ -1,7 +1,14 @@
 import { dms } from '../../api';
+import { showImages } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
 
 /** Pictures of what the receiver signed. */
 export async function receiptsOf(documentNum: string): Promise<string[]> {
   const { data } = await dms('toOmsView', { documentNum });
   return Array.isArray(data) ? data : [];
+}
+
+export function showReceipts(pictures: string[]) {
+  if (!pictures.length) throw new Refused('暂无回单影像');
+  return showImages(pictures);
 }

@@ -1,0 +1,11 @@
+import { dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Action } from '../../components/screen/Actions';
+
+/** Stops what a dealer has handed to the logistics, as long as it hasn't left. */
+export const cancelShipment = (stvId?: Id): Action<unknown> => ({
+  label: '取消物流',
+  confirm: { content: '确认是否取消物流', ok: '确认' },
+  run: () => dms('omsOrderCancle', { stvId }),
+  done: ({ msg }) => msg,
+});

@@ -1,0 +1,142 @@
+import dayjs from 'dayjs';
+import type { Id } from '../../api/records/common';
+import type { SalesOrderDetail } from '../../api/records/orders';
+import {
+  Card,
+  Code,
+  DetailScreen,
+  type Fact,
+  Facts,
+  Framed,
+  GoodsCard,
+  NavigationService,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+import type { RouteName } from '../../core/NavigationService';
+import { progress, saleBy } from './detail/sold';
+import { countsOf, goodsOf, linesOf } from './goods';
+
+interface Back {
+  orderId: Id;
+  documentNum: string;
+}
+
+interface Order extends SalesOrderDetail {
+  engineeringCode?: string;
+  engineeringUnit?: string;
+  activityNum?: string;
+  /** "0" and "1"; of other orders nothing is told. */
+  isCountrySubsidy?: string;
+  customizedCreator?: string;
+  acknowledgmentUser?: string;
+  acknowledgmentAccount?: string;
+  billToName?: string;
+  returnOrderList?: Back[];
+  imperfectReturnOrderList?: Back[];
+}
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('-');
+
+const returns = (label: string, route: RouteName, list: Back[] = []): Fact[] =>
+  list.map(({ orderId, documentNum }, at) => [
+    at ? '' : label,
+    documentNum,
+    { open: () => NavigationService.navigate(route, { id: orderId }) },
+  ]);
+
+const returnsOf = (order: Order) => [
+  ...returns('关联退货单号：', 'ReturnDetailsXS', order.returnOrderList),
+  ...returns('关联退残单号：', 'DefectReturnDetail', order.imperfectReturnOrderList),
+];
+
+/** To an end user's door it goes without the distributor. */
+const isBrought = ({ deliveryMode = '' }: Order) => ['04', '08'].includes(deliveryMode);
+
+const lineOf = (line: Order['salesOrderItem'][0], order: Order) => ({
+  ...goodsOf(line, order),
+  specs: [line.brand, line.colour, volume(line.volume)],
+  counts: countsOf(line),
+  zeros: true,
+});
+
+/** What a distributor bought. */
+export default function FxOrderDetails() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title="销售订单详情"
+      load={() => saleBy<Order>('getSalesOrderDetail', id)}
+      reloadOn="focus"
+      actions={[progress]}
+    >
+      {order => (
+        <>
+          <Card title="基本信息" right={order.statusName}>
+            <Code>{order.documentNum}</Code>
+            <Facts
+              rows={[
+                [
+                  '工程项目：',
+                  `${order.engineeringCode}-${order.engineeringUnit}`,
+                  { when: order.engineeringCode },
+                ],
+                ['供应商：', joined(order.supplierName, order.orgName)],
+                [
+                  '活动名称：',
+                  joined(order.activityNum, order.activityName),
+                  { when: order.activityName },
+                ],
+                ['订单备注：', order.message],
+              ]}
+            />
+          </Card>
+          <GoodsCard
+            right={<Framed text={order.discountTypeName} colour="#D9161C" />}
+            goods={linesOf(order).map(line => lineOf(line, order))}
+            series={order.activityName ? ['翎澈', '专供'] : []}
+          />
+          {!isBrought(order) && (
+            <Card title="收货信息">
+              <Facts
+                rows={[
+                  ['配送方式：', order.deliveryModeName],
+                  [
+                    '是否国补订单：',
+                    order.isCountrySubsidy === '1' ? '是' : '否',
+                    { when: ['0', '1'].includes(`${order.isCountrySubsidy}`) },
+                  ],
+                  ['收货地址：', order.address],
+                  ['联系人：', joined(order.contact, order.contactInfo)],
+                ]}
+              />
+            </Card>
+          )}
+          <Card title="其他信息">
+            <Facts
+              rows={[
+                ['下单人：', order.customizedCreator],
+                [
+                  '审核人：',
+                  joined(order.acknowledgmentUser, order.acknowledgmentAccount),
+                  { when: order.acknowledgmentUser || order.acknowledgmentAccount },
+                ],
+                [
+                  '下单时间：',
+                  order.documentDate && dayjs(order.documentDate).format('YYYY-MM-DD'),
+                ],
+                ['订单来源：', order.dataSourceValue],
+                ['结算单位：', order.billToName],
+              ]}
+            />
+          </Card>
+          {returnsOf(order).length > 0 && (
+            <Card title="退货信息">
+              <Facts rows={returnsOf(order)} />
+            </Card>
+          )}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,82 @@
+import type { Id } from '../../api/records/common';
+import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/orders';
+import {
+  Actions,
+  badgesOf,
+  Card,
+  Code,
+  cancelShipment,
+  DetailScreen,
+  Facts,
+  type Goods,
+  GoodsCard,
+  money,
+  Pictures,
+  receiptsOf,
+  showReceipts,
+  useParams,
+} from '../../ComponentLibrary';
+import { saleBy } from './detail/sold';
+import { countsOf, goodsOf } from './goods';
+
+interface Line extends SalesOrderLine {
+  couponName?: string;
+  couponAmount?: number;
+  /** The shipment that it left with. */
+  stvId?: Id;
+}
+
+interface Order extends SalesOrderDetail {
+  salesOrderItem: Line[];
+  attachmentList?: { fileMapperPath: string }[];
+}
+
+const lineOf = (line: Line, order: Order): Goods => ({
+  ...goodsOf(line, order),
+  badges: badgesOf(line.productLabel, ['免运费']),
+  specs: [`颜色：${line.colour ?? ''}`, `库存状态：${line.invStatusName ?? ''}`],
+  asSent: true,
+  counts: countsOf(line),
+  zeros: true,
+  amount: line.acknowledgedAmount,
+  notes: [
+    line.couponName && `${line.couponName}  -￥${line.couponAmount}`,
+    `金额￥${money(line.acknowledgedAmount)}`,
+  ],
+  action: line.stvId ? <Actions of={[cancelShipment(line.stvId)]} row={line} /> : undefined,
+});
+
+/** A sale that is neither to an end user nor to a distributor. */
+export default function Orderdetails() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title="销售订单详情"
+      load={() => saleBy<Order>('findSalesOrderDetail', id)}
+      actions={[
+        {
+          label: '回单影像',
+          run: async ({ documentNum }) => showReceipts(await receiptsOf(documentNum)),
+        },
+      ]}
+    >
+      {order => (
+        <>
+          <Card title="基本信息" right={order.statusName}>
+            <Code>{order.documentNum}</Code>
+            <Facts
+              rows={[
+                ['订单类型', order.documentTypeName],
+                ['客户', order.customerName],
+                ['下单时间', order.documentDate],
+                ['订单备注', order.message],
+              ]}
+            />
+            <Pictures urls={(order.attachmentList ?? []).map(file => file.fileMapperPath)} />
+          </Card>
+          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,128 @@
+import type { Id } from '../../api/records/common';
+import type { SalesOrderDetail } from '../../api/records/orders';
+import {
+  badgesOf,
+  Card,
+  Code,
+  DetailScreen,
+  type DirectDelivery,
+  directDelivery,
+  Facts,
+  type Goods,
+  GoodsCard,
+  makerOrder,
+  money,
+  NavigationService,
+  StepBar,
+  served,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+import { type CouponLine, makerCoupon, paidFor, redeemedOn } from './detail/coupons';
+import { Redeemed } from './detail/Redeemed';
+import { progress, saleBy } from './detail/sold';
+import { saleSteps } from './detail/steps';
+import { countsOf, goodsOf } from './goods';
+
+interface Line extends CouponLine {
+  sourceItemId?: Id;
+  wmrOutWarehouseType?: string | number;
+}
+
+interface Order extends SalesOrderDetail {
+  salesOrderItem: Line[];
+  /** Who sends the lorries. */
+  excuteOrg?: string;
+  /** Told when it goes to the end user's door. */
+  direct?: DirectDelivery;
+}
+
+/** Under which number the fees know a line. */
+const feeIdOf = ({ sourceItemId, itemId }: Line) => sourceItemId ?? itemId;
+
+/** What was bought from the maker for the end user has its fee there. */
+const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!feeList?.length;
+
+async function load(id?: Id): Promise<Order> {
+  const order = await saleBy<Order>('getSalesOrderDetail', id);
+  if (!['04', '08'].includes(order.deliveryMode ?? '')) return order;
+  const direct = await directDelivery({
+    type: 2,
+    ids: order.salesOrderItem.map(feeIdOf),
+    charged: isCharged(order),
+    shop: order.storeCode,
+    phone: order.contactInfo,
+  });
+  return { ...order, direct };
+}
+
+function lineOf(line: Line, order: Order): Goods {
+  const { brand, colour, invStatusName, invStatusTypeName, retainer } = line;
+  const coupon = makerCoupon(line);
+  const paid = paidFor(line);
+  return {
+    ...goodsOf(line, order),
+    badges: badgesOf(line.productLabel, ['免运费', '翎澈']),
+    specs: [brand, colour, volume(line.volume), invStatusName, invStatusTypeName],
+    ...(paid !== undefined && { priceName: '实付', price: paid }),
+    amount: paid ?? line.acknowledgedAmount,
+    counts: countsOf(line),
+    zeros: true,
+    notes: [
+      coupon &&
+        `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,
+      retainer && `定金:￥${money(retainer)}`,
+    ],
+    fee: isCharged(order) ? order.direct?.fee(feeIdOf(line)) : undefined,
+    children: <Redeemed coupons={redeemedOn(line)} />,
+  };
+}
+
+async function openPurchase(orderCode?: string) {
+  const { orderHeader } = await makerOrder({ orderCode });
+  NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId });
+}
+
+/** What an end user bought. */
+export default function RetailOrderDetails() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen title="销售订单详情" load={() => load(id)} reloadOn="focus" actions={[progress]}>
+      {order => (
+        <>
+          <Card>
+            <StepBar steps={saleSteps(order)} />
+          </Card>
+          <Card title="基本信息" right={order.statusName}>
+            <Code>{order.documentNum}</Code>
+            <Facts
+              rows={[
+                ['门店', order.storeName],
+                ['下单时间', order.documentDate],
+                ['订单来源', order.dataSourceValue],
+                [
+                  'BHO单号',
+                  order.BHOnum,
+                  { when: order.BHOnum, open: () => openPurchase(order.BHOnum) },
+                ],
+                ['订单备注', order.message],
+              ]}
+            />
+          </Card>
+          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+          <Card title="收货信息">
+            <Facts
+              rows={[
+                ['配送方式', order.deliveryModeName],
+                ['联系人', order.contact],
+                ['联系方式', order.contactInfo],
+                ['收货地址', order.address],
+                ...(order.direct ? served(order.direct) : []),
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { SalesOrder } from '../../api/records/orders';
+import { Card, Framed, Pair, AtomicStyles as s } from '../../ComponentLibrary';
+
+const red = '#D9161C';
+
+interface Props {
+  order: SalesOrder;
+  /** Beside its number, where that is more than its status. */
+  status?: string;
+  /** What is missing leaves no gap. */
+  tags: (string | false | undefined)[];
+  /** Those that stand out. */
+  marks?: (string | false | undefined)[];
+  children: ReactNode;
+}
+
+/** One sale, as every list of them shows it; its goods and what can be done follow. */
+export function SaleCard({ order, status = order.status, tags, marks = [], children }: Props) {
+  const { customerCode, customerName, documentDate, activityName } = order;
+  return (
+    <Card title={order.documentNum} right={status}>
+      <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+        {marks.map(tag => !!tag && <Framed key={tag} text={tag} colour={red} />)}
+        {tags.map(tag => !!tag && <Framed key={tag} text={tag} />)}
+      </View>
+      <Pair left={`${customerCode ?? ''}-${customerName ?? ''}`} right={documentDate} />
+      {!!activityName && <Pair left={activityName} />}
+      {children}
+    </Card>
+  );
+}

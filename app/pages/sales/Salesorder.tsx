@@ -1,0 +1,92 @@
+import dayjs from 'dayjs';
+import { baseData, conditions, dms, pages } from '../../api';
+import type { SalesOrder } from '../../api/records/orders';
+import {
+  blank,
+  choice,
+  dateRange,
+  ladingCriteria,
+  openedFor,
+  SigningList,
+  type Terms,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { SoldCard } from './query/SoldCard';
+
+interface Params {
+  title: string;
+  /** The community task whose sales are wanted, and its days. */
+  taskName: string;
+  start: string;
+  end: string;
+}
+
+/** A main account asks in the dealer's name. */
+const inName = () => (session().account?.type === 'main' ? { as: 'dealer' as const } : {});
+
+const bar = [
+  choice('订单状态', 'status', () => conditions('dmsSalesOrderProcessCondition', 'status')),
+  choice('订单类型', 'documentType', () => baseData('documentTypes', inName())),
+  choice('是否专卖店', 'isSpeclalShop', { T: '是', F: '否' }),
+];
+
+function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
+  const days = { start: start ? dayjs(start) : undefined, end: end ? dayjs(end) : undefined };
+  return [
+    text('订单号', 'documentNum'),
+    text('产品型号', 'model'),
+    text('客户名称', 'customerName'),
+    text('客户手机号', 'phone'),
+    text('活动名称', 'activityName'),
+    text('认购单号', 'userActivityCode'),
+    dateRange('单据日期', 'startDate', 'endDate', { initial: () => days, once: true }),
+    text('下单员', 'sellerName'),
+    choice('是否跨品类', 'isCrossCategory', { 1: '是', 0: '否' }),
+    text('所属任务', 'taskName', { initial: () => taskName }),
+    ...ladingCriteria('ladingItemStatus'),
+    openedFor('start', start ?? ''),
+    openedFor('end', end ?? ''),
+  ];
+}
+
+const unasked = {
+  ...blank([...bar, ...criteriaOf({})]),
+  ...{ purchaseNum: '', sellerCode: '', returnStatus: '', customerCode: '' },
+  ...{ warehouseCode: '', warehouseName: '' },
+};
+
+const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
+  pages<SalesOrder>(
+    dms(
+      'findSalesOrderList',
+      {
+        terms: {
+          ...unasked,
+          ...(signing ? { ladingItemStatus: '1', toSignLading: 'Y' } : terms),
+        },
+        page: { pageNo, pageSize: 10 },
+        _loading: true,
+      },
+      inName(),
+    ),
+  );
+
+/** All that the dealer has sold, to end users and to distributors. */
+export default function Salesorder() {
+  const { title = '销售订单查询', ...opened } = useParams<Params>();
+  return (
+    <SigningList<SalesOrder>
+      title={title}
+      of="S"
+      bar={bar}
+      drawer={criteriaOf(opened)}
+      resetsAtOnce="bar"
+      load={orders}
+      row={order => <SoldCard order={order} />}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import type { SalesOrder, SalesOrderLine } from '../../api/records/orders';
+import { badgesOf, byGroups, type Goods, NavigationService } from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+
+type Sale = Pick<
+  SalesOrder,
+  'discountTypeName' | 'activityName' | 'orgId' | 'supplierCode' | 'salesOrderItem'
+>;
+
+const isCombination = ({ discountTypeName }: Sale) => discountTypeName === '组合购';
+
+/** A sale's lines, those of a combination group by group. */
+export const linesOf = (order: Sale) =>
+  isCombination(order) ? byGroups(order.salesOrderItem) : order.salesOrderItem;
+
+/** A line of a sale, wherever it is shown. */
+export function goodsOf(line: SalesOrderLine, order: Sale): Goods {
+  const { productCode, productLabel } = line;
+  const combined = isCombination(order);
+  return {
+    picture: HostConfig.productPicture(productCode),
+    name: line.model,
+    badges: badgesOf(productLabel, combined || order.activityName ? undefined : ['免运费', '翎澈']),
+    specs: [line.colour],
+    volume: line.volume,
+    price: line.backnowledgedPrice,
+    quantity: line.backnowledgedQty,
+    group: combined
+      ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageRateNum }
+      : undefined,
+    onPress: () =>
+      NavigationService.navigate('GoodsDetail', {
+        orgId: order.orgId,
+        productId: productCode,
+        agentKdvCode: order.supplierCode,
+      }),
+  };
+}
+
+/** What has left the warehouse, and what never will. */
+export const countsOf = ({ shippedBqty, cancelQty }: SalesOrderLine): Goods['counts'] => [
+  ['已出库', shippedBqty],
+  ['已取消', cancelQty],
+];

@@ -1,0 +1,16 @@
+import type { Line, World } from '../tour.journey';
+
+/** What the agent sold last: to an end user, or to a distributor. */
+const sale = (toUser: boolean) => (world: World) => ({
+  id: world.orders.find(({ sellerId, customerId }) => sellerId === 502 && !customerId === toUser)
+    ?.id,
+});
+
+export default [
+  ['Salesorder'],
+  ['Salesorder', { taskName: '开门红', start: '2024-05-01', end: '2024-05-31' }, 'agent'],
+  ['ElectronicReceipt', { url: 'http://localhost/' }],
+  ['RetailOrderDetails', sale(true), 'agent'],
+  ['FxOrderDetails', sale(false), 'agent'],
+  ['Orderdetails', sale(true), 'agent'],
+] satisfies Line[];
