@@ -2,10 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  EngineeringReportAdd: '',
-  AddProductDemand: '',
-  EngineeringReportList: '工程报备',
-  EngineeringReportDetail: '工程报备',
   Activity: '',
   Subscription: '',
   ConfirmSubscription: '确认认购',

@@ -10,6 +10,10 @@ const picked = ({ offers, products }: World) => {
   return { type: 'tehui', shopSelected: JSON.stringify(goods), handleShopSelected() {} };
 };
 
+const report = (status: string) => (world: World) => ({
+  id: world.siteReports.find(one => one.status === status)?.id,
+});
+
 export default [
   ...['gongcheng', 'taogou', 'tehui', 'dingzhi', '电视'].map(
     (type): Line => ['procurement', { type }],
@@ -21,4 +25,8 @@ export default [
   ['OrderGoodsList', picked],
   ['PrototypeZone'],
   ['CustomizeProductDetail', { modelId: 1101 }],
+  ['EngineeringReportList'],
+  ['EngineeringReportDetail', report('审核中')],
+  ['EngineeringReportAdd', report('草稿')],
+  ['AddProductDemand', { callBack() {} }],
 ] satisfies Line[];

@@ -11,7 +11,9 @@ import { UserLabels } from '../potential/UserLabels';
 import { UserSources } from '../potential/UserSources';
 import type { EndUser } from './endUser';
 
-const recognisedIn = (found: RecognizedAddress): Partial<EndUser> => ({
+type Receiver = Pick<EndUser, 'regions' | 'street' | 'contact' | 'phone'>;
+
+const recognisedIn = (found: RecognizedAddress): Partial<Receiver> => ({
   regions: {
     province: found.province,
     city: found.city,
@@ -72,13 +74,16 @@ function Profile({ user, set }: Props) {
   );
 }
 
+/** Fills in who receives something, and where, from a text that holds it all. */
+export const recognition: Field<Receiver> = {
+  key: 'regions',
+  kind: 'block',
+  draw: (_, set) => <RecognitionAddress callBack={found => set(recognisedIn(found))} />,
+};
+
 /** All that is asked of an end user. In which order what lacks is told, each form says by itself. */
 export const endUserFields: Field<EndUser>[] = [
-  {
-    key: 'regions',
-    kind: 'block',
-    draw: (_, set) => <RecognitionAddress callBack={found => set(recognisedIn(found))} />,
-  },
+  recognition,
   ...addressFields<EndUser>('regions', 'street', { label: '收货地区' }),
   { label: '联系人', key: 'contact', required: true, kind: 'text' },
   { label: '联系方式', key: 'phone', required: true, kind: 'phone' },

@@ -17,4 +17,20 @@ export const zoneRoutes = {
     ...own,
   },
   PrototypeZone: { load: () => import('./PrototypeZone'), title: '样机专享', ...own },
+  EngineeringReportList: {
+    load: () => import('./EngineeringReportList'),
+    title: '工程报备',
+    ...own,
+  },
+  EngineeringReportDetail: {
+    load: () => import('./EngineeringReportDetail'),
+    title: '工程报备',
+    ...own,
+  },
+  EngineeringReportAdd: {
+    load: () => import('./EngineeringReportAdd'),
+    title: '新增工程报备',
+    ...own,
+  },
+  AddProductDemand: { load: () => import('./AddProductDemand'), ...inside },
 } satisfies Record<string, Page>;

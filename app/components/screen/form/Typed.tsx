@@ -4,6 +4,7 @@ import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
+import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
@@ -90,6 +91,7 @@ function Line(props: LineProps) {
 export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
   const { field, value, disabled, give } = props;
   const { suggest, scan: read } = field.kind === 'text' ? field : {};
+  const unit = typeof field.unit === 'function' ? field.unit(props.values) : field.unit;
   async function readCode() {
     const code = await scan();
     if (code && read) give(read(code));
@@ -105,7 +107,8 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={
-        read && (
+        (unit && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{unit}</Text>) ||
+        (read && (
           <Button
             accessibilityLabel={`扫描${field.label}`}
             onPress={readCode}
@@ -113,7 +116,7 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
           >
             <IconSvg type="saoyisao" width={20} height={20} newfill="#4E5969" />
           </Button>
-        )
+        ))
       }
     />
   );

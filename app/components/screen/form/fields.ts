@@ -54,17 +54,19 @@ type Draw<V> = (
 ) => ReactNode;
 
 /** One line that is typed. */
-interface Line {
+interface Line<V> {
+  /** Stands behind it. */
+  unit?: Bound<V, string | undefined>;
   max?: number;
   /** Puts the text right once the field is left. */
   tidy?: (text: string) => string;
 }
 
 type Control<V> =
-  | (Line & { kind: 'digits' | 'phone' })
+  | (Line<V> & { kind: 'digits' | 'phone' })
   /** With two decimals, or as many as it says: leaflets cost less than a cent. */
-  | (Line & { kind: 'amount'; places?: number })
-  | (Line & {
+  | (Line<V> & { kind: 'amount'; places?: number })
+  | (Line<V> & {
       kind: 'text';
       /** What fits the text is offered while it is typed. */
       suggest?: (text: string) => Promise<string[]>;

@@ -1,0 +1,62 @@
+import type { Option } from '../../api';
+import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibrary';
+import { type Demand, productTypes } from './report';
+
+interface Entry extends Pick<Demand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
+  type?: Option;
+  types: Option[];
+}
+
+const blank = { expectNum: 1, modelUnit: '', expectPrice: '' };
+
+const fields: Field<Entry>[] = [
+  {
+    kind: 'chips',
+    key: 'type',
+    label: '产品类型',
+    options: ({ types }) => types,
+    required: '请选择产品类型',
+    // They were entered for another kind.
+    fills: () => blank,
+  },
+  { kind: 'quantity', key: 'expectNum', label: '预计数量', min: 1, required: true },
+  {
+    kind: 'amount',
+    key: 'modelUnit',
+    label: '产品规格',
+    placeholder: '请输入产品规格',
+    unit: ({ type }) => type?.unit as string | undefined,
+    required: '请输入产品规格',
+  },
+  {
+    kind: 'digits',
+    key: 'expectPrice',
+    label: '预计单价',
+    placeholder: '请输入预计单价',
+    unit: '元',
+    required: '请输入预计单价',
+  },
+];
+
+/** What a building site is expected to need of one kind; it is handed back to the report. */
+export default function AddProductDemand() {
+  const { callBack } = useParams<{ callBack: (demand: Demand) => void }>();
+  const leave = useLeave();
+  function hand({ type, types, ...entered }: Entry) {
+    if (!type) return;
+    callBack?.({
+      ...{ matklId: type.key, matklName: type.name, unit: type.unit as string | undefined },
+      ...entered,
+    });
+    leave();
+  }
+  return (
+    <FormScreen<Entry>
+      title="产品需求"
+      load={async () => ({ ...blank, types: await productTypes() })}
+      fields={fields}
+      sendLabel="确认提交"
+      next={hand}
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
+import { type Demand, totalsOf } from './report';
+
+/** What a building site is expected to need, and what it comes to. */
+export function Demands({ demands = [] }: { demands?: Demand[] }) {
+  const { pieces, amount } = totalsOf(demands);
+  return (
+    <View style={s.mt(6)}>
+      {demands.length > 0 && (
+        <Table
+          rows={demands}
+          columns={[
+            { title: '产品类型', value: 'matklName', align: 'left' },
+            { title: '预计数量', value: ({ expectNum }) => `${expectNum}台` },
+            { title: '产品规格', value: ({ modelUnit, unit = '' }) => `${modelUnit}${unit}` },
+            { title: '预计单价', value: ({ expectPrice }) => `${expectPrice}元`, align: 'right' },
+          ]}
+        />
+      )}
+      <View style={[s.udr, s.uac, s.uje, s.mt(8), { gap: 12 }]}>
+        <Text style={[s.fSize(13), s.color('#86909C')]}>共 {pieces} 台</Text>
+        <Text style={[s.fSize(13), s.color('#262626')]}>
+          合计：<Text style={[s.fWeight('600'), s.color('#D9161C')]}>{amount}元</Text>
+        </Text>
+      </View>
+    </View>
+  );
+}

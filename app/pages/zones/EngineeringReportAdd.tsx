@@ -1,0 +1,123 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, type Option } from '../../api';
+import type { Id } from '../../api/records/common';
+import { recognition } from '../../business/order/endUserFields';
+import { addressFields, askPage, type Field, FormScreen, useParams } from '../../ComponentLibrary';
+import { Demands } from './Demands';
+import { begin, type Demand, type Report, save } from './report';
+
+interface Kind {
+  code: Id;
+  name: string;
+  children?: Kind[];
+  list?: Kind[];
+}
+
+const asOptions = (kinds: Kind[] = []): Option[] =>
+  kinds.map(({ code, ...kind }) => ({ ...kind, key: code }));
+
+const kinds = async () => asOptions(await ask(api.engineeringReport_getChannelTypeItemsnd_GET));
+
+const below = (kind?: Option) => asOptions((kind?.children ?? kind?.list) as Kind[] | undefined);
+
+const demandFields: Field<Demand>[] = [
+  { kind: 'block', key: 'matklId', draw: demand => <Demands demands={[demand]} /> },
+];
+
+const fields: Field<Report>[] = [
+  {
+    kind: 'text',
+    key: 'orderName',
+    label: '使用单位',
+    section: '使用单位',
+    required: '请输入使用单位',
+  },
+  {
+    kind: 'choice',
+    key: 'kind',
+    label: '工程分类',
+    options: kinds,
+    required: '请选择工程分类',
+    // A kind without others below it is its own.
+    fills: ({ kind }) => ({ subKind: below(kind).length ? undefined : kind }),
+  },
+  {
+    kind: 'choice',
+    key: 'subKind',
+    label: '二级分类',
+    options: async ({ kind }) =>
+      below(kind?.children ? kind : (await kinds()).find(({ key }) => key === kind?.key)),
+    shown: ({ kind, subKind }) => kind && kind.key !== subKind?.key,
+    required: '请选择工程分类',
+  },
+  { kind: 'switch', key: 'crosses', label: '是否跨营销中心' },
+  recognition as Field<Report>,
+  ...addressFields<Report>('regions', 'street', {
+    label: '使用单位地址',
+    missing: ['请选择使用单位地址', '请输入详细地址'],
+  }),
+  { kind: 'text', key: 'contact', label: '使用联系人' },
+  { kind: 'phone', key: 'phone', label: '联系方式' },
+  {
+    kind: 'lines',
+    key: 'demands',
+    label: '产品需求',
+    fields: demandFields,
+    async pick({ demands }, instead) {
+      const picked = await askPage<Demand>('AddProductDemand');
+      if (!picked) return undefined;
+      return instead ? demands.map(one => (one === instead ? picked : one)) : [...demands, picked];
+    },
+    rules: [[({ demands }) => !demands.length, '请添加产品需求']],
+  },
+  {
+    kind: 'date',
+    key: 'day',
+    label: '期望送货日期',
+    section: '其他信息',
+    min: () => dayjs(),
+    required: '请选择预计交货日期',
+  },
+  { kind: 'switch', key: 'isBid', label: '是否招投标' },
+  { kind: 'switch', key: 'isImage', label: '是否为形象工程' },
+  {
+    kind: 'choice',
+    key: 'marketer',
+    label: '对接销售员',
+    options: ({ marketers }) => marketers,
+    search: true,
+    required: '请选择对接销售员',
+  },
+  {
+    kind: 'text',
+    key: 'linkPerson',
+    label: '联系人',
+    section: '承包单位信息',
+    required: '请输入承包单位联系人',
+  },
+  { kind: 'phone', key: 'tel', label: '联系电话', required: '请输入承包单位联系电话' },
+  { kind: 'long', key: 'remark', label: '备注' },
+];
+
+/** Tells the maker of a building site before anything is ordered for it. */
+export default function EngineeringReportAdd() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <FormScreen<Report>
+      title="新增工程报备"
+      load={() => begin(id)}
+      fields={fields}
+      second={{
+        label: '暂存',
+        checks: [[({ orderName }) => !orderName, '请输入使用单位']],
+        send: report => save(report, false),
+        done: '暂存成功',
+      }}
+      send={report => save(report, true)}
+      done="提交成功"
+      lookAt="工程报备"
+    >
+      {({ demands }) => demands.length > 1 && <Demands demands={demands} />}
+    </FormScreen>
+  );
+}

@@ -1,0 +1,73 @@
+import dayjs from 'dayjs';
+import type { Id } from '../../api/records/common';
+import { Card, DetailScreen, Facts, Timeline, useParams } from '../../ComponentLibrary';
+import { Demands } from './Demands';
+import { type ReportRecord, reportOf } from './report';
+
+const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
+
+const stepsOf = ({ process = {} }: ReportRecord) =>
+  Object.entries(process).map(([title, at]) => ({
+    title,
+    note: dayjs(at).format('YYYY-MM-DD HH:mm:ss'),
+  }));
+
+/** What the maker was told of a building site, and how far it is with it. */
+export default function EngineeringReportDetail() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen<ReportRecord> title="工程报备" load={() => reportOf(id)}>
+      {report => (
+        <>
+          {stepsOf(report).length > 0 && (
+            <Card title="报备进度">
+              <Timeline entries={stepsOf(report)} />
+            </Card>
+          )}
+          <Card title="使用单位">
+            <Facts
+              rows={[
+                ['使用单位', report.orderName],
+                ['工程分类', `${report.channelTypeName ?? ''}-${report.channel2TypeName ?? ''}`],
+                ['是否跨营销中心', yes(report.isCrossMarket)],
+                [
+                  '使用单位地址',
+                  [
+                    ...[report.provinceName, report.cityName, report.districtName, report.townName],
+                    report.addressAll,
+                  ].join(''),
+                ],
+                ['使用联系人方式', `${report.contacts ?? ''}-${report.tele ?? ''}`],
+              ]}
+            />
+          </Card>
+          <Card title="产品需求">
+            <Demands demands={report.matklList} />
+          </Card>
+          <Card title="其他信息">
+            <Facts
+              rows={[
+                [
+                  '期望送货日期',
+                  report.expectTime && dayjs(report.expectTime).format('YYYY-MM-DD'),
+                ],
+                ['是否招投标', yes(report.isBid)],
+                ['是否为形象工程', yes(report.isImage)],
+                ['营销员', report.marketerName],
+              ]}
+            />
+          </Card>
+          <Card title="承包单位信息">
+            <Facts
+              rows={[
+                ['工程承包单位', report.dealerName],
+                ['承包单位联系方式', `${report.linkPerson ?? ''}-${report.tel ?? ''}`],
+                ['备注', report.mem],
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,161 @@
+import { MainApiClient as api, ask, type Option, options } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Regions } from '../../ComponentLibrary';
+import { getMsgInfoNew } from '../../core/CommonUtils';
+import { session } from '../../core/store';
+
+/** What a building site is expected to need of one kind of product. */
+export interface Demand {
+  matklId: Id;
+  matklName: string;
+  expectNum: number;
+  /** For one, in yuan. */
+  expectPrice: string;
+  /** How large it is to be, in a unit of its kind. */
+  modelUnit: string;
+  unit?: string;
+}
+
+/** A report of a building site as the back end has it. */
+export interface ReportRecord {
+  orderName?: string;
+  channelType?: Id;
+  channelTypeName?: string;
+  channel2Type?: Id;
+  channel2TypeName?: string;
+  isCrossMarket?: string;
+  provinceCode?: string;
+  provinceName?: string;
+  cityCode?: string;
+  cityName?: string;
+  districtCode?: string;
+  districtName?: string;
+  townCode?: string;
+  townName?: string;
+  addressAll?: string;
+  contacts?: string;
+  tele?: string;
+  matklList?: Demand[];
+  expectTime?: string;
+  isBid?: string;
+  isImage?: string;
+  marketerId?: Id;
+  marketerName?: string;
+  dealerName?: string;
+  linkPerson?: string;
+  tel?: string;
+  mem?: string;
+  /** What has been done with it, and when: the newest first. */
+  process?: Record<string, string>;
+}
+
+export const totalsOf = (demands: Demand[] = []) => ({
+  pieces: demands.reduce((sum, { expectNum }) => sum + Number(expectNum), 0),
+  amount: demands.reduce(
+    (sum, { expectNum, expectPrice }) => sum + Number(expectNum) * Number(expectPrice),
+    0,
+  ),
+});
+
+/** The kinds of products that can be reported, as far as the dealer sells them. */
+export async function productTypes(): Promise<Option[]> {
+  const known: { id: Id; code: Id; matklName: string; unit: string }[] = JSON.parse(
+    getMsgInfoNew('TS0260')?.msgDesc || '[]',
+  );
+  const own = new Set((await options(api.comm_queryMatklnd_GET)).map(({ desc }) => `${desc}`));
+  return known
+    .filter(({ id }) => own.has(`${id}`))
+    .map(({ matklName: name, code: key, ...type }) => ({ ...type, key, name }));
+}
+
+/** What the dealer enters. */
+export interface Report {
+  id?: Id;
+  orderName: string;
+  kind?: Option;
+  subKind?: Option;
+  crosses: boolean;
+  regions: Regions;
+  street: string;
+  contact: string;
+  phone: string;
+  demands: Demand[];
+  day: string;
+  isBid: boolean;
+  isImage: boolean;
+  marketer?: Option;
+  linkPerson: string;
+  tel: string;
+  remark: string;
+  marketers: Option[];
+}
+
+const isTrue = (flag?: string) => flag === 'T';
+const written = (flag: boolean) => (flag ? 'T' : 'F');
+
+const option = (key?: Id, name = ''): Option | undefined =>
+  key === undefined || key === '' ? undefined : { key, name };
+
+const region = (key?: string, name = '') => (key ? { key, name } : undefined);
+
+const marketerOptions = async () => {
+  const list: { id: Id; account: string; concact: string; orgName: string }[] =
+    (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
+  return list.map(({ id, account, concact, orgName }) => ({
+    ...{ key: account, name: `${concact}-${account} ${orgName}`, id },
+  }));
+};
+
+export const reportOf = (id: Id): Promise<ReportRecord> =>
+  ask(api.engineeringReport_getEngineeringReportInfond_GET, { engineeringReportId: id });
+
+/** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
+export async function begin(id?: Id): Promise<Report> {
+  const [marketers, record]: [Option[], ReportRecord] = await Promise.all([
+    marketerOptions(),
+    id
+      ? reportOf(id)
+      : ask(api.engineeringReport_getCustLegalPersonnd_GET).then(person => ({
+          linkPerson: person?.legalPerson,
+          tel: person?.telephone,
+        })),
+  ]);
+  return {
+    ...{ id, marketers, orderName: record.orderName ?? '' },
+    kind: option(record.channelType, record.channelTypeName),
+    subKind: option(record.channel2Type, record.channel2TypeName),
+    crosses: isTrue(record.isCrossMarket),
+    regions: {
+      province: region(record.provinceCode, record.provinceName),
+      city: region(record.cityCode, record.cityName),
+      district: region(record.districtCode, record.districtName),
+      town: region(record.townCode, record.townName),
+    },
+    ...{
+      street: record.addressAll ?? '',
+      contact: record.contacts ?? '',
+      phone: record.tele ?? '',
+    },
+    ...{ demands: record.matklList ?? [], day: record.expectTime?.slice(0, 10) ?? '' },
+    ...{ isBid: isTrue(record.isBid), isImage: isTrue(record.isImage) },
+    marketer: marketers.find(one => `${one.id}` === `${record.marketerId}`),
+    ...{ linkPerson: record.linkPerson ?? '', tel: record.tel ?? '', remark: record.mem ?? '' },
+  };
+}
+
+/** Keeps it for later, or hands it in. */
+export function save(report: Report, handIn: boolean) {
+  const { customerCode, customerName } = session().customer ?? {};
+  return ask(api.engineeringReport_saveOrSendPWXEngineeringReportnd_POST, {
+    ...{ id: report.id ?? '', orderName: report.orderName },
+    ...{ channelType: report.kind?.key, channel2Type: report.subKind?.key },
+    isCrossMarket: written(report.crosses),
+    ...{ regionId: report.regions.town?.key, addressAll: report.street },
+    ...{ contacts: report.contact, tele: report.phone, expectTime: report.day },
+    ...{ isBid: written(report.isBid), isImage: written(report.isImage) },
+    ...{ dealerMDMCode: customerCode, dealerName: customerName },
+    ...{ linkPerson: report.linkPerson, tel: report.tel, mem: report.remark },
+    ...{ marketerId: report.marketer?.key, matklList: report.demands },
+    operatorType: handIn ? '1' : '0',
+  });
+}
