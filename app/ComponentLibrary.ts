@@ -174,6 +174,7 @@ export { addressFields } from './components/screen/form/addressFields';
 export { ChipRow } from './components/screen/form/ChipRow';
 export type { Field, LinesField } from './components/screen/form/fields';
 export { found } from './components/screen/found';
+export { Kept } from './components/screen/Kept';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
 export { type ListProps, ListScreen } from './components/screen/ListScreen';
 export { LoadedCard } from './components/screen/LoadedCard';
@@ -214,7 +215,7 @@ export { SelectContact } from './components/suggest/SelectContact';
 export { Suggest } from './components/suggest/Suggest';
 export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
-export { told } from './components/told';
+export { ifAny, told } from './components/told';
 export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,

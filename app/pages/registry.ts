@@ -16,6 +16,7 @@ import { reportRoutes } from './reports/routes';
 import { retailRoutes } from './retail/routes';
 import { returnRoutes } from './returns/routes';
 import { salesRoutes } from './sales/routes';
+import { serviceRoutes } from './service/routes';
 import { sharedRoutes } from './shared/routes';
 import { zoneRoutes } from './zones/routes';
 
@@ -37,6 +38,7 @@ export const pages = {
   ...retailRoutes,
   ...returnRoutes,
   ...salesRoutes,
+  ...serviceRoutes,
   ...zoneRoutes,
 };
 

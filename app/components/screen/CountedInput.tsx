@@ -8,28 +8,34 @@ interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' |
   onChange: (text: string) => void;
   /** Without it there is room for any text. */
   max?: number;
+  /** What stays of a text that is longer, for whoever wants to tell it; it ends there without it. */
+  over?: (text: string, before: string) => string;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A longer text, with how much of its room is taken. */
-export const CountedInput = ({ value, onChange, max, placeholder, style, ...input }: Props) => (
-  <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA'), style]}>
-    <TextInput
-      {...input}
-      multiline
-      accessibilityLabel={placeholder}
-      value={value}
-      onChangeText={onChange}
-      maxLength={max}
-      placeholder={placeholder}
-      placeholderTextColor="#A9AEB8"
-      style={[s.minh(72), s.fSize(14), s.lh(20), s.color('#262626'), s.utxvt]}
-    />
-    {max !== undefined && (
-      <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
-        {value.length}/{max}
-      </Text>
-    )}
-  </View>
-);
+export function CountedInput(props: Props) {
+  const { value, onChange, max, over, placeholder, style, ...input } = props;
+  const isOver = (text: string) => max !== undefined && text.length > max;
+  return (
+    <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA'), style]}>
+      <TextInput
+        {...input}
+        multiline
+        accessibilityLabel={placeholder}
+        value={value}
+        onChangeText={text => onChange(over && isOver(text) ? over(text, value) : text)}
+        maxLength={over ? undefined : max}
+        placeholder={placeholder}
+        placeholderTextColor="#A9AEB8"
+        style={[s.minh(72), s.fSize(14), s.lh(20), s.color('#262626'), s.utxvt]}
+      />
+      {max !== undefined && (
+        <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
+          {value.length}/{max}
+        </Text>
+      )}
+    </View>
+  );
+}

@@ -46,14 +46,15 @@ export async function confirm(...said: Said): Promise<boolean> {
   return !!agreed;
 }
 
-/** Goes on once the user has closed it. */
-export async function notice(...said: Said): Promise<void> {
+/** Goes on once the user has closed it: with its button, if true. */
+export async function notice(...said: Said): Promise<boolean> {
   const { title, content, ok = '知道了' } = wordingOf(said);
-  await open(answer => (
+  const read = await open<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
-      <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(), main: true }]}>
+      <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(true), main: true }]}>
         {content && <Message>{content}</Message>}
       </DialogBox>
     </Mask>
   ));
+  return !!read;
 }

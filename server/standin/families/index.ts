@@ -42,6 +42,7 @@ export { promotionFamily } from './promotions';
 export { purchaseFamily } from './purchases';
 export { questionFamily } from './questions';
 export { rebateFamily } from './rebates';
+export { repairFamily } from './repairs';
 export { reportFamily } from './reports';
 export { retailFamily } from './retail';
 export { returnFamily } from './returns';

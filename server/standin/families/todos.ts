@@ -1,6 +1,5 @@
 import { type Ask, main, mainOpen, refuse } from '../kit';
 import { webPage } from '../webPage';
-import { productOf } from '../world/products';
 import { makerOrder } from '../world/purchases';
 import {
   constructionOf,
@@ -76,25 +75,6 @@ export const todoFamily = [
         specialDepositAttachs,
       );
       return { code: 1, message: '提交成功' };
-    },
-
-    'GET /reportInstallRepair/queryRepairOrderInfo.nd': ({ world, account }) => {
-      const user = world.potentialUsers.find(({ custInfoId }) => custInfoId === account.customerId);
-      const store = world.stores.find(({ customerId }) => customerId === account.customerId);
-      const [product] = world.products;
-      if (!user || !store || !product) return refuse('报修单不存在');
-      const { model, colour, group } = productOf(world, product.id);
-      return {
-        data: {
-          ...{ userPhone: user.phone, userName: user.userName, userId: user.id },
-          ...{ provinceName: store.provinceName, provinceCode: store.provinceCode },
-          ...{ cityName: store.cityName, cityCode: store.cityCode },
-          ...{ districtName: store.countyName, districtCode: store.countyCode },
-          ...{ townName: store.townName, townCode: store.townCode },
-          ...{ userAddress: user.address, shopName: store.name, shopKdvCode: store.kdvCode },
-          ...{ productCode: model, spartName: group.name, colour, buyDate: '' },
-        },
-      };
     },
   }),
   ...mainOpen({

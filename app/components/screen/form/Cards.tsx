@@ -5,7 +5,7 @@ import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
-import type { CardOf, Field, LinesField } from './fields';
+import { type CardOf, type Field, fieldsOf, type LinesField } from './fields';
 import { useLines } from './useLines';
 
 interface Asking<V> {
@@ -79,7 +79,7 @@ interface LinesProps<V> extends Asking<V> {
 /** A card for each line, and what adds one. */
 function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { values, set, locked } = asking;
-  const { label, title, fields, blank, pick, add = `添加${label}`, keepOne, foot } = field;
+  const { label, title, blank, pick, add = `添加${label}`, keepOne, foot } = field;
   const given = !blank && !pick && !keepOne;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
   return (
@@ -89,7 +89,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
           key={keyOf(line)}
           inside={inside}
           title={given ? (title?.(line) ?? label) : undefined}
-          fields={typeof fields === 'function' ? fields(values) : fields}
+          fields={fieldsOf(field, values, line)}
           values={line}
           set={change(line)}
           again={pick && (() => choose(line))}

@@ -21,6 +21,7 @@ export const addressFields = <V,>(
   { label, missing, shown }: Wording<V>,
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
+  const districtIn = (values: V) => regionsIn(values).district?.key;
   return [
     {
       kind: 'pick',
@@ -28,6 +29,9 @@ export const addressFields = <V,>(
       label,
       required: missing?.[0] ?? true,
       shown,
+      // A street of the former district is in none of the others.
+      fills: (values, before) =>
+        (districtIn(values) === districtIn(before) ? {} : { [street]: '' }) as Partial<V>,
       text: values => regionNames(regionsIn(values), ' '),
       pick: values =>
         pickRegion({ title: label, value: regionsIn(values), unfinished: '请选择完整地址' }),
@@ -41,7 +45,7 @@ export const addressFields = <V,>(
       draw: (values, set) => (
         <StreetEntry
           value={`${values[street] ?? ''}`}
-          district={regionsIn(values).district?.key}
+          district={districtIn(values)}
           onChange={text => set({ [street]: text } as Partial<V>)}
         />
       ),

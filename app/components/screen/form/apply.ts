@@ -1,3 +1,4 @@
+import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
@@ -11,8 +12,13 @@ export function apply<V extends object>(
   put: (after: V) => void,
 ): unknown {
   const after = changed(fields, values, changes);
-  const asked = fields.flatMap(({ key, follow }) =>
-    follow && !isBlank(after[key]) && !isSame(after[key], values[key]) ? [follow(after)] : [],
+  const touched = fields.filter(({ key }) => !isSame(after[key], values[key]));
+  for (const { warn } of touched) {
+    const warning = warn?.(after);
+    if (warning) Toast.fail(warning);
+  }
+  const asked = touched.flatMap(({ key, follow }) =>
+    follow && !isBlank(after[key]) ? [follow(after)] : [],
   );
   if (!asked.length) return put(after);
   return whileBusy(Promise.all(asked)).then(brought =>

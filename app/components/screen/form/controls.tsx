@@ -42,6 +42,7 @@ const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
     value={String(value ?? '')}
     onChange={give}
     max={field.max}
+    over={field.over}
     placeholder={field.placeholder ?? '请输入'}
     editable={!disabled}
     autoFocus={field.focused}
@@ -108,7 +109,7 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
 function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) {
-  const { after, options, label, several, toggle, beside } = field;
+  const { after, options, label, several, toggle, beside, placeholder } = field;
   const before = after && (values[after] as Option | number | undefined);
   const dependsOn = after ? (typeof before === 'object' ? before.key : before) : 'always';
   const answer = useAnswer(dependsOn, async () =>
@@ -117,7 +118,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
   const keys = ([value ?? []].flat() as Option[]).map(({ key }) => key);
   /** In the order in which they stand. */
   const toggled = (option: Option) =>
-    answer.value?.filter(({ key }) => keys.includes(key) !== (key === option.key));
+    offered?.filter(({ key }) => keys.includes(key) !== (key === option.key));
   if (answer.failure) {
     return (
       <Button style={s.ptb(8)} onPress={answer.reload}>
@@ -125,9 +126,15 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
       </Button>
     );
   }
-  if (!answer.value?.length) {
-    const why = answer.loading ? '加载中…' : after && !dependsOn ? '请先选择上一项' : '暂无可选项';
-    return <Text style={[s.ptb(8), s.fSize(13), s.color(pale)]}>{why}</Text>;
+  const offered = Array.isArray(options) ? options : answer.value;
+  if (!offered?.length) {
+    const open = after && !dependsOn;
+    const why = answer.loading
+      ? '加载中…'
+      : (placeholder ?? (open ? '请先选择上一项' : '暂无可选项'));
+    return (
+      <Text style={[s.ptb(8), s.fSize(14), s.color(pale), beside && [s.uf1, s.utxr]]}>{why}</Text>
+    );
   }
   const picked = (option: Option) => {
     if (several) return toggled(option);
@@ -137,7 +144,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     <View style={beside && [s.uf1, s.uae]}>
       <ChipRow
         label={label}
-        options={answer.value}
+        options={offered}
         chosen={several ? keys : keys[0]}
         onPick={option => !disabled && give(picked(option))}
       />

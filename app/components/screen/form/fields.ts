@@ -17,8 +17,10 @@ interface Basics<V> {
   shown?: (values: V) => unknown;
   /** A change here empties these, because they were chosen for the former value. */
   clears?: (keyof V & string)[];
+  /** What is told at once when a change here can't stay as it is: the user mends it when they like. */
+  warn?: (values: V) => string | false | undefined;
   /** What a change here brings with it: a store its address. */
-  fills?: (values: V) => Partial<V>;
+  fills?: (values: V, before: V) => Partial<V>;
   /**
    * The same from the back end. The choice counts once it has come, and not at all when it doesn't:
    * nothing that was chosen for the former one stays beside it.
@@ -73,8 +75,14 @@ type Control<V> =
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
     })
-  /** `focused`: the keyboard is there at once. */
-  | { kind: 'long'; max?: number; focused?: boolean }
+  | {
+      kind: 'long';
+      max?: number;
+      /** What stays of a text that is longer; it simply ends there without it. */
+      over?: (text: string, before: string) => string;
+      /** The keyboard is there at once. */
+      focused?: boolean;
+    }
   | {
       kind: 'quantity';
       min?: number;
@@ -141,7 +149,7 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   /** Of a card where none can be added; what they are called without it. */
   title?: (line: Line) => string;
   /** Their checks are given the line and its place; the user is told what is wrong with each. */
-  fields: Field<Line>[] | ((values: V) => Field<Line>[]);
+  fields: Field<Line>[] | ((values: V, line: Line) => Field<Line>[]);
   /** A new line, to be filled in. */
   blank?: (values: V) => Line;
   /**
@@ -161,6 +169,13 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
 /** One question of a form. */
 export type Field<V> = (Asked<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
 
+/** What is asked of one line. */
+export const fieldsOf = <V, Line extends object>(
+  { fields }: LinesField<V, Line>,
+  values: V,
+  line: Line,
+) => (typeof fields === 'function' ? fields(values, line) : fields);
+
 /** The values after a change, with what it brings and without what was chosen for the former one. */
 export function changed<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>): V {
   const after = { ...values, ...changes };
@@ -171,7 +186,7 @@ export function changed<V extends object>(fields: Field<V>[], values: V, changes
       .filter(field => field.key === key)
       .map(({ clears = [], fills }) => ({
         ...Object.fromEntries(clears.map(other => [other, undefined])),
-        ...fills?.(after),
+        ...fills?.(after, values),
       }));
     for (const [other, value] of Object.entries(Object.assign({}, ...brought))) {
       if (given.has(other)) continue;

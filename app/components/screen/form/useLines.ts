@@ -1,7 +1,7 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { Refused } from '../../../core/Refused';
 import { apply } from './apply';
-import type { LinesField } from './fields';
+import { fieldsOf, type LinesField } from './fields';
 
 /** A changed line is another object, and still the one into which the user types. */
 const keys = new WeakMap<object, number>();
@@ -18,7 +18,7 @@ export function useLines<V>(
   values: V,
   set: (changes: Partial<V>) => unknown,
 ) {
-  const { key, fields, blank, pick, most = Number.POSITIVE_INFINITY, keepOne } = field;
+  const { key, blank, pick, most = Number.POSITIVE_INFINITY, keepOne } = field;
   const now = useCurrent((values[key] ?? []) as object[]);
 
   function put(lines: object[]) {
@@ -35,16 +35,13 @@ export function useLines<V>(
   return {
     lines: now.current,
     keyOf,
-    change: (line: object) => (changes: object) =>
-      apply(
-        typeof fields === 'function' ? fields(values) : fields,
-        newest(line),
-        changes,
-        after => {
-          keys.set(after, keyOf(line));
-          put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
-        },
-      ),
+    change: (line: object) => (changes: object) => {
+      const known = newest(line);
+      return apply(fieldsOf(field, values, known), known, changes, after => {
+        keys.set(after, keyOf(line));
+        put(now.current.map(other => (keyOf(other) === keyOf(line) ? after : other)));
+      });
+    },
     choose,
     remove(line: object) {
       if (keepOne && now.current.length < 2) throw new Refused(keepOne);

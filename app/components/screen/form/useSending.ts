@@ -24,6 +24,8 @@ export interface Sending<V, Answer = unknown> {
   send: (values: V) => Promise<Answer>;
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
+  /** Whoever has read it leaves the form: a part of what was sent may have been done. */
+  partly?: boolean;
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
   /** What follows an accepted form; back to the page before without it. */
@@ -55,12 +57,17 @@ async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unkno
  * A refusal with a title of its own, and an unknown result, stand until they are read. That leads to
  * the list, above the form, which keeps all that was entered.
  */
-async function tellFailure(failure: Error, title?: string, lookAt?: Listed): Promise<never> {
+async function tellFailure(
+  failure: Error,
+  title?: string,
+  lookAt?: Listed,
+  leave?: () => void,
+): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
     if (await confirm(failure.message, ways)) NavigationService.navigate(lookAt.route);
   } else if (title && failure instanceof Refusal) {
-    await notice({ title, content: failure.message });
+    if (await notice({ title, content: failure.message })) leave?.();
   } else return untilRead(failure);
   throw new Refused('', 'silent');
 }
@@ -78,11 +85,11 @@ export function useSending<V>({ lookAt, never, again }: How) {
   });
 
   return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
-    const { checks = [], confirm: question, send, refusal, done, afterwards } = sending;
+    const { checks = [], confirm: question, send, refusal, partly, done, afterwards } = sending;
     await check(values, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
-      tellFailure(failure, refusal, lookAt).finally(() => {
+      tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         // What has become of it stands in the record.
         if (failure instanceof UnknownResult) again?.();
       }),

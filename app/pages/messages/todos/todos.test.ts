@@ -93,16 +93,16 @@ test('a visit begins at the store that is meant, and is looked for where none is
 test('a repair that was reported in part goes on with what is known', async () => {
   const standin = backend();
   await signIn(standin);
-  await take(todo('ReportingAndRepairing', { sourceUrl: '7101' }));
+  const draft = standin.world.repairs.find(one => one.draft && one.customerId === 501);
+  await take(todo('ReportingAndRepairing', { sourceUrl: `${draft?.id}` }));
   expect(opened).toHaveBeenCalledWith(
     'ReportingAndRepairingAdd2',
     expect.objectContaining({
       ...{
         type: '4',
-        buyDateStr: '',
         store: { fullName: '海岚电器崂山旗舰店', kdvCode: 'S700101' },
       },
-      productArr: [expect.objectContaining({ id: '7101', repairFlag: 1, num: 1 })],
+      productArr: [expect.objectContaining({ id: `${draft?.id}`, repairFlag: 1, num: 1 })],
     }),
   );
 });

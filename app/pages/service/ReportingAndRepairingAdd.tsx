@@ -1,0 +1,21 @@
+import type { Id } from '../../api/records/common';
+import { type ReportParams, useParams } from '../../ComponentLibrary';
+import { ReportForm } from './report/ReportForm';
+import { type Chosen, serviceOf } from './report/report';
+
+interface Params extends ReportParams {
+  installRepairType: Id;
+  product: Chosen;
+  buyDateStr: string;
+  buyId: Id;
+}
+
+/** Has one product of an end user installed or repaired. */
+export default function ReportingAndRepairingAdd() {
+  const { installRepairType, product, buyDateStr, buyId, ...params } = useParams<Params>();
+  const line = {
+    ...{ documentDate: buyDateStr, ...product, buyId, num: 1 },
+    installRepairType: serviceOf(installRepairType).key,
+  };
+  return <ReportForm several={false} params={{ ...params, productArr: [line] }} />;
+}

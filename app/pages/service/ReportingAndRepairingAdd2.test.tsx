@@ -1,0 +1,63 @@
+import { screen } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import { askPage } from '../../core/popups/askPage';
+import ReportingAndRepairingAdd2 from './ReportingAndRepairingAdd2';
+
+jest.mock('../../core/popups/askPage');
+
+const fridge = { model: 'BCD-415WLY1', documentDate: '2024-04-01 10:00:00' };
+const freezer = { id: 202, spartName: '冷柜', id2: 1, spartName2: '卧式冷柜', installFlag: 0 };
+
+const params = {
+  ...{ type: '2', documentNum: 'XSDD1', userPhone: '13900001111', userName: '林晓' },
+  ...{ userAddress: '云岭路18号', store: { fullName: '旗舰店', kdvCode: 'S700101' } },
+  province: { key: '370000000000', name: '山东省' },
+  city: { key: '370200000000', name: '青岛市' },
+  district: { key: '370212000000', name: '崂山区' },
+  town: { key: '370212001000', name: '中韩街道' },
+  productArr: [{ ...fridge, installRepairType: 1, num: 6, installFlag: 1 }],
+};
+
+async function appoint(part: string) {
+  await press('预约服务时间');
+  await press(part);
+}
+
+test('each product is asked for what it lacks; a refusal names what was not created', async () => {
+  const { standin } = await openScreen(ReportingAndRepairingAdd2, { params });
+  // What somebody has bought is of one brand.
+  await screen.findByText('2024-04-01');
+  await press('提交');
+  await screen.findByText('请选择第1项产品预约服务时间');
+  await appoint('08:30-20:30（全天）');
+
+  await press(/继续添加/);
+  jest.mocked(askPage).mockResolvedValue(freezer);
+  await press('报装产品');
+  await press('翎澈');
+  await press('提交');
+  await screen.findByText('第2项产品无需安装，请重新选择产品');
+  await press('维修');
+  await type('请填写产品故障问题', '不制冷');
+  await type('请填写产品故障问题', '不'.repeat(31));
+  await screen.findByText('故障描述最多输入30个字符！');
+  await appoint('12:30-17:30（下午）');
+
+  const goBack = jest.spyOn(NavigationService, 'goBack');
+  standin.faults.add({ on: 'save.nd', times: 1, refuse: '冷柜：该地区暂无服务商' });
+  await press('提交');
+  await screen.findByText('如下工单创建失败，请重新提报');
+  await screen.findByText('冷柜：该地区暂无服务商');
+  expect(standin.sent('save.nd')[0]?.fields).toMatchObject({
+    ...{ reportType: '2', documentNum: 'XSDD1', kdvCode: 'V8001001', shopKdvCode: 'S700101' },
+    productList: [
+      { productCode: 'BCD-415WLY1', num: 6, installRepairType: 1, reportRange: 1 },
+      { spartItemName: '卧式冷柜', brandName: '翎澈', describe: '不制冷', installRepairType: 2 },
+    ],
+  });
+  // A part of them may have been created.
+  await press('知道了');
+  expect(goBack).toHaveBeenCalled();
+});

@@ -1,0 +1,144 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, dms, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Button,
+  Card,
+  IconSvg,
+  Image,
+  Kept,
+  ListScreen,
+  Page,
+  AtomicStyles as s,
+  Tabs,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import type { Chosen } from './report/report';
+
+const tabs = {
+  term: 'tab',
+  options: [
+    { key: 'bought', name: '已购产品' },
+    { key: 'other', name: '其他产品' },
+  ],
+};
+
+/** A family of products, and what it can be reported for. */
+interface Family {
+  id: Id;
+  spartName: string;
+  spartCode: string;
+  installFlag: Id;
+  repairFlag: Id;
+  reportInstallRepairSpartList?: Pick<Family, 'id' | 'spartName' | 'spartCode'>[];
+}
+
+interface FamilyProps {
+  family: Family;
+  onPick: (chosen: Chosen) => void;
+}
+
+function FamilyCard({ family, onPick }: FamilyProps) {
+  const [open, setOpen] = useState(false);
+  const { reportInstallRepairSpartList: kinds = [], ...head } = family;
+  const icon = `${HostConfig.kdvhost}/assets/images/report/${head.spartCode}.png`;
+  return (
+    <Card style={s.ptb(0)}>
+      <Button
+        aria-expanded={open}
+        onPress={() => setOpen(!open)}
+        style={[s.udr, s.uac, s.h(48), { gap: 10 }]}
+      >
+        <Image source={{ uri: icon }} style={[s.w(24), s.h(24)]} />
+        <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>{head.spartName}</Text>
+        <IconSvg
+          type={open ? 'new_retract_icon' : 'new_expand_icon'}
+          width={12}
+          height={12}
+          newfill="#A9AEB8"
+        />
+      </Button>
+      {open && (
+        <View style={[s.udr, s.uWrap, s.pb(12), { gap: 8 }]}>
+          {kinds.map(({ id: id2, spartName: spartName2, spartCode: spartCode2 }) => (
+            <Button
+              key={id2}
+              onPress={() => onPick({ ...head, id2, spartName2, spartCode2 })}
+              style={[s.h(40), s.plr(14), s.ujc, s.radiusA(8), s.bgColor('#F2F3F5')]}
+            >
+              <Text style={[s.fSize(13), s.color('#262626')]}>{spartName2}</Text>
+            </Button>
+          ))}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+interface Params {
+  installRepairType: Id;
+  userPhone: string;
+  storeKdvCode: Id;
+  callBck: (chosen: Chosen) => void;
+}
+
+/** What a report is about: something that the end user has bought in the store, or a kind of product. */
+export default function SelectProduct() {
+  const { installRepairType, userPhone, storeKdvCode, callBck } = useParams<Params>();
+  const [tab, setTab] = useState<unknown>('bought');
+  const leave = useLeave();
+  const flag = Number(installRepairType) === 2 ? 'repairFlag' : 'installFlag';
+  function pick(chosen: Chosen) {
+    callBck?.(chosen);
+    leave();
+  }
+  return (
+    <Page title="选择产品">
+      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      <Kept shown={tab === 'bought'}>
+        <ListScreen<Chosen>
+          load={() =>
+            pages(
+              dms('findRetailRecordByUserPhone', {
+                phone: userPhone,
+                storeCode: `${storeKdvCode}`,
+              }),
+            )
+          }
+          row={purchase => (
+            <Card onPress={() => pick(purchase)}>
+              <View style={[s.udr, s.uac, s.minh(24), { gap: 12 }]}>
+                <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.color('#262626')]}>
+                  {purchase.model}
+                </Text>
+                <Text style={[s.fSize(13), s.color('#86909C')]}>
+                  {purchase.documentDate && dayjs(purchase.documentDate).format('YYYY-MM-DD')}
+                </Text>
+              </View>
+            </Card>
+          )}
+          empty="无权限"
+          emptyText="暂无已购产品哦~"
+        />
+      </Kept>
+      <Kept shown={tab === 'other'}>
+        <ListScreen<Family>
+          load={async () => {
+            const { list } = await pages<object, Family>(
+              api.reportInstallRepair_querySpartnd_POST,
+              {},
+            );
+            return { list: list.filter(family => Number(family[flag]) === 1), totalPage: 1 };
+          }}
+          row={family => <FamilyCard family={family} onPick={pick} />}
+          empty="暂无数据"
+        />
+      </Kept>
+    </Page>
+  );
+}

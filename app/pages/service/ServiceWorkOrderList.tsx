@@ -1,0 +1,78 @@
+import type { Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { MainApiClient as api, options, pages } from '../../api';
+import {
+  choice,
+  dateRange,
+  ListScreen,
+  MainButton,
+  openReport,
+  Page,
+  type Service,
+  Tabs,
+  text,
+} from '../../ComponentLibrary';
+import { type WorkOrder, WorkOrderCard } from './orders/WorkOrderCard';
+import { stores } from './report/begin';
+
+const tabs = {
+  term: 'installRepairType',
+  options: [
+    { key: 1, name: '安装单' },
+    { key: 2, name: '维修单' },
+  ],
+};
+
+/** The back end names each state and gives its code. */
+async function states() {
+  const named = await options(api.reportInstallRepair_queryStatusnd_POST);
+  return named.map(({ key, name }) => ({ key: name, name: `${key}` }));
+}
+
+const bar = [choice('所属门店', 'kdvCode', stores), choice('工单状态', 'reportStatus', states)];
+
+const drawer = [
+  text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
+  text('用户姓名', 'userName', { placeholder: '请输入用户姓名' }),
+  text('用户手机号', 'userPhone', { placeholder: '请输入用户手机号' }),
+  dateRange('预约日期', 'reportDate', undefined, {
+    write: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+      reportDate: `${start?.format('YYYY-MM-DD') ?? '1997-01-01'}_${end?.format('YYYY-MM-DD') ?? '3000-01-01'}`,
+    }),
+  }),
+  text('工程编码', 'projectCode', {
+    placeholder: '请输入工程编码',
+    when: ({ installRepairType }) => installRepairType === 1,
+  }),
+];
+
+/** What the dealer's stores have reported to be installed or repaired, and how far that is. */
+export default function ServiceWorkOrderList() {
+  const [type, setType] = useState<Service>(1);
+  const installs = type === 1;
+  return (
+    <Page title="服务工单">
+      <Tabs of={tabs} value={type} onChange={chosen => setType(chosen[tabs.term] as Service)} />
+      <ListScreen<WorkOrder>
+        terms={{ installRepairType: type }}
+        bar={bar}
+        drawer={drawer}
+        load={(terms, pageNo) =>
+          pages(api.fast_reportInstallRepair_epReportInstallRepair_pagend_POST, {
+            ...terms,
+            ...(!installs && { projectCode: '' }),
+            ...{ pageNo, pageSize: 10 },
+          })
+        }
+        row={order => <WorkOrderCard order={order} installs={installs} />}
+        reloadOn="focus"
+        empty="无权限"
+        emptyText="暂无内容哦~"
+      />
+      <MainButton
+        label={installs ? '报装' : '报修'}
+        onPress={() => openReport({ type: '1', productArr: [{ installRepairType: type, num: 1 }] })}
+      />
+    </Page>
+  );
+}

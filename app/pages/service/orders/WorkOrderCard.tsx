@@ -1,0 +1,119 @@
+import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
+import {
+  Button,
+  Card,
+  type Fact,
+  Facts,
+  Framed,
+  follow,
+  IconSvg,
+  repairDraft,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { maskedPhone } from '../../../core/CommonUtils';
+import { dialler } from '../../../platform/dialler';
+
+export interface WorkOrder {
+  id: Id;
+  reportStatus: string;
+  userName: string;
+  userPhone: string;
+  userAddress?: string;
+  /** None for as long as the back end works on it. */
+  reportCode?: string;
+  showProduct: string;
+  brandName?: string;
+  reportDateStr?: string;
+  /** Of the building site that it was reported for. */
+  projectCode?: string;
+  shopName?: string;
+  serviceName?: string;
+  servicePhone?: string;
+  engineerFirst?: string;
+  engineerTel?: string;
+}
+
+const draft = '5';
+const waiting = ['待派单', '#FF7474'] as const;
+const states: Record<string, readonly [name: string, colour: string]> = {
+  2: ['已派单', '#FF9F59'],
+  3: ['已取消', '#9BB1D2'],
+  4: ['已结单', '#18D1BC'],
+  [draft]: ['草稿', '#FF9F59'],
+};
+
+/** Somebody who can be called. */
+const caller = (label: string, name: string, phone = ''): Fact => [
+  label,
+  `${name} ${phone}`.trim(),
+  { when: name, open: phone ? () => dialler.call(phone) : undefined },
+];
+
+/** What it is, and of which kind. */
+const tagged = (text: string, tag?: string, colour?: string) => (
+  <View style={[s.udr, s.uac, { gap: 6 }]}>
+    <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color('#262626')]}>
+      {text}
+    </Text>
+    <Framed text={tag} colour={colour} />
+  </View>
+);
+
+const factsOf = (order: WorkOrder, installs: boolean): Fact[] => [
+  [installs ? '报装产品：' : '报修产品：', tagged(order.showProduct, order.brandName)],
+  ['服务时间：', order.reportDateStr],
+  order.projectCode
+    ? ['工程编码：', tagged(order.projectCode, '工程报装', '#3A8EE6')]
+    : ['所属门店：', order.shopName],
+  caller('服务商：', order.serviceName || '待派', order.servicePhone),
+  caller('工程师：', order.engineerFirst ?? '', order.engineerTel),
+];
+
+interface Props {
+  order: WorkOrder;
+  installs: boolean;
+}
+
+/** An installation or a repair, and whom to call about it. A draft goes on where it was left. */
+export function WorkOrderCard({ order, installs }: Props) {
+  const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
+  const [name, colour] = states[reportStatus] ?? waiting;
+  const Body = reportStatus === draft ? Button : View;
+  const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')];
+  return (
+    <Card>
+      <View style={[s.udr, s.uac, { gap: 8 }]}>
+        <Text
+          numberOfLines={1}
+          style={[{ flexShrink: 1 }, s.fSize(15), s.fWeight('600'), s.color('#262626')]}
+        >
+          {userName}
+        </Text>
+        <Text style={[s.fSize(14), s.color('#4E5969')]}>
+          {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
+        </Text>
+        <Button
+          accessibilityLabel={`呼叫${userName}`}
+          onPress={() => dialler.call(userPhone)}
+          style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
+        >
+          <IconSvg type="iconmendianliebiao_dianhua" width={18} height={18} newfill="#00AAA6" />
+        </Button>
+        <View style={[s.uf1, s.udr, s.uje]}>
+          <Framed filled text={name} colour={colour} />
+        </View>
+      </View>
+      <Body onPress={() => follow(() => repairDraft(id))}>
+        {!!userAddress && <Text style={grey}>{userAddress}</Text>}
+        <Text style={grey}>
+          {reportCode ? `服务工单号 ${reportCode}` : '工单正在生成，请耐心等待...'}
+        </Text>
+        <View style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+          <Facts small rows={factsOf(order, installs)} />
+        </View>
+      </Body>
+    </Card>
+  );
+}

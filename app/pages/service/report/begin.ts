@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, type Option, options } from '../../../api';
+import {
+  askPage,
+  ifAny,
+  Refused,
+  type ReportParams,
+  type ReportProduct,
+} from '../../../ComponentLibrary';
+import { session } from '../../../core/store';
+import { type Chosen, type Line, productOf, type Report, serviceOf } from './report';
+
+const brandNames = { key: 'brandId', name: 'brandName' };
+
+export const stores = () =>
+  options(api.reportInstallRepair_queryShopInfond_POST, {}, { key: 'kdvCode', name: 'fullName' });
+
+/** A model has one brand, and was bought on a day; of a kind of product there are several. */
+export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Partial<Line>> {
+  if (!product?.model) {
+    const kind = { spartId: product?.id };
+    const brands = await options(
+      api.reportInstallRepair_queryBrandBySpartIdnd_POST,
+      kind,
+      brandNames,
+    );
+    return { brands, brand: undefined };
+  }
+  const { model: productCode, colour, documentDate: bought } = product;
+  const found = await ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
+    productCode,
+    colour,
+  });
+  const brand: Option = { ...found, key: found.brandId, name: found.brandName };
+  return { brands: [brand], brand, bought: bought && dayjs(bought).format('YYYY-MM-DD') };
+}
+
+const lineOf = (given: ReportProduct, draft: boolean): Line => ({
+  service: serviceOf(given.installRepairType),
+  product: productOf(given),
+  quantity: given.num,
+  brands: [],
+  bought: given.documentDate,
+  proofs: [],
+  draft: draft ? given.id : undefined,
+});
+
+export const blankLine = () => lineOf({ installRepairType: 1, num: 1 }, false);
+
+/** A report with all that is known where it was begun. */
+export async function begin(params: Partial<ReportParams>): Promise<Report> {
+  const { userPhone = '', userName = '', userAddress = '', type, store, productArr } = params;
+  const { province, city, district, town } = params;
+  const lines = productArr?.map(given => lineOf(given, type === '4')) ?? [blankLine()];
+  return {
+    ...{ phone: userPhone, name: userName, street: userAddress },
+    regions: { province, city, district, town },
+    store: store?.kdvCode ? { key: store.kdvCode, name: store.fullName ?? '' } : undefined,
+    storePhone: session().account?.mobile ?? '',
+    lines: await Promise.all(
+      lines.map(async line => ({
+        ...line,
+        ...(line.product?.model && (await ifAny(brandsOf(line)))),
+      })),
+    ),
+  };
+}
+
+/** Something that the end user has bought in the store, or another kind of product. */
+export async function pickProduct({ phone, store }: Report, { service }: Line) {
+  if (!phone) throw new Refused('请输入用户手机号');
+  if (!store) throw new Refused('请选择所属门店');
+  const chosen = await askPage<Chosen>(
+    'SelectProduct',
+    { installRepairType: service.key, userPhone: phone, storeKdvCode: store.key },
+    'callBck',
+  );
+  return chosen && productOf(chosen);
+}

@@ -1,0 +1,79 @@
+import { appointmentText, isOver, slots } from './appointment';
+import { blankLine } from './begin';
+import {
+  type Line,
+  productOf,
+  type Report,
+  reportOfOne,
+  reportOfSeveral,
+  serviceOf,
+} from './report';
+
+const [morning, afternoon, , allDay] = slots as [(typeof slots)[0], ...typeof slots];
+const day = '2024-05-03';
+
+const fridge = {
+  model: 'BCD-520',
+  colour: '灰',
+  spart: '冰箱',
+  documentDate: '2024-04-01',
+  buyId: 7,
+};
+const washers = { id: 203, spartName: '洗衣机', spartCode: 'XYJ' };
+const drum = { ...washers, id2: 31, spartName2: '滚筒洗衣机', spartCode2: 'XYJ1' };
+
+const line = (more: Partial<Line>): Line => ({
+  ...blankLine(),
+  appointment: { day, slot: morning },
+  ...more,
+});
+const report = (...lines: Line[]): Report => ({
+  ...{ phone: '13900001111', name: '林晓', street: '云岭路18号', storePhone: '0532-1', lines },
+  regions: { town: { key: '370212001000', name: '中韩街道' } },
+  store: { key: 'S700101', name: '旗舰店' },
+});
+
+test.each<[string, Partial<Line>, object]>([
+  [
+    'a purchase is told by its model',
+    { product: productOf(fridge), bought: '2024-04-01' },
+    {
+      ...{ id: '', productCode: 'BCD-520', logSpartName: '冰箱', spartId: '', spartItemId: '' },
+      ...{ buyId: 7, buyDateStr: '2024-04-01 00:00:00', reportRange: 2 },
+      ...{ reportDateStr: '2024-05-03 12:30:00', describe: undefined, scripUrl: '', num: 1 },
+    },
+  ],
+  [
+    'a kind of product by its family',
+    { product: productOf(drum), appointment: { day, slot: allDay as (typeof slots)[0] } },
+    {
+      ...{ id: 203, productCode: '', spartId: 203, spartName: '洗衣机', spartItemId: 31 },
+      ...{ buyDateStr: '', reportRange: 1, reportDateStr: '2024-05-03 00:00:00' },
+    },
+  ],
+  [
+    'a draft stays one when another product is chosen',
+    { service: serviceOf(2), draft: 88, product: productOf(drum), text: '不脱水' },
+    { id: 88, spartId: 203, installRepairType: 2, describe: '不脱水' },
+  ],
+])('%s', (_, told, sent) => {
+  expect(reportOfSeveral(report(line(told))).productList).toEqual([expect.objectContaining(sent)]);
+});
+
+test('one product is told at the top level', () => {
+  const sent = reportOfOne(report(line({ product: productOf(fridge) })));
+  expect(sent).toMatchObject({
+    ...{ userPhone: '13900001111', townCode: '370212001000', shopKdvCode: 'S700101', shopId: '' },
+    ...{ productCode: 'BCD-520', colour: '灰', describe: '' },
+  });
+  expect(sent).not.toHaveProperty('num');
+});
+
+test('nobody can come in a part of the day that is over', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 3, 12, 30) });
+  expect(isOver({ day, slot: morning })).toBe(true);
+  expect(isOver({ day, slot: afternoon as (typeof slots)[0] })).toBe(false);
+  expect(isOver({ day: '2024-05-04', slot: morning })).toBe(false);
+  jest.useRealTimers();
+  expect(appointmentText({ day, slot: morning })).toBe('05月03日[周五]08:30-12:30(上午)');
+});

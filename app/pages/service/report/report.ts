@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import type { Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Check, ReportProduct, UploadItem } from '../../../ComponentLibrary';
+import type { Appointment } from './appointment';
+import { type Person, personSent } from './person';
+
+/** One of the end user's purchases, a kind of product, or what the report was begun with. */
+export interface Chosen extends Partial<ReportProduct> {
+  spartName?: string;
+  spartCode?: string;
+  id2?: Id;
+  spartName2?: string;
+  spartCode2?: string;
+}
+
+/** What is to be installed or repaired: it has a key and a name once it is known. */
+export type Product = Chosen & Option;
+
+export function productOf(chosen: Chosen): Product | undefined {
+  const name = chosen.spartName2 ?? chosen.model;
+  return name
+    ? { ...chosen, name, key: `${chosen.id2 ?? ''}${name}${chosen.colour ?? ''}` }
+    : undefined;
+}
+
+export interface Line {
+  service: (typeof services)[number];
+  product?: Product;
+  quantity: number;
+  brands: Option[];
+  brand?: Option;
+  bought?: string;
+  /** How it is installed, or what is wrong with it. */
+  text?: string;
+  proofs: UploadItem[];
+  appointment?: Appointment;
+  /** The stored report that it completes. */
+  draft?: Id;
+}
+
+export interface Report extends Person {
+  store?: Option;
+  storePhone: string;
+  lines: Line[];
+}
+
+export const services = [
+  { key: 1, name: '安装' },
+  { key: 2, name: '维修' },
+] as const;
+
+export const serviceOf = (given?: Id): (typeof services)[number] =>
+  services[Number(given) === 2 ? 1 : 0];
+
+export const installs = ({ service }: Line) => service.key === 1;
+
+/** To be installed, although it works where it is put. */
+export const needsNone = (line: Line) =>
+  installs(line) && `${line.product?.installFlag ?? ''}` === '0';
+
+const most = 10;
+
+export const tooMany: Check<Report> = [
+  ({ lines }) => lines.reduce((sum, { quantity }) => sum + quantity, 0) > most,
+  `单次提报产品数量合计不能超过${most}台`,
+];
+
+function lineSent(line: Line) {
+  const { product = {} as Product, brand, service, appointment, bought, proofs } = line;
+  return {
+    productCode: product.model ?? '',
+    logSpartName: product.spart ?? '',
+    ...{ spartName: product.spartName ?? '', spartCode: product.spartCode ?? '' },
+    spartId: product.id ?? '',
+    ...{ spartItemName: product.spartName2 ?? '', spartItemCode: product.spartCode2 ?? '' },
+    spartItemId: product.id2 ?? '',
+    ...{ brandName: brand?.brandName, brandCode: brand?.brandCode, brandId: brand?.brandId },
+    installRepairType: service.key,
+    describe: line.text,
+    reportRange: appointment?.slot.id,
+    reportDateStr: appointment && `${appointment.day} ${appointment.slot.key}`,
+    scripUrl: proofs.map(({ path }) => path).join(','),
+    buyId: product.buyId ?? '',
+    buyDateStr: bought ? dayjs(bought).format('YYYY-MM-DD HH:mm:ss') : '',
+  };
+}
+
+const headSent = ({ store, storePhone, ...person }: Report) => ({
+  ...personSent(person),
+  ...{ shopPhone: storePhone, shopId: '', shopKdvCode: store?.key },
+});
+
+/** Several products, each with a visit of its own. */
+export const reportOfSeveral = (report: Report) => ({
+  ...headSent(report),
+  productList: report.lines.map(line => ({
+    id: line.draft ?? line.product?.id ?? '',
+    ...lineSent(line),
+    num: line.quantity,
+  })),
+});
+
+/** One piece, told at the top level. */
+export function reportOfOne(report: Report) {
+  const [line] = report.lines as [Line];
+  return {
+    ...headSent(report),
+    ...lineSent(line),
+    describe: line.text ?? '',
+    colour: line.product?.colour,
+  };
+}

@@ -1,0 +1,171 @@
+import { isWithin } from '../dates';
+import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
+import { picture, svg, text } from '../picture';
+import { type Account, customerOf } from '../world/accounts';
+import { salesOf } from '../world/orders';
+import { productOf } from '../world/products';
+import { townNames } from '../world/regions';
+import { brands, type Repair, ranges, report, stateOf, states } from '../world/repairs';
+
+const installer = { serviceName: '青岛恒信家电服务有限公司', servicePhone: '0532-88990011' };
+
+const storeBy = ({ world, account }: Ask, key: unknown) =>
+  world.stores.find(
+    ({ id, kdvCode, customerId }) =>
+      customerId === account.customerId && [`${id}`, kdvCode].includes(`${key}`),
+  ) ?? refuse('请选择所属门店');
+
+/** A town with all above it, by the names that reports have for them. */
+export function regionOf(town?: string) {
+  const { province, provinceId, city, cityId, county, countyId, ...last } = townNames(town);
+  return {
+    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
+    ...{ districtName: county, districtCode: countyId },
+    ...{ townName: last.town, townCode: last.townId },
+  };
+}
+
+/** What a report says of the user's home and of the visit. */
+const visited = ({ account, fields }: Ask) => ({
+  customerId: account.customerId,
+  ...{ userName: fields.userName, userPhone: fields.userPhone, userAddress: fields.userAddress },
+  town: fields.townCode,
+});
+
+/** Reports of one product say by themselves what others say of each of theirs. */
+function ordered(ask: Ask, item: Fields): Repair {
+  if (!item.brandId) refuse('请选择产品品牌');
+  const [day = '', end] = `${item.reportDateStr}`.split(' ');
+  if (!end) refuse('请选择预约服务时间');
+  return report(
+    ask.world,
+    {
+      ...visited(ask),
+      storeId: storeBy(ask, ask.fields.shopKdvCode).id,
+      type: Number(item.installRepairType) === 1 ? 1 : 2,
+      product: item.productCode || item.spartItemName,
+      ...{ colour: item.colour, spart: item.logSpartName || item.spartName },
+      ...{ brand: item.brandName, bought: item.buyDateStr?.slice(0, 10) },
+      ...{ day, range: Number(item.reportRange), describe: item.describe ?? '' },
+      scripUrl: item.scripUrl ?? '',
+    },
+    item.id,
+  );
+}
+
+function rowOf({ world }: Ask, repair: Repair) {
+  const state = stateOf(world, repair);
+  const sent = ['已派单', '已结单'].includes(state);
+  const { userName, userPhone, userAddress, projectCode } = repair;
+  return {
+    id: repair.id,
+    reportStatus: states[state],
+    ...{ userName, userPhone, userAddress, projectCode },
+    // It takes them a while to give it a number.
+    reportCode: state === '待派单' ? '' : `FW${repair.id}`,
+    ...{ showProduct: repair.product, brandName: repair.brand },
+    reportDateStr: `${repair.day} ${ranges[repair.range]}`,
+    shopName: world.stores.find(({ id }) => id === repair.storeId)?.name,
+    ...(sent && { ...installer, engineerFirst: '吴师傅', engineerTel: '13900002201' }),
+  };
+}
+
+const matches = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
+
+const ownRepairs = ({ world, account }: { world: Ask['world']; account: Account }) =>
+  world.repairs.filter(({ customerId, displayId }) => {
+    return customerId === account.customerId && !displayId;
+  });
+
+/** Freezers stand where they are put. */
+const needsNoInstalling = 'LG';
+
+export const repairFamily = [
+  ...main({
+    'POST /reportInstallRepair/save.nd': ask => {
+      const items: Fields[] = ask.fields.productList ?? [ask.fields];
+      const units = items.reduce((sum, { num = 1 }) => sum + Number(num), 0);
+      if (units > 10) refuse('单次提报产品数量合计不能超过10台');
+      for (const item of items) ordered(ask, item);
+    },
+    'GET /reportInstallRepair/queryRepairOrderInfo.nd': ask => {
+      const { world, fields } = ask;
+      const draft =
+        ownRepairs(ask).find(({ id }) => `${id}` === `${fields.reportInstallRepairId}`) ??
+        refuse('报修单不存在');
+      const store = world.stores.find(({ id }) => id === draft.storeId);
+      return {
+        data: {
+          ...{ userPhone: draft.userPhone, userName: draft.userName },
+          userAddress: draft.userAddress,
+          ...regionOf(draft.town),
+          ...{ shopName: store?.name, shopKdvCode: store?.kdvCode },
+          ...{ productCode: draft.product, spartName: draft.spart, colour: draft.colour },
+          buyDate: draft.bought ?? null,
+        },
+      };
+    },
+    'POST /fast/reportInstallRepair/epReportInstallRepair/page.nd': ask => {
+      const { fields } = ask;
+      const [from, to] = `${fields.reportDate || '_'}`.split('_');
+      const rows = ownRepairs(ask)
+        .filter(
+          ({ type, day }) => type === Number(fields.installRepairType) && isWithin(day, from, to),
+        )
+        .filter(({ storeId }) => !fields.kdvCode || storeBy(ask, fields.kdvCode).id === storeId)
+        .map(repair => rowOf(ask, repair))
+        .filter(row => !fields.reportStatus || row.reportStatus === `${fields.reportStatus}`)
+        .filter(row =>
+          (['userName', 'userPhone', 'reportCode', 'projectCode'] as const).every(field =>
+            matches(row[field], fields[field]),
+          ),
+        );
+      const { list, totalPage } = page(rows, fields);
+      return { list, totalPages: totalPage };
+    },
+    'POST /reportInstallRepair/queryStatus.nd': () => ({ data: states }),
+    'POST /reportInstallRepair/queryShopInfo.nd': ({ world, account }) => ({
+      data: world.stores
+        .filter(({ customerId }) => customerId === account.customerId)
+        .map(({ name, kdvCode }) => ({ fullName: name, kdvCode })),
+    }),
+    'POST /reportInstallRepair/querySpart.nd': ({ world }) => ({
+      data: world.materialGroups.map(({ id, code, name }) => ({
+        ...{ id, spartName: name, spartCode: code },
+        ...{ installFlag: code === needsNoInstalling ? 0 : 1, repairFlag: 1 },
+        reportInstallRepairSpartList: [
+          ...new Set(world.products.filter(({ group }) => group.id === id).map(({ type }) => type)),
+        ].map((type, at) => ({ id: id * 100 + at, spartName: type, spartCode: `${code}${at}` })),
+      })),
+    }),
+    'POST /reportInstallRepair/queryBrandByProductCode.nd': ({ world, fields }) => ({
+      data: world.products.some(({ model }) => model === fields.productCode)
+        ? brands[0]
+        : refuse('未查询到产品品牌'),
+    }),
+    'POST /reportInstallRepair/queryBrandBySpartId.nd': () => ({ data: brands }),
+  }),
+  ...dms({
+    findRetailRecordByUserPhone: ask => {
+      const { world, account, fields } = ask;
+      const { id } = customerOf(world, account);
+      const store = storeBy(ask, fields.storeCode);
+      return {
+        data: salesOf(world, id)
+          .filter(({ phone, storeId }) => phone === fields.phone && storeId === store.id)
+          .flatMap(({ created, lines }) =>
+            lines.map(({ productId }) => {
+              const { model, colour, group } = productOf(world, productId);
+              return { model, colour, spart: group.name, documentDate: created };
+            }),
+          ),
+      };
+    },
+  }),
+  ...mainOpen({
+    'GET /assets/images/report/{name}': ({ world, fields }) => {
+      const group = world.materialGroups.find(({ code }) => fields.name === `${code}.png`);
+      return picture(svg(48, 48, '#E6F6F6', text(group?.name.slice(0, 1) ?? '', 26, '#00AAA6')));
+    },
+  }),
+];

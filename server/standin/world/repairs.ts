@@ -1,0 +1,134 @@
+import { day, daysAgo, hoursSince, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import { assign, settle } from './messages';
+import { type Order, salesOf } from './orders';
+import { productOf } from './products';
+
+/** Something to be installed or repaired: at an end user's, or on display in a store. */
+export interface Repair {
+  id: number;
+  customerId: number;
+  storeId: number;
+  /** 1 installs, 2 repairs. */
+  type: 1 | 2;
+  created: string;
+  /** Reported in part: it becomes an order once the rest is told. */
+  draft?: boolean;
+  cancelled?: string;
+  /** Why the maker won't repair what is on display. */
+  rejected?: string;
+  userName: string;
+  userPhone: string;
+  userAddress: string;
+  town?: string;
+  product: string;
+  colour?: string;
+  spart?: string;
+  brand: string;
+  bought?: string;
+  /** The day, and by which of its parts. */
+  day: string;
+  range: number;
+  describe: string;
+  scripUrl: string;
+  projectCode?: string;
+  /** What is on display, by its id there, and its own number. */
+  displayId?: number;
+  machineSn?: string;
+}
+
+declare module './' {
+  interface World {
+    repairs: Repair[];
+  }
+}
+
+export const brands = [
+  { brandId: 'LY', brandCode: 'LY', brandName: '澜岳' },
+  { brandId: 'LC', brandCode: 'LC', brandName: '翎澈' },
+];
+
+/** The parts of a day, by the codes that reports have for them. */
+export const ranges: Record<number, string> = {
+  1: '08:30-20:30',
+  2: '08:30-12:30',
+  3: '12:30-17:30',
+  4: '17:30-20:30',
+};
+
+/** Hours until somebody is sent, and until the work is done. */
+const sentAfter = 4;
+const doneAfter = 72;
+
+export const states = { 待派单: '1', 已派单: '2', 已取消: '3', 已结单: '4', 草稿: '5' };
+
+export function stateOf(world: World, repair: Repair): keyof typeof states {
+  if (repair.draft) return '草稿';
+  if (repair.cancelled) return '已取消';
+  const age = hoursSince(world, repair.created);
+  if (age >= doneAfter) return '已结单';
+  return age >= sentAfter ? '已派单' : '待派单';
+}
+
+type Asked = Omit<Repair, 'id' | 'created' | 'brand'> & { brand?: string };
+
+/** Has somebody come. A draft that is completed stops waiting for that. */
+export function report(world: World, asked: Asked, draftId?: unknown): Repair {
+  if (!asked.userPhone || !asked.userName) refuse('请填写用户信息');
+  if (!asked.product) refuse('请选择产品');
+  const draft = world.repairs.find(
+    one => one.draft && `${one.id}` === `${draftId}` && one.customerId === asked.customerId,
+  );
+  if (draft) {
+    settle(world, 'ReportingAndRepairing', draft.id);
+    world.repairs = world.repairs.filter(one => one !== draft);
+  }
+  const repair = { brand: '澜岳', ...asked, id: draft?.id ?? world.nextId(), created: time(world) };
+  world.repairs.unshift(repair);
+  return repair;
+}
+
+/** What is installed first and repaired later, as the dealers' end users bought it. */
+function past(world: World, sale: Order, dealer: number): Asked | undefined {
+  const { storeId, lines, contact, phone, address, town, created } = sale;
+  if (!storeId || !lines[0]) return undefined;
+  const { model, colour, group } = productOf(world, lines[0].productId);
+  return {
+    ...{ customerId: dealer, storeId, type: 1, town },
+    ...{ userName: contact, userPhone: phone, userAddress: address },
+    ...{ product: model, colour, spart: group.name, bought: created.slice(0, 10) },
+    ...{ day: day(daysAgo(-2)), range: 2, describe: '', scripUrl: '' },
+  };
+}
+
+const seeds: [hours: number, more: Partial<Repair>][] = [
+  [240, {}],
+  [120, { cancelled: '用户改期' }],
+  [200, { type: 2, describe: '冷藏室不制冷' }],
+  [30, { type: 2, describe: '运行噪音大', range: 3 }],
+  [20, { range: 1 }],
+  [3, { type: 2, describe: '门封条松动', range: 4 }],
+  [0, {}],
+];
+
+remember('repairs', world => {
+  world.repairs = [];
+  for (const { id: dealer } of world.customers) {
+    const sales = salesOf(world, dealer).flatMap(sale => past(world, sale, dealer) ?? []);
+    const [first] = sales;
+    if (!first) continue;
+    for (const [at, [hours, more]] of seeds.entries()) {
+      world.ahead = -hours;
+      report(world, { ...(sales[at] ?? first), ...more });
+    }
+    world.ahead = 0;
+    const draft = report(world, { ...first, type: 2, draft: true, bought: undefined });
+    assign(world, dealer, {
+      ...{ group: '102007', targetUrl: 'ReportingAndRepairing', title: '报修单待完善' },
+      content: `${first.userName}报修的${first.spart}缺少信息，请补充。`,
+      ...{ sourceId: `${draft.id}`, sourceUrl: `${draft.id}`, date: time(world, -9) },
+    });
+  }
+  return world.repairs;
+});
