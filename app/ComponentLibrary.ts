@@ -99,7 +99,16 @@ export {
   repairDraft,
   type Service,
 } from './business/service/reports';
+export { freeFreight } from './business/stock/freeFreight';
 export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
+export {
+  amountOf,
+  LineTotals,
+  type Priced,
+  pricedLine,
+  totalsOf,
+  volumeOf,
+} from './business/stock/priced';
 export { StockFacts } from './business/stock/StockFacts';
 export {
   gradeOf,

@@ -83,3 +83,34 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   await button(page, '取消').tap();
   assert.equal(world.orders.length, before + 1);
 });
+
+journey(
+  'an agent enters what a distributor orders by phone, and goes on with the next',
+  async tools => {
+    const { page, standin, open, signIn, shot } = tools;
+    const { world } = standin;
+    await signIn('agent');
+    await open('/DistributionOrderEntry');
+    await button(page, '+ 添加商品').tap();
+    await page.getByText('请先选择客户信息').waitFor();
+    await button(page, '客户').tap();
+    await page.getByText('胶州惠民电器商行').tap();
+    await button(page, '+ 添加商品').tap();
+    await page
+      .getByText(/^可用\([1-9]/)
+      .first()
+      .tap();
+    await page.getByRole('textbox', { name: '销售价格' }).fill('2000');
+    await shot('distribution');
+    await button(page, '提交').tap();
+    await button(page, '确定').tap();
+    await page.getByText(/^操作成功,订单编号:XSDD/).waitFor();
+    await page.getByText('商品1').waitFor({ state: 'detached' });
+    await page.getByText('胶州惠民电器商行').waitFor();
+    const [order] = world.orders;
+    assert.deepEqual([order?.customerId, order?.total], [503, 2000]);
+    assert(
+      world.reservations.some(({ documentNum }) => order?.code.endsWith(documentNum.slice(4))),
+    );
+  },
+);

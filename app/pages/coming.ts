@@ -11,7 +11,6 @@ const titles = {
   RetailordersNewTamsel: '零售订单编辑审核',
   RetailordersNewPeldrin: '导购提报审核',
   RetailordersNewO2O: '审核出库',
-  DistributionOrderEntry: '分销录入',
   Orderreview: '分销订单审核',
   NewTheorderdetails: '',
   ChannelOrderDetails: '',

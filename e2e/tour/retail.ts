@@ -3,6 +3,7 @@ import type { Line } from '../tour.journey';
 export default [
   ['RetailordersNew2'],
   ['RetailordersNew2', { isCommunity: true, id: 8101, shopCode: '700101', taskId: 8201 }],
+  ['DistributionOrderEntry', {}, 'agent'],
   ['CommodityNew', { defaultUrl: 'findMaterialInventoryList', isShowShipper: true, orgShow: true }],
   ['Commodity', { type: 'BCD' }],
   ['CommodityNew2', { type: 'BCD' }],

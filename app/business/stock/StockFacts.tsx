@@ -9,7 +9,7 @@ import { Text } from '../../core/controls/Text';
 import type { StockRow } from './stock';
 
 /** A label and what stands behind it; without that it is left out. */
-type Note = [label: string, value: unknown];
+export type Note = [label: string, value: unknown];
 
 interface Props {
   stock: StockRow;

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import {
+  amountOf,
   Facts,
   type Field,
   FormScreen,
@@ -8,6 +9,7 @@ import {
   AtomicStyles as s,
   Text,
   Totals,
+  totalsOf,
 } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
 import {
@@ -20,7 +22,6 @@ import {
   save,
   warehousesOf,
 } from './adjustment';
-import { amountOf, totalsOf } from './amounts';
 
 function pick({ organisation, warehouse }: Adjustment) {
   if (!organisation) throw new Refused('请选择销售组织');

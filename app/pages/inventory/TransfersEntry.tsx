@@ -2,53 +2,26 @@ import {
   badgesOf,
   type Field,
   FormScreen,
-  money,
+  LineTotals,
   pledgeField,
-  StockFacts,
-  AtomicStyles as s,
-  Text,
+  pricedLine,
   Totals,
+  totalsOf,
 } from '../../ComponentLibrary';
-import { isOne } from '../../core/CommonUtils';
-import { amountOf, totalsOf } from './amounts';
-import { begin, offered, pick, save, type Transfer, type TransferLine, volumeOf } from './transfer';
+import { begin, offered, pick, save, type Transfer, type TransferLine } from './transfer';
 
 const isFree = ({ stock }: TransferLine) => badgesOf(stock?.productLabel, ['免运费']).length;
 
-const lineFields: Field<TransferLine>[] = [
-  {
-    kind: 'block',
-    key: 'stock',
-    draw: ({ stock }) =>
-      stock && (
-        <StockFacts
-          stock={stock}
-          name={[stock.model, stock.colour].filter(Boolean).join('/')}
-          grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
-          notes={[
-            ['物料编码：', stock.materialCode],
-            ['可用：', stock.bigQty || 0],
-            ['仓库：', stock.warehouseName],
-            ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
-          ]}
-        />
-      ),
-  },
-  { kind: 'quantity', key: 'quantity', label: '调拨数量', min: 1, max: 99999 },
-  {
-    kind: 'amount',
-    key: 'price',
-    label: '销售价格(元)',
-    required: (_, place) => `请输入第${place}件商品的销售价格`,
-    rules: [
-      [({ price }) => !(Number(price) > 0), (_, place) => `第${place}件商品的销售价格不能为0`],
-      [
-        ({ quantity, stock }) => quantity > Number(stock?.bigQty || Number.POSITIVE_INFINITY),
-        (_, place) => `第${place}件商品的调拨数量大于了可用数量`,
-      ],
+const lineFields = pricedLine<TransferLine>({
+  quantity: '调拨数量',
+  price: '销售价格(元)',
+  rules: [
+    [
+      ({ quantity, stock }) => quantity > Number(stock?.bigQty || Number.POSITIVE_INFINITY),
+      (_, place) => `第${place}件商品的调拨数量大于了可用数量`,
     ],
-  },
-];
+  ],
+});
 
 /** What was picked lies in one warehouse, and belongs to one organisation. */
 const withoutLines = () => ({ lines: [] });
@@ -105,12 +78,7 @@ const fields: Field<Transfer>[] = [
     label: '商品',
     fields: lineFields,
     pick,
-    foot: line => (
-      <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969')]}>
-        小计:￥{money(amountOf(line))}
-        {'   '}体积: {volumeOf(line).toFixed(2)}m³
-      </Text>
-    ),
+    foot: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
   },
   pledgeField(),

@@ -1,6 +1,5 @@
 import { dms, type Option, options, optionsOf } from '../../api';
-import type { Stocked } from '../../ComponentLibrary';
-import { amountOf, type Priced } from './amounts';
+import { amountOf, type Priced, type Stocked } from '../../ComponentLibrary';
 
 export interface AdjustedLine extends Stocked, Priced {
   /** What the product can become. */

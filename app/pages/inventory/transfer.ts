@@ -1,14 +1,15 @@
 import { dms, type Option, options, optionsOf } from '../../api';
 import {
   type Pledge,
+  type Priced,
   pickStock,
   pledgeOf,
   type Stocked,
   submitStock,
   takeStock,
+  volumeOf,
 } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
-import type { Priced } from './amounts';
 
 export type TransferLine = Stocked & Priced;
 
@@ -86,9 +87,6 @@ export async function pick(transfer: Transfer, instead?: TransferLine) {
   const line = { stock: row, quantity: instead?.quantity ?? 1, price: `${row.xsjg ?? ''}` };
   return takeStock(lines, line, instead);
 }
-
-export const volumeOf = ({ stock, quantity }: TransferLine) =>
-  (Number(stock?.volume) || 0) * quantity;
 
 export const save = (transfer: Transfer) =>
   submitStock(

@@ -7,7 +7,7 @@ import { begin, type EntryParams, sourceFor } from './sale/entry';
 import * as fields from './sale/fields';
 import { pickFor } from './sale/pick';
 import { type Sale, totalsOf } from './sale/sale';
-import { question, type Sold, sendSale, useAfterSale } from './sale/send';
+import { question, type Sold, sendSale, unsent, useAfterSale } from './sale/send';
 
 const pick = pickFor(({ store }) => ({
   storeCode: store?.key ?? '',
@@ -86,12 +86,7 @@ export default function RetailordersNew2() {
       refusal="提交失败"
       afterwards={useAfterSale()}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-      leaving={{
-        when: ({ lines, phone, contact }) => lines.length || phone || contact,
-        content: '订单尚未提交，离开后已填写的内容将丢失。',
-        ok: '离开',
-        cancel: '继续填写',
-      }}
+      leaving={{ ...unsent, when: ({ lines, phone, contact }) => lines.length || phone || contact }}
     >
       {(sale, set) => <KnownCustomer sale={sale} set={set} />}
     </FormScreen>

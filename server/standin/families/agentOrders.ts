@@ -76,7 +76,10 @@ export const agentOrderFamily = dms({
     const address = (dealer: number) =>
       world.addresses.find(({ customerId }) => customerId === dealer)?.address ?? '';
     return paged(
-      found.map(known => ({ ...known, address: address(known.id) })),
+      found.map(known => ({
+        ...known,
+        ...{ customerKdvCode: known.kdvCode, address: address(known.id) },
+      })),
       fields,
     );
   },

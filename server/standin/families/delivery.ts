@@ -134,6 +134,10 @@ export const deliveryFamily = [
           .filter(known => known.customerId === account.customerId)
           .map(known => [known.account, known.userName]),
         wlz: world.materialGroups.map(({ code, name }) => [code, name]),
+        ywy: world.accounts
+          .filter(known => known.customerId === account.customerId)
+          .map(known => [known.account, known.userName]),
+        kpf: [[customerOf(world, account).kdvCode, customerOf(world, account).customerName]],
         kczt: Object.entries(grades),
         xsddjjpl: Object.entries(oldKinds),
         xsddjjcltj: Object.entries(waysOut),

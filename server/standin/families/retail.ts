@@ -1,6 +1,9 @@
 import { type Ask, dms, main, refuse, terminal } from '../kit';
+import { dealerBy } from '../world/accounts';
+import { saleNum } from '../world/orders';
 import { productOf } from '../world/products';
-import { couponOf, sellInStore } from '../world/retail';
+import { couponOf, sellInStore, sellToDealer } from '../world/retail';
+import { saleOf } from '../world/sales';
 import { toCents } from '../world/trade';
 
 /** Goods for display that only some regions get. */
@@ -58,6 +61,39 @@ export const retailFamily = [
       const store = world.stores.find(({ code }) => code === sale.storeCode);
       return { salesOrder: { ...sale, id, storeName: store?.name } };
     },
+    normalSalesOrderCustomerInfo: ({ world, fields }) => {
+      const { id, customerCode, customerName } =
+        dealerBy(world, fields.customerCode) ?? refuse('客户不存在');
+      const own = world.addresses.filter(({ customerId }) => customerId === id);
+      return {
+        customerInfo: {
+          customerAllList: [{ [customerCode]: customerName }],
+          customerAddressAllList: own.map(one => ({ [one.id]: one.address })),
+        },
+      };
+    },
+    toNormalOrderEdit: ({ world, account, fields }) => {
+      const found = world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`);
+      const { salesOrderItem, ...head } = saleOf(
+        world,
+        found ?? refuse('订单不存在'),
+        account.customerId,
+      );
+      return {
+        salesOrder: {
+          ...head,
+          ...{ retailType: 'wholesale', sellerCode: account.account, sellerName: account.userName },
+          salesOrderItem: salesOrderItem.map(item => ({
+            ...item,
+            bigUom: item.uom,
+            invStatus: '10',
+          })),
+        },
+      };
+    },
+    createBatchNormalSalesOrder: ({ world, account, fields }) => ({
+      msg: saleNum(sellToDealer(world, account.customerId, fields.salesOrder)),
+    }),
     createBatchRetailOrder: save,
     createBatchSampleRetailOrder: save,
 

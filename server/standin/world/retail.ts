@@ -1,8 +1,9 @@
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
+import { dealerBy } from './accounts';
 import { oldKinds, takeBack } from './oldMachines';
 import type { Order } from './orders';
-import type { Placed } from './placing';
+import { cancel, type Placed } from './placing';
 import { productOf } from './products';
 import { sell } from './sales';
 
@@ -51,6 +52,13 @@ const codesIn = (item: Fields): string[] => [
   ...(item.recycleOrderNum ? [item.recycleOrderNum] : []),
 ];
 
+const linesIn = (items: Fields[]) =>
+  items.map(item => ({
+    productId: Number(item.productCode),
+    quantity: Number(item.borderedQty),
+    price: Number(item.bprice),
+  }));
+
 /** What a sale says of itself, as an order. */
 const placedBy = (
   world: World,
@@ -68,11 +76,7 @@ const placedBy = (
     ...{ remark: sale.message, town: sale.townId },
     storeId: world.stores.find(({ code }) => code === `${sale.storeCode}`)?.id,
     taskId: sale.taskId && Number(sale.taskId),
-    lines: items.map(item => ({
-      productId: Number(item.productCode),
-      quantity: Number(item.borderedQty),
-      price: Number(item.bprice),
-    })),
+    lines: linesIn(items),
   };
 };
 
@@ -97,4 +101,25 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
       ...{ contacts: placed.contact, contactsPhone: placed.phone, address: placed.address },
     });
   return order;
+}
+
+/** A dealer enters itself what another one buys from it. */
+export function sellToDealer(world: World, sellerId: number, sale: Fields): Order {
+  const buyer = dealerBy(world, sale.customerCode) ?? refuse('客户不存在');
+  const former = world.orders.find(({ id }) => `${id}` === `${sale.id}`);
+  const address = world.addresses.find(({ id }) => `${id}` === `${sale.addressId}`);
+  const items: Fields[] = sale.salesOrderItem ?? [];
+  const { org, group } = productOf(world, items[0]?.productCode);
+  const placed = {
+    ...{ customerId: buyer.id, sellerId, orgAndGroup: `${org.id}-${group.id}` },
+    ...{ deliveryCode: sale.deliveryMode, remark: sale.message },
+    ...{ contact: buyer.legalPerson, phone: address?.contactPersonTel ?? '' },
+    address: address?.address ?? '',
+    lines: linesIn(items),
+  };
+  const shelves = items.map(item => ({
+    ...{ wmrWarehouse: `${item.warehouseId}`, invStatusId: `${item.invStatus}` },
+  }));
+  if (former) cancel(world, former);
+  return sell(world, placed, shelves, { agreed: ({ price }) => price });
 }

@@ -44,6 +44,14 @@ export function question(sale: Sale) {
   };
 }
 
+/** Nothing that was typed is lost by a slip of the thumb. */
+export const unsent = {
+  when: ({ lines }: { lines: object[] }): unknown => lines.length,
+  content: '订单尚未提交，离开后已填写的内容将丢失。',
+  ok: '离开',
+  cancel: '继续填写',
+};
+
 /** Leads on from an accepted sale: to what its delivery costs, else back. */
 export function useAfterSale() {
   const navigation = useNavigation();

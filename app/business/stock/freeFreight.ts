@@ -1,0 +1,13 @@
+import { badgesOf } from '../../components/screen/badges';
+import type { Stocked } from './stock';
+
+const rules = [
+  '1、当天截单时间内，同批量订单达到起运量（电视3台，白电或全品类2方），则免配送费！',
+  '2、当天截单时间内，同批量订单若包含至少1件单价超万元产品或激光，则免配送费！',
+  '3、若不满足以上条件，将按照统仓统配合同不足起运量收费标准向您收取物流费用！',
+  '⭐以上政策仅限开通统仓统配区域商家！！！',
+].join('\n');
+
+/** Stands above the question whether to go on: when goods that can be brought for free are. */
+export const freeFreight = (lines: Stocked[]): string =>
+  lines.some(({ stock }) => badgesOf(stock?.productLabel, ['免运费']).length) ? `${rules}\n\n` : '';

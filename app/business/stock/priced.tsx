@@ -1,0 +1,77 @@
+import type { Check } from '../../components/screen/check';
+import { aligned, money } from '../../components/screen/figures';
+import type { Field } from '../../components/screen/form/fields';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isOne } from '../../core/CommonUtils';
+import { Text } from '../../core/controls/Text';
+import { type Note, StockFacts } from './StockFacts';
+import type { Stocked, StockRow } from './stock';
+
+/** A line of a stock document: its price as it was typed. */
+export interface Priced {
+  quantity: number;
+  price: string;
+}
+
+export const amountOf = ({ price, quantity }: Priced) => (Number(price) || 0) * quantity;
+
+/** For the bottom of a document. */
+export const totalsOf = (lines: Priced[]) => ({
+  quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+  amount: lines.reduce((sum, line) => sum + amountOf(line), 0),
+});
+
+export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
+  (Number(stock?.volume) || 0) * quantity;
+
+/** What the goods of a line come to. */
+export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
+  <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969'), aligned]}>
+    小计:￥{money(amountOf(line))}
+    {'   '}体积: {volumeOf(line).toFixed(2)}m³
+  </Text>
+);
+
+interface Words<L> {
+  /** "调拨数量" */
+  quantity: string;
+  /** "销售价格(元)" */
+  price: string;
+  notes?: (stock: StockRow) => Note[];
+  rules?: Check<L>[];
+}
+
+/** What is asked of goods that leave one place in the stock at a price. */
+export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L>[] => [
+  {
+    kind: 'block',
+    key: 'stock',
+    rules: [[({ stock }) => !stock?.invStatusId, (_, place) => `请选择第${place}件商品的库存状态`]],
+    draw: ({ stock }) =>
+      stock && (
+        <StockFacts
+          stock={stock}
+          name={[stock.model, stock.colour].filter(Boolean).join('/')}
+          grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
+          notes={[
+            ['物料编码：', stock.materialCode],
+            ['可用：', stock.bigQty || 0],
+            ...(words.notes?.(stock) ?? []),
+            ['仓库：', stock.warehouseName],
+            ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
+          ]}
+        />
+      ),
+  },
+  { kind: 'quantity', key: 'quantity', label: words.quantity, min: 1, max: 99999 },
+  {
+    kind: 'amount',
+    key: 'price',
+    label: words.price,
+    required: (_, place) => `请输入第${place}件商品的销售价格`,
+    rules: [
+      [({ price }) => !(Number(price) > 0), (_, place) => `第${place}件商品的销售价格不能为0`],
+      ...(words.rules ?? []),
+    ],
+  },
+];

@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import type { Id } from '../../api/records/common';
+import {
+  askPage,
+  type Field,
+  FormScreen,
+  freeFreight,
+  LineTotals,
+  pricedLine,
+  Totals,
+  totalsOf,
+  useParams,
+} from '../../ComponentLibrary';
+import {
+  begin,
+  type Customer,
+  type Distribution,
+  kinds,
+  knownOf,
+  onlyShared,
+  pick,
+  save,
+} from './distribution';
+import { unsent } from './sale/send';
+
+const fields: Field<Distribution>[] = [
+  {
+    kind: 'pick',
+    key: 'customer',
+    label: '客户',
+    required: '缺少数据',
+    text: ({ customer }) => customer?.customerName ?? '',
+    pick: () => askPage<Customer>('SelectCustomer', {}, 'custname'),
+    clears: ['address'],
+    follow: knownOf,
+  },
+  {
+    kind: 'choice',
+    key: 'address',
+    label: '收货地址',
+    options: ({ addresses }) => addresses,
+  },
+  {
+    kind: 'choice',
+    key: 'mode',
+    label: '配送方式',
+    options: ({ offers }) => offers.modes,
+  },
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    pick,
+    fields: pricedLine<Distribution['lines'][number]>({
+      quantity: '销售数量',
+      price: '销售价格',
+      notes: ({ orgName }) => [['组织：', orgName]],
+    }),
+    foot: line => <LineTotals line={line} />,
+    rules: [[({ lines }) => !lines.length, '第一个商品数据不完整']],
+  },
+  { section: '', kind: 'chips', beside: true, key: 'kind', label: '订单类型', options: kinds },
+  {
+    kind: 'choice',
+    key: 'billFrom',
+    label: '开票方',
+    options: ({ offers }) => offers.billFroms,
+  },
+  { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
+  { kind: 'date', key: 'day', label: '订单日期', placeholder: '今天' },
+  { kind: 'text', key: 'remark', label: '订单备注' },
+];
+
+/** What an agent sells to one of its distributors, entered by the agent. */
+export default function DistributionOrderEntry() {
+  const { type, id } = useParams<{ type: 'Channelorder'; id: Id }>();
+  const changes = type === 'Channelorder';
+  /** The next order is often for the same customer. */
+  const next = useRef<Distribution>(undefined);
+  return (
+    <FormScreen<Distribution, { msg: string }>
+      title="分销录入"
+      load={async () => next.current ?? begin(changes ? id : undefined)}
+      fields={fields}
+      checks={[onlyShared]}
+      summary={({ lines }) => <Totals {...totalsOf(lines)} />}
+      confirm={({ lines }) => `${freeFreight(lines)}确认提交订单？`}
+      send={async order => {
+        const answer = await save(order);
+        next.current = { ...order, lines: [] };
+        return answer;
+      }}
+      refusal="提交失败"
+      done={({ msg }) => `操作成功,订单编号:${msg}`}
+      again={!changes}
+      lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
+      leaving={unsent}
+    />
+  );
+}

@@ -1,0 +1,228 @@
+import {
+  MainApiClient as api,
+  ask,
+  baseData,
+  dms,
+  type Option,
+  options,
+  optionsOf,
+} from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  amountOf,
+  type Check,
+  type Priced,
+  pickStock,
+  type Stocked,
+  stockFields,
+  takeStock,
+  totalsOf,
+} from '../../ComponentLibrary';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { today } from './sale/sale';
+
+/** Another dealer that buys from this one. */
+export interface Customer {
+  customerCode: string;
+  customerName: string;
+  legalPerson?: string;
+  /** Without it nobody knows the dealer's own prices and addresses. */
+  customerKdvCode?: string;
+}
+
+interface Line extends Stocked, Priced {
+  /** What one costs this customer. */
+  standardPrice?: number;
+  itemId?: Id;
+}
+
+export interface Distribution {
+  /** Of an order that is changed. */
+  id?: Id;
+  offers: { billFroms: Option[]; sellers: Option[]; modes: Option[] };
+  customer?: Customer;
+  billTos: Option[];
+  addresses: Option[];
+  address?: Option;
+  billFrom?: Option;
+  seller?: Option;
+  mode?: Option;
+  kind?: Option;
+  day: string;
+  remark: string;
+  lines: Line[];
+}
+
+export const kinds: Option[] = [
+  { key: 'wholesale', name: '批发' },
+  { key: 'engineering', name: '工程' },
+];
+
+const as = 'dealer';
+
+async function blank(): Promise<Distribution> {
+  const [billFroms, sellers, modes] = await Promise.all([
+    baseData('invoicingParties', { as }),
+    baseData('sellers', { as }),
+    options(dms('getDeliveryMode', {}, { as })),
+  ]);
+  return {
+    offers: { billFroms, sellers, modes },
+    ...{ billFrom: billFroms[0], seller: sellers[0], mode: modes[0], kind: kinds[0] },
+    ...{ billTos: [], addresses: [], day: '', remark: '', lines: [] },
+  };
+}
+
+async function billTosOf(customerCode: string) {
+  const answer = await dms(
+    'normalSalesOrderCustomerInfo',
+    { customerCode, _loading: true },
+    { as },
+  );
+  return {
+    billTos: optionsOf(answer, { from: 'customerInfo.customerAllList' }),
+    addresses: optionsOf(answer, { from: 'customerInfo.customerAddressAllList' }),
+  };
+}
+
+/** To whom it is invoiced, and where it can go: never to where the former customer is. */
+export async function knownOf({ customer }: Distribution): Promise<Partial<Distribution>> {
+  const { customerCode = '', customerKdvCode: kdvCode } = customer ?? {};
+  const [known, own] = await Promise.all([
+    billTosOf(customerCode),
+    kdvCode
+      ? options(
+          api.address_changeDistributionAddressByCodend_POST,
+          { kdvCode, orgId: '' },
+          { ok: [0], key: 'id', name: 'address' },
+        )
+      : [],
+  ]);
+  const addresses = own.length ? own : known.addresses;
+  const [first] = addresses;
+  return { ...known, addresses, address: first?.regionStatus === 'A' ? first : undefined };
+}
+
+interface Item {
+  productCode: Id;
+  productName: string;
+  model: string;
+  colour?: string;
+  bigUom?: string;
+  borderedQty: Id;
+  bprice: Id;
+  invStatus: string;
+  itemId: Id;
+}
+
+async function lineOf(item: Item): Promise<Line> {
+  const { productCode, productName, model, colour, bigUom: uom } = item;
+  const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
+  const grades = await options(asked, { from: 'invStatus' });
+  const grade = grades.find(({ key }) => `${key}` === `${item.invStatus}`);
+  return {
+    stock: {
+      ...{ productCode, productName, model, colour, uom },
+      ...{ invStatusId: grade?.key, invStatusName: grade?.name },
+    },
+    quantity: Math.round(Number(item.borderedQty)),
+    price: `${item.bprice}`,
+    itemId: item.itemId,
+  };
+}
+
+/** A new order, or one that was saved before. */
+export async function begin(salesOrderId?: Id): Promise<Distribution> {
+  const order = await blank();
+  if (!salesOrderId) return order;
+  const { salesOrder: saved } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
+  const { customerCode, customerName, legalPerson } = saved;
+  const [known, lines] = await Promise.all([
+    billTosOf(customerCode),
+    Promise.all<Line>((saved.salesOrderItem ?? []).map(lineOf)),
+  ]);
+  return {
+    ...order,
+    ...known,
+    id: saved.id,
+    customer: { customerCode, customerName, legalPerson },
+    address: known.addresses.find(({ key }) => `${key}` === `${saved.addressId}`),
+    billFrom: { key: saved.billFromId, name: saved.billFromName },
+    seller: { key: saved.sellerCode, name: saved.sellerName },
+    kind: kinds.find(({ key }) => key === saved.retailType),
+    remark: saved.message ?? '',
+    lines,
+  };
+}
+
+/** Here it doesn't matter whose the stock is. */
+const ownerless = stockFields.filter(field => !/owner/i.test(field));
+
+export async function pick({ customer, lines }: Distribution, instead?: Line) {
+  if (!customer) throw new Refused('请先选择客户信息');
+  const picked = await pickStock(
+    { defaultUrl: 'findMaterialInventoryList', kdvCode: customer.customerKdvCode },
+    lines,
+  );
+  if (!picked) return undefined;
+  const { row: stock, price: standardPrice } = picked;
+  const line = { quantity: 1, price: `${stock.xsjg ?? ''}`, stock, standardPrice };
+  return takeStock<Line>(lines, { ...line, itemId: instead?.itemId }, instead, ownerless);
+}
+
+/** Who takes part in the shared warehouse sells from nowhere else. */
+export const onlyShared: Check<Distribution> = [
+  async ({ lines }) => {
+    for (const { stock } of lines) {
+      if (Number(stock?.wmrWarehouseType) !== 70) continue;
+      const group = { orgId: stock?.orgCode ?? '', matklId: stock?.materialGroupCode ?? '' };
+      if ((await ask(api.customer_queryShareFlagnd_GET, group)) === 'Y') return true;
+    }
+    return false;
+  },
+  '开通共享仓的商家只能从统仓发货',
+];
+
+const itemOf = (line: Line) => ({
+  ...(line.itemId && { itemId: line.itemId }),
+  orgId: line.stock?.orgCode,
+  warehouseId: line.stock?.wmrWarehouse,
+  productCode: line.stock?.productCode,
+  model: line.stock?.model,
+  ...{ borderedQty: line.quantity, bdemandQty: line.quantity },
+  bprice: Number(line.price).toFixed(2),
+  amount: amountOf({ ...line, price: Number(line.price).toFixed(2) }),
+  invStatus: line.stock?.invStatusId,
+  invStatusType: line.stock?.invStatusType,
+  materialCode: line.stock?.materialCode,
+  standardPrice: line.standardPrice,
+});
+
+export const save = (order: Distribution) =>
+  dms<{ msg: string }>(
+    'createBatchNormalSalesOrder',
+    {
+      salesOrder: {
+        ...(order.id && { id: order.id }),
+        edt: order.day || today(),
+        customerCode: order.customer?.customerCode,
+        customerName: order.customer?.customerName,
+        billToId: order.billTos[0]?.key,
+        billFromId: order.billFrom?.key ?? '',
+        addressId: order.address?.key ?? '',
+        deliveryMode: order.mode?.key ?? '',
+        inWarehouseId: '',
+        retailType: order.kind?.key ?? '',
+        sellerCode: order.seller?.key ?? '',
+        sellerName: order.seller?.name ?? '',
+        message: order.remark,
+        totalAmount: totalsOf(order.lines).amount.toFixed(2),
+        salesOrderItem: order.lines.map(itemOf),
+      },
+      userAccount: session().kdvCode,
+      status: 'submitted',
+      ...{ _loading: true, _ignoreToast: true, _popup: true },
+    },
+    { as },
+  );
