@@ -16,3 +16,11 @@ export async function press(name: string | RegExp) {
 export async function type(name: string, text: string) {
   await act(async () => fireEvent.changeText(screen.getByLabelText(name), text));
 }
+
+/** Scrolls a list a little. */
+export function scrollDown() {
+  const size = { width: 375, height: 700 };
+  fireEvent.scroll(screen.getByTestId('rows'), {
+    nativeEvent: { contentOffset: { x: 0, y: 40 }, contentSize: size, layoutMeasurement: size },
+  });
+}

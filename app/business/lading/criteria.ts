@@ -6,5 +6,5 @@ export const ladingCriteria = (state: string) => [
     { key: '1', name: '未签' },
     { key: '0', name: '已签' },
   ]),
-  text('委托书编号', 'link', { placeholder: '请输入委托书编号' }),
+  text('委托书编号', 'link'),
 ];

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { takePart } from '../../../server/standin/world/participations';
 import { toApprove } from '../../../server/standin/world/sales';
-import { press } from '../../../test/hands';
+import { press, scrollDown, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import ChannelPurchaseOrder from './ChannelPurchaseOrder';
 
@@ -43,13 +43,33 @@ test('an order that is called off gives its activity the pieces back, also after
   });
 });
 
-test('every term is sent, whether or not something was chosen', async () => {
+test('every term is sent; signing asks for what is picked up alone, and signs for it once', async () => {
   const standin = await open();
-  expect(standin.sent('findDistributorPurchaseOrderList')[0]?.fields).toMatchObject({
+  const asked = () => standin.sent('findDistributorPurchaseOrderList').at(-1)?.fields;
+  expect(asked()).toMatchObject({
     terms: {
       ...{ documentNum: '', ladingItemStatus: '', link: '', supplierCode: '', status: '' },
       ...{ startDocumentDate: '', endDocumentDate: '', outBoundStatus: '', materialGroupCode: '' },
     },
     page: { pageNo: 1, pageSize: 10, sortOrder: 'desc', sortName: 'id' },
   });
+  scrollDown();
+  await press('去签署自提委托书');
+  await screen.findByText('自提');
+  expect(asked()?.terms).toEqual({ toSignLading: 'Y', ladingItemStatus: '1' });
+  await press('全选');
+  await press('批量签署');
+  for (const [label, said] of [
+    ['提货人姓名', '李惠'],
+    ['提货人身份证号', '110101199003077010'],
+    ['提货人手机号', '13800000011'],
+    ['提货人车牌号', '鲁B12345'],
+  ] as const)
+    await type(label, said);
+  await press('确定');
+  await screen.findByText('去授权');
+  const [line] =
+    standin.world.orders.find(({ deliveryCode, sellerId }) => sellerId && deliveryCode === '01')
+      ?.lines ?? [];
+  expect(standin.world.ladings).toMatchObject([{ lines: [line?.id] }]);
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
-import { press } from '../../../test/hands';
+import { press, scrollDown } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import OrderList from './OrderList';
 
@@ -20,11 +20,7 @@ test('the list begins with the last month; signing asks for what can be signed a
   await waitFor(() => expect(asked()).toMatchObject({ ...month, orderTypeCode: 'common' }));
   await screen.findAllByText('自提');
 
-  const size = { width: 375, height: 700 };
-  const nativeEvent = {
-    ...{ contentOffset: { x: 0, y: 40 }, contentSize: size, layoutMeasurement: size },
-  };
-  fireEvent.scroll(screen.getByTestId('rows'), { nativeEvent });
+  scrollDown();
   await press('去签署自提委托书');
   expect(asked()).toEqual({
     ...{ trans: '502001', packFlag: '已分拣', ladingStatus: '1' },
