@@ -10,6 +10,7 @@ export { cashierFamily } from './cashier';
 export { catalogueFamily } from './catalogue';
 export { customisedFamily } from './customised';
 export { dashboardFamily } from './dashboards';
+export { defectFamily } from './defects';
 export { deliveryFamily } from './delivery';
 export { evaluationFamily } from './evaluations';
 export { feeFamily } from './fees';

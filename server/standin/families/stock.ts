@@ -30,6 +30,7 @@ function shelves({ world, account, fields }: Ask) {
         fits(terms.wmrWarehouseType, row.wmrWarehouseType) &&
         fits(terms.orgId, row.orgId) &&
         fits(terms.invStatusId, row.invStatusId) &&
+        (terms.invStatusName !== 'T' || row.invStatusId === '30') &&
         fits(terms.materialGroupCode, row.materialGroupCode) &&
         (!owners.length || owners.includes(row.ownerNumber)),
     );
