@@ -83,6 +83,23 @@ export { type OnlineLine, onlineGoods, pictureOf } from './business/purchases/on
 export { type OnlineDelivery, parcels, showDelivery } from './business/purchases/showDelivery';
 export { agentSteps, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
+export { type Decided, DefectCounts, DefectCountsHelp } from './business/returns/DefectCounts';
+export { DefectReturnApply } from './business/returns/DefectReturnApply';
+export { DefectReturnDetailList } from './business/returns/DefectReturnDetailList';
+export { auditActions, type DefectRecord } from './business/returns/defectActions';
+export { defectFields } from './business/returns/defectFields';
+export {
+  addressesOf,
+  appraisals,
+  type Defect,
+  type DefectItem,
+  type DefectMachineEntry,
+  type DefectProductLine,
+  groupsOf,
+  officesOf,
+  submissionInit,
+  submitDefect,
+} from './business/returns/defects';
 export { type Receipt, type Returned, ReturnPage } from './business/returns/ReturnPage';
 export {
   gridPosition,
@@ -121,6 +138,7 @@ export {
   stockFields,
   takeStock,
 } from './business/stock/stock';
+export { stockTerms } from './business/stock/stockTerms';
 export { storesAround } from './business/stores/storesAround';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
 export { useAppUpdate } from './business/update/useAppUpdate';
@@ -189,6 +207,7 @@ export { type ListProps, ListScreen } from './components/screen/ListScreen';
 export { LoadedCard } from './components/screen/LoadedCard';
 export * from './components/screen/list/criteria';
 export { Tabs } from './components/screen/list/Tabs';
+export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
 export { Pictures } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';

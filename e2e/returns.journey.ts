@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import type { Standin } from '../server/standin';
 import { journey } from './journey';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -49,5 +50,82 @@ journey(
     assert.equal(pieces(502), before.agent + 2);
     assert.equal(pieces(502, '30'), before.damaged + 1);
     assert.equal(standin.sent('agentReturnOrderInbound').length, 1);
+  },
+);
+
+const damagedOf = ({ stock }: Standin['world'], dealer: number) =>
+  stock
+    .filter(({ customerId, invStatusId }) => customerId === dealer && invStatusId === '30')
+    .reduce((sum, { totalBig }) => sum + totalBig, 0);
+
+/** Names a machine by its appraisal, and goes back to the application. */
+async function appraise(page: Page, code: string) {
+  await page.getByLabel('CRM鉴定单号', { exact: true }).fill(code);
+  await page.getByText('鉴定日期').waitFor();
+  await button(page, '确认').tap();
+}
+
+journey(
+  'damaged machines from the stock go to the maker, a distributor asks its agent first',
+  async ({ page, standin, phone, open, signIn, shot }) => {
+    const { world } = standin;
+    await signIn('fx');
+    await open('/DefectReturnIndex');
+    await button(page, '+ 添加商品').tap();
+    await page.getByText('请选择销售组织').waitFor();
+    await button(page, '销售组织').tap();
+    await page.getByText('澜岳洗衣机销售公司').last().tap();
+    await page.getByRole('radio', { name: '澜岳上门' }).tap();
+    await button(page, '+ 添加商品').tap();
+    await page.getByPlaceholder('请输入产品信息').fill('XQG');
+    await page.getByText(/^可用\([1-9]/).tap();
+    await appraise(page, 'JD00000000000077');
+    await page.getByText('数量：1').waitFor();
+    await shot('defect');
+    const before = damagedOf(world, 503);
+    await button(page, '提交').tap();
+    await page.getByText('提交成功').waitFor();
+    await page.getByText(world.defects[0]?.serialCode ?? '').waitFor();
+    assert.equal(damagedOf(world, 503), before - 1);
+
+    const agent = await (await phone('agent')).newPage();
+    await agent.goto(`/DefectReturnDetail?id=${world.defects[0]?.id}`);
+    await button(agent, '驳回').tap();
+    await agent.getByPlaceholder('请输入驳回原因').fill('可维修');
+    await button(agent, '确定').tap();
+    await agent.getByText('审核成功').waitFor();
+    await agent.getByText('已驳回').waitFor();
+    assert.equal(damagedOf(world, 503), before);
+  },
+);
+
+journey(
+  'what a customer brought back damaged is taken in once, though its way on is refused at first',
+  async ({ page, standin, open, signIn }) => {
+    const { world } = standin;
+    const before = damagedOf(world, 501);
+    await signIn();
+    await open('/NewChannelProReturn');
+    await button(page, '退货发起').tap();
+    await page.getByText('残次', { exact: true }).tap();
+    await page.getByRole('button', { name: '增加' }).first().tap();
+    await page.getByRole('radio', { name: '澜岳上门' }).tap();
+    await button(page, '开票户头').tap();
+    await page.getByText('青岛海岚电器有限公司').last().tap();
+    await button(page, '提交').tap();
+    await page.getByText('请填写产品信息').waitFor();
+    await button(page, '查看/添加退机申请').tap();
+    await appraise(page, 'JD00000000000088');
+
+    standin.faults.add({ on: 'defective/submit', times: 1, refuse: '系统繁忙' });
+    await button(page, '提交').tap();
+    await page.getByText('系统繁忙').waitFor();
+    assert.equal(damagedOf(world, 501), before + 1);
+    await button(page, '提交').tap();
+    await page.getByText('提交成功').waitFor();
+    await page.getByText('零售退货').waitFor();
+    assert.equal(damagedOf(world, 501), before);
+    assert.equal(standin.sent('createReturnOrderInbound').length, 1);
+    assert.equal(standin.sent('addImperfectReturnOrder').length, 1);
   },
 );

@@ -26,6 +26,9 @@ export const HostConfig = {
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
   /** Where the route of a delivery is shown; without it the delivery stands alone. */
   routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
+  /** Where the state of a damaged machine's return is told; without it only its name is. */
+  defectstatushost:
+    settings.defectstatushost || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

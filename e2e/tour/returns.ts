@@ -32,4 +32,11 @@ export default [
   ['SalesReturnReceiptCG', order('customerId', 503), 'fx'],
   ['ReturnGoodsSureDL', row(), 'agent'],
   ['ReturnGoodsSureFX', row(true), 'fx'],
+  ['DefectReturnIndex'],
+  ['DefectReturnDetail', ({ defects }) => ({ id: defects[0]?.id })],
+  ['DefectReturnCommodity', { isIdentifyed: 1, outBoundItem: [], orgId: 1103 }],
+  ['DefectReturnMachine', { isIdentifyed: 1, ckdItemArr: [], selectObj: { model: 'BCD-258' } }],
+  ['DefectiveReturn', world => ({ ...order('sellerId', 501)(world), method: 'orderReturnDetail' })],
+  ['DefectiveProductReturn'],
+  ['AddProduct'],
 ] satisfies Line[];

@@ -1,9 +1,15 @@
 import { dms, pages } from '../../api';
-import { gradeOf, StockFacts, type StockQuestion, useParams, volume } from '../../ComponentLibrary';
+import {
+  gradeOf,
+  StockFacts,
+  type StockQuestion,
+  stockTerms,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { KindTag } from './KindTag';
 import { ProductPicker } from './ProductPicker';
-import { stockTerms } from './stockTerms';
 
 /** A product out of one of the dealer's own warehouses. */
 export default function Commodity() {

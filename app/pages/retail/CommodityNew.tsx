@@ -6,19 +6,18 @@ import {
   IconSvg,
   isSameStock,
   ListScreen,
+  NoteBar,
   StockFacts,
   type StockQuestion,
   type StockRow,
-  AtomicStyles as s,
   stockFields,
-  Text,
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
-import { type Narrowed, samples, sets, singles, stockRequest } from './stockTerms';
+import { type Narrowed, samples, sets, singles, stockRequest } from './stockRequest';
 import { useTake } from './useTake';
 
 interface Params extends StockQuestion {
@@ -99,15 +98,7 @@ export default function CommodityNew() {
         scan: isOne(question.isLingshouluru),
       }}
       bar={isOne(question.isShowShipper) ? [owners] : []}
-      header={
-        question.promptText && (
-          <Text
-            style={[s.plr(12), s.ptb(8), s.fSize(13), s.color('#B06D1F'), s.bgColor('#FFF7E8')]}
-          >
-            {question.promptText}
-          </Text>
-        )
-      }
+      header={question.promptText && <NoteBar>{question.promptText}</NoteBar>}
       load={(narrowed, pageNo) => load(question, narrowed, pageNo)}
       row={row => (
         <Card onPress={() => pick(row)}>

@@ -34,4 +34,11 @@ export const returnRoutes = {
     headerShown: false,
     inside: true,
   },
+  DefectReturnIndex: { load: () => import('./DefectReturnIndex'), headerShown: false },
+  DefectReturnDetail: { load: () => import('./DefectReturnDetail'), headerShown: false },
+  DefectReturnCommodity: { load: () => import('./DefectReturnCommodity'), headerShown: false },
+  DefectReturnMachine: { load: () => import('./DefectReturnMachine'), headerShown: false },
+  DefectiveReturn: { load: () => import('./DefectiveReturn'), headerShown: false, inside: true },
+  DefectiveProductReturn: { load: () => import('./DefectiveProductReturn'), headerShown: false },
+  AddProduct: { load: () => import('./AddProduct'), headerShown: false },
 } satisfies Record<string, Page>;

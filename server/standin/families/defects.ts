@@ -196,14 +196,14 @@ export const defectFamily = [
 
     'GET /defectiveProduct/list.nd': ask => {
       const rows = defectsOf(ask.world, ask.account)
-        .map(defect => defectOf(ask.world, defect))
+        .map(defect => defectOf(ask.world, defect, ask.account.customerId))
         .filter(row => isAsked(row, ask.fields));
       const { list, totalPage } = page(rows, ask.fields);
       return { list, totalPages: totalPage };
     },
     'GET /defectiveProduct/detail.nd': ask => {
       const defect = found(ask, ({ id }) => `${id}` === ask.fields.id);
-      const { itemList, ...salesDefective } = defectOf(ask.world, defect);
+      const { itemList, ...salesDefective } = defectOf(ask.world, defect, ask.account.customerId);
       return { salesDefective, itemList };
     },
     'GET /defective/audit.nd': ask => {
@@ -236,5 +236,8 @@ export const defectFamily = [
 /** The page of another site that says how far it is. */
 function progress(world: World, id: unknown) {
   const defect = world.defects.find(known => `${known.id}` === id) ?? refuse('退残单不存在');
-  return webPage('退残进度', `${defect.applied}<br>${defectOf(world, defect).crmStatusName}`);
+  return webPage(
+    '退残进度',
+    `${defect.applied}<br>${defectOf(world, defect, defect.customerId).crmStatusName}`,
+  );
 }

@@ -62,6 +62,7 @@ function linesOf(world: World, order: Order, dealer: number) {
       ...stock,
       ...{ itemId: line.id, bprice: line.price },
       ...{ wmrOutWarehouse: wmrWarehouse, wmrOutWarehouseName: stock.wmrWarehouseName },
+      warehouse: { cId: wmrWarehouse, name: stock.wmrWarehouseName },
       ...{ shippedBqty: got, bQty: line.quantity, purchaseQty: line.quantity, inboundQty: got },
       ...{ borderedQty: open, waitStockBQty: open, unReturnQty: open, canReturnQty: open },
       breturnQty: buys ? line.returned : undefined,

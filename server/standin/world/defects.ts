@@ -142,7 +142,7 @@ export const defectsOf = (world: World, account: Account) => {
 };
 
 /** By the names of its list and its page. */
-export function defectOf(world: World, defect: Defect) {
+export function defectOf(world: World, defect: Defect, reader: number) {
   const { machines, passed, rejected, ...head } = defect;
   const dealer = buyer(world, defect);
   const crmStatus = stateOf(world, defect);
@@ -158,7 +158,7 @@ export function defectOf(world: World, defect: Defect) {
     ...{ crmStatus, crmStatusName: defectStates[crmStatus] },
     creator_type: isDistributor(dealer) ? '分销发起' : '代理发起',
     salesType: isDistributor(dealer) ? '分销商退残' : '代理商退残',
-    cancelFlag: ['TO_AUDIT', 'AUDITED'].includes(crmStatus) ? 'Y' : 'N',
+    cancelFlag: reader === dealer.id && ['TO_AUDIT', 'AUDITED'].includes(crmStatus) ? 'Y' : 'N',
     orgName: world.organisations.find(({ id }) => id === head.orgId)?.name,
     ...{ matklId: group?.id, matklName: group?.name },
     ...{ applyDate: head.applied, creator: head.account, createPeople: dealer.customerName },

@@ -79,7 +79,7 @@ interface LinesProps<V> extends Asking<V> {
 /** A card for each line, and what adds one. */
 function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { values, set, locked } = asking;
-  const { label, title, blank, pick, add = `添加${label}`, keepOne, foot } = field;
+  const { label, title, blank, pick, add = `添加${label}`, edit = '修改', keepOne, foot } = field;
   const given = !blank && !pick && !keepOne;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
   return (
@@ -101,7 +101,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
                   {label}
                   {at + 1}
                 </Text>
-                {!locked && pick && <Link label="修改" onPress={() => choose(line)} />}
+                {!locked && pick && <Link label={edit} onPress={() => choose(line)} />}
                 {!locked && <Link label="删除" onPress={() => remove(line)} />}
               </View>
             )

@@ -2,10 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { type TextInputProps, View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
-import { Button } from '../../../core/controls/Button';
+import { Button, tell } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
+import { useCurrent } from '../../../core/frames/useCurrent';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
 import { inFlow } from '../../suggest/SuggestPanel';
@@ -89,12 +90,27 @@ function Line(props: LineProps) {
 }
 
 export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
-  const { field, value, disabled, give } = props;
-  const { suggest, scan: read } = field.kind === 'text' ? field : {};
-  const unit = typeof field.unit === 'function' ? field.unit(props.values) : field.unit;
+  const { field, values, value, disabled, give, set } = props;
+  const { suggest, scan: read, verify } = field.kind === 'text' ? field : {};
+  const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
+  const now = useCurrent(value);
+
+  async function enter(typed: string) {
+    const text = typed.slice(0, field.max);
+    now.current = text;
+    give(text);
+    if (!verify || text.length !== field.max || text === value) return;
+    const stands = () => now.current === text;
+    try {
+      const brought = await verify({ ...values, [field.key]: text });
+      if (stands()) set(brought);
+    } catch (failure) {
+      if (stands()) tell(failure);
+    }
+  }
   async function readCode() {
     const code = await scan();
-    if (code && read) give(read(code));
+    if (code && read) enter(read(code));
   }
   return (
     <Line
@@ -102,7 +118,7 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       text={String(value ?? '')}
       disabled={disabled}
       maxLength={field.max}
-      onType={give}
+      onType={enter}
       onLeave={field.tidy && (() => give(field.tidy?.(String(value ?? ''))))}
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}

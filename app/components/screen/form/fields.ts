@@ -74,6 +74,11 @@ type Control<V> =
       suggest?: (text: string) => Promise<string[]>;
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
+      /**
+       * Asked once the text is as long as it can be. What it brings counts while the text stands; a
+       * refusal is told.
+       */
+      verify?: (values: V) => Promise<Partial<V>>;
     })
   | {
       kind: 'long';
@@ -159,9 +164,13 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   pick?: (values: V, instead?: Line) => Promise<Line[] | undefined>;
   /** On the button that adds one: "添加商品" without it. */
   add?: string;
+  /** On the link that picks another in place of one: "修改" without it. */
+  edit?: string;
   most?: number;
   /** Told when the last one is to go. With it, those can go, too, to which none can be added. */
   keepOne?: string;
+  /** In place of the last one that goes stands a new one. */
+  renews?: boolean;
   /** At the bottom of each card: what the line comes to. */
   foot?: (line: Line) => ReactNode;
 }

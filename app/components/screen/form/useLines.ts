@@ -18,7 +18,7 @@ export function useLines<V>(
   values: V,
   set: (changes: Partial<V>) => unknown,
 ) {
-  const { key, blank, pick, most = Number.POSITIVE_INFINITY, keepOne } = field;
+  const { key, blank, pick, most = Number.POSITIVE_INFINITY, keepOne, renews } = field;
   const now = useCurrent((values[key] ?? []) as object[]);
 
   function put(lines: object[]) {
@@ -45,7 +45,8 @@ export function useLines<V>(
     choose,
     remove(line: object) {
       if (keepOne && now.current.length < 2) throw new Refused(keepOne);
-      return put(now.current.filter(other => other !== line));
+      const left = now.current.filter(other => other !== line);
+      return put(!left.length && renews && blank ? [blank(values)] : left);
     },
     /** Nothing once there are as many as there can be. */
     more: now.current.length < most ? add : undefined,

@@ -68,7 +68,19 @@ const fields: Field<House>[] = [
     required: '请从列表中选择户主',
     find: text => fitting(text, (start, at) => ({ key: `${at}`, name: `${start}${at}` })),
   },
-  { kind: 'text', key: 'code', label: '房屋编码', scan: code => code.slice(-8) },
+  {
+    kind: 'text',
+    key: 'code',
+    label: '房屋编码',
+    placeholder: '输满4位后校验',
+    max: 4,
+    scan: code => code.slice(-4),
+    verify: async ({ code }) => {
+      await sleep(500);
+      if (code.startsWith('0')) throw new Error('没有该房屋');
+      return { community: `${code}号小区` };
+    },
+  },
   { kind: 'date', key: 'month', label: '交房月份', unit: 'month' },
   {
     section: '用户',
@@ -179,7 +191,7 @@ export const Draft = () => (
 /** Goods that leave the stock, from wherever the user picks them. */
 const Outbound = () => (
   <FormScreen<{ lines: StockLine[] }>
-    fields={[stockLines('出库')]}
+    fields={[stockLines('出库', { damaged: '残次品', keepOne: '请至少保留一个商品' })]}
     initial={{
       lines: [
         {
@@ -187,6 +199,13 @@ const Outbound = () => (
           rest: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
           portions: [],
+        },
+        {
+          goods: { picture: { productId: 30002 }, name: 'BCD-258WLY2', quantity: 4, price: 2566 },
+          rest: 4,
+          warehouses: names('旗舰店仓库', '展厅仓库'),
+          given: true,
+          portions: [{ quantity: 1, damaged: 0 }],
         },
       ],
     }}

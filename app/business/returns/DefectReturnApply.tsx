@@ -1,0 +1,85 @@
+import { FormScreen } from '../../components/screen/FormScreen';
+import { volume } from '../../components/screen/figures';
+import type { Field } from '../../components/screen/form/fields';
+import { askPage } from '../../core/popups/askPage';
+import { Refused } from '../../core/Refused';
+import { StockFacts } from '../stock/StockFacts';
+import { defectFields } from './defectFields';
+import {
+  appraisals,
+  type Defect,
+  type DefectProductLine,
+  submissionInit,
+  submitDefect,
+} from './defects';
+
+async function begin(): Promise<Defect> {
+  const offered = await submissionInit();
+  return {
+    ...{ offices: [], groups: [], addresses: [], lines: [], ...offered },
+    party: offered.parties[0],
+    appraised: appraisals[0],
+  };
+}
+
+/** The machines of a line, or those of another one from the stock. */
+function pick(defect: Defect, line?: DefectProductLine) {
+  const { organisation, group, appraised, lines } = defect;
+  const isIdentifyed = appraised.key;
+  const ask = (route: 'DefectReturnMachine' | 'DefectReturnCommodity', params: object) =>
+    askPage<DefectProductLine[]>(route, { isIdentifyed, ...params }, 'navGoBack');
+  if (line) return ask('DefectReturnMachine', { ckdItemArr: lines, selectObj: line });
+  if (!organisation) throw new Refused('请选择销售组织', 'offline');
+  if (!group) throw new Refused('请选择物料组', 'offline');
+  return ask('DefectReturnCommodity', {
+    outBoundItem: lines,
+    orgId: organisation.id,
+    orgCode: organisation.key,
+    materialGroupCode: group.key,
+  });
+}
+
+const fields: Field<Defect>[] = [
+  ...defectFields({ party: '开票方' }),
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    fields: [
+      {
+        kind: 'block',
+        key: 'model',
+        draw: (line: DefectProductLine) => (
+          <StockFacts
+            stock={line}
+            name={[line.zzprdmodel || line.model, line.colour].filter(Boolean).join('/')}
+            grade={line.invStatusName}
+            notes={[
+              ['品牌：', line.brandName],
+              ['体积：', volume(line.volume)],
+              ['可用：', line.bigQty ?? 0],
+              ['物料编码：', line.materialCode],
+              ['仓库：', line.warehouseName],
+              ['数量：', line.num ?? 0],
+            ]}
+          />
+        ),
+      },
+    ],
+    pick,
+    edit: '查看/添加退机申请',
+    rules: [[({ lines }) => !lines.length, '请至少选择一个商品']],
+  },
+];
+
+/** Applies for giving damaged machines back to the maker. */
+export const DefectReturnApply = ({ onSubmitted }: { onSubmitted: () => void }) => (
+  <FormScreen<Defect>
+    load={begin}
+    fields={fields}
+    send={defect => submitDefect(defect)}
+    done="提交成功"
+    afterwards={onSubmitted}
+    lookAt="退残明细"
+  />
+);

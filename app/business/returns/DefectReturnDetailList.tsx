@@ -1,0 +1,117 @@
+import { View } from 'react-native';
+import { MainApiClient as api, options, pages } from '../../api';
+import { Actions } from '../../components/screen/Actions';
+import { Card } from '../../components/screen/Card';
+import { Facts } from '../../components/screen/Facts';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { blank, choice, choices, dateRange, text } from '../../components/screen/list/criteria';
+import { Surface } from '../../components/screen/Surface';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
+import { Framed } from '../goods/Framed';
+import { Pair } from '../order/rowParts';
+import { type Decided, DefectCounts, DefectCountsHelp } from './DefectCounts';
+import { type DefectRecord, defectActions } from './defectActions';
+import { submissionInit } from './defects';
+
+interface Line extends Decided {
+  productModel: string;
+  color?: string;
+  batch?: string;
+  prdMatnrName?: string;
+}
+
+interface Row extends DefectRecord {
+  proposerName?: string;
+  proposerTel?: string;
+  rebackText?: string;
+  orgName?: string;
+  matklName?: string;
+  applyDate?: string;
+  creator?: string;
+  customerName?: string;
+  reAddress?: string;
+  detailList?: Line[];
+}
+
+const organisation = choices('销售组织', 'orgId', () => options(api.comm_queryOrgnd_GET));
+const group = choices('物料组', 'matklId', () => options(api.comm_queryMatklnd_GET));
+const status = choice(
+  '状态',
+  'checkStatus',
+  () => options(api.comm_selfDictnddictCodedefectiveNewList_crmStatus_GET),
+  { toggle: true },
+);
+const criteria = [
+  text('退残单号', 'serialCode'),
+  organisation,
+  group,
+  text('委托单号', 'delegationCode'),
+  dateRange('创建时间', 'createdDate'),
+  text('产品型号', 'zzprdmodel'),
+  // Here a way has its id, and on the application its code.
+  choice('拉货方式', 'reback', async () =>
+    (await submissionInit()).pickUps.map(({ id, name }) => ({ key: `${id}`, name })),
+  ),
+  choice('发起方', 'creator', () => options(api.defectiveProduct_getCreatorListnd_GET)),
+  choice('开票方', 'custId', () => options(api.defectiveProduct_getCustListnd_GET)),
+  choice('查看数据类型', 'isSub', { 0: '主账户数据', 1: '子账户数据' }),
+];
+const { creator, custId, ...unasked } = blank([status, ...criteria]);
+
+const DefectCard = ({ row }: { row: Row }) => (
+  <Surface onPress={() => NavigationService.navigate('DefectReturnDetail', { id: row.id })}>
+    <Card
+      title={row.serialCode}
+      right={
+        <View style={[s.udr, s.uac, { gap: 8 }]}>
+          <DefectCountsHelp />
+          <Text style={[s.fSize(14), s.color('#D9161C')]}>{row.crmStatusName}</Text>
+        </View>
+      }
+    >
+      <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+        <Framed text={row.orgName} />
+        <Framed text={row.matklName} />
+        <Framed text={row.rebackText} />
+      </View>
+      <Pair left={`${row.proposerName ?? ''} ${row.proposerTel ?? ''}`} right={row.applyDate} />
+      <Facts
+        small
+        rows={[
+          ['发起方：', row.creator],
+          ['开票方：', row.customerName],
+          ['退货地址：', row.reAddress],
+        ]}
+      />
+      {row.detailList?.map((line, at) => (
+        <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor('#F7F8FA')]}>
+          <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
+            {[line.productModel, line.color].filter(Boolean).join('/')} {line.batch}
+          </Text>
+          <Facts small rows={[['物料编码：', line.prdMatnrName]]} />
+          <DefectCounts of={line} />
+        </View>
+      ))}
+      <Actions of={defectActions} row={row} />
+    </Card>
+  </Surface>
+);
+
+/** The damaged machines that a dealer, or a distributor of its, gives back to the maker. */
+export const DefectReturnDetailList = () => (
+  <ListScreen<Row>
+    bar={[organisation, group, status]}
+    drawer={criteria}
+    load={(terms, pageNo) =>
+      pages(api.defectiveProduct_listnd_GET, {
+        ...{ formCode: 'defectiveList', waitData: '', isNew: 1 },
+        ...{ ...unasked, ...terms, pageNo },
+      })
+    }
+    row={row => <DefectCard row={row} />}
+    reloadOn="focus"
+    empty="空白页搜索"
+  />
+);

@@ -1,0 +1,59 @@
+import { MainApiClient as api, ask, options } from '../../api';
+import { type Field, FormScreen, NoteBar, useParams } from '../../ComponentLibrary';
+import { Refused } from '../../core/Refused';
+import { type Application, type Product, pairsOf } from './olderProducts';
+
+const fields: Field<Product>[] = [
+  {
+    kind: 'find',
+    key: 'productName',
+    label: '产品型号',
+    placeholder: '请选择产品型号',
+    find: term => options(api.product_getDefevtivePrond_GET, { term }),
+    required: true,
+  },
+  {
+    kind: 'text',
+    key: 'machineNum',
+    label: '机型',
+    placeholder: '请输入23位机号',
+    max: 23,
+    required: true,
+  },
+  { kind: 'text', key: 'crmCode', label: 'CRM鉴定工单号', placeholder: '请输入CRM鉴定工单号' },
+  { kind: 'date', key: 'checkDate', label: '鉴定日期', placeholder: '请选择鉴定日期' },
+  { kind: 'text', key: 'remarks', label: '备注信息', placeholder: '点击填写备注信息' },
+];
+
+const blank = (): Product => ({ machineNum: '', crmCode: '', checkDate: '', remarks: '' });
+
+async function send(application: Application, products: Product[]) {
+  const { productModel, material, organizationName, ...head } = application;
+  const answer = await ask(
+    api.defectiveProduct_submissionInfond_POST,
+    {
+      ...head,
+      ...{ type: 'handle', file1: '' },
+      fromString: JSON.stringify(pairsOf(application, products)),
+    },
+    { pick: '' },
+  );
+  if (!answer.flag) throw new Refused('添加失败');
+}
+
+/** Which damaged machines go back, one by one. */
+export default function AddProduct() {
+  const { title, ...application } = useParams<Application & { title: string }>();
+  return (
+    <FormScreen<{ products: Product[] }>
+      title="添加产品"
+      header={<NoteBar>残次品只能退单机</NoteBar>}
+      initial={{ products: [blank()] }}
+      fields={[{ kind: 'lines', key: 'products', label: '产品', fields, blank, add: '添加' }]}
+      sendLabel="确定"
+      send={({ products }) => send(application as Application, products)}
+      done="添加成功"
+      lookAt="退残明细"
+    />
+  );
+}

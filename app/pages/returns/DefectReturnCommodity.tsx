@@ -1,0 +1,85 @@
+import { dms, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  type DefectProductLine,
+  IconSvg,
+  isSameStock,
+  ListScreen,
+  NavigationService,
+  NoteBar,
+  StockFacts,
+  type StockRow,
+  stockTerms,
+  useParams,
+} from '../../ComponentLibrary';
+import { defectKeys } from './machines';
+
+interface Params {
+  outBoundItem: DefectProductLine[];
+  isIdentifyed: number;
+  orgId: Id;
+  orgCode: Id;
+  materialGroupCode: string;
+  navGoBack: (lines: DefectProductLine[]) => void;
+}
+
+const stock = (model: string, pageNo: number, { orgId, materialGroupCode }: Partial<Params>) =>
+  pages<StockRow>(
+    dms(
+      'findSingleMaterialInvList',
+      {
+        _loading: true,
+        terms: {
+          ...stockTerms({ orgId, wlzCode: materialGroupCode, wmrWarehouseType: '70' }, model),
+          ...{ invStatusName: 'T', materialCode: '' },
+        },
+        page: { pageNo, pageSize: 10 },
+      },
+      { as: 'dealer' },
+    ),
+    { size: 10 },
+  );
+
+/** Finds the damaged goods of which machines are to go back. */
+export default function DefectReturnCommodity() {
+  const params = useParams<Params>();
+  const { outBoundItem = [], isIdentifyed, orgCode, navGoBack } = params;
+  const open = (row: StockRow) =>
+    NavigationService.navigate('DefectReturnMachine', {
+      ...{ isIdentifyed, ckdItemArr: outBoundItem, isDefectiveReturn: false, navGoBack },
+      selectObj: { ...row, organizationCode: orgCode },
+    });
+  return (
+    <ListScreen<StockRow>
+      title="产品信息"
+      search={{ term: 'model', placeholder: '请输入产品信息', min: 3 }}
+      header={<NoteBar>此处只查询 T 批次库存</NoteBar>}
+      load={async ({ model }, pageNo) =>
+        model ? stock(`${model}`, pageNo, params) : { list: [], totalPage: 0 }
+      }
+      row={row => (
+        <Card onPress={() => open(row)}>
+          <StockFacts
+            stock={row}
+            name={[row.zzprdmodel || row.model, row.colour].filter(Boolean).join('/')}
+            grade={row.invStatusName}
+            counts={[['可用', row.bigQty ?? 0]]}
+            notes={[
+              ['体积：', `${row.volume ?? 0}m³`],
+              ['物料编码：', row.materialCode],
+              ['物料组: ', row.materialGroupName],
+              ['仓库：', row.warehouseName],
+            ]}
+            right={
+              outBoundItem.some(line => isSameStock(line, row, defectKeys)) && (
+                <IconSvg type="maskSelected" width={16} height={11} newfill="#00AAA6" />
+              )
+            }
+          />
+        </Card>
+      )}
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import type { DefectProductLine } from '../../ComponentLibrary';
+import DefectReturnMachine from './DefectReturnMachine';
+
+const line = { model: 'KFR-72GW', materialCode: 'M30115', productCode: 30115, organizationCode: 1 };
+const codeOf = (number: number, material = 'M30115') =>
+  `${material}${`${number}`.padStart(17, '0')}`;
+
+const open = (isIdentifyed: number, taken: DefectProductLine[][] = []) =>
+  openScreen(DefectReturnMachine, {
+    params: {
+      ...{ isIdentifyed, ckdItemArr: [], selectObj: line },
+      navGoBack: (lines: DefectProductLine[]) => taken.push(lines),
+    },
+  });
+
+/** Into the last field of this name, until its answer is there. */
+const enter = (label: string, text: string) =>
+  act(async () => {
+    fireEvent.changeText(screen.getAllByLabelText(label).at(-1) as never, text);
+    await new Promise(done => setTimeout(done, 150));
+  });
+
+test('a machine of another material is none, and asks nothing', async () => {
+  const { standin } = await open(0);
+  await screen.findByText('机器1');
+  await enter('机编码', codeOf(7, 'M99999'));
+  expect(await screen.findByText('机编码前6位必须与物料编码前6位一致')).toBeOnTheScreen();
+  expect(screen.getByLabelText('机编码').props.value).toBe('');
+  expect(standin.sent('verifyCode')).toHaveLength(0);
+});
+
+test('an appraisal brings its machine; one that was given back before needs a reason', async () => {
+  const taken: DefectProductLine[][] = [];
+  const { standin } = await open(1, taken);
+  await screen.findByText('机器1');
+  await press('机编码');
+  await screen.findByText('请先输入有效的CRM鉴定单号');
+  // The fifteenth letter asks nothing yet.
+  await enter('CRM鉴定单号', 'JD0000000000000');
+  expect(standin.sent('verifyCode')).toHaveLength(0);
+  await enter('CRM鉴定单号', 'JD00000000000001');
+  await screen.findByText(codeOf(1));
+  expect(screen.getByText('残次机')).toBeOnTheScreen();
+  await press('确认');
+  await screen.findByText('请输入第1项的重复发起原因');
+  await enter('重复发起原因', '维修后仍有异响');
+  await press('确认');
+  expect(taken[0]).toMatchObject([
+    { num: 1, MachineList: [{ machineCodeObj: { name: codeOf(1) }, duplicateRecord: '1' }] },
+  ]);
+});
+
+test('an unverified code is refused, and no machine goes back twice', async () => {
+  const taken: DefectProductLine[][] = [];
+  await open(0, taken);
+  await screen.findByText('机器1');
+  await enter('机编码', codeOf(8).slice(1));
+  await press('返机类型');
+  await press('残次机');
+  await press('确认');
+  await screen.findByText('第1项机编码错误，请重新输入');
+  await enter('机编码', codeOf(8));
+  await press('+ 继续申请');
+  await enter('机编码', codeOf(8));
+  await press('确认');
+  expect(await screen.findByText('存在相同机编码，请重新选择')).toBeOnTheScreen();
+  expect(taken).toHaveLength(0);
+});
