@@ -11,9 +11,10 @@ const clearing = '清除未读';
 test('whole groups are cleared in the order of the list; the number of the others stands on both sides', async () => {
   const { standin } = await openScreen(Notification);
   await screen.findByText('订单通知');
-  const waiting = () =>
-    boxOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(({ done }) => !done)
-      .length;
+  const unread = () =>
+    boxOf(standin.world, accountNamed(standin.world, 'demo')).notices.filter(({ done }) => !done);
+  // The group with the newest notice stands first.
+  const groups = [...new Set(unread().map(({ group }) => group))];
 
   await press(clearing);
   await press(clearing);
@@ -25,11 +26,11 @@ test('whole groups are cleared in the order of the list; the number of the other
   await press(clearing);
   expect(standin.sent('batchRead')[0]?.fields).toMatchObject({
     priceMessageIds: [],
-    type: '101003,101001',
+    type: groups.slice(0, 2).join(','),
   });
   await waitFor(() => expect(screen.queryByText('订单通知')).toBeNull());
   expect(screen.queryByText('全选')).toBeNull();
-  const left = `${waiting()}`;
+  const left = `${unread().length}`;
   expect(screen.getByText(left)).toBeTruthy();
 
   await press('已读');
