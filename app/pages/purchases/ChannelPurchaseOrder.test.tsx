@@ -5,16 +5,18 @@ import { press, scrollDown, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import ChannelPurchaseOrder from './ChannelPurchaseOrder';
 
-async function open(before?: NonNullable<Parameters<typeof openScreen>[1]>['before']) {
+type Before = NonNullable<Parameters<typeof openScreen>[1]>['before'];
+
+async function open(before?: Before) {
   const { standin } = await openScreen(ChannelPurchaseOrder, { account: 'fx', before });
   await screen.findAllByText('查看详情');
   return standin;
 }
 
-test('an order that is called off gives its activity the pieces back, also after a failure', async () => {
-  const standin = await open(({ world, faults }) => {
-    faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
-    faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+/** With an order for what was claimed in an activity. */
+async function openClaimed(before: NonNullable<Before>) {
+  const standin = await open(given => {
+    const { world } = given;
     const [order] = toApprove(world, 502);
     const [bought] = order?.lines ?? [];
     const [offer] = world.activities[0]?.lines ?? [];
@@ -23,9 +25,17 @@ test('an order that is called off gives its activity the pieces back, also after
     bought.productId = offer.productId;
     claim.ordered = 2;
     order.activity = { activityNum: '6001', userActivityCode: claim.code };
+    before(given);
   });
-  const [claim] = standin.world.participations;
   const order = standin.world.orders.find(({ activity }) => activity);
+  return { standin, order, claim: standin.world.participations[0] };
+}
+
+test('an order that is called off gives its activity the pieces back, also after a refusal', async () => {
+  const { standin, order, claim } = await openClaimed(({ faults }) => {
+    faults.add({ on: 'cancelPurchaseOrder', times: 1, refuse: '代理商已审核' });
+    faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+  });
   await press('取消订单');
   await press('确定');
   await screen.findByText('代理商已审核');
@@ -41,6 +51,18 @@ test('an order that is called off gives its activity the pieces back, also after
   expect(standin.sent('changeTransFlag').at(-1)?.fields).toMatchObject({
     ...{ dmsOrderCode: order?.code, qtys: '-2', productIds: `${order?.lines[0]?.productId}` },
   });
+});
+
+test('what may have been given back is not given back again', async () => {
+  const { standin, claim } = await openClaimed(({ faults }) =>
+    faults.add({ on: 'changeTransFlag', times: 1, lost: 'answer', instead: 502 }),
+  );
+  await press('取消订单');
+  await press('确定');
+  await press('知道了');
+  await screen.findByText('取消成功');
+  expect(claim?.ordered).toBe(0);
+  expect(standin.sent('changeTransFlag')).toHaveLength(1);
 });
 
 test('every term is sent; signing asks for what is picked up alone, and signs for it once', async () => {

@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, confirm } from '../../../ComponentLibrary';
+import { type Action, confirm, notice } from '../../../ComponentLibrary';
 import { messageOf } from '../../../core/Refused';
+import { Refusal } from '../../../core/request';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -15,7 +16,10 @@ type Cancelled = Pick<
   | 'purchaseOrderItem'
 >;
 
-/** Gives an activity its pieces back. Without them the dealer couldn't order them again: it can retry. */
+/**
+ * Gives an activity its pieces back. Without them the dealer couldn't order them again, so that a refusal
+ * can be tried anew; but what may have arrived isn't sent twice.
+ */
 async function giveBack(order: Cancelled): Promise<void> {
   const { userActivityCode = '', documentNum: dmsOrderCode, purchaseOrderItem: lines } = order;
   try {
@@ -25,8 +29,10 @@ async function giveBack(order: Cancelled): Promise<void> {
       productIds: lines.map(({ productCode }) => productCode).join(','),
     });
   } catch (failure) {
-    const told = `订单已取消，活动数量未退回：${messageOf(failure)}`;
-    if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveBack(order);
+    if (failure instanceof Refusal) {
+      const told = `订单已取消，活动数量未退回：${messageOf(failure)}`;
+      if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveBack(order);
+    } else await notice('订单已取消，活动数量的退回结果未知，请到“认购结果”确认');
   }
 }
 
