@@ -61,7 +61,8 @@ export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export { type DirectDelivery, directDelivery } from './business/order/direct';
 export { type Goods, GoodsCard, GoodsLines, GoodsTotals } from './business/order/goods';
-export { salePages, shippingOf } from './business/order/links';
+export { showHeldOrders } from './business/order/HeldOrders';
+export { pageOfOrder, salePages, shippingOf } from './business/order/links';
 export { makerOrder } from './business/order/makerOrder';
 export { OrderForm } from './business/order/OrderForm';
 export { evaluationActions, payFee } from './business/order/rowActions';
@@ -250,6 +251,7 @@ export {
   FileUpload,
   FileUpload2,
   FileUpload2n,
+  FileUploadAlong,
   FileUploadBzbx,
   FileUploadCommon,
   FileUploadNew,

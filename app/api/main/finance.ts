@@ -11,7 +11,7 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
   balance_queryWaitBalanceInfoListnd_GET: get(
     '/balance/queryWaitBalanceInfoList.nd',
-    'orgIdParam matklIdParam weekName loginType orgCode matklCode purchaseType pageNo pageSize',
+    'orgIdParam matklIdParam weekName loginType orgCode matklCode purchaseType pageNo pageSize customerCode',
   ),
   balance_flowBalanceParamnd_GET: get('/balance/flowBalanceParam.nd'),
   balance_creditRangend_GET: get('/balance/creditRange.nd', 'mdmCode orgCode djFlag'),

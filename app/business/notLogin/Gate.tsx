@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { EmptyData } from '../../components/EmptyData';
 import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
 import { Page } from '../../components/screen/Page';
@@ -16,7 +17,7 @@ export const Visitor = () => (
 );
 
 interface Props {
-  /** Of the header above the way to the sign-in page; there is none without it. */
+  /** Of the header above whatever stands in place of the page; there is none without it. */
   title?: string;
   /** Nobody is asked to sign in: the role alone counts. */
   roleOnly?: boolean;
@@ -26,19 +27,20 @@ interface Props {
 /** A page for those who trade with the maker or an agent. Nothing is asked for anybody else. */
 export function Gate({ title, roleOnly, children }: Props) {
   const { ssoLoginToken, zyPartInfo, fxPartInfo } = useStoreState(state => state.userModel);
+  const framed = (content: ReactNode) => (title ? <Page title={title}>{content}</Page> : content);
   if (!ssoLoginToken && !roleOnly) {
-    return title ? (
-      <Page title={title}>
-        <Visitor />
-      </Page>
-    ) : (
+    return framed(
       <>
         <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
         <Visitor />
-      </>
+      </>,
     );
   }
   if (!zyPartInfo?.length && !fxPartInfo?.length)
-    return <EmptyData type="无权限" style={[s.w100, s.h100]} />;
+    return framed(
+      <View style={s.uf1}>
+        <EmptyData type="无权限" style={[s.w100, s.h100]} />
+      </View>,
+    );
   return children;
 }

@@ -26,8 +26,11 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   emptyText?: string;
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';
-  /** Above the rows; as a function it is given all that came with them: totals, balances. */
-  header?: ReactNode | ((answer: Answer) => ReactNode);
+  /**
+   * Above the rows; as a function it is given all that came with them, totals and balances, and what
+   * each criterion shows, by its term.
+   */
+  header?: ReactNode | ((answer: Answer, shown: Record<string, string>) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
   /** Rows can be ticked, and something done with those that are. */
   batch?: Batch<Row>;
@@ -62,9 +65,10 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   useReturn(reloadOn === 'focus' ? reload : undefined);
 
   async function getData(pageNo: number, _size: number, asked: Terms) {
-    const page = await load(asked, pageNo);
+    const complete = await list.complete(asked);
+    const page = await load(complete, pageNo);
     // They never hold up the first rows.
-    list.prepare();
+    list.prepare(complete);
     return page;
   }
   function change(changed: Row, changes: Partial<Row>) {
@@ -101,7 +105,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
             />
           )}
           contentStyle={s.pb(12)}
-          header={typeof header === 'function' ? header : undefined}
+          header={typeof header === 'function' ? answer => header(answer, list.shown()) : undefined}
           cover={
             only && (
               <FlatList

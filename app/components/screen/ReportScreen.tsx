@@ -23,7 +23,7 @@ const Small = ({ children }: { children: string }) => (
 export function ReportScreen(props: Props) {
   const { title, right, onBack, note, foot, children } = props;
   const list = useTerms(props);
-  useEffect(list.prepare, []);
+  useEffect(() => list.prepare(), []);
   return (
     <Page {...{ title, right, onBack }}>
       {note && (

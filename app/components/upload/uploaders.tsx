@@ -53,8 +53,19 @@ export const FileUpload2n = uploader({
 /** Proofs for an appeal against an assessment. */
 export const FileUploadNew = uploader({
   ...small,
-  ownList: true,
   store: () => mainStore('assessnotice'),
+});
+
+/** Pictures that travel in their form, and are kept nowhere before. */
+export const FileUploadAlong = uploader({
+  ...small,
+  wishes: { base64: true, quality: 0.9, longestSide: 1500 },
+  store: () => async file => ({ path: file.uri, name: file.name, content: file.base64 }),
+  onOpen: (_, items, index) =>
+    showImages(
+      items.map(item => item.path ?? ''),
+      index,
+    ),
 });
 
 export const FileUploadCommon = uploader<UploaderProps & { fileType?: string }>({

@@ -18,6 +18,8 @@ export interface UploadItem {
   type?: string;
   fileMapperPath?: string;
   isQualified?: boolean;
+  /** Of a file that travels with its form, in Base64. */
+  content?: string;
 }
 
 /** Brings a file to its back end. Nothing comes back when the user already knows why. */

@@ -87,7 +87,7 @@ export function List<Row>(props: Props<Row>) {
   const { keyOf, loadingCallBack, onFresh, contentStyle, style, noKeyBoardHeight, ref, ...rest } =
     props;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
-  const { rows, complete, errMsg, since, answer } = pages;
+  const { rows, complete, errMsg, since, answer, former } = pages;
   const now = useCurrent(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { seen, look } = useNearEnd(rows, pages.more);
@@ -130,7 +130,7 @@ export function List<Row>(props: Props<Row>) {
   return (
     <View style={s.uf1}>
       {covered && <Overlay />}
-      {since && !errMsg && header?.(answer)}
+      {header && since && !errMsg && <View style={former && unseen}>{header(answer)}</View>}
       <View style={s.uf1}>
         <FlatList
           testID="rows"
@@ -168,7 +168,7 @@ export function List<Row>(props: Props<Row>) {
             setSize(layout);
             look({ window: layout.height });
           }}
-          style={[s.uf1, style, (pages.firstLoading || errMsg) && unseen]}
+          style={[s.uf1, style, (pages.firstLoading || former || errMsg) && unseen]}
           contentContainerStyle={contentStyle}
         />
         {below && !errMsg && <ToTop onPress={scrollToBegin} />}

@@ -34,6 +34,8 @@ interface Rows<Row> {
   complete: boolean;
   firstLoading: boolean;
   loading: boolean;
+  /** Another question was asked than the one to which these are the answer. */
+  former: boolean;
   errMsg: string;
   /** When the first page came, and what came with it. */
   since?: Date;
@@ -76,6 +78,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     complete: false,
     firstLoading: true,
     loading: false,
+    former: false,
     errMsg: '',
   });
   const screen = useCurrent({ getData, onLoading, onFresh });
@@ -107,6 +110,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
         ...(fresh && { since: new Date(), answer: fresh.answer }),
         firstLoading: false,
         loading: false,
+        former: false,
         errMsg: '',
       });
       if (fresh) screen.current.onFresh?.(fresh);
@@ -144,6 +148,8 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: He
     },
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
+      const same = JSON.stringify(params) === JSON.stringify(asked.current.params);
+      change({ former: now.current.former || !same });
       return overlaid({ page: 1, params });
     },
     /** All that is shown, once more: whoever had scrolled down stays there. */

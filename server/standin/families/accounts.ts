@@ -179,10 +179,6 @@ export const accountFamily = main({
       })),
     };
   },
-  'POST /customer/getCustInfoByParentMdmCode.nd': ({ world, account }) => {
-    const { customerCode, customerName, kdvCode } = customerOf(world, account);
-    return { code: '0', list: [{ mdmCode: customerCode, fullName: customerName, kdvCode }] };
-  },
 
   'POST /account/sendMsg.nd': ({ world, account, fields }) => {
     sendSms(world, account.mobile, account.account, fields.type);

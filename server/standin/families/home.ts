@@ -89,11 +89,6 @@ export const homeFamily = [
           menuCode,
         })),
     }),
-    'POST /finance/commonApi.nd': () => ({
-      success: true,
-      message: '',
-      data: { datas: [], pagecount: 0, count: 0 },
-    }),
     'GET /order/waitCheckNum.nd': ({ world, account }) => ({
       waitCheckNum: toApprove(world, account.customerId).length,
     }),

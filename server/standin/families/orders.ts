@@ -1,13 +1,10 @@
-import { type Ask, dms, type Fields, main, page, refuse } from '../kit';
+import { type Ask, dms, type Fields, main, refuse } from '../kit';
 import { customerOf, dealerBy } from '../world/accounts';
-import { costOf, holding } from '../world/money';
 import type { CartLine, Order } from '../world/orders';
 import { claimedPrice } from '../world/participations';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
-import { stageOf, words } from '../world/progress';
 import { placeFor, projectOf } from '../world/projects';
-import { makerOrder } from '../world/purchases';
 import { checkRetailPrice, isDirect, toCents } from '../world/trade';
 import { type BilledLine, bill, billedLine, linesOf } from './cart';
 import { checkDelivery, termsOf } from './terms';
@@ -123,25 +120,6 @@ export const orderFamily = [
       return submit(ask, lines, used);
     },
     'POST /dmsPurchaseOrder/submit.nd': submitToAgent,
-    'GET /balance/queryWaitBalanceInfoList.nd': ({ world, account, fields }) => {
-      const key = `${fields.orgIdParam ?? fields.orgCode}-${fields.matklIdParam ?? fields.matklCode}`;
-      const waiting = holding(world, account.customerId, key).map(order => ({
-        ...makerOrder(world, order),
-        matklName: world.materialGroups.find(({ id }) => key.endsWith(`-${id}`))?.name,
-        fkStatus: '待付款',
-        orderType: '常规订单',
-        status: words[stageOf(world, order)].maker[1],
-        weekName: '',
-        createdDate: order.created,
-        orderAmt: order.total,
-        waitBalance: costOf(order),
-        productAndQtys: order.lines
-          .map(line => `${productOf(world, line.productId).model}*${line.quantity}`)
-          .join('，'),
-      }));
-      const { list, totalPage } = page(waiting, fields);
-      return { dataList: { totalPages: totalPage, list } };
-    },
   }),
   ...dms({
     submitBatchPurchaseOrder: submitToAgent,

@@ -2,7 +2,7 @@ import { useMemo, useState } from 'react';
 import { DrawerFrame } from '../../filter/DrawerFrame';
 import { FilterBody } from '../../filter/FilterBody';
 import type { FilterField, FilterType } from '../../filter/fields';
-import { type Answers, answered, emptied, idOf } from './answers';
+import { type Answers, answered, emptied, idOf, termsOf } from './answers';
 import type { Criterion } from './criteria';
 import { isChoice, type LoadedOptions } from './useOptions';
 
@@ -55,7 +55,7 @@ export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: P
     const next = answered(criteria, draft, changes);
     setDraft(next);
     // Options that hang on another choice follow it while the drawer is open.
-    options.prepare(criteria, next);
+    options.prepare(criteria, termsOf(criteria, next));
   };
   const all = () =>
     Object.fromEntries(criteria.map(criterion => [idOf(criterion), draft[idOf(criterion)]]));
@@ -72,7 +72,7 @@ export function Drawer({ criteria, answers, options, onOk, onClose, onReset }: P
         fields={fields}
         values={draft}
         onChange={change}
-        onRetry={() => options.prepare(criteria, draft)}
+        onRetry={() => options.prepare(criteria, termsOf(criteria, draft))}
       />
     </DrawerFrame>
   );

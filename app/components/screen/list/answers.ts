@@ -1,7 +1,7 @@
 import type { Option } from '../../../api/options';
 import type { DateSpan, NumberSpan } from '../../filter/fields';
 import { isSame } from '../isSame';
-import type { Answer, Criterion, Quick, Terms } from './criteria';
+import type { Answer, Choice, Criterion, Quick, Terms } from './criteria';
 
 type Any = Criterion | Quick;
 
@@ -22,7 +22,7 @@ function span([from, to]: [string, string], [first = '', second]: string[]): Ter
 }
 
 /** The terms that an answer fills; an answer given up leaves them empty. */
-function write(criterion: Any, answer: Answer): Terms {
+export function write(criterion: Any, answer: Answer): Terms {
   if (criterion.write) return criterion.write(answer as never);
   const { kind, terms } = criterion;
   const [first = ''] = terms;
@@ -60,11 +60,18 @@ export const termsOf = (criteria: Any[], answers: Answers): Terms =>
   );
 
 const standing = (criterion: Any) => 'always' in criterion && criterion.always;
+const begins = (criterion: Any) => standing(criterion) || ('first' in criterion && criterion.first);
 
 function first(criterion: Any): Answer {
   if (criterion.initial) return criterion.initial();
   const { options } = criterion as { options?: unknown };
-  return standing(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
+  return begins(criterion) && Array.isArray(options) ? options.slice(0, 1) : undefined;
+}
+
+/** Which of its options a choice stands for that the user left open. */
+export function left(criterion: Choice, answer: Answer): 'first' | 'every' | undefined {
+  if (!answer && begins(criterion)) return 'first';
+  return criterion.every && isEmpty(answer) ? 'every' : undefined;
 }
 
 /** What a list is asked with before anybody has answered anything. */
@@ -80,7 +87,7 @@ export const emptied = (criteria: Any[]): Answers =>
   Object.fromEntries(
     criteria.map(criterion => [
       idOf(criterion),
-      (criterion.kind === 'dates' && !criterion.once) || standing(criterion)
+      (criterion.kind === 'dates' && !criterion.once) || begins(criterion)
         ? first(criterion)
         : undefined,
     ]),
@@ -94,9 +101,9 @@ export function answered(criteria: Any[], before: Answers, changes: Answers): An
   const changed = new Set(Object.keys(changes).filter(id => !isSame(changes[id], before[id])));
   for (const criterion of criteria) {
     const id = idOf(criterion);
-    const hangs = criterion.after && changed.has(criterion.after);
-    if (hangs && !(id in changes) && id in after) {
-      after[id] = undefined;
+    const hangs = [criterion.after ?? []].flat().some(other => changed.has(other));
+    if (hangs && !(id in changes)) {
+      if (id in after) after[id] = undefined;
       changed.add(id);
     }
     if (standing(criterion) && isEmpty(after[id])) after[id] = first(criterion);

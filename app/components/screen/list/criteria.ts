@@ -36,8 +36,8 @@ interface Basics {
   when?: (terms: Terms) => unknown;
   /** Why it can't be answered for now, which a press above the rows tells. */
   refusal?: string;
-  /** Another criterion's term: a new answer there empties this one and asks for its options anew. */
-  after?: string;
+  /** Terms of other criteria: a new answer there empties this one and asks for its options anew. */
+  after?: string | string[];
 }
 export interface Choice extends Basics {
   kind: 'choice' | 'choices';
@@ -46,6 +46,10 @@ export interface Choice extends Basics {
   toggle?: boolean;
   /** One option always stands: there is no "全部", and emptying it brings back what it began with. */
   always?: boolean;
+  /** The list starts with the first option; "全部" has to be chosen. */
+  first?: boolean;
+  /** "全部" names every option, for back ends that want to be told. */
+  every?: boolean;
 }
 /** One choice from a sheet or page of its own. */
 export interface Picked extends Basics {

@@ -2,15 +2,15 @@ import { useRef, useState } from 'react';
 import type { Option } from '../../../api/options';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { messageOf } from '../../../core/Refused';
-import { type Answers, idOf, termsOf } from './answers';
+import { idOf } from './answers';
 import type { Choice, Criterion, Quick, Terms } from './criteria';
 
 export const isChoice = (criterion: Criterion | Quick): criterion is Choice =>
   'options' in criterion;
 
 interface Asked {
-  /** The answer that these options hang on. */
-  after: unknown;
+  /** The answers that these options hang on. */
+  after: string;
   options: Promise<Option[]>;
 }
 
@@ -30,7 +30,7 @@ export function useOptions(terms: Terms) {
     const { options, after } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
-    const hangsOn = after && chosen[after];
+    const hangsOn = JSON.stringify([after ?? []].flat().map(term => chosen[term]));
     const known = asked.current.get(id);
     if (known && known.after === hangsOn) return known.options;
 
@@ -54,8 +54,8 @@ export function useOptions(terms: Terms) {
     load,
     states,
     /** Asks for all that these criteria offer; what fails is told where it is opened. */
-    prepare(criteria: (Criterion | Quick)[], answers?: Answers) {
-      const chosen = answers && { ...now.current, ...termsOf(criteria, answers) };
+    prepare(criteria: (Criterion | Quick)[], changes?: Terms) {
+      const chosen = { ...now.current, ...changes };
       for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
     },
     of: (criterion: Choice): State =>

@@ -1,9 +1,22 @@
-import { useState } from 'react';
-import { type Answers, answered, emptied, initially, termsOf } from './answers';
+import { useRef, useState } from 'react';
+import { isSame } from '../isSame';
+import {
+  type Answers,
+  answered,
+  emptied,
+  idOf,
+  initially,
+  left,
+  shownOf,
+  termsOf,
+  write,
+} from './answers';
 import type { Criterion, Quick, Terms } from './criteria';
 import type { SearchOf } from './SearchBox';
 import type { TabsOf } from './Tabs';
-import { useOptions } from './useOptions';
+import { isChoice, useOptions } from './useOptions';
+
+const nothing = { answers: {} as Answers, terms: {} as Terms };
 
 export interface Narrowing {
   /** Terms that the list always starts from; new ones ask it anew. */
@@ -24,8 +37,11 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
   });
+  /** What was taken for the user, who has left it open: the first of options that had to be asked for. */
+  const [taken, setTaken] = useState(nothing);
+  const turn = useRef(0);
   const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
-  const options = useOptions(terms);
+  const options = useOptions({ ...terms, ...taken.terms });
   const isAsked =
     (now: Terms) =>
     ({ when }: Criterion | Quick) =>
@@ -35,19 +51,48 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     const now = { ...typed, ...changes };
     const ended = criteria.filter(criterion => !isAsked(now)(criterion));
     setTyped(now);
-    setAnswers(was => answered(criteria, was, emptied(ended)));
+    answer(emptied(ended));
+  }
+  function answer(changes: Answers) {
+    turn.current++;
+    setTaken(nothing);
+    setAnswers(was => answered(criteria, was, changes));
+  }
+  /** With what only the options can tell. The list is asked once they are there, and not before. */
+  async function complete(asked: Terms): Promise<Terms> {
+    const found: typeof nothing = { answers: {}, terms: {} };
+    const mine = turn.current;
+    for (const choice of criteria.filter(isAsked(typed)).filter(isChoice)) {
+      const which = left(choice, answers[idOf(choice)]);
+      if (!which) continue;
+      const offered = await options.load(choice, { ...asked, ...found.terms });
+      const meant = which === 'first' ? offered.slice(0, 1) : offered;
+      if (which === 'first') found.answers[idOf(choice)] = meant;
+      Object.assign(found.terms, write(choice, meant));
+    }
+    if (mine === turn.current && !isSame(found, taken)) setTaken(found);
+    return { ...asked, ...found.terms };
   }
   return {
     terms,
-    answers,
+    answers: { ...answers, ...taken.answers },
     options,
+    /** The answers in words, by their terms. */
+    shown: () =>
+      Object.fromEntries(
+        criteria.map(one => [
+          idOf(one),
+          shownOf(one, taken.answers[idOf(one)] ?? answers[idOf(one)]),
+        ]),
+      ),
     /** What is asked now. */
     bar: bar.filter(isAsked(typed)),
     drawer: drawer.filter(isAsked(typed)),
-    answer: (changes: Answers) => setAnswers(was => answered(criteria, was, changes)),
+    answer,
+    complete,
     type,
     /** Choices are ready before they are opened. */
-    prepare: () => options.prepare(criteria),
+    prepare: (asked?: Terms) => options.prepare(criteria, asked),
   };
 }
 

@@ -5,6 +5,7 @@ import {
   Button,
   Card,
   choice,
+  choices,
   choose,
   dateRange,
   day,
@@ -75,7 +76,12 @@ function Narrowed() {
         month('月份', 'month', { initial: () => ({ start: dayjs() }) }),
         onlyIf('有货', 'inStock'),
       ]}
-      drawer={[choice('账户', 'account', names('冰箱', '空调'), { always: true })]}
+      drawer={[
+        choice('账户', 'account', names('冰箱', '空调'), { always: true }),
+        choices('仓库', 'stores', async () => names('崂山仓', '市北仓'), {
+          ...{ after: 'account', first: true, every: true },
+        }),
+      ]}
       drawerAlone
       load={({ model }, pageNo) => load(model as string, pageNo)}
       header={({ total }) => (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import {
   FileUpload,
+  FileUploadAlong,
   FileUploadBzbx,
   FileUploadCommon,
   FileUploadPdq,
@@ -38,6 +39,9 @@ export const Uploads = () => (
   <>
     <Section title="FileUpload: empty">
       <FileUpload maxLength={6} />
+    </Section>
+    <Section title="FileUploadAlong: travels in its form">
+      <FileUploadAlong maxLength={6} />
     </Section>
     <Section title="FileUploadBzbx: kept by a form">
       <Kept />

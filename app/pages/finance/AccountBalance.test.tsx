@@ -1,0 +1,38 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { setUserInfo } from '../../core/store';
+import AccountBalance from './AccountBalance';
+
+const rows = () => screen.queryAllByText(/-(冰箱|冷柜|洗衣机)$/).length;
+
+test('a main merchant looks into one account after the other, each under its own name', async () => {
+  const { standin } = await openScreen(AccountBalance, { account: 'agent' });
+  const asked = () => standin.sent('getMoneyList').at(-1)?.fields;
+  const families = { matklCodes: ['BX', 'LG'], showZero: false, pageNo: 1 };
+  await waitFor(() => expect(rows()).toBe(2));
+  expect(asked()).toMatchObject({ customerCode: '888002001', orgIds: ['1101'], ...families });
+  expect(standin.sent('getMoneyList')).toHaveLength(1);
+  expect(standin.sent('balanceInit')).toHaveLength(2);
+
+  await press('澜岳冰箱销售公司');
+  await press('全部');
+  await waitFor(() => expect(asked()?.orgIds).toEqual(['1101', '1102', '1103', '1104', '1105']));
+  await waitFor(() => expect(rows()).toBe(3));
+
+  // Another merchant begins with its first organisation, and no figure of the former one is left.
+  standin.faults.add({ on: 'getMoneyList', delay: 300 });
+  await press('山东宏远家电代理有限公司');
+  await press('青岛海岚电器有限公司');
+  expect(screen.getByText('澜岳洗衣机销售公司-洗衣机')).not.toBeVisible();
+  await waitFor(() => expect(rows()).toBe(2));
+  expect(asked()).toMatchObject({ customerCode: '888001001', orgIds: ['1101'], ...families });
+});
+
+test('whoever trades with nobody is told so, below a header that leads back', async () => {
+  const before = () => setUserInfo({ zyPartInfo: [], fxPartInfo: [] });
+  const { standin } = await openScreen(AccountBalance, { before });
+  await screen.findByText('暂无权限哦~');
+  expect(screen.getByText('余额')).toBeTruthy();
+  expect(standin.sent('balance')).toHaveLength(0);
+});

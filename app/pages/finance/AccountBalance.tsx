@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import {
+  Actions,
+  Card,
+  DetailScreen,
+  Facts,
+  Gate,
+  ListScreen,
+  money,
+  Price,
+  AtomicStyles as s,
+  showHeldOrders,
+  Text,
+  Tick,
+} from '../../ComponentLibrary';
+import { accountCriteria, listed, type Merchants, merchants } from './merchants';
+
+/** A merchant's money with one organisation, for one product family. */
+interface Account {
+  orgName: string;
+  orgCode: string;
+  matklName: string;
+  matklCode: string;
+  balanceAccount?: number | string;
+  /** Held by orders that nobody has paid yet. */
+  waitBalance?: number | string;
+  rebateAccount?: number | string;
+  /** Of another merchant than the dealer itself. */
+  customerCode?: string;
+}
+
+const AccountCard = ({ account }: { account: Account }) => {
+  const { orgCode, matklCode, balanceAccount, waitBalance, customerCode } = account;
+  const free = Number(balanceAccount ?? 0) - Number(waitBalance ?? 0);
+  return (
+    <Card title={`${account.orgName}-${account.matklName}`}>
+      <View style={[s.udr, s.uac, s.ujb, s.pb(4)]}>
+        <Text style={[s.fSize(13), s.color('#86909C')]}>账户余额：</Text>
+        <Price value={balanceAccount} size={20} />
+      </View>
+      <Facts
+        small
+        rows={[
+          ['预占用金额：', `￥${money(waitBalance)}`, { colour: '#D9161C' }],
+          ['返利余额：', `￥${money(account.rebateAccount)}`, { half: true }],
+          ['可用余额：', `￥${money(free)}`, { half: true }],
+        ]}
+      />
+      <Actions
+        row={account}
+        of={[
+          {
+            label: '预占用金额明细',
+            run: () => showHeldOrders({ orgCode, matklCode, customerCode }, 1),
+          },
+        ]}
+      />
+    </Card>
+  );
+};
+
+function Accounts({ of }: { of: Merchants }) {
+  const [showZero, setShowZero] = useState(false);
+  const [criteria] = useState(() => accountCriteria(of));
+  const single = of.all.length === 1;
+  return (
+    <ListScreen<Account>
+      terms={{ showZero, customerCode: of.own.key }}
+      bar={single ? criteria.slice(1) : criteria}
+      header={
+        <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
+          <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+            {single && `${of.own.key}-${of.own.name}`}
+          </Text>
+          <Tick label="仅展示已有余额账户" on={!showZero} onPress={() => setShowZero(!showZero)} />
+        </View>
+      }
+      load={async ({ orgIds, matklCodes, customerCode }, pageNo) => {
+        const asked = {
+          ...{ customerCode, showZero, pageNo, pageSize: 10 },
+          ...{ orgIds: listed(orgIds), matklCodes: listed(matklCodes) },
+        };
+        const page = await pages(api.balance_getMoneyListnd_POST, asked);
+        const other = customerCode === of.own.key ? undefined : customerCode;
+        return { ...page, list: page.list.map(row => ({ ...row, customerCode: other })) };
+      }}
+      row={account => <AccountCard account={account} />}
+      keyOf={({ orgCode, matklCode }) => `${orgCode} ${matklCode}`}
+      empty="暂无数据"
+    />
+  );
+}
+
+/** What the dealer, or a merchant below it, has with each organisation of the maker. */
+export default function AccountBalance() {
+  return (
+    <Gate title="余额" roleOnly>
+      <DetailScreen title="余额" still load={merchants}>
+        {found => <Accounts of={found} />}
+      </DetailScreen>
+    </Gate>
+  );
+}

@@ -1,0 +1,107 @@
+import {
+  type Field,
+  FileUploadAlong,
+  FormScreen,
+  isBlank,
+  useParams,
+} from '../../ComponentLibrary';
+import { Bill } from './claims/Bill';
+import {
+  begin,
+  blankLine,
+  type Claim,
+  type ClaimLine,
+  claim,
+  isAmount,
+  sellersOf,
+} from './claims/claim';
+import { factsOf, type Receipt } from './claims/receipts';
+import { useGoBack } from './claims/useGoBack';
+
+const asked = ['office', 'family', 'range', 'amount', 'seller'] as const;
+
+const lineFields = ({ offered }: Claim): Field<ClaimLine>[] => [
+  {
+    kind: 'choice',
+    key: 'office',
+    label: '办事处',
+    required: true,
+    placeholder: '请选择办事处',
+    options: offered.offices,
+    clears: ['seller'],
+    rules: [
+      [({ amount }) => !isAmount(amount), '请输入正确的金额，最多支持两位小数'],
+      [line => asked.some(key => isBlank(line[key])), '请完善数据'],
+    ],
+  },
+  {
+    kind: 'choice',
+    key: 'family',
+    label: '物料组',
+    required: true,
+    placeholder: '请选择物料组',
+    options: offered.families,
+    clears: ['seller'],
+  },
+  {
+    kind: 'choice',
+    key: 'range',
+    label: '信贷范围',
+    required: true,
+    placeholder: '请选择信贷范围',
+    options: offered.ranges,
+  },
+  {
+    kind: 'amount',
+    key: 'amount',
+    label: '认领金额',
+    required: true,
+    placeholder: '请输入认领金额',
+    max: 16,
+  },
+  {
+    kind: 'choice',
+    key: 'seller',
+    label: '业务员',
+    required: true,
+    placeholder: '请选择业务员',
+    options: sellersOf,
+  },
+];
+
+const fields: Field<Claim>[] = [
+  {
+    kind: 'photos',
+    key: 'pictures',
+    label: '附件',
+    uploader: FileUploadAlong,
+    max: Number.POSITIVE_INFINITY,
+  },
+  {
+    kind: 'lines',
+    key: 'lines',
+    section: '认领明细',
+    label: '明细',
+    add: '添加',
+    fields: lineFields,
+    blank: blankLine,
+    keepOne: '至少填写一项',
+  },
+];
+
+/** Says for what the money of a receipt is. */
+export default function ClaimProcessing() {
+  const { type } = useParams<{ type: Pick<Receipt, 'id'> }>();
+  useGoBack();
+  return (
+    <FormScreen<Claim>
+      title="资金认领"
+      load={() => begin(type?.id)}
+      header={({ receipt }) => <Bill receipt={receipt} facts={factsOf(receipt)} />}
+      fields={fields}
+      send={claim}
+      done="操作成功"
+      lookAt="资金认领明细"
+    />
+  );
+}

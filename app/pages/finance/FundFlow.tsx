@@ -1,0 +1,131 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { MainApiClient as api, options, pages } from '../../api';
+import {
+  Card,
+  choice,
+  ListScreen,
+  money,
+  month,
+  onlyIf,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { Refused } from '../../core/Refused';
+import { Sums } from './Sums';
+
+interface Movement {
+  /** 1 for money that went out. */
+  inOutType?: number | string;
+  businessTypeName?: string;
+  orderFund?: number | string;
+  voucher?: string;
+  orderDateStr?: string;
+}
+
+const offered = (list: string) => () =>
+  options(api.balance_flowBalanceParamnd_GET, undefined, { from: `data.${list}` });
+
+const ranges = ({ mdmCode, orgCode }: Terms) =>
+  options(api.balance_creditRangend_GET, {
+    ...{ mdmCode: `${mdmCode}`, orgCode: `${orgCode}`, djFlag: 2 },
+  });
+
+const account = choice('账户', 'mdmCode', offered('custDict'), { always: true });
+const yearMonth = month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) });
+const drawer = [
+  choice('销售组织', 'orgCode', offered('orgDict'), { always: true }),
+  choice('信贷范围', 'creditRange', ranges, { always: true, after: ['mdmCode', 'orgCode'] }),
+  choice('业务类型', 'businessType', offered('businessTypeDict')),
+  text('交易凭证', 'voucher'),
+  onlyIf('仅查看合作关系', 'djFlag', { write: on => ({ djFlag: on ? 1 : 2 }) }),
+];
+
+/** Without an account or an organisation there is nothing that could flow. */
+async function movements(terms: Terms, pageNo: number) {
+  const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
+  if (!mdmCode || !orgCode) return { list: [], total: 0 };
+  if (!creditRange) throw new Refused('请选择信贷范围');
+  return pages(api.balance_flowBalancend_GET, {
+    ...{ djFlag: 2, businessType: '', voucher: '', ...terms, pageNo, pageSize: 10 },
+    ...{ mdmCode: `${mdmCode}`, orgCode: `${orgCode}`, creditRange: `${creditRange}` },
+    yearMonth: `${terms.yearMonth}`,
+  });
+}
+
+interface Balance {
+  beginBalance?: number;
+  endBalance?: number;
+  outFund?: number;
+  inFund?: number;
+}
+
+/** The month's books, with whom they are kept, and for what. */
+const Books = ({ of, about }: { of: Balance; about: string }) => (
+  <Card title={about}>
+    <Sums
+      of={[
+        ['期初', `¥${money(of.beginBalance)}`],
+        ['期末', `¥${money(of.endBalance)}`],
+        ['支出', `¥${money(of.outFund)}`],
+        ['收入', `¥${money(of.inFund)}`],
+      ]}
+    />
+    <Text style={[s.mt(8), s.fSize(12), s.color('#86909C')]}>仅限商家在澜岳的账户往来</Text>
+  </Card>
+);
+
+const small = [s.fSize(12), s.lh(18), s.color('#86909C')];
+
+function MovementRow({ row }: { row: Movement }) {
+  const { inOutType, businessTypeName = '', orderFund, voucher, orderDateStr } = row;
+  const out = isOne(inOutType);
+  return (
+    <Card style={s.mt(8)}>
+      <View style={[s.udr, s.uac, s.ujb]}>
+        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
+          {out ? '支出' : '收入'} - {businessTypeName}
+        </Text>
+        <Text style={[s.ml(8), s.fSize(16), s.lh(20), s.color(out ? '#262626' : '#D9161C')]}>
+          {out ? '-' : '+'}
+          {money(orderFund)}
+        </Text>
+      </View>
+      <View style={[s.udr, s.ujb, s.mt(4)]}>
+        <Text numberOfLines={1} style={[s.uf1, small]}>
+          {voucher}
+        </Text>
+        <Text style={[s.ml(8), small]}>{orderDateStr}</Text>
+      </View>
+    </Card>
+  );
+}
+
+/** What came into an account and left it in a month. */
+export default function FundFlow() {
+  return (
+    <ListScreen<Movement>
+      title="资金流水"
+      tabs={{
+        term: 'inOutType',
+        options: [
+          { key: '', name: '全部' },
+          { key: 1, name: '支出' },
+          { key: 0, name: '收入' },
+        ],
+      }}
+      bar={[account, yearMonth]}
+      drawer={drawer}
+      resetsAtOnce
+      load={movements}
+      header={({ balanceInfo }, { orgCode, creditRange }) =>
+        balanceInfo && <Books of={balanceInfo} about={`${orgCode} · ${creditRange}`} />
+      }
+      row={row => <MovementRow row={row} />}
+      empty="空白页资金账单"
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import { Actions, choice, ListScreen, type Terms } from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { Bill } from './claims/Bill';
+import {
+  askReceipts,
+  billFacts,
+  isOpen,
+  momentsOf,
+  type Period,
+  periods,
+  type Receipt,
+  stateOf,
+  transferFacts,
+} from './claims/receipts';
+import { useGoBack } from './claims/useGoBack';
+
+const bar = [
+  choice('交易类型', 'ruvi_flowstatus', {
+    ...{ account: '银行流水', pos: 'POS流水', draftbill: '票据流水' },
+  }),
+  choice('交易日期', 'period', periods),
+  choice('认领状态', 'claimstatus', {
+    ...{ 0: '待认领', 1: '部分认领', 2: '已认领', 3: '已确认', 4: '申诉中', 5: '更变中' },
+  }),
+];
+
+async function receipts({ period, ...terms }: Terms, pageno: number) {
+  const params = { claimstatus: '', ruvi_flowstatus: '', ...terms, ...momentsOf(period as Period) };
+  const found = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
+  return { list: found.datas as Receipt[], totalPage: found.pagecount };
+}
+
+const factsOf = (receipt: Receipt) =>
+  ['account', 'pos'].includes(receipt.ruvi_flowstatus)
+    ? transferFacts(receipt)
+    : billFacts({ ...receipt, ruvi_draftbilltype: '票据流水' }).slice(0, 3);
+
+const toPage = (route: 'ClaimProcessing' | 'claimDetail') => (type: Receipt) =>
+  NavigationService.navigate(route, { type });
+
+const actions = [
+  {
+    label: '查看',
+    when: (one: Receipt) => stateOf(one) === '部分认领',
+    run: toPage('claimDetail'),
+  },
+  { label: '查看认领明细', when: (one: Receipt) => !isOpen(one), run: toPage('claimDetail') },
+  { label: '认领', when: isOpen, run: toPage('ClaimProcessing'), main: true },
+];
+
+/** The dealer's money that has reached the maker: what it is for, the dealer has to say. */
+export default function CapitalClaimList() {
+  useGoBack();
+  return (
+    <ListScreen<Receipt>
+      title="资金认领"
+      bar={bar}
+      load={receipts}
+      row={receipt => (
+        <Bill receipt={receipt} facts={factsOf(receipt)}>
+          <Actions of={actions} row={receipt} />
+        </Bill>
+      )}
+      reloadOn="focus"
+      empty="资金认领"
+    />
+  );
+}

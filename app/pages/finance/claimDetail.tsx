@@ -1,0 +1,62 @@
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  Framed,
+  Price,
+  SectionTitle,
+  useParams,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { Bill } from './claims/Bill';
+import { claimTypes, factsOf, isOpen, type Receipt, receiptOf } from './claims/receipts';
+import { useGoBack } from './claims/useGoBack';
+
+/** A receipt, and for what it was claimed so far. */
+export default function ClaimDetail() {
+  const { type } = useParams<{ type: Receipt }>();
+  useGoBack();
+  return (
+    <DetailScreen
+      title="资金认领明细"
+      load={() => receiptOf(type?.id)}
+      reloadOn="focus"
+      actions={[
+        {
+          label: '认领',
+          when: isOpen,
+          run: () => NavigationService.navigate('ClaimProcessing', { type }),
+          main: true,
+        },
+      ]}
+    >
+      {receipt => (
+        <>
+          <Bill receipt={receipt} facts={factsOf(receipt)} />
+          <SectionTitle>认领明细</SectionTitle>
+          {receipt.entryentity?.map((claim, index) => (
+            <Card
+              key={index}
+              title="收款金额"
+              right={<Framed text={claimTypes[Number(claim.e_claimtype)]} filled />}
+            >
+              <Price value={claim.e_actamt} size={20} asSent />
+              <Facts
+                small
+                rows={[
+                  [
+                    `${claim.ruvi_e_product?.name ?? ''} `,
+                    claim.ruvi_debeitrange === 'N' ? '正常机' : '样机',
+                  ],
+                  ['办事处:', claim.ruvi_agency?.name],
+                  ['认领人:', claim.e_claimperson?.name],
+                  ['认领时间:', claim.e_modifytime],
+                ]}
+              />
+            </Card>
+          ))}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { Card, type Fact, Facts, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Sums } from '../Sums';
+import { type Receipt, stateColour, stateOf } from './receipts';
+
+interface Props {
+  receipt: Receipt;
+  facts: Fact[];
+  /** What can be done with it. */
+  children?: ReactNode;
+}
+
+/** A receipt: how much came, and how much of it nobody has claimed. */
+export function Bill({ receipt, facts, children }: Props) {
+  const { billno, ruvi_flowstatus: flow, reamount = '', unclaimamount = '' } = receipt;
+  const state = stateOf(receipt);
+  return (
+    <Card>
+      <View style={[s.udr, s.uac, s.mb(8)]}>
+        <Text
+          selectable
+          style={[{ flexShrink: 1 }, s.mr(6), s.fSize(15), s.fWeight('600'), s.color('#00AAA6')]}
+        >
+          {billno}
+        </Text>
+        <Framed text={['account', 'pos'].includes(flow) ? '收款' : '收票'} />
+        <Text style={[s.uf1, s.ml(6), s.utxr, s.fSize(14), s.color(stateColour(state))]}>
+          {state}
+        </Text>
+      </View>
+      <Sums
+        of={[
+          ['收款金额', `￥${reamount}`],
+          ['待认领金额', `￥${unclaimamount}`],
+        ]}
+      />
+      <View style={s.mt(4)}>
+        <Facts small rows={facts} />
+      </View>
+      {children}
+    </Card>
+  );
+}

@@ -1,0 +1,96 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, type Option, optionsOf } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { UploadItem } from '../../../ComponentLibrary';
+import { askReceipts, type FullReceipt, receiptOf } from './receipts';
+
+/** Part of a receipt, and what it is for. */
+export interface ClaimLine {
+  office?: Option;
+  family?: Option;
+  range?: Option;
+  amount: string;
+  seller?: Option;
+}
+
+export interface Claim {
+  receipt: FullReceipt;
+  /** What the lines can be for. */
+  offered: Record<'offices' | 'families' | 'ranges', Option[]>;
+  /** When the money was booked, and who paid it. */
+  paid: { bizdate?: string; oppunit?: string };
+  pictures: UploadItem[];
+  lines: ClaimLine[];
+}
+
+export const blankLine = (): ClaimLine => ({ amount: '' });
+
+/** Each of these answers is a text that holds JSON. */
+const listIn = (text: string | undefined, key: string, name: string) => {
+  const read = JSON.parse(text ?? '[]');
+  return Array.isArray(read) ? optionsOf(read, { key, name }) : [];
+};
+
+export async function begin(id?: Id): Promise<Claim> {
+  const receipt = await receiptOf(id);
+  const found = await ask(
+    api.finance_financeEditAndDetailnd_GET,
+    {
+      ...{ orgCode: receipt.saleorg?.number, id, method: 'getNoticeBill' },
+      params: JSON.stringify({ id }),
+    },
+    { pick: '' },
+  );
+  return {
+    receipt,
+    offered: {
+      offices: listIn(found.orgData, 'orgCode', 'name'),
+      families: listIn(found.maktlData, 'matklCode', 'matklName'),
+      ranges: listIn(found.baseData, 'code', 'name'),
+    },
+    paid: JSON.parse(found.financeData ?? '{}').data ?? {},
+    pictures: [],
+    lines: [blankLine()],
+  };
+}
+
+/** Who sells a family in an office's region. */
+export const sellersOf = async ({ office, family }: ClaimLine): Promise<Option[]> =>
+  office && family
+    ? optionsOf(
+        await ask(api.finance_getSellerInfond_POST, {
+          ...{ orgCode: office.key, matklCode: family.key },
+        }),
+        { key: 'personCode', name: 'personName' },
+      )
+    : [];
+
+/** Whole, or with one or two decimals, and without needless zeros before it. */
+export const isAmount = (text: string) => /^([1-9]\d*(\.\d{1,2})?|0|\d\.\d{1,2})$/.test(text);
+
+export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
+  const { bizdate, oppunit = '' } = paid;
+  const e_remark = `收${oppunit}货款`;
+  return {
+    header: {
+      bizdate: bizdate ? dayjs(bizdate).format('YYYY-MM-DD') : '',
+      noticebillid: receipt.id,
+      ruvi_registercom: receipt.saleorg?.number,
+      e_remark,
+    },
+    entrys: lines.map(({ office, family, range, amount, seller }) => ({
+      ruvi_agency: office?.key,
+      ruvi_e_product: family?.key,
+      ruvi_debeitrange: range?.key,
+      e_receivableamt: amount,
+      e_saleman: seller?.key,
+      e_remark,
+    })),
+    // Whatever a picture is, this is how the service wants it called.
+    attachs: pictures.map(({ name, content }) => ({
+      ...{ name, content: `image/png;base64,${content}` },
+    })),
+  };
+}
+
+export const claim = (values: Claim) => askReceipts('genClaimBill', bodyOf(values));

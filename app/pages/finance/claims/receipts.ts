@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Fact } from '../../../ComponentLibrary';
+
+/** Money that has reached the maker, and that the dealer has to claim. */
+export interface Receipt {
+  id: Id;
+  billno: string;
+  /** "account" and "pos" for transfers; a bill otherwise. */
+  ruvi_flowstatus: string;
+  /** A name on the list, a code on its own page. */
+  claimstatus: string;
+  reamount?: Id;
+  unclaimamount?: Id;
+  accountbank?: string | { bankaccountnumber?: string };
+  oppbanknumber?: string;
+  oppunit?: string;
+  tradetime?: string;
+  tradedetailno?: string;
+}
+
+interface Claim {
+  e_claimtype?: Id;
+  e_actamt?: Id;
+  ruvi_e_product?: { name?: string };
+  /** "N" for machines that are sold, any other for samples. */
+  ruvi_debeitrange?: string;
+  ruvi_agency?: { name?: string };
+  e_claimperson?: { name?: string };
+  e_modifytime?: string;
+}
+
+/** What its own page knows beyond that. */
+export interface FullReceipt extends Receipt {
+  ruvi_draftbilltype?: string;
+  ruvi_draftbillexpiredate?: string;
+  ruvi_drawername?: string;
+  ruvi_acceptername?: string;
+  saleorg?: { number?: string };
+  entryentity?: Claim[];
+}
+
+type Operation = 'queryNoticeBills' | 'getNoticeBill' | 'genClaimBill';
+
+/** The service of the receipts says in words of its own whether it agrees. */
+export const ofReceipts = { ok: ({ success }: { success?: boolean }) => success, pick: 'data' };
+
+export const askReceipts = (method: Operation, params: object) =>
+  ask(api.finance_commonApind_POST, { method, params }, ofReceipts);
+
+export const receiptOf = (id?: Id): Promise<FullReceipt> => askReceipts('getNoticeBill', { id });
+
+export const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
+export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];
+
+export const stateOf = ({ claimstatus }: Receipt) => states[Number(claimstatus)] ?? claimstatus;
+
+export const stateColour = (state: string) =>
+  ({ 部分认领: '#D9161C', 已认领: '#777777' })[state] ?? '#00AAA6';
+
+export const isOpen = (receipt: Receipt) => ['待认领', '部分认领'].includes(stateOf(receipt));
+
+/** From whom it came, and to where. */
+export function transferFacts({ accountbank, ...receipt }: Receipt): Fact[] {
+  const account = typeof accountbank === 'object' ? accountbank.bankaccountnumber : accountbank;
+  return [
+    ['收款账户:', account, { otherwise: '' }],
+    ['打款账户:', receipt.oppbanknumber, { otherwise: '' }],
+    ['打款户名:', receipt.oppunit, { otherwise: '' }],
+    ['交易日期:', receipt.tradetime, { otherwise: '' }],
+  ];
+}
+
+export const billFacts = (receipt: FullReceipt): Fact[] => [
+  ['票据类型:', receipt.ruvi_draftbilltype],
+  ['票据号:', receipt.tradedetailno],
+  ['交票人:', receipt.oppunit],
+  ['票据到期日期:', receipt.ruvi_draftbillexpiredate],
+  ['出票人名称:', receipt.ruvi_drawername],
+  ['承兑人名称:', receipt.ruvi_acceptername],
+];
+
+/** Its own page knows of a card payment what it knows of a bill. */
+export const factsOf = (receipt: FullReceipt) =>
+  receipt.ruvi_flowstatus === 'account' ? transferFacts(receipt) : billFacts(receipt);
+
+const lengths = { 最近一周: 6, 最近一个月: 29, 最近三个月: 89, 最近六个月: 179 };
+export type Period = keyof typeof lengths;
+export const periods = Object.keys(lengths);
+
+/** From the same time of day so many days ago until now. */
+export function momentsOf(period?: Period | '') {
+  if (!period) return { tradetimeS: '', tradetimeE: '' };
+  const moment = 'YYYY-MM-DD HH:mm:ss';
+  const now = dayjs();
+  return {
+    tradetimeS: now.subtract(lengths[period], 'day').format(moment),
+    tradetimeE: now.format(moment),
+  };
+}

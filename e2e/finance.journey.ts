@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import { balanceOf } from '../server/standin/world/money';
+import { type Journey, journey } from './journey';
+
+type Page = Journey['page'];
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+/** Chooses an option of a form's field. */
+async function pick(page: Page, field: string, option: string) {
+  await button(page, field).tap();
+  await page.getByText(option, { exact: true }).last().tap();
+}
+
+journey('money that was claimed is there to be spent, once', async t => {
+  const { page, standin, open, signIn, shot } = t;
+  const balance = () => balanceOf(standin.world, 501, '1101-201').account;
+  const before = balance();
+  await signIn();
+  await open('/capitalClaimList');
+  await page.getByRole('button', { name: '认领', exact: true }).first().tap();
+  await button(page, '提交').tap();
+  await page.getByText('请输入正确的金额，最多支持两位小数').waitFor();
+  await pick(page, '办事处', '青岛办事处');
+  await pick(page, '物料组', '冰箱');
+  await pick(page, '信贷范围', '正常机');
+  await page.getByRole('textbox', { name: '认领金额' }).fill('20000.25');
+  await button(page, '业务员').tap();
+  await page.getByText('马晓东').or(page.getByText('徐志远')).last().tap();
+  await shot('claim');
+
+  standin.faults.add({ on: 'commonApi', times: 1, lost: 'answer', instead: 502 });
+  await button(page, '提交').tap();
+  await page.getByText('提交结果未知，请先到“资金认领明细”确认').waitFor();
+  await button(page, '知道了').tap();
+  await page.getByLabel('返回').last().tap();
+  await page.getByText('已认领', { exact: true }).first().waitFor();
+  assert.equal(balance(), before + 20_000.25);
+
+  await open('/AccountBalance');
+  const [whole] = balance().toFixed(2).split('.');
+  await page.getByText(`¥${whole}`).first().waitFor();
+  await open('/FundFlow');
+  await page.getByText('+20000.25').waitFor();
+  await page.getByText(`¥${balance().toFixed(2)}`).waitFor();
+});

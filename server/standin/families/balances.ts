@@ -1,0 +1,146 @@
+import { type Ask, main, page, refuse } from '../kit';
+import type { World } from '../world';
+import { type Customer, customerOf } from '../world/accounts';
+import { type Booking, balanceOf, costOf, flowOf, holding } from '../world/money';
+import { productOf } from '../world/products';
+import { stageOf, words } from '../world/progress';
+import { makerOrder } from '../world/purchases';
+import { toCents } from '../world/trade';
+
+/** Dealers who may look into each other's accounts: a main merchant stands last, behind those below it. */
+function merchantsOf({ world, account }: Ask): Customer[] {
+  const own = customerOf(world, account);
+  const below = world.customers.filter(
+    ({ parentKdvCode, buysFrom }) => parentKdvCode === own.kdvCode && buysFrom.includes('maker'),
+  );
+  return [...below, own];
+}
+
+const merchant = (ask: Ask, code: unknown) =>
+  merchantsOf(ask).find(({ customerCode }) => customerCode === code) ?? refuse('无权查看该商家');
+
+const byCode = ({ code, name }: { code: string; name: string }) => ({ code, name });
+
+/** The purses of an organisation: one for each family that it sells. */
+const pursesOf = (world: World, orgIds: unknown[], groups: unknown[]) =>
+  world.materialGroups
+    .filter(({ orgId, code }) => orgIds.map(String).includes(`${orgId}`) && groups.includes(code))
+    .map(group => {
+      const org = world.organisations.find(({ id }) => id === group.orgId);
+      return { purse: `${group.orgId}-${group.id}`, org, group };
+    });
+
+const sum = (rows: Booking[]) => toCents(rows.reduce((total, { amount }) => total + amount, 0));
+
+export const balanceFamily = main({
+  'POST /balance/balanceInit.nd': ({ world, account, fields }) => {
+    const { customerCode, customerName, kdvCode, parentKdvCode } = customerOf(world, account);
+    return {
+      enterpriseUser: { customerCode, customerName, kdvCode, parentKdvCode },
+      orgList: world.organisations.map(({ id, code, name }) => ({
+        ...{ id, organizationCode: code, organizationName: name },
+      })),
+      matkls: world.materialGroups
+        .filter(({ orgId }) => !fields.orgId || `${orgId}` === `${fields.orgId}`)
+        .map(({ id, code, name }) => ({ id, matklCode: code, matklName: name })),
+    };
+  },
+  'POST /customer/getCustInfoByParentMdmCode.nd': ask => ({
+    list: merchantsOf(ask).map(({ customerCode, customerName, kdvCode }) => ({
+      ...{ mdmCode: customerCode, fullName: customerName, kdvCode },
+    })),
+  }),
+  'POST /balance/getMoneyList.nd': ask => {
+    const { world, fields } = ask;
+    const { id } = merchant(ask, fields.customerCode);
+    const rows = pursesOf(world, fields.orgIds, fields.matklCodes).map(({ purse, org, group }) => {
+      const { account: balanceAccount, waiting, rebate } = balanceOf(world, id, purse);
+      return {
+        ...{ orgName: org?.name, orgCode: org?.code, matklName: group.name, matklCode: group.code },
+        ...{ balanceAccount, waitBalance: waiting, rebateAccount: rebate },
+      };
+    });
+    const shown = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);
+    const { list, totalPage } = page(shown, fields);
+    return { data: { content: list, totalPage } };
+  },
+  'GET /balance/queryWaitBalanceInfoList.nd': ask => {
+    const { world, account, fields } = ask;
+    // By their codes its pages count from 1, by their ids from 0.
+    const { orgCode, matklCode, customerCode } = fields;
+    const org = world.organisations.find(({ code }) => code === orgCode);
+    const group = world.materialGroups.find(({ id, code }) =>
+      matklCode ? code === matklCode : `${id}` === `${fields.matklIdParam}`,
+    );
+    const purse = `${org?.id ?? fields.orgIdParam}-${group?.id}`;
+    const dealer = customerCode ? merchant(ask, customerCode).id : account.customerId;
+    const waiting = holding(world, dealer, purse).map(order => ({
+      ...makerOrder(world, order),
+      matklName: group?.name,
+      fkStatus: '待付款',
+      orderType: '常规订单',
+      status: words[stageOf(world, order)].maker[1],
+      weekName: '',
+      createdDate: order.created,
+      orderAmt: order.total,
+      waitBalance: costOf(order),
+      productAndQtys: order.lines
+        .map(line => `${productOf(world, line.productId).model}*${line.quantity}`)
+        .join('，'),
+    }));
+    const pageNo = Number(fields.pageNo ?? 0) + (org ? 0 : 1);
+    const { list, totalPage } = page(waiting, { ...fields, pageNo });
+    return { dataList: { totalPages: totalPage, list } };
+  },
+
+  'GET /balance/flowBalanceParam.nd': ask => {
+    const types = new Set(ask.world.bookings.map(({ businessTypeName }) => businessTypeName));
+    return {
+      data: {
+        orgDict: ask.world.organisations.map(byCode),
+        businessTypeDict: [...types, '提货扣款'].map(name => ({ code: name, name })),
+        custDict: merchantsOf(ask)
+          .reverse()
+          .map(({ customerCode, customerName }) => ({ code: customerCode, name: customerName })),
+      },
+    };
+  },
+  // An organisation lends for each family by itself.
+  'GET /balance/creditRange.nd': ({ world, fields }) => {
+    const org = world.organisations.find(({ code }) => code === fields.orgCode);
+    return { list: world.materialGroups.filter(({ orgId }) => orgId === org?.id).map(byCode) };
+  },
+  'GET /balance/flowBalance.nd': ask => {
+    const { world, fields } = ask;
+    const dealer = merchant(ask, fields.mdmCode);
+    const org = world.organisations.find(({ code }) => code === fields.orgCode);
+    const [found] = pursesOf(world, [org?.id], [fields.creditRange]);
+    if (!found) return refuse('信贷范围不存在');
+    const flow = flowOf(world, dealer.id, found.purse);
+    const monthOf = ({ orderDateStr }: Booking) => orderDateStr.slice(0, 7);
+    const month = flow.filter(row => monthOf(row) === fields.yearMonth);
+    const [income, spent] = [
+      month.filter(one => one.amount > 0),
+      month.filter(one => one.amount < 0),
+    ];
+    const beginBalance = sum(flow.filter(row => monthOf(row) < fields.yearMonth));
+    const ways: Record<string, Booking[]> = { 0: income, 1: spent };
+    const rows = (ways[`${fields.inOutType}`] ?? month).filter(
+      ({ businessTypeName, voucher }) =>
+        (!fields.businessType || businessTypeName === fields.businessType) &&
+        voucher.includes(fields.voucher ?? ''),
+    );
+    const { list, totalPage } = page(rows, fields);
+    return {
+      list: list.map(({ amount, ...row }) => ({
+        ...row,
+        ...{ inOutType: amount < 0 ? 1 : 0, orderFund: Math.abs(amount) },
+      })),
+      totalPages: totalPage,
+      balanceInfo: {
+        ...{ beginBalance, inFund: sum(income), outFund: Math.abs(sum(spent)) },
+        endBalance: toCents(beginBalance + sum(month)),
+      },
+    };
+  },
+});
