@@ -50,6 +50,8 @@ export function Slider(props: Props) {
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: () => true,
       onMoveShouldSetPanResponderCapture: () => true,
+      // The page below must not take the finger away and scroll.
+      onPanResponderTerminationRequest: () => false,
       onPanResponderGrant({ nativeEvent }) {
         now.current.onStart?.();
         start = nativeEvent.locationX;

@@ -1,3 +1,4 @@
+import { questions } from '../../server/standin/world/serviceScores';
 import type { Line, World } from '../tour.journey';
 
 const phone = (world: World) =>
@@ -11,4 +12,20 @@ export default [
     world => ({ installRepairType: 1, userPhone: phone(world), storeKdvCode: 'S700101' }),
   ],
   ['ServiceWorkOrderList'],
+  [
+    'RepairReport',
+    {
+      ...{ type: 'submit', yjid: 1, orgCode: 'LY10', productName: 'BCD-415WLY1' },
+      ...{ productDate: '2024-03-01', store: { id: '700101', fullName: '海岚电器崂山旗舰店' } },
+    },
+  ],
+  ['ServiceEvaluationList'],
+  [
+    'serviceComDetail',
+    world => ({
+      item: world.judged[1],
+      desc: questions.map(titleName => ({ titleName })),
+      id: 4101,
+    }),
+  ],
 ] satisfies Line[];

@@ -14,6 +14,7 @@ export { customisedFamily } from './customised';
 export { dashboardFamily } from './dashboards';
 export { defectFamily } from './defects';
 export { deliveryFamily } from './delivery';
+export { displayFamily } from './displays';
 export { evaluationFamily } from './evaluations';
 export { feeFamily } from './fees';
 export { figureFamily } from './figures';

@@ -2,10 +2,12 @@ import { isWithin } from '../dates';
 import { type Ask, dms, type Fields, main, mainOpen, page, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import { type Account, customerOf } from '../world/accounts';
+import { reportDisplay } from '../world/displays';
 import { salesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { townNames } from '../world/regions';
 import { brands, type Repair, ranges, report, stateOf, states } from '../world/repairs';
+import { judge, questions } from '../world/serviceScores';
 
 const installer = { serviceName: '青岛恒信家电服务有限公司', servicePhone: '0532-88990011' };
 
@@ -83,6 +85,14 @@ const needsNoInstalling = 'LG';
 export const repairFamily = [
   ...main({
     'POST /reportInstallRepair/save.nd': ask => {
+      const { world, fields } = ask;
+      const display = world.displays.find(({ id }) => `${id}` === `${fields.yjId}`);
+      if (display) {
+        const { describe, scripUrl, bodyCode: machineSn } = fields;
+        const told = { ...visited(ask), machineSn, describe, scripUrl };
+        reportDisplay(world, display, told);
+        return;
+      }
       const items: Fields[] = ask.fields.productList ?? [ask.fields];
       const units = items.reduce((sum, { num = 1 }) => sum + Number(num), 0);
       if (units > 10) refuse('单次提报产品数量合计不能超过10台');
@@ -144,6 +154,21 @@ export const repairFamily = [
         : refuse('未查询到产品品牌'),
     }),
     'POST /reportInstallRepair/queryBrandBySpartId.nd': () => ({ data: brands }),
+    'GET /serviceEstimate/list.nd': ({ world, account }) => ({
+      data: [
+        {
+          id: 4101,
+          desc: questions.map(titleName => ({ titleName })),
+          details: world.judged.filter(({ customerId }) => customerId === account.customerId),
+        },
+      ],
+    }),
+    'POST /serviceEstimate/submit.nd': ({ world, account, fields }) => {
+      const { sojumpparm, q7, ...answers } = JSON.parse(fields.jsonParam);
+      const scores = [1, 2, 3, 4, 5, 6].map(place => Number(answers[`q${place}`]));
+      judge(world, account.customerId, sojumpparm, scores, q7);
+      return 'success';
+    },
   }),
   ...dms({
     findRetailRecordByUserPhone: ask => {

@@ -12,7 +12,7 @@ import {
 import { session } from '../../../core/store';
 import { appointmentText, overCheck, pickAppointment } from './appointment';
 import { begin, blankLine, brandsOf, pickProduct, stores } from './begin';
-import { type Person, personFields } from './person';
+import { personFields } from './person';
 import {
   installs,
   type Line,
@@ -124,7 +124,7 @@ const advice = (line: Line) =>
   );
 
 const fieldsFor = (several: boolean): Field<Report>[] => [
-  ...(personFields as Field<Person & Report>[]),
+  ...personFields,
   {
     kind: 'choice',
     key: 'store',

@@ -1,0 +1,41 @@
+import { MainApiClient as api, ask } from '../../api';
+import { Card, Framed, ListScreen, NavigationService } from '../../ComponentLibrary';
+import { session } from '../../core/store';
+
+/** Who has installed and repaired for the dealer. */
+export interface Provider {
+  serverName: string;
+  enterpriseKdv: string;
+  /** Joined by commas; none before it is judged. */
+  scoreArray?: string;
+  textArray?: string;
+}
+
+async function load() {
+  const { account } = session();
+  const [current] =
+    (await ask(api.serviceEstimate_listnd_GET, { account: account?.account })) ?? [];
+  const { id, desc, details = [] } = current ?? {};
+  return { list: details.map((item: Provider) => ({ item, desc, id })), totalPage: 1 };
+}
+
+/** The service providers that the dealer is asked to judge now. */
+export default function ServiceEvaluationList() {
+  return (
+    <ListScreen<{ item: Provider }>
+      title="服务评价"
+      load={load}
+      keyOf={({ item }) => item.enterpriseKdv}
+      row={params => (
+        <Card
+          title={params.item.serverName}
+          right={params.item.scoreArray ? undefined : <Framed text="待审核" colour="#FF7D00" />}
+          onPress={() => NavigationService.navigate('serviceComDetail', { ...params })}
+        />
+      )}
+      reloadOn="focus"
+      empty="暂无数据"
+      emptyText="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,186 @@
+import { day, isWithin } from '../dates';
+import { type Ask, dms, type Fields, main, page, refuse, terminal } from '../kit';
+import { customerOf } from '../world/accounts';
+import {
+  askToShow,
+  callOff,
+  checkMachine,
+  codeOf,
+  type Display,
+  hasGone,
+  isShown,
+  putAway,
+  show,
+  storeOf,
+} from '../world/displays';
+import { salesOf } from '../world/orders';
+import { productOf } from '../world/products';
+import { type Repair, ranges, stateOf } from '../world/repairs';
+import { regionOf } from './repairs';
+
+/** A line of a work order about a machine on display. */
+function lineOf({ world }: Ask, display: Display) {
+  const { model, group, org } = productOf(world, display.productId);
+  const store = world.stores.find(({ id }) => id === display.storeId);
+  const state = codeOf(world, display);
+  const reported = world.repairs.some(({ displayId }) => displayId === display.id);
+  return {
+    ...{ workOrderDetailNo: display.code, sourceStockId: display.id, fgsCode: org.code },
+    ...{ modeName: model, baseMatklName: group.name, productId: display.productId },
+    ...{ machineSn: display.machineSn, storeOrderStatus: state, errMsg: display.why ?? null },
+    ...{ storeCode: store?.code, storeName: store?.name, storeKdvCode: store?.kdvCode },
+    ...regionOf(store?.townCode),
+    address: store?.address,
+    isYjDown: display.leaving ? 'T' : 'F',
+    isEnjoyPolicy: display.subsidised ? 'T' : 'F',
+    ...{ qvzSyStartDate: display.from, qvzSyEndDate: display.until },
+    ...{ yjCheckPicture: `${display.code}.png`, yjCheckPictureHref: display.picture ?? null },
+    kdvOrderCode: display.direct ? null : `CK${display.id}`,
+    button: reported ? 2 : Number(state === 'YWC' && !display.leaving),
+  };
+}
+
+function linesOf(ask: Ask, direct: boolean) {
+  const { world, account, fields } = ask;
+  const group = world.materialGroups.find(({ code }) => code === fields.matklCode);
+  const stores = `${fields.storeCode ?? ''}`.split(',').filter(Boolean);
+  const is = (field: string, value: string) => !fields[field] || fields[field] === value;
+  return world.displays
+    .filter(one => one.customerId === account.customerId && one.direct === direct)
+    .filter(one => !hasGone(world, one))
+    .filter(({ productId }) => !group || productOf(world, productId).group.id === group.id)
+    .map(one => lineOf(ask, one))
+    .filter(line => !stores.length || stores.includes(`${line.storeCode}`))
+    .filter(line => `${line.storeName}`.includes(fields.storeName ?? ''))
+    .filter(line => line.modeName.includes(fields.modeName ?? ''))
+    .filter(line => is('orderStatus', line.storeOrderStatus) && is('isYjDown', line.isYjDown))
+    .filter(line => is('isEnjoyPolicy', line.isEnjoyPolicy))
+    .filter(line => fields.isEndDate !== 'T' || line.qvzSyEndDate < day());
+}
+
+/** Two of each three work types ask for something; the others take it back. */
+function submit({ world, account, fields }: Ask) {
+  const store = storeOf(world, customerOf(world, account), fields.storeCode);
+  const lines: Fields[] = fields.modeList;
+  if (fields.applyContent === 2)
+    putAway(
+      world,
+      lines.map(line => line.upWorkOrderDetailNo),
+    );
+  else
+    askToShow(
+      world,
+      store,
+      lines.map(line => ({
+        ...{ model: line.modeName, machineSn: line.machineSn },
+        picture: line.yjCheckPicture,
+      })),
+    );
+  return { code: 200 };
+}
+
+/** The maker looks at a report before anybody is sent. */
+const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
+
+function repairOf({ world }: Ask, repair: Repair) {
+  const state = stateOf(world, repair);
+  const yjStatus = repair.rejected ? 2 : state === '待派单' ? 1 : states[state];
+  const store = world.stores.find(({ id }) => id === repair.storeId);
+  const display = world.displays.find(({ id }) => id === repair.displayId);
+  const names = ['', '待审批', '审批驳回', '待派单', '已派单', '已结单', '已取消'];
+  return {
+    ...{ yjId: repair.displayId, productId: display?.productId, productCode: repair.product },
+    orgCode: display && productOf(world, display.productId).org.code,
+    ...{ yjStatus, yjStatusName: names[yjStatus], shopId: store?.code, shopName: store?.name },
+    ...{ userName: repair.userName, userPhone: repair.userPhone, userAddress: repair.userAddress },
+    ...regionOf(repair.town),
+    ...{ buyDate: repair.bought, bodyCode: repair.machineSn, describe: repair.describe },
+    ...{ scripUrl: repair.scripUrl, reportRange: repair.range, reportCode: `FW${repair.id}` },
+    reportDateStr: `${repair.day} ${ranges[repair.range]}`,
+    ...{ checkPeople: '营销中心 王敏', rejectReason: repair.rejected },
+    ...{
+      serviceName: '青岛恒信家电服务有限公司',
+      managerName: '李强',
+      servicePhone: '13900002202',
+    },
+    ...{ endTime: repair.created, cancelTime: repair.cancelled, cancelReason: '样机已更换' },
+  };
+}
+
+const has = (value: unknown, typed: unknown) => !typed || `${value ?? ''}`.includes(`${typed}`);
+
+export const displayFamily = [
+  ...main({
+    'GET /comm/queryShopMatkl.nd': ({ world }) => ({
+      // Nobody sells the partners' goods for now.
+      list: world.materialGroups.map(({ id, code, name }) => ({
+        code,
+        name,
+        isEnable: id === 206 ? 0 : 1,
+      })),
+    }),
+    'GET /prototype/getSinkShopInfoList.nd': ({ world, account }) => {
+      const { customerCode, customerName } = customerOf(world, account);
+      return {
+        data: {
+          ...{ custmerCode: customerCode, custmerMdmCode: customerCode, custmerName: customerName },
+          list: world.stores.filter(one => one.customerId === account.customerId && one.isSinkShop),
+        },
+      };
+    },
+    'GET /prototype/queryPrototypeCanPutAwayProductList.nd': ({ world, account, fields }) => {
+      const store = storeOf(world, customerOf(world, account), fields.shopInfoId);
+      const sold = salesOf(world, account.customerId)
+        .flatMap(({ lines }) => lines.map(({ productId }) => productOf(world, productId)))
+        .filter(({ group }) => group.code === fields.matklCode)
+        .filter(product => !isShown(world, store.id, product));
+      const models = new Map(sold.map(({ model, group }) => [model, group.name]));
+      return {
+        data: [{ list: [...models].map(([zzprdmodel, matklName]) => ({ zzprdmodel, matklName })) }],
+      };
+    },
+    'POST /yj/listSpecialWork.nd': ask => ({ code: 200, data: linesOf(ask, true) }),
+    'POST /yj/listMyWork.nd': ask => {
+      const { list, totalRows } = page(linesOf(ask, false), ask.fields);
+      return { code: 200, data: list, totalSize: totalRows };
+    },
+    'POST /yj/qvzSpecialYjCheckAndUp.nd': ({ world, fields }) => {
+      const [sent] = fields.machineSns as Fields[];
+      if (!sent?.yjCheckPicture) return refuse('请上传附件');
+      const { machineSn, yjCheckPicture: picture } = sent;
+      show(world, fields.workOrderDetailNo, { machineSn, picture });
+      return { code: 200 };
+    },
+    'POST /yj/saveSmWork.nd': submit,
+    'POST /reportInstallRepair/queryList.nd': ask => {
+      const { world, account, fields } = ask;
+      const rows = world.repairs
+        .filter(({ customerId, displayId }) => customerId === account.customerId && displayId)
+        .filter(({ displayId }) => !fields.yjId || `${fields.yjId}` === `${displayId}`)
+        .filter(one => isWithin(one.day, fields.reportStartTime, fields.reportEndTime))
+        .map(one => repairOf(ask, one))
+        .filter(row => !fields.shopId || row.shopId === `${fields.shopId}`)
+        .filter(row => !fields.yjStatus || `${row.yjStatus}` === `${fields.yjStatus}`)
+        .filter(row =>
+          (['productCode', 'reportCode', 'userName', 'userPhone'] as const).every(field =>
+            has(row[field], fields[field]),
+          ),
+        );
+      const { list, totalPage } = page(rows, fields);
+      return { list, totalPages: totalPage };
+    },
+  }),
+  ...terminal({
+    saveSmWork: submit,
+    yjCancelWork: ({ world, fields }) => {
+      callOff(world, fields.workOrderDetailNo);
+      return { code: 200 };
+    },
+  }),
+  ...dms({
+    judgeBarCode: ({ world, fields }) => {
+      const waiting = world.displays.find(({ machineSn }) => machineSn === fields.barCode);
+      checkMachine(world, fields.barCode, fields.model, waiting?.direct ? waiting.code : undefined);
+    },
+  }),
+];

@@ -1,0 +1,50 @@
+import { refuse } from '../kit';
+import { remember, type World } from './';
+
+/** How a dealer judges those who install and repair for it. */
+interface Judged {
+  customerId: number;
+  serverName: string;
+  enterpriseKdv: string;
+  /** Six scores joined by commas, and what was written. */
+  scoreArray: string | null;
+  textArray: string | null;
+}
+
+declare module './' {
+  interface World {
+    judged: Judged[];
+  }
+}
+
+export const questions = [
+  ...['上门及时率(满分20)', '安装质量(满分20)', '维修质量(满分20)'],
+  ...['服务态度(满分20)', '着装规范(满分10)', '收费透明(满分10)'],
+  '您还有哪些意见和建议？',
+];
+
+const providers = ['青岛恒信家电服务有限公司', '崂山安达维修中心', '胶东顺捷安装队'];
+
+export function judge(
+  world: World,
+  customerId: number,
+  enterpriseKdv: string,
+  scores: number[],
+  text: string,
+) {
+  const found = world.judged.find(
+    one => one.customerId === customerId && one.enterpriseKdv === enterpriseKdv,
+  );
+  if (!found || found.scoreArray) return refuse('该服务商已评价');
+  Object.assign(found, { scoreArray: scores.join(','), textArray: text });
+}
+
+remember('judged', world =>
+  world.customers.flatMap(({ id }) =>
+    providers.map((serverName, at) => ({
+      ...{ customerId: id, serverName, enterpriseKdv: `FW80${at + 1}` },
+      scoreArray: at ? null : '18,16,20,15,10,8',
+      textArray: at ? null : '上门准时，讲解清楚。',
+    })),
+  ),
+);
