@@ -34,7 +34,7 @@ const movedIn = (portions: Portion[]) =>
   portions.reduce((sum, { quantity, damaged = 0 }) => sum + quantity + damaged, 0);
 
 /** How many pieces a portion can have, beside all others; without one, a new portion. */
-export const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
+const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
   Math.max(0, rest - movedIn(portions.filter(other => other !== portion)));
 
 /** What is still to be moved, as one portion: whoever moves it all only has to confirm. */

@@ -1,7 +1,8 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { stockLines, Toast, useParams } from '../../ComponentLibrary';
-import { type BackOrder, backOf, lineOf, ownWarehouses, records, written } from './goodsBack';
+import { type BackOrder, backOf, isByAgent, lineOf, ownWarehouses, saleFacts } from './goodsBack';
+import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Row {
@@ -9,8 +10,6 @@ interface Row {
   returnNum?: string;
   customerTypeCode?: string;
 }
-
-const isMine = ({ documentType }: BackOrder) => documentType === 'normal';
 
 async function load(returnId?: Id) {
   const { data } = await dms<{ data?: BackOrder }>('agentReturnOrderDetail', {
@@ -47,22 +46,16 @@ export default function ReturnGoodsSureDL() {
       changes
       partner={({ customerName }) => customerName}
       facts={order => [
-        ['地址：', order.addressDesc],
-        ['销售单号:', order.refNum],
-        ['发起方:', '代理发起', { when: isMine(order), colour: '#D9161C' }],
-        ['入库仓库:', order.outWarehouseList],
-        [
-          '所属门店:',
-          order.storeName,
-          { when: obj?.customerTypeCode === 'retail' && order.storeName },
-        ],
-        ['单据日期:', order.documentDate],
+        ...saleFacts(order, {
+          ...{ number: order.refNum, date: order.documentDate },
+          retail: obj?.customerTypeCode === 'retail',
+        }),
         ['备注', order.message],
       ]}
       fields={[stockLines('退货', { damaged: '残次' })]}
       second={{
         label: '驳回',
-        when: ({ order }) => isMine(order),
+        when: ({ order }) => isByAgent(order),
         send: ({ order: { message } }) =>
           dms('cancelReturn', { documentNum: obj?.returnNum ?? '', message }),
         done: '驳回成功',

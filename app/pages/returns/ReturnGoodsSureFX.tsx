@@ -1,23 +1,15 @@
 import { dms } from '../../api';
+import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import {
-  type Back,
-  type BackLine,
-  type BackOrder,
-  backOf,
-  lineOf,
-  records,
-  written,
-} from './goodsBack';
+import { type Back, type BackLine, type BackOrder, backOf, lineOf } from './goodsBack';
+import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Row {
   returnId?: Id;
   purchaseOrderId?: Id;
 }
-
-const less = (all: unknown, done: unknown) => Math.max(0, Number(all ?? 0) - Number(done ?? 0));
 
 /** Any stock of the same product and grade will do. */
 const stockFor = (line: BackLine, { warehouseCode }: BackOrder) => ({
@@ -36,70 +28,76 @@ const stockFor = (line: BackLine, { warehouseCode }: BackOrder) => ({
 const portionsOf = ({ outBoundItem = [] }: BackLine) =>
   outBoundItem.map(({ data, outNum }) => ({ stock: data, quantity: Number(outNum) || 0 }));
 
-/** A return that waits to be sent. */
-const begun = {
-  async load({ returnId }: Row) {
-    const { data } = await dms<{ data?: BackOrder }>('distributorReturnOrderDetail', {
-      returnOrderId: `${returnId}`,
-    });
-    return backOf(data, 'itemList', (line, order) => {
-      const rest = less(line.borderedQty, line.shippedBqty);
-      return lineOf(line, {
-        counts: [
-          ['退货数量', line.borderedQty],
-          ['未出库数量', rest],
-        ],
-        ...{ rest, stock: stockFor(line, order), portions: portionsOf(line) },
-      });
-    });
-  },
-  send: ({ returnId }: Row, { lines }: Back) =>
-    dms('distributorReturnOrderOutbound', {
-      returnOrderId: `${returnId}`,
-      returnItemList: written(lines, records.shipped),
-    }),
-  number: '销售单号:',
-  warehouse: '出库仓库 ',
-};
+interface Kind {
+  /** The document that the goods leave for. */
+  about: (row: Row) => { returnOrderId: string } | { purchaseOrderId: string };
+  detail: GatewayOperation;
+  lines: 'itemList' | 'returnOrderItemList';
+  /** Pieces that can go, and those that have gone. */
+  pieces: (line: BackLine) => [all: unknown, gone: unknown];
+  counts: [all: string, left: string];
+  number: string;
+  warehouse: string;
+  send: GatewayOperation;
+  body: (back: Back) => object;
+}
 
-/** A purchase of which something goes back: the return begins with its sending. */
-const bought: typeof begun = {
-  async load({ purchaseOrderId }) {
-    const { data } = await dms<{ data?: BackOrder }>('purchaseOrderReturnDetail', {
-      purchaseOrderId: `${purchaseOrderId}`,
-    });
-    return backOf(data, 'returnOrderItemList', (line, order) => {
-      const rest = less(line.inboundQty, line.breturnQty);
-      return lineOf(line, {
-        counts: [
-          ['采购入库数量', line.inboundQty],
-          ['未退货数量', rest],
-        ],
-        ...{ rest, stock: stockFor(line, order), portions: portionsOf(line) },
-      });
-    });
+const kinds: Record<'CK' | 'FQ', Kind> = {
+  /** A return that waits to be sent. */
+  CK: {
+    about: ({ returnId }) => ({ returnOrderId: `${returnId}` }),
+    detail: 'distributorReturnOrderDetail',
+    lines: 'itemList',
+    pieces: ({ borderedQty, shippedBqty }) => [borderedQty, shippedBqty],
+    counts: ['退货数量', '未出库数量'],
+    number: '销售单号:',
+    warehouse: '出库仓库',
+    send: 'distributorReturnOrderOutbound',
+    body: ({ lines }) => ({ returnItemList: written(lines, records.shipped) }),
   },
-  send: ({ purchaseOrderId }, { order, lines }) =>
-    dms('createReturnOrderByPurchaseOrder', {
-      purchaseOrderId: `${purchaseOrderId}`,
+  /** A purchase of which something goes back: the return begins with its sending. */
+  FQ: {
+    about: ({ purchaseOrderId }) => ({ purchaseOrderId: `${purchaseOrderId}` }),
+    detail: 'purchaseOrderReturnDetail',
+    lines: 'returnOrderItemList',
+    pieces: ({ inboundQty, breturnQty }) => [inboundQty, breturnQty],
+    counts: ['采购入库数量', '未退货数量'],
+    number: '采购单号:',
+    warehouse: '入库仓库',
+    send: 'createReturnOrderByPurchaseOrder',
+    body: ({ order, lines }) => ({
       returnOrder: {
         outWarehouse: order.warehouseCode,
         message: order.message ?? '',
         returnItemList: written(lines, records.returned),
       },
     }),
-  number: '采购单号:',
-  warehouse: '入库仓库 ',
+  },
 };
+
+async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
+  const { data } = await dms<{ data?: BackOrder }>(detail, about(row));
+  return backOf(data, lines, (line, order) => {
+    const [all, gone] = pieces(line);
+    const rest = Number(all ?? 0) - Number(gone ?? 0);
+    return lineOf(line, {
+      counts: [
+        [counts[0], all],
+        [counts[1], rest],
+      ],
+      ...{ rest, stock: stockFor(line, order), portions: portionsOf(line) },
+    });
+  });
+}
 
 /** A distributor sends goods back, from wherever in its stock they lie. */
 export default function ReturnGoodsSureFX() {
   const { type, obj = {} } = useParams<{ type: 'CK' | 'FQ'; obj: Row }>();
-  const kind = type === 'FQ' ? bought : begun;
+  const kind = kinds[type === 'FQ' ? 'FQ' : 'CK'];
   return (
     <ReturnForm
       title="分销商出库"
-      load={() => kind.load(obj)}
+      load={() => load(kind, obj)}
       changes
       partner={({ supplierName }) => supplierName}
       facts={order => [
@@ -116,7 +114,7 @@ export default function ReturnGoodsSureFX() {
       ]}
       fields={[stockLines('出库')]}
       sendLabel="提交并出库"
-      send={back => kind.send(obj, back)}
+      send={back => dms(kind.send, { ...kind.about(obj), ...kind.body(back) })}
       done="退货出库成功"
       lookAt="渠道退货出库"
     />

@@ -1,6 +1,7 @@
 import { dms } from '../../api';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, type BackOrder, backOf, lineOf, records, written } from './goodsBack';
+import { type Back, type BackOrder, backOf, lineOf, saleFacts } from './goodsBack';
+import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Sale {
@@ -39,18 +40,12 @@ export default function SalesReturnEntry() {
       load={() => load(obj?.documentNum)}
       changes
       partner={({ customerName }) => customerName}
-      facts={order => [
-        ['地址：', order.addressDesc],
-        ['销售单号:', order.documentNum],
-        ['发起方:', '代理发起', { when: order.documentType === 'normal', colour: '#D9161C' }],
-        ['入库仓库:', order.outWarehouseList],
-        [
-          '所属门店:',
-          order.storeName,
-          { when: obj?.customerTypeCode === 'retail' && order.storeName },
-        ],
-        ['单据日期:', order.documentDateStr],
-      ]}
+      facts={order =>
+        saleFacts(order, {
+          ...{ number: order.documentNum, date: order.documentDateStr },
+          retail: obj?.customerTypeCode === 'retail',
+        })
+      }
       reason="备注"
       fields={[stockLines('退货', { nothing: '退货数量需大于0！' })]}
       sendLabel="提交"

@@ -1,15 +1,8 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import {
-  type Back,
-  type BackOrder,
-  backOf,
-  lineOf,
-  ownWarehouses,
-  records,
-  written,
-} from './goodsBack';
+import { type Back, type BackOrder, backOf, lineOf, ownWarehouses } from './goodsBack';
+import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 async function load(purchaseOrderId?: Id) {

@@ -9,9 +9,8 @@ import {
   backOf,
   lineOf,
   ownWarehouses,
-  records,
-  written,
 } from './goodsBack';
+import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Mode {

@@ -1,9 +1,9 @@
 import { dms, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
+  type Fact,
   found,
   type Goods,
-  type Portion,
   type StockLine,
   type StockRow,
 } from '../../ComponentLibrary';
@@ -60,7 +60,7 @@ export interface BackOrder {
   returnOrderItemList?: BackLine[];
 }
 
-interface MovedLine extends StockLine {
+export interface MovedLine extends StockLine {
   of: BackLine;
 }
 
@@ -70,6 +70,8 @@ export interface Back {
   message: string;
   lines: MovedLine[];
 }
+
+export const isByAgent = ({ documentType }: BackOrder) => documentType === 'normal';
 
 const number = (value: unknown) => Number(value) || 0;
 
@@ -102,6 +104,19 @@ export function backOf(
   return { order, message: '', lines };
 }
 
+/** What the forms of an agent say of a sale. */
+export const saleFacts = (
+  order: BackOrder,
+  { number, date, retail }: { number?: string; date?: string; retail: boolean },
+): Fact[] => [
+  ['地址：', order.addressDesc],
+  ['销售单号:', number],
+  ['发起方:', '代理发起', { when: isByAgent(order), colour: '#D9161C' }],
+  ['入库仓库:', order.outWarehouseList],
+  ['所属门店:', order.storeName, { when: retail && order.storeName }],
+  ['单据日期:', date],
+];
+
 /** The dealer's own warehouses; nothing where it has none, and nobody can be asked to choose. */
 export async function ownWarehouses(orgId?: Id): Promise<Option[] | undefined> {
   const asked = orgId === undefined ? { _loading: true } : { orgId };
@@ -110,72 +125,3 @@ export async function ownWarehouses(orgId?: Id): Promise<Option[] | undefined> {
   const warehouses = await options(answer, { from: 'data', key: 'cId' });
   return warehouses.length ? warehouses : undefined;
 }
-
-type Write<Record> = (line: BackLine, portion: Portion) => Record;
-
-/** One record for each portion, as far as it holds something. */
-export const written = <Record>(
-  lines: MovedLine[],
-  write: Write<Record>,
-  { empty }: { empty?: boolean } = {},
-) =>
-  lines.flatMap(({ of, portions }) =>
-    portions
-      .filter(({ quantity, damaged }) => empty || quantity || damaged)
-      .map(portion => write(of, portion)),
-  );
-
-const product = ({ model, productCode }: BackLine) => ({ model, productCode });
-
-/** What each operation wants to know of a portion. */
-export const records = {
-  /** A dealer books what came back from its sales. */
-  received: (line, { quantity, damaged = 0, warehouse }) => ({
-    ...product(line),
-    materialCode: line.materialCode,
-    borderedQty: quantity,
-    bprice: line.bprice,
-    amount: (quantity + damaged) * number(line.bprice),
-    invStatusId: line.invStatusId,
-    invStatusType: line.invStatusType,
-    warehouseId: warehouse?.key,
-    imperfectQty: damaged,
-    ordinaryQty: quantity,
-  }),
-  /** An agent takes in what a distributor has sent. */
-  takenIn: (line, { quantity, damaged = 0, warehouse }) => ({
-    ...product(line),
-    materialCode: line.materialCode,
-    invStatusId: line.invStatusId,
-    ordinaryQty: quantity,
-    imperfectQty: damaged,
-    warehouseId: warehouse?.key ?? '',
-    bprice: line.bprice,
-  }),
-  /** A sale is to go back. */
-  recalled: (line, { quantity }) => ({
-    ...product(line),
-    borderedQty: quantity,
-    bprice: line.bprice,
-    amount: quantity * number(line.bprice),
-  }),
-  /** A purchase goes back, from a warehouse or from a line of the stock. */
-  returned: (line, { quantity, warehouse, stock }) => ({
-    model: stock?.model ?? line.model,
-    productCode: line.productCode,
-    borderedQty: quantity,
-    bprice: line.bprice,
-    amount: quantity * number(line.bprice),
-    invStatusId: stock ? (stock.invStatusId ?? '') : line.invStatusId,
-    invStatusName: stock ? (stock.invStatusName ?? '') : line.invStatusName,
-    warehouseId: stock ? (stock.wmrWarehouse ?? '') : warehouse?.key,
-  }),
-  /** What the agent wants back leaves the stock. */
-  shipped: (line, { quantity, stock }) => ({
-    model: stock?.model,
-    productCode: line.productCode,
-    outboundQty: quantity,
-    invStatusId: stock?.invStatusId ?? '',
-    warehouseId: stock?.wmrWarehouse ?? '',
-  }),
-} satisfies Record<string, Write<object>>;

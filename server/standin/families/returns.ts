@@ -199,7 +199,10 @@ export const returnFamily = dms({
   agentReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
   distributorReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
   agentReturnOrderDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
-  distributorReturnOrderDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
+  distributorReturnOrderDetail: ask => {
+    const data = returnOf(ask.world, back(ask), 'buyer');
+    return { data: { ...data, documentNum: data.salesNum } };
+  },
   orderReturnDetail: ask => {
     const { world, account, fields } = ask;
     const order = sale(ask, ({ id }) => `${id}` === `${fields.orderId}`);

@@ -1,5 +1,6 @@
 import type { Portion, StockRow } from '../../ComponentLibrary';
-import { lineOf, records, written } from './goodsBack';
+import { lineOf } from './goodsBack';
+import { records, written } from './moved';
 
 const fridge = { productCode: '30001', model: 'BCD-258', materialCode: 'M30001', bprice: 19.99 };
 const line = (...portions: Portion[]) => lineOf(fridge, { counts: [], rest: 9, portions });
