@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
+import { saleNum } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
+import { openRoute } from './openRoute';
 
 type Page = Journey['page'];
 
@@ -114,3 +116,33 @@ journey(
     );
   },
 );
+
+journey('what a consumer ordered waits for stock, and leaves the dealer once', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { world } = standin;
+  const ordered = world.orders.find(
+    ({ dataSource, sellerId }) => dataSource === 'user' && sellerId === 501,
+  );
+  assert(ordered);
+  const documentNum = saleNum(ordered);
+  await signIn();
+  await open();
+  await openRoute(page, 'RetailordersNewTamsel', { id: ordered.id, documentNum });
+  await button(page, '提交').tap();
+  await page.getByText(/^商品.*未选择出库仓库/).waitFor();
+  await button(page, '库存选择').tap();
+  await page
+    .getByText(/^可用\([1-9]/)
+    .first()
+    .tap();
+  await button(page, '旧机处理途径').tap();
+  await page.getByText('门店自行处理').tap();
+  await shot('consumer order');
+  await button(page, '提交').tap();
+  await button(page, '确定').tap();
+  await page.getByText('提交成功').waitFor();
+  const [sold] = world.orders;
+  assert.equal(sold?.contact, ordered.contact);
+  assert(sold?.done.approved && !world.orders.includes(ordered));
+  assert.equal(world.oldMachines[0]?.contacts, ordered.contact);
+});

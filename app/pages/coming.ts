@@ -8,7 +8,6 @@ const titles = {
   ConfirmPayPage: '确认支付',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  RetailordersNewTamsel: '零售订单编辑审核',
   RetailordersNewPeldrin: '导购提报审核',
   RetailordersNewO2O: '审核出库',
   Orderreview: '分销订单审核',

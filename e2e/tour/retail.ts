@@ -1,8 +1,20 @@
-import type { Line } from '../tour.journey';
+import { saleNum } from '../../server/standin/world/orders';
+import type { Line, World } from '../tour.journey';
+
+/** What reached the dealer from outside its stores. */
+const from =
+  (source: string) =>
+  ({ orders }: World) => {
+    const order = orders.find(
+      ({ dataSource, sellerId }) => dataSource === source && sellerId === 501,
+    );
+    return { id: order?.id, documentNum: order && saleNum(order) };
+  };
 
 export default [
   ['RetailordersNew2'],
   ['RetailordersNew2', { isCommunity: true, id: 8101, shopCode: '700101', taskId: 8201 }],
+  ['RetailordersNewTamsel', from('user')],
   ['DistributionOrderEntry', {}, 'agent'],
   ['CommodityNew', { defaultUrl: 'findMaterialInventoryList', isShowShipper: true, orgShow: true }],
   ['Commodity', { type: 'BCD' }],

@@ -55,24 +55,32 @@ interface Props {
 
 const ids = (labels: { id: Id }[]) => labels.map(({ id }) => id).join();
 
-/** How somebody became a customer, and of what kind. */
-function Profile({ user, set }: Props) {
-  const id = useStoreState(state => state.userModel.customer?.id);
-  return (
-    <View style={[s.pt(8), s.pb(6), { gap: 16 }]}>
-      <UserSources isRequired id={id} data={user.source} onChange={source => set({ source })} />
-      <UserLabels
-        isRequired
-        id={id}
-        data={user.labels}
-        onChange={all => {
-          const labels = all.filter(({ select }) => select);
-          if (ids(labels) !== ids(user.labels)) set({ labels });
-        }}
-      />
-    </View>
-  );
-}
+const useDealer = () => useStoreState(state => state.userModel.customer?.id);
+
+/** How somebody became a customer. */
+const Source = ({ user, set }: Props) => (
+  <UserSources
+    isRequired
+    id={useDealer()}
+    data={user.source}
+    onChange={source => set({ source })}
+    style={s.pt(8)}
+  />
+);
+
+/** Of what kind the customer is. */
+const Labels = ({ user, set }: Props) => (
+  <UserLabels
+    isRequired
+    id={useDealer()}
+    data={user.labels}
+    onChange={all => {
+      const labels = all.filter(({ select }) => select);
+      if (ids(labels) !== ids(user.labels)) set({ labels });
+    }}
+    style={s.ptb(6)}
+  />
+);
 
 /** Fills in who receives something, and where, from a text that holds it all. */
 export const recognition: Field<Receiver> = {
@@ -102,8 +110,9 @@ export const endUserFields: Field<EndUser>[] = [
   ),
   {
     section: '用户信息',
-    key: 'labels',
+    key: 'source',
     kind: 'block',
-    draw: (user, set) => <Profile user={user} set={set} />,
+    draw: (user, set) => <Source user={user} set={set} />,
   },
+  { key: 'labels', kind: 'block', draw: (user, set) => <Labels user={user} set={set} /> },
 ];

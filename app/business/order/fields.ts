@@ -14,6 +14,7 @@ const asked: { [key in keyof EndUser]?: (order: Order) => unknown } = {
   street: toUser,
   gender: toEndUser,
   subsidy: toEndUser,
+  source: toEndUser,
   labels: toEndUser,
 };
 

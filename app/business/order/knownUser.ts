@@ -26,7 +26,7 @@ const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefi
 
 type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels' | 'regions' | 'street'>;
 
-interface Manner {
+export interface Manner {
   /** What stands there where nothing else is known. A source that it lacks isn't asked for. */
   usual?: Partial<Pick<EndUser, 'source' | 'labels'>>;
   /** The goods go to where the user lives. */

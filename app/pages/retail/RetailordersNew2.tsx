@@ -1,13 +1,13 @@
 import { usualLabels } from '../../business/order/endUser';
-import { useKnownUser } from '../../business/order/knownUser';
-import { type Check, FormScreen, Totals, useParams } from '../../ComponentLibrary';
+import { type Check, useParams } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import * as checks from './sale/checks';
 import { begin, type EntryParams, sourceFor } from './sale/entry';
 import * as fields from './sale/fields';
 import { pickFor } from './sale/pick';
-import { type Sale, totalsOf } from './sale/sale';
-import { question, type Sold, sendSale, unsent, useAfterSale } from './sale/send';
+import { SaleScreen } from './sale/SaleScreen';
+import type { Sale } from './sale/sale';
+import { sendSale } from './sale/send';
 
 const pick = pickFor(({ store }) => ({
   storeCode: store?.key ?? '',
@@ -16,7 +16,8 @@ const pick = pickFor(({ store }) => ({
 }));
 
 const form = [
-  ...fields.seller,
+  fields.store,
+  fields.kind,
   fields.goods(pick, [
     ...checks.tradeIn,
     checks.store,
@@ -27,11 +28,11 @@ const form = [
   ]),
   fields.coupons,
   ...fields.customer,
+  fields.pasted,
   ...fields.delivery({ chooses: true, arrives: true, displays: true }),
   ...fields.profile,
   ...fields.tradeIn,
-  ...fields.invoicing,
-  ...fields.rest,
+  ...fields.rest(fields.invoicing),
 ];
 
 const complete = (community: boolean): Check<Sale>[] => [
@@ -47,33 +48,17 @@ const complete = (community: boolean): Check<Sale>[] => [
   ...checks.tradeIn,
 ];
 
-interface Props {
-  sale: Sale;
-  set: (changes: Partial<Sale>) => unknown;
-}
-
-/** Fills in whoever the store knows by the number. */
-function KnownCustomer({ sale, set }: Props) {
-  const source = sourceFor(useParams<EntryParams>());
-  useKnownUser(sale, `${sale.store?.key ?? ''}`, set, {
-    ...{ usual: { source, labels: usualLabels }, home: true },
-  });
-  return null;
-}
-
 /** What a store sells to somebody who stands in it. */
 export default function RetailordersNew2() {
   const params = useParams<EntryParams>();
   return (
-    <FormScreen<Sale, Sold>
+    <SaleScreen
       title="零售录入"
+      form="entry"
       load={() => begin(params)}
+      usual={() => ({ source: sourceFor(params), labels: usualLabels })}
       fields={form}
       checks={complete(isOne(params.isCommunity))}
-      summary={sale => {
-        const { quantity, amount } = totalsOf(sale);
-        return <Totals quantity={quantity} amount={amount} />;
-      }}
       second={{
         label: '暂存',
         checks: [checks.store, checks.anything],
@@ -81,14 +66,6 @@ export default function RetailordersNew2() {
         refusal: '暂存失败',
         done: '暂存成功',
       }}
-      confirm={question}
-      send={sale => sendSale(sale, 'entry')}
-      refusal="提交失败"
-      afterwards={useAfterSale()}
-      lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-      leaving={{ ...unsent, when: ({ lines, phone, contact }) => lines.length || phone || contact }}
-    >
-      {(sale, set) => <KnownCustomer sale={sale} set={set} />}
-    </FormScreen>
+    />
   );
 }

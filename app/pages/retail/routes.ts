@@ -3,6 +3,7 @@ import type { Page } from '../../core/router/registry';
 /** What the dealer sells to end users and distributors, and the stock that it takes it from. */
 export const retailRoutes = {
   RetailordersNew2: { load: () => import('./RetailordersNew2'), headerShown: false },
+  RetailordersNewTamsel: { load: () => import('./RetailordersNewTamsel'), headerShown: false },
   DistributionOrderEntry: {
     load: () => import('./DistributionOrderEntry'),
     headerShown: false,

@@ -2,7 +2,7 @@ import { type Ask, dms, main, refuse, terminal } from '../kit';
 import { dealerBy } from '../world/accounts';
 import { saleNum } from '../world/orders';
 import { productOf } from '../world/products';
-import { couponOf, sellInStore, sellToDealer } from '../world/retail';
+import { couponOf, sellInStore, sellReviewed, sellToDealer } from '../world/retail';
 import { saleOf } from '../world/sales';
 import { toCents } from '../world/trade';
 
@@ -31,6 +31,11 @@ function save({ world, account, fields }: Ask) {
   }
   const { feeCode } = sellInStore(world, customerId, sale);
   world.drafts = world.drafts.filter(one => one !== draft);
+  return { deliveryOrderNum: feeCode || undefined };
+}
+
+function review({ world, account, fields }: Ask) {
+  const { feeCode } = sellReviewed(world, account.customerId, fields.salesOrder);
   return { deliveryOrderNum: feeCode || undefined };
 }
 
@@ -96,6 +101,9 @@ export const retailFamily = [
     }),
     createBatchRetailOrder: save,
     createBatchSampleRetailOrder: save,
+    auditBatchRetailOrder: review,
+    createPdqRetailOrder: review,
+    createO2ORetailOrder: review,
 
     findTeacherCoupon: ({ world, fields }) => {
       const { worth } = couponOf(world, '1', fields.packageCode);

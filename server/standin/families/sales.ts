@@ -8,6 +8,7 @@ import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
 import { cancel } from '../world/placing';
 import { productOf } from '../world/products';
 import { hasReached, stageOf, trackOf, words } from '../world/progress';
+import { toReview } from '../world/retail';
 import { returnOf, returnsTo } from '../world/returns';
 import {
   approve,
@@ -113,6 +114,7 @@ function detailOf(ask: Ask) {
   return {
     data: {
       ...head,
+      ...toReview(world, order),
       status: head.statusCode,
       ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',

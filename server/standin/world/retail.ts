@@ -2,9 +2,10 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { dealerBy } from './accounts';
 import { oldKinds, takeBack } from './oldMachines';
-import type { Order } from './orders';
+import { type Order, saleNum } from './orders';
 import { cancel, type Placed } from './placing';
 import { productOf } from './products';
+import { stageOf } from './progress';
 import { sell } from './sales';
 
 /** Paid with in a store, each once: "1" the maker's card, "2" Douyin, "3" for an old machine, "4" Meituan. */
@@ -80,6 +81,30 @@ const placedBy = (
   };
 };
 
+/** Who could send what a dealer lacks, and what a customer who ordered by himself gives away for it. */
+export function toReview(world: World, { sellerId, dataSource, lines }: Order) {
+  const dealer = world.customers.find(({ id }) => id === sellerId);
+  const agent = dealer && dealerBy(world, dealer.parentKdvCode);
+  if (!dataSource) return {};
+  const { id: orgId, name: orgName } = productOf(world, lines[0]?.productId).org;
+  return {
+    agentDealers: agent
+      ? [
+          {
+            ...{ code: agent.customerCode, kdvCode: agent.kdvCode },
+            ...{ dealerName: agent.customerName, orgId, orgName },
+          },
+        ]
+      : [],
+    retailType: 'retail',
+    ...(dataSource === 'user' && {
+      ...{ recycleWay: '1', recycleWayName: '门店收旧' },
+      ...{ oldMachCategory: 'XYJ', oldMachCategoryName: oldKinds.XYJ },
+    }),
+    ...(dataSource === 'O2O' && { recycleOrderNum: 'JJHX00000000002', isOldNew: 1 }),
+  };
+}
+
 /** A store sells what it has; what it is paid with can't be used again. */
 export function sellInStore(world: World, customerId: number, sale: Fields): Order {
   const items: Fields[] = sale.salesOrderItem ?? [];
@@ -122,4 +147,16 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   }));
   if (former) cancel(world, former);
   return sell(world, placed, shelves, { agreed: ({ price }) => price });
+}
+
+/** What came from outside the stores goes out as its dealer has reviewed it: once. */
+export function sellReviewed(world: World, customerId: number, sale: Fields): Order {
+  const asked = world.orders.find(
+    order => order.sellerId === customerId && saleNum(order) === sale.documentNum,
+  );
+  if (!asked?.dataSource || stageOf(world, asked) !== 'placed')
+    return refuse('订单已处理，请勿重复操作');
+  const sold = sellInStore(world, customerId, sale);
+  world.orders = world.orders.filter(order => order !== asked);
+  return sold;
 }

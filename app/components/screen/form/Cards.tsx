@@ -101,7 +101,12 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
                   {label}
                   {at + 1}
                 </Text>
-                {!locked && pick && <Link label={edit} onPress={() => choose(line)} />}
+                {!locked && pick && (
+                  <Link
+                    label={typeof edit === 'function' ? edit(line) : edit}
+                    onPress={() => choose(line)}
+                  />
+                )}
                 {!locked && <Link label="删除" onPress={() => remove(line)} />}
               </View>
             )

@@ -165,7 +165,7 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   /** On the button that adds one: "添加商品" without it. */
   add?: string;
   /** On the link that picks another in place of one: "修改" without it. */
-  edit?: string;
+  edit?: string | ((line: Line) => string);
   most?: number;
   /** Told when the last one is to go. With it, those can go, too, to which none can be added. */
   keepOne?: string;

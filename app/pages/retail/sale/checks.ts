@@ -30,6 +30,17 @@ function faultIn(sale: Sale, line: SaleLine, place: number): string | undefined 
   return sale.coupons?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
 }
 
+/** What was ordered, and has no stock yet. */
+export const waiting: Check<Sale> = [
+  ({ lines }) => {
+    const models = lines.filter(({ stock }) => !stock).map(({ ordered }) => ordered?.model);
+    return models.length
+      ? `商品${models.join(',')}未选择出库仓库，请您确认出库仓库后再操作出库`
+      : undefined;
+  },
+  '',
+];
+
 const mobile = /^1[3456789]\d{9}$/;
 
 export const store: Check<Sale> = [({ store }) => !store, '请选择所属门店'];
@@ -83,7 +94,8 @@ export const delivery: Check<Sale>[] = [
 ];
 
 export const tradeIn: Check<Sale>[] = when(
-  ({ tradeIn }: Sale) => tradeIn,
+  // Some old machines the maker fetches by itself.
+  ({ tradeIn, recycleWay }: Sale) => tradeIn && `${recycleWay}` !== '2',
   [({ oldKind }) => !oldKind, '请选择旧机品类'],
   [({ oldWay }) => !oldWay, '请选择旧机处理途径'],
 );

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { baseData } from '../../../api';
-import { endUserFields } from '../../../business/order/endUserFields';
+import { endUserFields, recognition } from '../../../business/order/endUserFields';
 import { earliestDay, feeOf } from '../../../business/order/fee';
 import { leftPrice } from '../../../business/order/retail';
 import { Subtotal } from '../../../business/order/Subtotal';
@@ -60,18 +60,26 @@ const ofStore = ({ store, offers, lines }: Sale): Partial<Sale> => ({
 });
 
 /** Who sells. */
-export const seller: Field<Sale>[] = [
-  {
-    kind: 'choice',
-    key: 'store',
-    label: '所属门店',
-    required: true,
-    options: ({ offers }) => offers.stores,
-    tags: store => [isSpecialty(store) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
-    fills: ofStore,
-  },
-  { kind: 'chips', beside: true, key: 'kind', label: '销售类型', options: kinds },
-];
+export const store: Field<Sale> = {
+  kind: 'choice',
+  key: 'store',
+  label: '所属门店',
+  required: true,
+  options: ({ offers }) => offers.stores,
+  tags: one => [isSpecialty(one) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
+  fills: ofStore,
+};
+
+export const kind: Field<Sale> = {
+  kind: 'chips',
+  beside: true,
+  key: 'kind',
+  label: '销售类型',
+  options: kinds,
+};
+
+/** Some lines are ordered, and wait for stock. */
+const isServed = ({ stock }: SaleLine) => !!stock;
 
 /** What a line comes to, and its part of the delivery where that is charged. */
 function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
@@ -87,7 +95,7 @@ function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
     );
   return (
     <Text style={[s.pt(8), s.utxr, s.fSize(13), s.lh(20), s.color('#4E5969'), aligned]}>
-      小计：￥{money(amount)}
+      {line.ordered?.couponAmount ? '实付' : '小计'}：￥{money(amount)}
     </Text>
   );
 }
@@ -106,13 +114,14 @@ export const goods = (
   key: 'lines',
   label: '商品',
   pick,
+  edit: line => (isServed(line) ? '修改' : '库存选择'),
   fills: withoutTour,
   fields: sale => [
     {
       kind: 'block',
       key: 'stock',
-      draw: ({ stock }, _, again) =>
-        stock && (
+      draw: ({ stock, ordered }, _, again) =>
+        stock ? (
           <StockFacts
             stock={stock}
             name={stock.model}
@@ -132,6 +141,13 @@ export const goods = (
               ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
             ]}
           />
+        ) : (
+          <View style={[s.udr, s.ujb]}>
+            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+              {ordered?.model}
+            </Text>
+            <Text style={[s.fSize(13), s.lh(21), s.color('#4E5969')]}>x{ordered?.quantity}</Text>
+          </View>
         ),
     },
     {
@@ -139,6 +155,7 @@ export const goods = (
       key: 'quantity',
       label: '销售数量',
       ...{ min: 1, max: 99999 },
+      shown: isServed,
       limits: ({ stock }) => limitsOf(sale, stock?.model),
     },
     {
@@ -147,7 +164,7 @@ export const goods = (
       label: '销售单价',
       required: true,
       tidy: leftPrice,
-      shown: line => !cardOf(sale, line),
+      shown: line => isServed(line) && !cardOf(sale, line),
     },
     {
       kind: 'block',
@@ -165,7 +182,12 @@ export const goods = (
       shown: () => isRetail(sale) && sale.coupons,
       draw: (line, set) => <Codes sale={sale} line={line} onChange={codes => set({ codes })} />,
     },
-    { kind: 'block', key: 'price', draw: line => <LineTotal sale={sale} line={line} /> },
+    {
+      kind: 'block',
+      key: 'price',
+      shown: isServed,
+      draw: line => <LineTotal sale={sale} line={line} />,
+    },
   ],
 });
 
@@ -183,18 +205,22 @@ export const coupons: Field<Sale> = {
 
 const asked = endUserFields as unknown as Field<Sale>[];
 const askedFor = (key: keyof Sale, more?: Partial<Field<Sale>>) =>
-  asked.filter(field => field.key === key).map(field => ({ ...field, ...more }) as Field<Sale>);
+  asked
+    .filter(field => field.key === key && field !== recognition)
+    .map(field => ({ ...field, ...more }) as Field<Sale>);
 
-/** By the number the store may know all the rest; a pasted address tells it, too. */
+/** By the number the store may know all the rest. */
 export const customer: Field<Sale>[] = [
   ...askedFor('phone', { section: '收货信息' }),
   ...askedFor('contact'),
   ...askedFor('gender', { required: true }),
-  ...askedFor('regions').filter(({ kind }) => kind !== 'block'),
+  ...askedFor('regions'),
   ...askedFor('street'),
-  ...askedFor('regions').filter(({ kind }) => kind === 'block'),
 ];
-export const profile = askedFor('labels');
+export const pasted = recognition as Field<Sale>;
+export const profile = [...askedFor('source'), ...askedFor('labels')];
+/** Of those whose source is known. */
+export const labels = askedFor('labels', { section: '用户信息' });
 
 /** How it gets there. Who answers for the subsidy needs to know how it is brought. */
 export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 'set'>) => [
@@ -235,30 +261,27 @@ export const tradeIn: Field<Sale>[] = [
   { kind: 'switch', key: 'whole', label: '旧机是否完整', shown: isTradeIn },
 ];
 
+/** Who invoices it, and who gets the credit. */
 export const invoicing: Field<Sale>[] = [
   {
-    section: '订单信息',
     kind: 'choice',
     key: 'billFrom',
     label: '开票方',
     options: ({ offers }) => offers.billFroms,
   },
-  {
-    kind: 'choice',
-    key: 'seller',
-    label: '业务员',
-    options: ({ offers }) => offers.sellers,
-  },
+  { kind: 'choice', key: 'seller', label: '业务员', options: ({ offers }) => offers.sellers },
 ];
 
-export const rest: Field<Sale>[] = [
+export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
   {
+    section: '订单信息',
     kind: 'date',
     key: 'day',
     label: '期望送达日期',
     min: ({ fee }) => (typeof fee === 'object' ? earliestDay(fee) : today()),
   },
   { kind: 'text', key: 'remark', label: '订单备注' },
+  ...more,
   {
     kind: 'photos',
     key: 'files',

@@ -7,6 +7,7 @@ import type { RetailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
 import type { Pledge, Stocked, StockRow, UploadItem } from '../../../ComponentLibrary';
 import type { Code, CodeType } from './codes';
+import type { Reviewed } from './review';
 
 export const kinds: Option[] = [
   { key: 'retail', name: '零售' },
@@ -29,7 +30,7 @@ export interface Ordered {
   quantity: number;
   couponId?: Id;
   couponName?: string;
-  couponAmount?: number;
+  couponAmount?: Id;
   recycleOrderNum?: string;
   baseSpartId?: Id;
 }
@@ -53,6 +54,7 @@ export interface Sale extends EndUser, Pledge {
   /** Of an order that is changed, or reviewed. */
   id?: Id;
   documentNum?: string;
+  reviewed?: Reviewed;
   /** What there is to choose from. */
   offers: { stores: Store[]; billFroms: Option[]; sellers: Option[] };
   store?: Store;

@@ -1,5 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { money, notice, submitStock, Toast, useLeave, useParams } from '../../../ComponentLibrary';
+import {
+  money,
+  notice,
+  type Stocked,
+  submitStock,
+  Toast,
+  useLeave,
+  useParams,
+} from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 import { recordOf, type SaleForm } from './record';
@@ -44,9 +52,9 @@ export function question(sale: Sale) {
   };
 }
 
-/** Nothing that was typed is lost by a slip of the thumb. */
+/** Nothing that was entered is lost by a slip of the thumb. */
 export const unsent = {
-  when: ({ lines }: { lines: object[] }): unknown => lines.length,
+  when: ({ lines }: { lines: Stocked[] }) => lines.some(({ stock }) => stock),
   content: '订单尚未提交，离开后已填写的内容将丢失。',
   ok: '离开',
   cancel: '继续填写',

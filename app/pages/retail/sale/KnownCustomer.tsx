@@ -1,0 +1,14 @@
+import { type Manner, useKnownUser } from '../../../business/order/knownUser';
+import type { Sale } from './sale';
+
+interface Props extends Pick<Manner, 'usual'> {
+  sale: Sale;
+  set: (changes: Partial<Sale>) => unknown;
+}
+
+/** Fills in whoever the store knows by the number, and where that is. Draws nothing. */
+export function KnownCustomer({ sale, set, usual }: Props) {
+  const { store } = sale;
+  useKnownUser(store?.key ? sale : undefined, `${store?.key}`, set, { usual, home: true });
+  return null;
+}

@@ -1,0 +1,52 @@
+import { MainApiClient as api, options } from '../../../api';
+import type { Field } from '../../../ComponentLibrary';
+import { NavigationService } from '../../../core/NavigationService';
+import { Refused } from '../../../core/Refused';
+import { session } from '../../../core/store';
+import type { OrderedItem } from './review';
+import type { Sale } from './sale';
+
+/**
+ * Has the dealer's agent send what was ordered. The agent's order takes the place of the form: nothing
+ * is sent twice.
+ */
+async function handOver(sale: Sale) {
+  const { id, skuOrderId, agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
+  const [agent] = agentDealers;
+  const groups = await options(api.comm_queryMatklnd_GET);
+  const group = groups.find(({ desc }) => `${desc}` === `${items[0]?.materialGroupCode}`);
+  if (!agent || !group) throw new Refused('暂无可发货的代理商', 'info');
+
+  const lineOf = (item: OrderedItem) => ({
+    ...{ id: '', orgCode: '', agentCode: agent.code, orgId: agent.orgId, orgName: agent.orgName },
+    ...{ productId: item.productCode, productName: item.model, model: item.model },
+    ...{ b2bName: item.zzprdmodel, fullName: item.productName, productLabel: item.productLabel },
+    ...{ brandName: item.brand ?? item.brandName, color: item.colour ?? item.color },
+    ...{ loadVolume: item.volume, quantity: Number(item.borderedQty) },
+    ...{ materialGroup: item.materialGroupCode, materialGroupName: item.materialGroupName },
+    materialGroupId: group.key,
+  });
+  const named = agentDealers.map(one => ({ ...one, value: `${one.orgName}-${one.dealerName}` }));
+  const { province, city, district, town } = sale.regions;
+  NavigationService.replace('FxOrderconfirmation', {
+    ...{ kdvCode: session().kdvCode, agentKdvCode: agent.kdvCode, classname: named[0]?.value },
+    ...{ orgAndGroup: `${agent.orgId}-${group.key}`, cartDTOs: items.map(lineOf) },
+    ...(skuOrderId ? { skuOrderId } : { saleOrderId: id }),
+    ...{ storeCode: sale.store?.key, storeName: sale.store?.name, fullAddress: sale.street },
+    ...{ province, city, country: district, town },
+    ...{ user: sale.contact, phone: sale.phone, gender: sale.gender, source: sale.source },
+    labels: sale.labels.map(label => ({ ...label, select: 1 })),
+    agentDealers: named,
+  });
+}
+
+/** For what the dealer doesn't have. */
+export const handedOver: Field<Sale> = {
+  section: '',
+  kind: 'pick',
+  key: 'reviewed',
+  label: '本店无货',
+  shown: ({ reviewed }) => reviewed?.agentDealers?.length,
+  text: () => '转代理商发货',
+  pick: handOver,
+};

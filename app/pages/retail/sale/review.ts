@@ -1,0 +1,136 @@
+import { dms, type Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { type UserLabel, usualLabels } from '../../../business/order/endUser';
+import { pledgeOf } from '../../../ComponentLibrary';
+import { kinds, newSale, type Sale, type SaleLine } from './sale';
+
+/** A dealer that could supply what the reviewing one lacks. */
+export interface Agent {
+  code: string;
+  kdvCode: string;
+  dealerName: string;
+  orgId: Id;
+  orgName: string;
+}
+
+/** What somebody ordered, by the gateway's names. */
+export interface OrderedItem {
+  productCode: Id;
+  productName?: string;
+  model: string;
+  zzprdmodel?: string;
+  productLabel?: string;
+  brand?: string;
+  brandName?: string;
+  color?: string;
+  colour?: string;
+  volume?: number;
+  materialGroupCode?: Id;
+  materialGroupName?: string;
+  borderedQty: Id;
+  bprice?: Id;
+  orgName?: string;
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: Id;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+  itemCouponModelList?: { source?: string }[];
+}
+
+/** An order that reached the dealer from outside its stores, by the gateway's names. */
+export interface Reviewed {
+  id: Id;
+  skuOrderId?: Id;
+  orgId?: Id;
+  storeCode?: string;
+  storeName?: string;
+  isSpeclalShop?: string;
+  sellerCode?: string;
+  customerName?: string;
+  phone?: string;
+  message?: string;
+  address?: string;
+  addressDesc?: string;
+  province?: string;
+  provinceId?: string;
+  city?: string;
+  cityId?: string;
+  county?: string;
+  countyId?: string;
+  town?: string;
+  townId?: string;
+  retailType?: string;
+  recycleWay?: Id;
+  recycleOrderNum?: string;
+  isOldNew?: Id;
+  isCompleteOld?: Id;
+  oldMachCategory?: string;
+  oldMachCategoryName?: string;
+  salesOrderItem?: OrderedItem[];
+  agentDealers?: Agent[];
+}
+
+/** Under it the maker's own recycling files its customers. */
+export const fromMaker = { id: '5007687', source: '澜岳栖屿' };
+export const forNew: UserLabel = { id: 5007820, label: '旧机换新' };
+
+const region = (key = '', name = '') => (key ? { key, name } : undefined);
+
+export const option = (key?: Id, name = ''): Option | undefined =>
+  key === undefined || key === '' ? undefined : { key, name };
+
+/** What every review takes from the order. */
+export async function reviewOf(order: Reviewed, documentNum?: string): Promise<Sale> {
+  const { storeCode = '', storeName = '', isSpeclalShop } = order;
+  return {
+    ...newSale,
+    ...(await pledgeOf()),
+    reviewed: order,
+    documentNum,
+    store: { key: storeCode, name: storeName, isSpeclalShop },
+    seller: option(order.sellerCode, order.sellerCode),
+    kind: kinds.find(({ key }) => key === order.retailType) ?? newSale.kind,
+    contact: order.customerName ?? '',
+    phone: order.phone ?? '',
+    regions: {
+      province: region(order.provinceId, order.province),
+      city: region(order.cityId, order.city),
+      district: region(order.countyId, order.county),
+      town: region(order.townId, order.town),
+    },
+    street: order.addressDesc ?? order.address ?? '',
+  };
+}
+
+export interface ReviewParams {
+  id: Id;
+  documentNum: string;
+}
+
+const waiting = (item: OrderedItem): SaleLine => ({
+  ...{ quantity: 0, price: '', codes: [] },
+  ordered: {
+    ...{ productCode: item.productCode, model: item.model, quantity: Number(item.borderedQty) },
+    ...{ couponId: item.couponId, couponName: item.couponName, couponAmount: item.couponAmount },
+    ...{ recycleOrderNum: item.recycleOrderNum, baseSpartId: item.baseSpartId },
+  },
+});
+
+export const labelsFor = ({ tradeIn }: Partial<Sale>) =>
+  tradeIn ? [...usualLabels, forNew] : usualLabels;
+
+/** What a consumer ordered by himself: its lines wait for stock. */
+export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>): Promise<Sale> {
+  const asked = dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' });
+  const { data: order }: { data: Reviewed } = await asked;
+  const { recycleWay, oldMachCategory, oldMachCategoryName } = order;
+  const tradeIn = !!recycleWay;
+  return {
+    ...(await reviewOf(order, documentNum)),
+    ...{ kind: newSale.kind, source: fromMaker, labels: labelsFor({ tradeIn }) },
+    ...{ recycleWay, tradeIn, whole: tradeIn },
+    oldKind: tradeIn ? option(oldMachCategory, oldMachCategoryName) : undefined,
+    lines: (order.salesOrderItem ?? []).map(waiting),
+  };
+}
