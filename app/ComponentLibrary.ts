@@ -60,6 +60,8 @@ export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export { type DirectDelivery, directDelivery } from './business/order/direct';
+export type { Receiver } from './business/order/endUser';
+export { recognition } from './business/order/endUserFields';
 export { type Goods, GoodsCard, GoodsLines, GoodsTotals } from './business/order/goods';
 export { showHeldOrders } from './business/order/HeldOrders';
 export { pageOfOrder, salePages, shippingOf } from './business/order/links';

@@ -15,7 +15,6 @@ const titles = {
   ChannelOrderDetails: '',
   SalesDelivery: '销售出库',
   SalesOrderOutbound: '',
-  EngineeringInstallReport: '工程报装',
   PrototypeManagement: '样机管理',
   EStatementList: '资金电子账单',
   Capitalsubsidiary: '',

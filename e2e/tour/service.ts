@@ -19,6 +19,7 @@ export default [
       ...{ productDate: '2024-03-01', store: { id: '700101', fullName: '海岚电器崂山旗舰店' } },
     },
   ],
+  ['EngineeringInstallReport'],
   ['ServiceEvaluationList'],
   [
     'serviceComDetail',

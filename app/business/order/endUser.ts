@@ -10,12 +10,16 @@ export interface UserLabel {
   label: string;
 }
 
-/** Somebody who buys from a dealer, and where that is. */
-export interface EndUser {
+/** Who is brought something, or visited, and where that is. */
+export interface Receiver {
   regions: Regions;
   street: string;
   contact: string;
   phone: string;
+}
+
+/** Somebody who buys from a dealer. */
+export interface EndUser extends Receiver {
   /** "1" male, "2" female. */
   gender: string;
   source?: UserSource;

@@ -9,9 +9,7 @@ import { RecognitionAddress } from '../checkout/RecognitionAddress';
 import type { RecognizedAddress } from '../checkout/recognised';
 import { UserLabels } from '../potential/UserLabels';
 import { UserSources } from '../potential/UserSources';
-import type { EndUser } from './endUser';
-
-type Receiver = Pick<EndUser, 'regions' | 'street' | 'contact' | 'phone'>;
+import type { EndUser, Receiver } from './endUser';
 
 const recognisedIn = (found: RecognizedAddress): Partial<Receiver> => ({
   regions: {

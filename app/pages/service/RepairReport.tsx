@@ -7,6 +7,7 @@ import {
   FileUploadBzbx,
   FormScreen,
   ifAny,
+  type Receiver,
   type Regions,
   type UploadItem,
   useParams,
@@ -14,7 +15,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { appointmentText, slots } from './report/appointment';
-import { type Person, personFields, personSent } from './report/person';
+import { personFields, personSent } from './report/person';
 
 /** A machine on display, and what was reported of it before. */
 interface Params extends Regions {
@@ -40,7 +41,7 @@ interface Params extends Regions {
   showTimer: boolean | Id;
 }
 
-interface Repair extends Person {
+interface Repair extends Receiver {
   store: Params['store'];
   brand?: { brandId: Id; brandName: string };
   machineCode: string;
@@ -56,7 +57,7 @@ async function open(params: Partial<Params>): Promise<Repair> {
   });
   return {
     phone: params.userPhone ?? account?.mobile ?? '',
-    name: params.userName ?? account?.userName ?? '',
+    contact: params.userName ?? account?.userName ?? '',
     regions: { province, city, district, town },
     street: params.userAddress ?? '',
     store: { ...store, fullName: params.storeName || store.fullName },

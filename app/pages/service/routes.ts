@@ -13,6 +13,10 @@ export const serviceRoutes = {
   SelectProduct: { load: () => import('./SelectProduct'), headerShown: false },
   ServiceWorkOrderList: { load: () => import('./ServiceWorkOrderList'), headerShown: false },
   RepairReport: { load: () => import('./RepairReport'), headerShown: false },
+  EngineeringInstallReport: {
+    load: () => import('./EngineeringInstallReport'),
+    headerShown: false,
+  },
   ServiceEvaluationList: { load: () => import('./ServiceEvaluationList'), headerShown: false },
   serviceComDetail: { load: () => import('./ServiceComDetail'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -54,6 +54,7 @@ export { saleFamily } from './sales';
 export { sampleFamily } from './samples';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
+export { siteInstallFamily } from './siteInstalls';
 export { siteReportFamily } from './siteReports';
 export { stockFamily } from './stock';
 export { storeActivityFamily } from './storeActivities';

@@ -32,7 +32,9 @@ export interface Repair {
   range: number;
   describe: string;
   scripUrl: string;
+  /** Of a building site, where several may be installed at once. */
   projectCode?: string;
+  quantity?: number;
   /** What is on display, by its id there, and its own number. */
   displayId?: number;
   machineSn?: string;

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { type TextInputProps, View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
@@ -94,23 +94,38 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
   const { suggest, scan: read, verify } = field.kind === 'text' ? field : {};
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
   const now = useCurrent(value);
+  const asked = useRef(value);
 
-  async function enter(typed: string) {
+  function enter(typed: string) {
     const text = typed.slice(0, field.max);
     now.current = text;
+    if (text !== value) asked.current = undefined;
     give(text);
-    if (!verify || text.length !== field.max || text === value) return;
+    return text.length === field.max && ask(text);
+  }
+  async function ask(text: string) {
+    if (!verify || text === asked.current) return;
+    asked.current = text;
     const stands = () => now.current === text;
     try {
       const brought = await verify({ ...values, [field.key]: text });
       if (stands()) set(brought);
     } catch (failure) {
-      if (stands()) tell(failure);
+      if (!stands()) return;
+      asked.current = undefined;
+      tell(failure);
     }
+  }
+  function leave() {
+    const text = String(value ?? '');
+    if (field.tidy) give(field.tidy(text));
+    if (!field.max) ask(text);
   }
   async function readCode() {
     const code = await scan();
-    if (code && read) enter(read(code));
+    if (!code || !read) return;
+    const text = read(code);
+    await (enter(text) || ask(text));
   }
   return (
     <Line
@@ -119,7 +134,7 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       disabled={disabled}
       maxLength={field.max}
       onType={enter}
-      onLeave={field.tidy && (() => give(field.tidy?.(String(value ?? ''))))}
+      onLeave={leave}
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={

@@ -75,8 +75,8 @@ type Control<V> =
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
       /**
-       * Asked once the text is as long as it can be. What it brings counts while the text stands; a
-       * refusal is told.
+       * Asked once the text is as long as it can be, or else once the field is left. What it brings
+       * counts while the text stands; a refusal is told.
        */
       verify?: (values: V) => Promise<Partial<V>>;
     })

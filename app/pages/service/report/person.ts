@@ -1,14 +1,6 @@
-import { addressFields, type Field, type Regions } from '../../../ComponentLibrary';
+import { addressFields, type Field, type Receiver } from '../../../ComponentLibrary';
 
-/** Who is visited, and where. */
-export interface Person {
-  phone: string;
-  name: string;
-  regions: Regions;
-  street: string;
-}
-
-export const personFields: Field<Person>[] = [
+export const personFields: Field<Receiver>[] = [
   {
     kind: 'phone',
     key: 'phone',
@@ -16,16 +8,17 @@ export const personFields: Field<Person>[] = [
     label: '用户手机号',
     required: '请填写用户手机号',
   },
-  { kind: 'text', key: 'name', label: '用户姓名', required: '请填写用户姓名' },
-  ...addressFields<Person>('regions', 'street', {
+  { kind: 'text', key: 'contact', label: '用户姓名', required: '请填写用户姓名' },
+  ...addressFields<Receiver>('regions', 'street', {
     label: '所在地区',
     missing: ['请选择所在地区', '请填写详细地址'],
   }),
 ];
 
-export const personSent = ({ phone, name, regions, street }: Person) => ({
+/** Who is visited, and where. */
+export const personSent = ({ phone, contact, regions, street }: Receiver) => ({
   userPhone: phone,
-  userName: name,
+  userName: contact,
   userAddress: street,
   provinceCode: regions.province?.key,
   cityCode: regions.city?.key,

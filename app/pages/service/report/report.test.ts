@@ -28,7 +28,7 @@ const line = (more: Partial<Line>): Line => ({
   ...more,
 });
 const report = (...lines: Line[]): Report => ({
-  ...{ phone: '13900001111', name: '林晓', street: '云岭路18号', storePhone: '0532-1', lines },
+  ...{ phone: '13900001111', contact: '林晓', street: '云岭路18号', storePhone: '0532-1', lines },
   regions: { town: { key: '370212001000', name: '中韩街道' } },
   store: { key: 'S700101', name: '旗舰店' },
 });

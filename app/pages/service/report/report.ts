@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Check, ReportProduct, UploadItem } from '../../../ComponentLibrary';
+import type { Check, Receiver, ReportProduct, UploadItem } from '../../../ComponentLibrary';
 import type { Appointment } from './appointment';
-import { type Person, personSent } from './person';
+import { personSent } from './person';
 
 /** One of the end user's purchases, a kind of product, or what the report was begun with. */
 export interface Chosen extends Partial<ReportProduct> {
@@ -39,7 +39,7 @@ export interface Line {
   draft?: Id;
 }
 
-export interface Report extends Person {
+export interface Report extends Receiver {
   store?: Option;
   storePhone: string;
   lines: Line[];

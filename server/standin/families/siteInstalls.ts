@@ -1,0 +1,85 @@
+import { type Ask, type Fields, main, refuse, terminal } from '../kit';
+import { customerOf } from '../world/accounts';
+import { productOf } from '../world/products';
+import type { Project } from '../world/projects';
+import { report } from '../world/repairs';
+
+/** Under which the machines of a building site are installed. */
+export const installCode = ({ code }: Pick<Project, 'code'>) => `${code}AZ001`;
+
+/** The maker's sites are in the dealer's own name, an agent's in that of the agent. */
+const siteOf = ({ world, account }: Ask, holder: unknown, code: unknown) => {
+  const agent = world.customers.find(({ kdvCode }) => kdvCode === holder);
+  return (
+    world.projects.find(
+      one =>
+        installCode(one) === code &&
+        one.customerId === account.customerId &&
+        one.sellerId === agent?.id,
+    ) ?? refuse('未查询到该工程待安装的产品')
+  );
+};
+
+/** What was agreed for a site, less what somebody has been sent to install. */
+const waitingAt = ({ world }: Ask, project: Project) =>
+  project.lines.map(({ productId, agreed }) => {
+    const { model, colour } = productOf(world, productId);
+    const reported = world.repairs
+      .filter(one => one.projectCode === installCode(project) && one.product === model)
+      .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
+    return {
+      ...{ productId, product: model, brand: '澜岳', color: colour },
+      toInstallNum: agreed - reported,
+    };
+  });
+
+export const siteInstallFamily = [
+  ...main({
+    'GET /epinstall/params.nd': () => ({
+      data: [
+        {
+          fieldName: 'installModel',
+          params: ['壁挂式安装', '座式安装', '嵌入式安装'].map((name, at) => ({
+            ...{ code: `AZ0${at + 1}`, name },
+          })),
+        },
+      ],
+    }),
+    'GET /custShop/querySupListByMatkl.nd': ({ world, account, fields }) => {
+      const group = world.materialGroups.find(({ code }) => code === fields.matklCode);
+      const maker = world.organisations.find(({ id }) => id === group?.orgId);
+      const { parentKdvCode } = customerOf(world, account);
+      const agent = world.customers.find(({ kdvCode }) => kdvCode === parentKdvCode);
+      return {
+        data: [
+          ...(maker ? [{ key: maker.code, value: maker.name, flag: 0, isStock: 1 }] : []),
+          ...(agent
+            ? [{ key: agent.kdvCode, value: agent.customerName, flag: 1, isStock: 0 }]
+            : []),
+        ],
+      };
+    },
+  }),
+  ...terminal({
+    queryQvzInstall: ask => {
+      const project = siteOf(ask, ask.fields.custId, ask.fields.projectCode);
+      return { data: waitingAt(ask, project).filter(({ toInstallNum }) => toInstallNum > 0) };
+    },
+    saveInstallToQuorin: ask => {
+      const { world, account, fields } = ask;
+      for (const line of fields.content as Fields[]) {
+        const project = siteOf(ask, line.creator, line.projectCode);
+        const waiting = waitingAt(ask, project).find(one => one.product === line.applyProductModel);
+        if (!waiting || waiting.toInstallNum < line.batchTotalNum) refuse('报装数量超过待安装数量');
+        const store = world.stores.find(({ customerId }) => customerId === account.customerId);
+        report(world, {
+          ...{ customerId: account.customerId, storeId: store?.id ?? 0, type: 1 },
+          ...{ userName: line.applyCustomerName, userPhone: line.applyCustomerTel },
+          ...{ userAddress: line.applyAddress, town: line.townId, product: line.applyProductModel },
+          ...{ day: line.appointmentDateStr, range: 1, describe: '', scripUrl: '' },
+          ...{ projectCode: line.projectCode, quantity: line.batchTotalNum },
+        });
+      }
+    },
+  }),
+];
