@@ -58,6 +58,7 @@ export { PushSwitch } from './business/messages/PushSwitch';
 export { useClearing } from './business/messages/useClearing';
 export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
+export { giveClaimBack } from './business/order/claims';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export { type DirectDelivery, directDelivery } from './business/order/direct';
 export type { Receiver } from './business/order/endUser';
@@ -130,9 +131,11 @@ export {
   volumeOf,
 } from './business/stock/priced';
 export { StockFacts } from './business/stock/StockFacts';
+export { serving } from './business/stock/serving';
 export {
   gradeOf,
   isSameStock,
+  isShared,
   pickProduct,
   pickStock,
   type Stocked,
@@ -140,6 +143,7 @@ export {
   type StockRow,
   stockFields,
   takeStock,
+  warehouses,
 } from './business/stock/stock';
 export { stockTerms } from './business/stock/stockTerms';
 export { storesAround } from './business/stores/storesAround';

@@ -1,3 +1,4 @@
+import { toApprove } from '../../server/standin/world/sales';
 import type { Line, World } from '../tour.journey';
 
 /** What the agent sold last: to an end user, or to a distributor. */
@@ -13,4 +14,8 @@ export default [
   ['RetailOrderDetails', sale(true), 'agent'],
   ['FxOrderDetails', sale(false), 'agent'],
   ['Orderdetails', sale(true), 'agent'],
+  ['Orderreview', {}, 'agent'],
+  ['NewTheorderdetails', world => ({ id: toApprove(world, 502)[0]?.id }), 'agent'],
+  ['ChannelOrderDetails', sale(false), 'agent'],
+  ['SalesDelivery'],
 ] satisfies Line[];

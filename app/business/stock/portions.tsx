@@ -5,8 +5,10 @@ import { ProductRow, type ProductRowProps } from '../../components/screen/Produc
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
+import { Refused } from '../../core/Refused';
+import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
-import { pickStock, type Stocked, type StockQuestion } from './stock';
+import { pickStock, type Stocked, type StockQuestion, type StockRow } from './stock';
 
 /** Pieces of one line that come into one warehouse, or leave one line of the stock. */
 export interface Portion extends Stocked {
@@ -25,6 +27,12 @@ export interface StockLine {
   warehouses?: Option[];
   /** From which stock they can be taken. */
   stock?: StockQuestion;
+  /** What there is of it, place by place. */
+  atHand?: AtHand[];
+  /** Why more can't be taken from some stock. */
+  refuse?: (stock: StockRow) => string | undefined;
+  /** So many can be entered; whether they are too many is told when they are sent. */
+  most?: number;
   /** Its portions are those that it came with, and "fixed" ones stay where they are. */
   given?: boolean | 'fixed';
   portions: Portion[];
@@ -47,7 +55,7 @@ const quantities = (way: string, line: StockLine, damaged = ''): Field<Portion>[
     kind: 'quantity',
     key: 'quantity',
     label: `${damaged && '正品'}${way}数量`,
-    max: portion => roomFor(line, portion) - (portion.damaged ?? 0),
+    max: portion => line.most ?? roomFor(line, portion) - (portion.damaged ?? 0),
   },
   {
     kind: 'quantity',
@@ -100,6 +108,15 @@ const asGiven = (way: string, damaged?: string): Split => ({
   fields: line => [warehouse(line), ...quantities(way, line, damaged), subtotal(line)],
 });
 
+const atHand: Field<StockLine> = {
+  kind: 'block',
+  key: 'portions',
+  shown: line => line.atHand,
+  draw: ({ atHand = [], portions }, set) => (
+    <StockAtHand places={atHand} onTake={portion => set({ portions: [...portions, portion] })} />
+  ),
+};
+
 const byStock = (way: string): Split => ({
   ...basics(way),
   shown: ({ stock }) => stock,
@@ -125,10 +142,12 @@ const byStock = (way: string): Split => ({
     },
     ...quantities(way, line),
   ],
-  async pick({ stock = {}, portions }, instead) {
+  async pick({ stock = {}, portions, refuse }, instead) {
     const picked = await pickStock(stock, portions);
     const portion = picked && { stock: picked.row, quantity: 0 };
     if (!portion) return undefined;
+    const refusal = !instead && refuse?.(portion.stock);
+    if (refusal) throw new Refused(refusal);
     return instead
       ? portions.map(other => (other === instead ? portion : other))
       : [...portions, portion];
@@ -158,6 +177,7 @@ export const stockLines = <V extends { lines: StockLine[] }>(
   label: keepOne ? '商品' : '',
   fields: [
     { kind: 'block', key: 'goods', draw: ({ goods }) => <ProductRow {...goods} /> },
+    atHand,
     byWarehouse(way),
     byStock(way),
     asGiven(way, damaged),

@@ -15,9 +15,10 @@ export interface StockRow {
   uom?: string;
   /** The model by the code of its material. */
   modelSap?: string;
-  /** Some lists have the one, some the other. */
+  /** Some lists have the one, some another. */
   materialCode?: string;
   material?: string;
+  dmsProductModel?: { materialCode?: string };
   materialGroupCode?: Id;
   materialGroupName?: string;
   priceGroupNumber?: Id;
@@ -62,6 +63,11 @@ export interface StockRow {
 export interface Stocked {
   stock?: StockRow;
 }
+
+/** Types of warehouses: the dealer's own, and those that it shares with others. */
+export const warehouses = { own: '70', shared: '20' };
+
+export const isShared = ({ stock }: Stocked) => `${stock?.wmrWarehouseType}` === warehouses.shared;
 
 type Flag = boolean | Id;
 

@@ -24,6 +24,8 @@ export interface Action<Row> {
    */
   // biome-ignore lint/suspicious/noExplicitAny: whatever `run` gives
   done?: string | ((answer: any) => string);
+  /** It can fail with a part of it done: the page then loads again, too. */
+  inParts?: boolean;
   /** In place of loading the page again, it is left. */
   leaves?: boolean;
   /** Drawn as the record's main action. */
@@ -37,10 +39,13 @@ interface Props<Row> {
 
 /** Asks, does it, tells it and goes on, as a rule with a load, as far as the action wants that. */
 export async function perform<Row>(action: Action<Row>, row: Row, then: () => unknown) {
-  const { confirm: asked, run, done } = action;
+  const { confirm: asked, run, done, inParts } = action;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
-  const was = await run(row);
+  const was = await (async () => run(row))().catch(async failure => {
+    if (inParts) await then();
+    throw failure;
+  });
   if (done === undefined || was === false) return;
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);

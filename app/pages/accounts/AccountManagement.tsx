@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { SubAccount } from '../../api/records/accounts';
 import {
@@ -10,10 +9,9 @@ import {
   ListScreen,
   MainButton,
   NavigationService,
+  NoteBar,
   notice,
   Refused,
-  AtomicStyles as s,
-  Text,
 } from '../../ComponentLibrary';
 import { session, useStoreState } from '../../core/store';
 
@@ -118,13 +116,7 @@ export default function AccountManagement() {
   return (
     <ListScreen<SubAccount>
       title="账号管理"
-      header={
-        <View style={[s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}>
-          <Text style={[s.fSize(12), s.lh(18), s.color('#D25F00')]}>
-            管理账号推荐仅老板使用，业务员使用请建用户账号
-          </Text>
-        </View>
-      }
+      header={<NoteBar>管理账号推荐仅老板使用，业务员使用请建用户账号</NoteBar>}
       load={(_, pageNo) =>
         pages(api.fast_user_accountList_pagend_GET, {
           ...{ pageNo, pageSize: 10, custId: customer?.id },

@@ -13,14 +13,20 @@ const isCombination = ({ discountTypeName }: Sale) => discountTypeName === '组�
 export const linesOf = (order: Sale) =>
   isCombination(order) ? byGroups(order.salesOrderItem) : order.salesOrderItem;
 
-/** A line of a sale, wherever it is shown. */
-export function goodsOf(line: SalesOrderLine, order: Sale): Goods {
+type Badges = Parameters<typeof badgesOf>[1];
+
+/** A line of a sale, wherever it is shown; `usual` badges stand on sales without an activity, too. */
+export function goodsOf(
+  line: SalesOrderLine,
+  order: Sale,
+  usual: Badges = ['免运费', '翎澈'],
+): Goods {
   const { productCode, productLabel } = line;
   const combined = isCombination(order);
   return {
     picture: HostConfig.productPicture(productCode),
     name: line.model,
-    badges: badgesOf(productLabel, combined || order.activityName ? undefined : ['免运费', '翎澈']),
+    badges: badgesOf(productLabel, combined || order.activityName ? [...usual, '专供'] : usual),
     specs: [line.colour],
     volume: line.volume,
     price: line.backnowledgedPrice,

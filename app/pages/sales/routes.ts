@@ -18,4 +18,16 @@ export const salesRoutes = {
   },
   FxOrderDetails: { load: () => import('./FxOrderDetails'), headerShown: false, recordOf },
   Orderdetails: { load: () => import('./Orderdetails'), headerShown: false, recordOf },
+  Orderreview: { load: () => import('./Orderreview'), headerShown: false },
+  NewTheorderdetails: {
+    load: () => import('./NewTheorderdetails'),
+    headerShown: false,
+    recordOf,
+  },
+  ChannelOrderDetails: {
+    load: () => import('./ChannelOrderDetails'),
+    headerShown: false,
+    recordOf,
+  },
+  SalesDelivery: { load: () => import('./SalesDelivery'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -172,9 +172,11 @@ export const participationFamily = main({
   },
 
   'POST /marketActivity/changeTransFlag.nd': ({ world, account, fields }) => {
+    // An agent gives back what a distributor had claimed, whose order it turned down.
+    const order = world.orders.find(({ code }) => code === fields.dmsOrderCode);
     const own = claimsOf(
       world,
-      account.customerId,
+      order?.sellerId === account.customerId ? (order?.customerId ?? 0) : account.customerId,
       fields.userActivityCodes ?? fields.userActivityCode,
     );
     if (fields.transFlag === 'ZF') {

@@ -1,5 +1,5 @@
 import { isWithin } from '../dates';
-import { type Ask, dms, type Fields, mainOpen, paged, refuse } from '../kit';
+import { type Ask, dms, type Fields, main, mainOpen, paged, refuse } from '../kit';
 import { picture, svg } from '../picture';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
@@ -116,6 +116,8 @@ function detailOf(ask: Ask) {
       ...head,
       ...toReview(world, order),
       status: head.statusCode,
+      ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
+      dealerCode: head.customerCode,
       ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
@@ -184,6 +186,11 @@ export const saleFamily = [
   ...mainOpen({
     'GET /receipt/{number}.svg': ({ world, fields }) => receipt(world, fields.number),
   }),
+  ...main({
+    'GET /customer/queryShareFlag.nd': ({ world, account }) => ({
+      data: customerOf(world, account).shares ? 'Y' : 'N',
+    }),
+  }),
   ...dms({
     findSalesOrderList: ask => listed(ask, salesOf(ask.world, ask.account.customerId)),
     findSalesOrderExamList: ask => listed(ask, toApprove(ask.world, ask.account.customerId)),
@@ -204,7 +211,6 @@ export const saleFamily = [
       data: `${origin}/kdvapi/receipt/${fields.documentNum}.svg`,
     }),
 
-    isEnableOrNot: () => ({ data: true }),
     hasProInv: ({ world, account, fields }) => ({
       data: [fields.productCodes ?? []].flat().map((productCode: string) => {
         const { own, shared } = available(world, account.customerId, Number(productCode));

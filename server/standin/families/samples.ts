@@ -17,11 +17,17 @@ const storeOf = ({ world }: Ask, key: unknown) =>
 export function orderSamples(ask: Ask) {
   const { world, account, fields } = ask;
   const store = storeOf(ask, fields.prototypeShopId);
-  const order = placeSamples(world, customerOf(world, account), `${fields.products}`.split(','), {
+  const asked = world.orders.find(
+    ({ sellerId, code }) =>
+      sellerId === account.customerId && `${fields.orderCode}`.split('_')[1] === code,
+  );
+  const placed = {
     ...termsOf(ask, { ...fields, orderCode: fields.remark || fields.orderCode }),
     orgAndGroup: fields.orgAndGroup,
     storeId: store.id,
-  });
+  };
+  const products = `${fields.products}`.split(',');
+  const order = placeSamples(world, customerOf(world, account), products, placed, asked);
   return { b2bOrderCode: order.code };
 }
 

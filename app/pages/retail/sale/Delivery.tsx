@@ -8,11 +8,12 @@ import { feeQuestion } from '../../../business/order/fee';
 import { codesOf, waysOf } from '../../../business/order/order';
 import { useDelivery } from '../../../business/order/useDelivery';
 import { saleMethods } from '../../../business/order/ways';
+import { isShared } from '../../../business/stock/stock';
 import { useUnderWay } from '../../../components/upload/uploads';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { Toast } from '../../../core/kit';
 import { messageOf } from '../../../core/Refused';
-import { isRetail, isShared, type Sale, stockIn, type Way } from './sale';
+import { isRetail, type Sale, stockIn, type Way } from './sale';
 
 /** Goods that shops and hotels put on display: only some regions get them. */
 const displayGroups = ['1100104', '1100107'];

@@ -5,6 +5,7 @@ import { endUserFields, recognition } from '../../../business/order/endUserField
 import { earliestDay, feeOf } from '../../../business/order/fee';
 import { leftPrice } from '../../../business/order/retail';
 import { Subtotal } from '../../../business/order/Subtotal';
+import { isShared } from '../../../business/stock/stock';
 import {
   type Check,
   check,
@@ -29,7 +30,6 @@ import {
   cardOf,
   isRetail,
   isSample,
-  isShared,
   isSpecialty,
   kinds,
   type Sale,

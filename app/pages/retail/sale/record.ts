@@ -1,14 +1,6 @@
 import { codesOf } from '../../../business/order/order';
-import {
-  amountOf,
-  isSample,
-  isShared,
-  priceOf,
-  type Sale,
-  type SaleLine,
-  today,
-  totalsOf,
-} from './sale';
+import { isShared } from '../../../business/stock/stock';
+import { amountOf, isSample, priceOf, type Sale, type SaleLine, today, totalsOf } from './sale';
 
 /** A sale entered by the dealer, or the review of one that came from elsewhere. */
 export type SaleForm = 'entry' | 'tamsel' | 'peldrin' | 'o2o';

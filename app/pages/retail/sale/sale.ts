@@ -97,8 +97,6 @@ export const newSale: Omit<Sale, 'pledged' | 'agreed'> = {
   ...{ tradeIn: false, whole: false, day: '', remark: '', files: [] },
 };
 
-const shared = '20';
-export const isShared = ({ stock }: Stocked) => `${stock?.wmrWarehouseType}` === shared;
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
 export const isRetail = ({ kind }: Sale) => kind.key === 'retail';
 export const isSpecialty = ({ isSpeclalShop = '' }: Partial<Store> = {}) =>

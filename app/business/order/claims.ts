@@ -1,0 +1,35 @@
+import { MainApiClient as api, ask } from '../../api';
+import { confirm, notice } from '../../core/popups/dialogs';
+import { messageOf } from '../../core/Refused';
+import { Refusal } from '../../core/request';
+
+interface Claimed {
+  /** What has become of the order, and the list that knows the claim. */
+  ended: string;
+  lookAt: string;
+  /** The claim, and the order that had taken pieces of it. */
+  userActivityCode?: string;
+  dmsOrderCode?: string;
+  lines: { productCode: string; quantity: number }[];
+}
+
+/**
+ * Gives an activity back what an order had claimed of it, once that has ended. Without the
+ * pieces nobody could order them again, so that a refusal can be tried anew; but what may have
+ * arrived isn't sent twice.
+ */
+export async function giveClaimBack(claimed: Claimed): Promise<void> {
+  const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
+  try {
+    await ask(api.marketActivity_changeTransFlagnd_POST, {
+      ...{ userActivityCode, dmsOrderCode },
+      qtys: lines.map(({ quantity }) => -quantity).join(','),
+      productIds: lines.map(({ productCode }) => productCode).join(','),
+    });
+  } catch (failure) {
+    if (failure instanceof Refusal) {
+      const told = `${ended}，活动数量未退回：${messageOf(failure)}`;
+      if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveClaimBack(claimed);
+    } else await notice(`${ended}，活动数量的退回结果未知，请到“${lookAt}”确认`);
+  }
+}

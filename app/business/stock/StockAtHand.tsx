@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+import { whileBusy } from '../../core/kit/whileBusy';
+import type { Portion } from './portions';
+
+/** How many pieces of a product lie in a place. */
+export interface AtHand {
+  name: string;
+  count: unknown;
+  /** Takes what is needed from there, without a look at the list. */
+  take?: () => Promise<Portion>;
+}
+
+interface Props {
+  places: AtHand[];
+  onTake: (portion: Portion) => unknown;
+}
+
+/** What there is of a product; one press takes it from where that is possible. */
+export const StockAtHand = ({ places, onTake }: Props) => (
+  <View style={[s.mtb(8), s.plr(10), s.ptb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <Text style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>当前可用库存</Text>
+    <View style={[s.udr, s.uWrap]}>
+      {places.map(({ name, count, take }) => (
+        <View key={name} style={[s.udr, s.uac, s.minh(take ? 40 : 24), { width: '50%' }]}>
+          <Text style={[s.fSize(13), s.color('#262626'), aligned]}>
+            {name}：{`${count}`}
+          </Text>
+          {take && (
+            <Button
+              accessibilityLabel={`${name}快速满足`}
+              onPress={async () => onTake(await whileBusy(take()))}
+              style={[s.h_(40), s.plr(8), s.ujc]}
+            >
+              <Text style={[s.fSize(13), s.color('#00AAA6')]}>快速满足</Text>
+            </Button>
+          )}
+        </View>
+      ))}
+    </View>
+  </View>
+);

@@ -1,0 +1,126 @@
+import { MainApiClient as api, ask, dms } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import type { StockLine } from './portions';
+import { type StockRow, warehouses } from './stock';
+
+/** An order that was placed with the dealer. */
+interface Served {
+  orgId?: Id;
+  orgCode?: string;
+  /** Whose prices and stock at the maker count. */
+  kdvCode?: string;
+  customerCode?: string;
+  engineeringCode?: string;
+}
+
+interface Wanted {
+  productCode: Id;
+  materialGroupCode?: Id;
+  zzprdmodel?: string;
+  quantity: number;
+}
+
+const as = 'dealer';
+
+/** Some dealers send goods of some groups from the shared warehouses alone. */
+async function sharedOnly({ orgCode }: Served, [first]: Wanted[]) {
+  const limited = await ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' });
+  if (limited !== 'Y') return false;
+  const asked = { orgId: orgCode, matklId: first?.materialGroupCode };
+  return (await ask(api.customer_queryShareFlagnd_GET, asked)) === 'Y';
+}
+
+interface AtMaker {
+  productCode: Id;
+  orgId: Id;
+  inventory?: Id;
+  sharedInv?: Id;
+}
+
+/** What the maker has of each, the products side by side. */
+function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]): Promise<AtMaker[]> {
+  const joined = (of: (line: Wanted) => unknown) => lines.map(of).join(',');
+  const fields = {
+    code: joined(({ productCode }) => productCode),
+    kdvCode: joined(() => kdvCode),
+    orgId: joined(() => orgId),
+    queryType: 'check',
+  };
+  return ask(api.product_getStocksnd_POST, fields, { pick: '' });
+}
+
+interface AtDealer {
+  productCode: Id;
+  invQty?: Id;
+  wmrInvQty?: Id;
+}
+
+async function atDealer(lines: Wanted[]): Promise<AtDealer[]> {
+  const productCodes = lines.map(({ productCode }) => productCode);
+  const fields = { supplierCode: session().kdvCode, productCodes };
+  const { data } = await dms('hasProInv', fields, { as });
+  return data;
+}
+
+/** The stock line that serves a line best, from the dealer's own warehouses or the shared ones. */
+async function bestOf(order: Served, line: Wanted, wmrWarehouseType: string): Promise<StockRow> {
+  const { productCode: code, zzprdmodel, quantity: borderedQty } = line;
+  const terms = {
+    ...{ borderedQty, code, zzprdmodel, model: zzprdmodel, wmrWarehouseType },
+    ...{ wmrInvStatus: '110', invType: '110', isFuzzy: false },
+    ...{ orgCode: order.orgCode, customerCode: order.customerCode ?? '' },
+    isEngineering: !!order.engineeringCode,
+  };
+  const { data } = await dms('salesOrderInventoryFast', { terms }, { as });
+  if (!data) throw new Refused('暂无符合条件的库存');
+  return { ...data, materialCode: data.material };
+}
+
+type Serving = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | 'portions'>>;
+
+/**
+ * From where each line of such an order can be served, side by side with the lines. `refuse` tells
+ * why one kind of warehouse won't do.
+ */
+export async function serving(
+  order: Served,
+  lines: Wanted[],
+  refuse?: (stock: Pick<StockRow, 'wmrWarehouseType'>) => string | undefined,
+): Promise<(Serving & Pick<StockLine, 'refuse'>)[]> {
+  const [onlyShared, maker, dealer] = await Promise.all([
+    sharedOnly(order, lines),
+    atMaker(order, lines),
+    atDealer(lines),
+  ]);
+  return lines.map(line => {
+    const { productCode, zzprdmodel, quantity } = line;
+    const isIt = (known: { productCode: Id }) => `${known.productCode}` === `${productCode}`;
+    const [there, here] = [maker.find(isIt), dealer.find(isIt)];
+    const takeFrom = (wmrWarehouseType: string) => async () => {
+      const refusal = refuse?.({ wmrWarehouseType });
+      if (refusal) throw new Refused(refusal);
+      const stock = await bestOf(order, line, wmrWarehouseType);
+      return { stock, quantity: Math.min(quantity, Number(stock.bigQty) || 0) };
+    };
+    const places = [
+      { name: '自有仓', count: here?.invQty, take: takeFrom(warehouses.own) },
+      { name: '共享仓', count: here?.wmrInvQty, take: takeFrom(warehouses.shared) },
+      { name: '澜岳', count: there?.inventory },
+      { name: '共享', count: there?.sharedInv },
+    ];
+    return {
+      rest: quantity,
+      most: 999,
+      atHand: places.filter(({ count }) => count !== undefined && count !== ''),
+      stock: {
+        ...{ productCode, zzprdmodel, type: zzprdmodel, orgId: there?.orgId },
+        wmrWarehouseType: onlyShared ? warehouses.shared : '',
+        ...{ pageType: 'NewTheorderdetails', isFuzzy: '1', orgShow: true, isShowShipper: true },
+      },
+      portions: [],
+      refuse,
+    };
+  });
+}

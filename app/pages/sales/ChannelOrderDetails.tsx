@@ -1,0 +1,110 @@
+import type { Id } from '../../api/records/common';
+import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/orders';
+import {
+  type Action,
+  Card,
+  Code,
+  DetailScreen,
+  Facts,
+  type Goods,
+  GoodsCard,
+  NavigationService,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
+import { saleBy } from './detail/sold';
+import { goodsOf } from './goods';
+import { reject } from './review/reject';
+
+interface Order extends SalesOrderDetail {
+  /** The distributor's store that shows them. */
+  yjStoreName?: string;
+  yjStoreCode?: string;
+  deliveryTypeTitleValue?: string;
+  dealerCode?: string;
+}
+
+const lineOf = (line: SalesOrderLine, order: Order): Goods => {
+  const { borderedQty = 0, backnowledgedQty = 0, brand, colour } = line;
+  return {
+    ...goodsOf(line, order, ['翎澈']),
+    specs: [brand, colour, '专卖店样机', line.volume && volume(line.volume)],
+    asSent: true,
+    quantity: borderedQty,
+    counts: [
+      ['已取消', borderedQty - backnowledgedQty],
+      ['已审核', backnowledgedQty],
+    ],
+    zeros: true,
+  };
+};
+
+/** The agent has no samples in stock: it buys them from the maker for the distributor's store. */
+function buy(order: Order) {
+  const { customerCode, purchaseNum, orgId, orgName, supplierName } = order;
+  NavigationService.navigate('ConfirmOrder', {
+    orderCode: `${customerCode}_${purchaseNum}`,
+    shopKdvCode: order.yjStoreCode,
+    mdmCode: order.dealerCode,
+    remark: order.message,
+    currentGoods: order.salesOrderItem.map(line => ({
+      ...line,
+      ...{ operateFlag: '1', productInfoId: line.productCode, orgId },
+      agentAndSupplier: `${orgName}-${supplierName}`,
+    })),
+  });
+}
+
+const isOpen = ({ statusName }: Order) => statusName === '待代理商审核';
+
+const actions: Action<Order>[] = [
+  {
+    label: '驳回',
+    when: isOpen,
+    confirm: '确认是否驳回?',
+    run: reject,
+    done: '审核驳回成功',
+  },
+  { label: '去采购', main: true, when: isOpen, run: buy },
+];
+
+/** Models that a distributor wants to put on display. */
+export default function ChannelOrderDetails() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title="样机订单审核"
+      load={() => saleBy<Order>('findSalesOrderDetail', id, 'dealer')}
+      reloadOn="focus"
+      actions={actions}
+    >
+      {order => (
+        <>
+          <Card title="基本信息" right={order.statusName}>
+            <Code>{order.documentNum}</Code>
+            <Facts
+              rows={[
+                ['订单类型：', '样机订单'],
+                ['订单来源：', order.dataSourceValue],
+                ['出样门店：', order.yjStoreName],
+                ['供应商：', `${order.orgName}-${order.supplierName}`],
+                ['订单备注：', order.message],
+              ]}
+            />
+          </Card>
+          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+          <Card title="收货信息">
+            <Facts
+              rows={[
+                ['收货地址：', order.address],
+                ['联系人：', `${order.contact}-${order.contactInfo}`],
+                ['配送方式：', order.deliveryTypeTitleValue],
+                ['退货状态：', '--'],
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,93 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { takePart } from '../../../server/standin/world/participations';
+import { toApprove } from '../../../server/standin/world/sales';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import NewTheorderdetails from './NewTheorderdetails';
+
+type Before = NonNullable<NonNullable<Parameters<typeof openScreen>[1]>['before']>;
+
+/** What the distributor has ordered: 2 pieces, which lie in the shared warehouse. */
+async function open(before?: Before) {
+  const params: { id?: number } = {};
+  const { standin } = await openScreen(NewTheorderdetails, {
+    account: 'agent',
+    params,
+    before(standin) {
+      const [order] = toApprove(standin.world, 502);
+      params.id = order?.id;
+      before?.(standin);
+    },
+  });
+  await screen.findByText('审核通过');
+  const order = standin.world.orders.find(({ id }) => id === params.id);
+  if (!order) throw new Error('Nothing waits');
+  return { standin, order };
+}
+
+const enter = (quantity: string) => {
+  const field = screen.getByLabelText('数量');
+  fireEvent.changeText(field, quantity);
+  fireEvent(field, 'blur');
+};
+
+test('what is served in part is asked about, sent as it stands, and approved once', async () => {
+  const { standin, order } = await open(({ faults }) =>
+    faults.add({ on: 'examPurchaseOrder', times: 1, refuse: '系统繁忙' }),
+  );
+  await press('审核通过');
+  await screen.findByText('合计出库数要大于0');
+  await press('共享仓快速满足');
+  enter('3');
+  await press('审核通过');
+  await screen.findByText('明细中出库数量不可超过下单数量');
+  enter('1');
+  await press('审核通过');
+  await screen.findByText(/出库数量小于分销商下单数量,未满足的部分将作废/);
+  await press('确定');
+  await screen.findByText('系统繁忙');
+  await press('知道了');
+  await press('审核通过');
+  await press('确定');
+  await screen.findByText('待发货');
+  expect(screen.queryByText('审核通过')).toBeNull();
+  expect(order.lines).toMatchObject([{ quantity: 2, cancelled: 1 }]);
+  expect(standin.sent('examPurchaseOrder')[0]?.fields).toMatchObject({
+    ...{ account: 'V8002001', salesOrderId: order.id },
+    orderItem: [{ backnowledgedQty: 1, wmrOutWarehouse: 'TC3702', invStatus: '10' }],
+  });
+});
+
+test("what goes to an end user's door leaves no warehouse of the agent's own", async () => {
+  await open(({ world }) => {
+    const [order] = toApprove(world, 502);
+    if (order) order.deliveryCode = '04';
+  });
+  await press('自有仓快速满足');
+  await screen.findByText('直配订单请从共享仓发货');
+  expect(screen.queryByLabelText('数量')).toBeNull();
+});
+
+test('a rejected order gives its activity the pieces back, and its list follows', async () => {
+  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const { standin, order } = await open(({ world, faults }) => {
+    const [order] = toApprove(world, 502);
+    const [offer] = world.activities[0]?.lines ?? [];
+    const [claim] = takePart(world, 503, [{ id: offer?.id, quantity: 2 }]);
+    if (!order?.lines[0] || !offer || !claim) throw new Error('Nothing was claimed');
+    order.lines[0].productId = offer.productId;
+    claim.ordered = 2;
+    order.activity = { activityName: '开门红', userActivityCode: claim.code };
+    faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+  });
+  await press('驳回');
+  await press('确定');
+  await screen.findByText('订单已驳回，活动数量未退回：活动繁忙');
+  await press('重新退回');
+  await screen.findByText('审核驳回成功');
+  expect(opened).toHaveBeenCalledWith('Orderreview');
+  expect(standin.sent('rejectPurchaseOrder')).toHaveLength(1);
+  expect(order.done.rejected).toBeTruthy();
+  expect(standin.world.participations[0]?.ordered).toBe(0);
+});

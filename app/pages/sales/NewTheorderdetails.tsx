@@ -1,0 +1,77 @@
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  Code,
+  Facts,
+  FormScreen,
+  isShared,
+  NavigationService,
+  pledgeField,
+  stockLines,
+  useParams,
+} from '../../ComponentLibrary';
+import { questionOf, refusalOf } from './review/approval';
+import { reject } from './review/reject';
+import { approve, type Review, reviewOf } from './review/review';
+
+/** What is known of an order once it has been decided on. */
+const decided = ['examined', 'disagreed', 'refused', 'freeze', 'intransit', 'shipped', 'finished'];
+
+const hasLeft = ({ order }: Review) =>
+  order.salesOrderItem
+    .flatMap(({ outItems = [] }) => outItems)
+    .some(({ bactualQty }) => Number(bactualQty));
+
+/** An order that a distributor placed with this agent, who says from which stock it is served. */
+export default function NewTheorderdetails() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <FormScreen<Review, { msg: string }>
+      title="分销订单审核"
+      load={() => reviewOf(id)}
+      header={({ order }) => (
+        <Card title="基本信息" right={order.statusName}>
+          <Code>{order.documentNum}</Code>
+          <Facts
+            rows={[
+              ['分销商', `${order.customerCode}-${order.customerName}`],
+              ['下单时间', order.documentDate],
+              ['活动名称', order.activityName, { when: order.activityName }],
+              ['配送方式', order.deliveryModeName],
+              ['收货地址', order.address],
+              ['订单备注', order.message],
+            ]}
+          />
+        </Card>
+      )}
+      fields={[
+        stockLines('出库', { nothing: '合计出库数要大于0' }),
+        {
+          ...pledgeField<Review>(),
+          shown: ({ pledged, lines }) =>
+            pledged && lines.some(({ portions }) => portions.some(isShared)),
+        },
+      ]}
+      locked={({ order }) => decided.includes(order.status)}
+      checks={[[({ lines }) => refusalOf(lines), '']]}
+      confirm={({ lines }) => questionOf(lines)}
+      sendLabel="审核通过"
+      send={approve}
+      refusal="审核失败"
+      done={({ msg }) => msg}
+      second={{
+        label: '驳回',
+        checks: [[hasLeft, '出库数量不能大于0！']],
+        confirm: '确认是否驳回?',
+        async send({ order }) {
+          await reject(order);
+          if (order.activityName) NavigationService.navigate('Orderreview');
+        },
+        refusal: '审核驳回失败',
+        done: '审核驳回成功',
+      }}
+      again
+      lookAt="分销订单审核"
+    />
+  );
+}

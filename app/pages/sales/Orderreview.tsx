@@ -1,0 +1,103 @@
+import { dms, pages } from '../../api';
+import type { SalesOrder } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  blank,
+  dateRange,
+  Facts,
+  GoodsLines,
+  ListScreen,
+  money,
+  NavigationService,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { goodsOf, linesOf } from './goods';
+import { kindOf } from './kindOf';
+import { Reminder } from './Reminder';
+import { SaleCard } from './SaleCard';
+
+interface Order extends SalesOrder {
+  /** The order to which the parts of a package belong. */
+  packageMainNum?: string;
+}
+
+const criteria = [
+  text('订单号', 'documentNum'),
+  text('客户名称', 'customerName'),
+  dateRange('单据日期', 'startDate', 'endDate'),
+  text('下单员', 'sellerName'),
+];
+const unasked = { ...blank(criteria), purchaseNum: '' };
+
+const packages = ['套购', '跨品类套购', '组合购'];
+
+const details: Action<Order> = {
+  label: '查看详情',
+  run: ({ id, isProtoType, purchaseNum: isFx, salesOrderItem }) =>
+    NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', {
+      ...{ id, isFx },
+      productCode: salesOrderItem.map(({ productCode }) => productCode),
+    }),
+};
+
+const notesOf = (retainer: number | undefined, { isProtoType }: Order) =>
+  retainer ? [isProtoType && '专卖店样机', `定金 ¥${money(retainer)}`] : [];
+
+/** What distributors have ordered from this agent, who has to decide on it. */
+export default function Orderreview() {
+  const { title = '分销订单审核' } = useParams<{ title: string }>();
+  return (
+    <ListScreen<Order>
+      title={title}
+      header={<Reminder />}
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(
+          dms(
+            'findSalesOrderExamList',
+            {
+              terms: { ...unasked, ...terms },
+              page: { pageNo, pageSize: 10 },
+              _loading: true,
+            },
+            { as: 'dealer' },
+          ),
+        )
+      }
+      row={order => (
+        <SaleCard
+          order={order}
+          tags={[kindOf(order), !!order.isProtoType && '样机订单', order.deliveryModelName]}
+          marks={[order.discountTypeName]}
+        >
+          <Facts
+            small
+            rows={[
+              [
+                '主单号：',
+                order.packageMainNum,
+                {
+                  when:
+                    order.activityName &&
+                    order.packageMainNum &&
+                    packages.includes(order.discountTypeName ?? ''),
+                },
+              ],
+            ]}
+          />
+          <GoodsLines
+            goods={linesOf(order).map(line => ({
+              ...goodsOf(line, order, ['翎澈']),
+              notes: notesOf(line.retainer, order),
+            }))}
+          />
+          <Actions of={[details]} row={order} />
+        </SaleCard>
+      )}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

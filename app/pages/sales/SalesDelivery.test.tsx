@@ -1,0 +1,53 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { saleNum } from '../../../server/standin/world/orders';
+import { toIssue } from '../../../server/standin/world/sales';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import SalesDelivery from './SalesDelivery';
+
+test('only what needs no review leaves together with others, and a refusal shows what has left', async () => {
+  const { standin } = await openScreen(SalesDelivery, { account: 'agent' });
+  const { world } = standin;
+  const ready = toIssue(world, 502).filter(({ dataSource }) => !dataSource);
+  await screen.findAllByText('出库');
+  await press('批量出库');
+  await screen.findByText('请选择出库货物');
+  await press('全选');
+  const loads = standin.sent('findSalesOrderOutList').length;
+  standin.faults.add({ on: 'salesOrderBatchOut', times: 1, refuse: '部分订单出库失败' });
+  await press('批量出库');
+  await screen.findByText('部分订单出库失败');
+  await waitFor(() => expect(standin.sent('findSalesOrderOutList')).toHaveLength(loads + 1));
+  await press('批量出库');
+  await screen.findByText('出库成功');
+  expect(standin.sent('salesOrderBatchOut').at(-1)?.fields).toMatchObject({
+    salesOrderIds: ready.map(({ id }) => id),
+  });
+  expect(toIssue(world, 502).every(({ dataSource }) => dataSource)).toBe(true);
+});
+
+test.each([
+  ['user', 'RetailordersNewTamsel'],
+  ['job', 'RetailordersNewPeldrin'],
+  ['O2O', 'RetailordersNewO2O'],
+])('a sale from "%s" is looked through on a page of its own', async (source, route) => {
+  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const { standin } = await openScreen(SalesDelivery, {
+    before({ world }) {
+      world.orders = toIssue(world, 501).filter(({ dataSource }) => dataSource === source);
+    },
+  });
+  const [order] = standin.world.orders;
+  await screen.findByText('出库');
+  await press('出库');
+  if (source === 'O2O') {
+    await screen.findByText(/请及时补充快递单号/);
+    await press('确定');
+  }
+  expect(opened).toHaveBeenCalledWith(route, {
+    id: order?.id,
+    documentNum: order && saleNum(order),
+  });
+  expect(standin.sent('salesOrderBatchOut')).toEqual([]);
+});

@@ -1,0 +1,174 @@
+import { dms, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { SalesOrder, SalesOrderLine } from '../../api/records/orders';
+import {
+  type Action,
+  Actions,
+  blank,
+  choice,
+  confirm,
+  dateRange,
+  type Goods,
+  GoodsLines,
+  ListScreen,
+  NavigationService,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { goodsOf, linesOf } from './goods';
+import { Reminder } from './Reminder';
+import { releaseOrder } from './releaseOrder';
+import { SaleCard } from './SaleCard';
+
+/** Pieces that are kept for a line, and where they lie. */
+interface Kept {
+  wmrWarehouseName?: string;
+  qty?: Id;
+  material?: string;
+  invStatusName?: string;
+  invStatusTypeName?: string;
+}
+
+interface Order extends SalesOrder {
+  salesOrderItem: (SalesOrderLine & { notReleaseds?: Kept[] })[];
+  warehouseName?: string;
+  /** Its pieces are scanned one by one, elsewhere. */
+  isScan?: boolean | string;
+}
+
+const types: Record<string, string> = {
+  normal: '渠道订单',
+  retail: '零售订单',
+  purchase: '分销商采购订单',
+};
+const bar = [
+  choice('单据状态', 'status', {
+    submitted: '已提交',
+    part_shipped: '部分出库',
+    examined: '待发货',
+  }),
+  choice('订单类型', 'documentType', types),
+];
+const criteria = [
+  text('订单号', 'documentNum'),
+  text('客户编码', 'customerCode'),
+  text('客户名称', 'customerName'),
+  text('仓库编码', 'warehouseCode'),
+  text('仓库名称', 'warehouseName'),
+  dateRange('单据日期', 'startDate', 'endDate'),
+  text('业务员', 'sellerName'),
+];
+const unasked = blank([...bar, ...criteria]);
+
+const hints = [
+  '1.确认发货后,将对消费者展示“已发货”,请及时发货;',
+  '2.确认发货后即完成零售出库,请勿在岚隼重复提报销量;',
+  '3.请及时补充快递单号,以便消费者查询;',
+];
+
+/** Sales that nobody at the dealer has entered are looked through on a page of their own. */
+function reviewOf({ orderLabels, dataSource }: Order) {
+  if (orderLabels === '用户录入') return 'RetailordersNewTamsel';
+  if (dataSource === 'job') return 'RetailordersNewPeldrin';
+  return dataSource === 'O2O' ? 'RetailordersNewO2O' : undefined;
+}
+
+const isWaiting = ({ backnowledgedQty, shippedBqty }: SalesOrderLine) =>
+  Number(backnowledgedQty) > Number(shippedBqty ?? 0);
+
+function refuse(order: Order) {
+  if (reviewOf(order)) return '该订单需单独审核出库';
+  return order.salesOrderItem.some(isWaiting) ? undefined : '该订单已全部出库';
+}
+
+const issue = (orders: Order[]) =>
+  dms('salesOrderBatchOut', { salesOrderIds: orders.map(({ id }) => id) });
+
+const issued = ({ message, msg }: { message?: string; msg: string }) => message || msg;
+
+/** One sale: by its review where it has one. */
+async function send(order: Order) {
+  const review = reviewOf(order);
+  if (!review) return issue([order]);
+  const { id, documentNum } = order;
+  const hint = { title: '提示', content: hints.join('\n'), cancel: '我再想想' };
+  if (review !== 'RetailordersNewO2O' || (await confirm(hint)))
+    NavigationService.navigate(review, { id, documentNum });
+  return false;
+}
+
+const actions: Action<Order>[] = [
+  {
+    label: '取消审核',
+    when: ({ canReleaseReserve }) => isOne(canReleaseReserve),
+    confirm: { content: '您确定要取消审核该订单吗？', cancel: '我再想想' },
+    run: releaseOrder,
+    done: '取消成功',
+  },
+  { label: '出库', main: true, run: send, done: issued, inParts: true },
+];
+
+function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
+  const partly = order.status === '部分出库';
+  return {
+    ...goodsOf(line, order, ['翎澈']),
+    asSent: true,
+    onPress: undefined,
+    counts: partly ? [['已出库', line.shippedBqty]] : [],
+    zeros: true,
+    notes: line.notReleaseds?.map(kept =>
+      [
+        `仓库：${kept.wmrWarehouseName}  出库：${kept.qty}`,
+        `${kept.material ?? ''}  ${kept.invStatusName ?? ''}${kept.invStatusTypeName ?? ''}`,
+      ].join('\n'),
+    ),
+  };
+}
+
+/** What has to leave the dealer's warehouses. */
+export default function SalesDelivery() {
+  const { title = '销售出库' } = useParams<{ title: string }>();
+  return (
+    <ListScreen<Order>
+      title={title}
+      header={<Reminder />}
+      bar={bar}
+      drawer={criteria}
+      drawerAlone
+      load={(terms, pageNo) =>
+        pages(
+          dms('findSalesOrderOutList', {
+            terms: { ...unasked, ...terms },
+            page: { pageNo, pageSize: 10 },
+            _loading: true,
+          }),
+        )
+      }
+      row={order => (
+        <SaleCard
+          order={order}
+          tags={[
+            ...(order.orderLabels?.split(',') ?? []),
+            types[order.documentType] ?? order.documentType,
+            order.deliveryModelName,
+            order.warehouseName,
+          ]}
+          marks={[order.discountTypeName]}
+        >
+          <GoodsLines goods={linesOf(order).map(line => lineOf(line, order))} />
+          <Actions of={actions} row={order} />
+        </SaleCard>
+      )}
+      batch={{
+        when: ({ isScan }) => !isScan,
+        refuse,
+        actions: [
+          { label: '批量出库', none: '请选择出库货物', run: issue, done: issued, inParts: true },
+        ],
+      }}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

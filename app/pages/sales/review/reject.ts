@@ -1,0 +1,28 @@
+import { dms } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { SalesOrderLine } from '../../../api/records/orders';
+import { giveClaimBack } from '../../../ComponentLibrary';
+
+interface Rejected {
+  id: Id;
+  activityName?: string;
+  userActivityCode?: string;
+  purchaseNum?: string;
+  salesOrderItem: Pick<SalesOrderLine, 'productCode' | 'backnowledgedQty'>[];
+}
+
+/** Turns a distributor's order down. What it had claimed of an activity can then be ordered again. */
+export async function reject(order: Rejected) {
+  const { id, activityName, userActivityCode, purchaseNum, salesOrderItem } = order;
+  await dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
+  if (!activityName) return;
+  await giveClaimBack({
+    ...{ ended: '订单已驳回', lookAt: '分销的认购' },
+    userActivityCode,
+    dmsOrderCode: purchaseNum,
+    lines: salesOrderItem.map(({ productCode, backnowledgedQty: quantity }) => ({
+      productCode,
+      quantity,
+    })),
+  });
+}

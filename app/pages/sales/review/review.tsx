@@ -1,0 +1,107 @@
+import type { Id } from '../../../api/records/common';
+import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
+import {
+  type Goods,
+  GoodsTotals,
+  money,
+  type Pledge,
+  type Portion,
+  pledgeOf,
+  type StockLine,
+  serving,
+  submitStock,
+  volume,
+  warehouses,
+} from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { saleBy } from '../detail/sold';
+import { goodsOf } from '../goods';
+
+interface OrderedLine extends SalesOrderLine {
+  zzprdmodel?: string;
+  materialGroupCode?: string;
+  /** What has left for it already. */
+  outItems?: { bactualQty?: number }[];
+}
+
+interface Order extends SalesOrderDetail {
+  id: Id;
+  orgCode?: string;
+  kdvCode?: string;
+  engineeringCode?: string;
+  userActivityCode?: string;
+  salesOrderItem: OrderedLine[];
+}
+
+type ReviewLine = StockLine & { of: OrderedLine };
+
+/** A distributor's order, and from which stock the agent would serve it. */
+export interface Review extends Pledge {
+  order: Order;
+  lines: ReviewLine[];
+}
+
+function lineGoods(line: OrderedLine, order: Order): Goods {
+  const { zzprdmodel, model, retainer } = line;
+  const goods = {
+    ...goodsOf(line, order, ['翎澈']),
+    name: zzprdmodel ?? model,
+    specs: [line.brand, line.colour, volume(line.volume)],
+    notes: [retainer && `定金:￥${money(retainer)}`],
+    counts: [
+      ['已审核', line.backnowledgedQty],
+      ['已取消', line.cancelQty],
+    ] as Goods['counts'],
+    zeros: true,
+  };
+  const series = order.activityName ? (['翎澈', '专供'] as const) : [];
+  return { ...goods, children: <GoodsTotals goods={[goods]} series={[...series]} /> };
+}
+
+export async function reviewOf(id?: Id): Promise<Review> {
+  const order = await saleBy<Order>('findSalesOrderDetail', id, 'dealer');
+  const { salesOrderItem: lines, deliveryMode } = order;
+  const [stock, pledge] = await Promise.all([
+    serving(
+      order,
+      lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
+      // It goes to an end user's door, and only the shared warehouses bring it there.
+      ({ wmrWarehouseType: type }) =>
+        deliveryMode === '04' && `${type}` === warehouses.own
+          ? '直配订单请从共享仓发货'
+          : undefined,
+    ),
+    pledgeOf(),
+  ]);
+  return {
+    ...pledge,
+    order,
+    lines: stock.map((served, at) => {
+      const of = lines[at] as OrderedLine;
+      return { ...served, of, goods: lineGoods(of, order) };
+    }),
+  };
+}
+
+/** What leaves the stock, as the gateway writes it. */
+const written = ({ productCode }: SalesOrderLine, { stock, quantity }: Portion) => ({
+  productCode,
+  backnowledgedQty: quantity,
+  wmrOutWarehouse: stock?.wmrWarehouse ?? '',
+  invStatus: stock?.invStatusId ?? '',
+  invStatusType: stock?.invStatusType ?? '',
+  materialCode: stock?.materialCode ?? stock?.dmsProductModel?.materialCode ?? '',
+  priceGroupNumber: stock?.priceGroupNumber,
+  ownerNumber: isOne(stock?.isChooseOwnerNumber) ? stock?.ownerNumber : '',
+});
+
+export const approve = ({ order, lines }: Review) =>
+  submitStock(
+    'examPurchaseOrder',
+    {
+      salesOrderId: order.id,
+      orderItem: lines.flatMap(({ of, portions }) => portions.map(portion => written(of, portion))),
+      _loading: true,
+    },
+    { as: 'dealer' },
+  );

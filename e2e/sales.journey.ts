@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { freeOf } from '../server/standin/world/stock';
+import { journey } from './journey';
+
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first();
+
+journey(
+  'what a distributor orders and its agent approves in part leaves the stock once',
+  async ({ page, standin, phone, open, signIn, shot }) => {
+    const { world } = standin;
+    const shelf = world.stock.find(
+      line => line.customerId === 502 && line.wmrWarehouse === 'TC3702' && freeOf(world, line) > 3,
+    );
+    if (!shelf) throw new Error('The agent has nothing left');
+    const before = shelf.totalBig;
+    world.cart = [{ id: 1, customerId: 503, productId: shelf.productId, quantity: 3 }];
+
+    await signIn('fx');
+    await open('/cart');
+    await page.getByRole('checkbox', { name: '全选' }).tap();
+    await button(page, '立即下单').tap();
+    await button(page, '提交订单').tap();
+    await button(page, '确定').tap();
+    await page.getByRole('heading', { name: '提交成功' }).waitFor();
+    const [order] = world.orders;
+
+    const agent = await (await phone('agent')).newPage();
+    await agent.goto('/Orderreview');
+    await button(agent, '查看详情').tap();
+    await agent.getByText('已审核(3)').waitFor();
+    await button(agent, '共享仓快速满足').tap();
+    const quantity = agent.getByLabel('数量', { exact: true });
+    await quantity.fill('2');
+    await quantity.blur();
+    await button(agent, '审核通过').tap();
+    await agent.getByText(/未满足的部分将作废/).waitFor();
+    await shot('sales: approved in part', agent);
+    await button(agent, '确定').tap();
+    await agent.getByText('待发货', { exact: true }).waitFor();
+    assert.equal(shelf.totalBig, before);
+
+    // Nobody hears that it has left: the list knows.
+    standin.faults.add({ on: 'salesOrderBatchOut', times: 1, lost: 'answer', instead: 502 });
+    await agent.goto('/SalesDelivery');
+    const number = agent.getByText(`${order?.code.replace(/^[A-Z]+/, 'XSDD')}`);
+    await number.waitFor();
+    await button(agent, '出库').tap();
+    await number.waitFor({ state: 'detached' });
+    assert.equal(shelf.totalBig, before - 2);
+    assert.deepEqual(
+      order?.lines.map(({ quantity, cancelled }) => [quantity, cancelled]),
+      [[3, 1]],
+    );
+
+    await page.goto('/ChannelPurchaseOrder');
+    await page
+      .getByText(/^待收货/)
+      .first()
+      .waitFor();
+  },
+);
