@@ -1,4 +1,9 @@
 import { registerRootComponent } from 'expo';
-import App from './app/App';
+import './app/api/coreCalls';
+import { App } from './app/App';
+import { startUp } from './app/core/startUp';
+import { meanwhile } from './app/platform/meanwhile';
 
-registerRootComponent(App);
+// The back end is asked about the kept session first. Its answer comes while the program is read.
+startUp();
+meanwhile(() => registerRootComponent(App));

@@ -1,8 +1,7 @@
 import { LogBox } from 'react-native';
-import './api';
 import { Tabbar } from './business/menus/Tabbar';
-import { Root, startUp } from './core/Root';
-import { register } from './core/router/registry';
+import { Root } from './core/Root';
+import { loadPage, register } from './core/router/registry';
 import { devPages, pages, tabs } from './pages/registry';
 
 // Warnings stand in the console; over the page they would cover what is being built.
@@ -11,8 +10,9 @@ if (__DEV__) LogBox.ignoreAllLogs();
 const allPages = { ...pages, ...devPages };
 
 register(allPages);
-startUp(tabs.home);
+// Its code is here already: it is drawn at once.
+loadPage(tabs.home);
 
-export default function App() {
+export function App() {
   return <Root pages={allPages} tabs={tabs} Tabbar={Tabbar} />;
 }

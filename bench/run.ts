@@ -54,7 +54,9 @@ async function main() {
   const app = await serve(await buildApp());
   const empty = await serve(await build('empty'));
   const list = await serve(await build('list'));
-  const browser = await openBrowser();
+  // Under a tool's eyes a browser reads the whole program again for the line of an error that a
+  // library catches. No user waits for that.
+  const browser = await openBrowser('--js-flags=--no-enable-lazy-source-positions');
 
   for (const [where, on] of Object.entries({
     'This machine': here,

@@ -1,4 +1,4 @@
-import { backEnd } from '../core/backEnd';
+import './coreCalls';
 import { dmsEndpoints } from './dms';
 import { eStatementEndpoints } from './eStatement';
 import { accountsEndpoints } from './main/accounts';
@@ -51,6 +51,3 @@ export const DmsGatewayClient = dmsEndpoints;
 export const StoreInspectionClient = storeInspectionEndpoints;
 export const EStatementClient = eStatementEndpoints;
 export const PolicyRebateClient = policyRebateEndpoints;
-
-// The core makes a few calls by itself.
-Object.assign(backEnd, MainApiClient satisfies typeof backEnd);

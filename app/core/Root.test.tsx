@@ -3,7 +3,8 @@ import { StrictMode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { backEnd } from './backEnd';
 import { Text } from './controls/Text';
-import { Root, startUp } from './Root';
+import { Root } from './Root';
+import { startUp } from './startUp';
 import { session, setUserInfo } from './store';
 
 const home = { load: async () => ({ default: () => <Text>the home tab</Text> }) };
@@ -16,7 +17,7 @@ test('the app starts once, and keeps its login alive while it is in front', asyn
   const asked = jest.fn().mockResolvedValue({});
   backEnd.menu_listnd_GET = asked;
 
-  startUp(home);
+  startUp();
   // React may show a root twice over to find what it leaves behind.
   render(
     <StrictMode>

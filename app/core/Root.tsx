@@ -1,26 +1,13 @@
 import { StoreProvider } from 'easy-peasy';
 import { useEffect, useState } from 'react';
-import { locationKit } from '../platform/location';
 import { push } from '../platform/push';
 import { AppStorage } from './AppStorage';
 import { startHeartbeat } from './heartbeat';
 import { Provider } from './kit';
-import { isIOS } from './PlatformFlags';
 import { onPushClicked } from './pushTarget';
 import { Router, type RouterProps } from './router/Router';
-import { loadPage, type Page } from './router/registry';
-import { settings } from './settings';
 import { setUserInfo, store } from './store';
 import { UpdateRestart } from './UpdateRestart';
-
-/** What begins before anything is drawn: the first page's code comes while the session is checked. */
-export function startUp(first?: Page) {
-  if (first) loadPage(first).catch(() => {});
-  const { systemModel } = store.getActions();
-  locationKit.init(isIOS ? settings.mapKeyIos : settings.mapKeyAndroid);
-  systemModel.initLoad();
-  setTimeout(() => systemModel.setSplashVisible(false), 1000);
-}
 
 function firstShow() {
   push.clientId().then(

@@ -52,7 +52,7 @@ export async function compress(folder) {
       const file = path.join(entry.parentPath ?? entry.path, entry.name);
       const plain = await readFile(file);
       const params = {
-        [constants.BROTLI_PARAM_QUALITY]: 9,
+        [constants.BROTLI_PARAM_QUALITY]: 11,
         [constants.BROTLI_PARAM_SIZE_HINT]: plain.length,
       };
       await writeFile(`${file}.br`, await promisify(brotliCompress)(plain, { params }));

@@ -1,6 +1,7 @@
+import { SafeAreaProviderCompat } from '@react-navigation/elements';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Column } from './Column';
 import { LayerHost } from './layers';
@@ -8,7 +9,8 @@ import { LayerHost } from './layers';
 /** What toasts and popups need around the app: they are drawn in it, over its children. */
 export const Provider = ({ children }: { children: ReactNode }) => (
   <Column>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    {/* With a first guess of the window, a browser draws before it has measured it. */}
+    <SafeAreaProvider initialMetrics={SafeAreaProviderCompat.initialMetrics}>
       <View style={[s.uf1, s.uof]}>
         {children}
         <LayerHost />

@@ -14,6 +14,8 @@ export * from './types';
 
 // Requests that screens send by themselves wait no longer either.
 axios.defaults.timeout = 60_000;
+// No back end asks for this token, and a browser holds every request back until it has looked for it.
+axios.defaults.withXSRFToken = false;
 
 /** Headers carry ASCII only; a device's brand or an account's name may hold more. */
 const ascii = (text: string) => text.replace(/[^ -~]+/g, encodeURIComponent);

@@ -1,0 +1,4 @@
+/** Lets what was begun go out first: a browser sends nothing while a script runs. */
+export const meanwhile = (run: () => void) => {
+  setTimeout(run);
+};
