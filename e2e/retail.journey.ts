@@ -78,7 +78,12 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   await button(page, '提交').tap();
   await button(page, '确定').tap();
   await page.getByText('提交结果未知，请先到“销售订单查询”确认').waitFor();
-  await button(page, '知道了').tap();
+  await button(page, '查看销售订单查询').tap();
+  const [sold] = world.orders;
+  assert(sold && world.orders.length === before + 1);
+  await page.getByText(saleNum(sold)).waitFor();
+  await shot('retail found');
+  await button(page, '返回').tap();
   await button(page, '提交').tap();
   await button(page, '确定').tap();
   await page.getByText(/没有该记录。需要重新提交吗/).waitFor();

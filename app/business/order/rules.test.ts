@@ -239,6 +239,23 @@ test('what is known of a user never replaces what was entered meanwhile', () => 
   });
 });
 
+test('goods go to where a known user lives, unless another address was typed meanwhile', () => {
+  const asked = { contact: '', gender: '', regions: {}, street: '门店地址' };
+  const user = {
+    userName: '林晓',
+    provinceCode: '37',
+    provinceName: '山东省',
+    address: '云岭路18号',
+  };
+  const found = (now: object) =>
+    withKnownUser({ ...asked, ...now }, asked, user, { usual: { labels: [] }, home: true });
+  expect(found({})).toEqual({
+    ...{ contact: '林晓', gender: '2', labels: [], street: '云岭路18号' },
+    regions: { province: { key: '37', name: '山东省' } },
+  });
+  expect(found({ street: '香港中路' })).not.toHaveProperty('street');
+});
+
 test.each([
   [{ canUseMoney: 100, totalMoney: 100 }, true, true],
   [{ canUseMoney: 99, totalMoney: 100 }, true, false],

@@ -41,11 +41,7 @@ const complete = (community: boolean): Check<Sale>[] => [
   ...checks.customer,
   checks.gender,
   [({ source }) => !source && !community, '请选择用户来源'],
-  checks.labels,
-  checks.town,
-  checks.street,
-  ...checks.delivery,
-  ...checks.tradeIn,
+  ...checks.destination,
 ];
 
 /** What a store sells to somebody who stands in it. */

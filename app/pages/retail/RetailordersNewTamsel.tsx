@@ -28,11 +28,7 @@ const complete = [
   ...checks.goods,
   ...checks.customer,
   checks.gender,
-  checks.labels,
-  checks.town,
-  checks.street,
-  ...checks.delivery,
-  ...checks.tradeIn,
+  ...checks.destination,
 ];
 
 /** What a consumer ordered by himself gets its stock from the dealer, or from the dealer's agent. */

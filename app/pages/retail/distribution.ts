@@ -21,6 +21,7 @@ import {
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { today } from './sale/sale';
+import { type SavedItem, savedLine } from './sale/saved';
 
 /** Another dealer that buys from this one. */
 export interface Customer {
@@ -104,34 +105,6 @@ export async function knownOf({ customer }: Distribution): Promise<Partial<Distr
   return { ...known, addresses, address: first?.regionStatus === 'A' ? first : undefined };
 }
 
-interface Item {
-  productCode: Id;
-  productName: string;
-  model: string;
-  colour?: string;
-  bigUom?: string;
-  borderedQty: Id;
-  bprice: Id;
-  invStatus: string;
-  itemId: Id;
-}
-
-async function lineOf(item: Item): Promise<Line> {
-  const { productCode, productName, model, colour, bigUom: uom } = item;
-  const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
-  const grades = await options(asked, { from: 'invStatus' });
-  const grade = grades.find(({ key }) => `${key}` === `${item.invStatus}`);
-  return {
-    stock: {
-      ...{ productCode, productName, model, colour, uom },
-      ...{ invStatusId: grade?.key, invStatusName: grade?.name },
-    },
-    quantity: Math.round(Number(item.borderedQty)),
-    price: `${item.bprice}`,
-    itemId: item.itemId,
-  };
-}
-
 /** A new order, or one that was saved before. */
 export async function begin(salesOrderId?: Id): Promise<Distribution> {
   const order = await blank();
@@ -140,7 +113,7 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
   const { customerCode, customerName, legalPerson } = saved;
   const [known, lines] = await Promise.all([
     billTosOf(customerCode),
-    Promise.all<Line>((saved.salesOrderItem ?? []).map(lineOf)),
+    Promise.all<Line>((saved.salesOrderItem ?? []).map((item: SavedItem) => savedLine(item, as))),
   ]);
   return {
     ...order,

@@ -32,6 +32,7 @@ interface House {
   month: string;
   labels: { key: number; name: string }[];
   guide?: { key: number; name: string };
+  floor?: { key: number; name: string };
   store?: { key: number; name: string };
   appliances: Appliance[];
   pictures: UploadItem[];
@@ -91,10 +92,19 @@ const fields: Field<House>[] = [
     options: names('新居', '换新', '关注价格'),
   },
   {
+    kind: 'chips',
+    key: 'floor',
+    label: '电梯',
+    // Few and short: beside the label; a second tap gives the choice back.
+    ...{ beside: true, toggle: true },
+    options: names('有', '无'),
+  },
+  {
     kind: 'choice',
     key: 'store',
     label: '门店',
     options: names('旗舰店', '已关闭的店'),
+    tags: ({ key }) => (key === 1 ? [['专卖', '#18D1BC']] : []),
     // The guide comes with the store; a store without one isn't chosen at all.
     follow: async ({ store }) => {
       await sleep(500);

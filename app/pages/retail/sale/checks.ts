@@ -99,3 +99,6 @@ export const tradeIn: Check<Sale>[] = when(
   [({ oldKind }) => !oldKind, '请选择旧机品类'],
   [({ oldWay }) => !oldWay, '请选择旧机处理途径'],
 );
+
+/** Of what kind the customer is, where that is, and all that hangs on it. */
+export const destination = [labels, town, street, ...delivery, ...tradeIn];

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dms, type Option, options, optionsOf } from '../../../api';
+import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
 import { retailRule } from '../../../business/order/retail';
@@ -8,6 +8,7 @@ import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
 import { kinds, newSale, type Sale, type SaleLine, type Store } from './sale';
+import { option, type SavedItem, savedLine } from './saved';
 
 /** From where a sale is entered: the menu, or a community where the store looks for customers. */
 export interface EntryParams {
@@ -78,39 +79,10 @@ async function newEntry(params: Params): Promise<Sale> {
   };
 }
 
-interface Item {
-  productCode: Id;
-  productName: string;
-  model: string;
-  colour?: string;
-  bigUom?: string;
-  borderedQty: Id;
-  bprice: Id;
-  invStatus: string;
-  itemId: Id;
+async function lineOf(item: SavedItem): Promise<SaleLine> {
+  const [line, rule] = await Promise.all([savedLine(item), retailRule(item.productCode, '0')]);
+  return { ...line, rule, codes: [] };
 }
-
-/** A line as it was saved. From where it is taken is picked anew. */
-async function lineOf(item: Item): Promise<SaleLine> {
-  const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
-  const [grades, rule] = await Promise.all([
-    options(dms('getInvStatus', { productCode, _loading: true }), { from: 'invStatus' }),
-    retailRule(productCode, '0'),
-  ]);
-  const grade = grades.find(({ key }) => `${key}` === `${invStatus}`);
-  return {
-    stock: {
-      ...{ productCode, productName, model, colour, uom },
-      ...{ invStatusId: grade?.key, invStatusName: grade?.name },
-    },
-    quantity: Number(item.borderedQty),
-    price: `${item.bprice}`,
-    ...{ rule, itemId, codes: [] },
-  };
-}
-
-const option = (key: Id | undefined, name = ''): Option | undefined =>
-  key ? { key, name } : undefined;
 
 /** The same with what was saved before. */
 async function saved(entry: Sale, salesOrderId?: Id): Promise<Sale> {

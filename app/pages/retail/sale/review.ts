@@ -1,8 +1,9 @@
-import { dms, type Option } from '../../../api';
+import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { pledgeOf } from '../../../ComponentLibrary';
 import { kinds, newSale, type Sale, type SaleLine } from './sale';
+import { option } from './saved';
 
 /** A dealer that could supply what the reviewing one lacks. */
 export interface Agent {
@@ -76,9 +77,6 @@ export const fromMaker = { id: '5007687', source: '澜岳栖屿' };
 export const forNew: UserLabel = { id: 5007820, label: '旧机换新' };
 
 const region = (key = '', name = '') => (key ? { key, name } : undefined);
-
-export const option = (key?: Id, name = ''): Option | undefined =>
-  key === undefined || key === '' ? undefined : { key, name };
 
 /** What every review takes from the order. */
 export async function reviewOf(order: Reviewed, documentNum?: string): Promise<Sale> {

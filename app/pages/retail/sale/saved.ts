@@ -1,0 +1,32 @@
+import { dms, type Option, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { StockRow } from '../../../ComponentLibrary';
+
+/** A line of an order that was saved before, by the gateway's names. */
+export interface SavedItem {
+  productCode: Id;
+  productName: string;
+  model: string;
+  colour?: string;
+  bigUom?: string;
+  borderedQty: Id;
+  bprice: Id;
+  invStatus: string;
+  itemId: Id;
+}
+
+/** The line in a form. From where it is taken is picked anew. */
+export async function savedLine(item: SavedItem, as?: 'dealer') {
+  const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
+  const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
+  const grades = await options(asked, { from: 'invStatus' });
+  const grade = grades.find(({ key }) => `${key}` === `${invStatus}`);
+  const stock: StockRow = {
+    ...{ productCode, productName, model, colour, uom },
+    ...{ invStatusId: grade?.key, invStatusName: grade?.name },
+  };
+  return { stock, itemId, quantity: Math.round(Number(item.borderedQty)), price: `${item.bprice}` };
+}
+
+export const option = (key?: Id, name = ''): Option | undefined =>
+  key === undefined || key === '' ? undefined : { key, name };
