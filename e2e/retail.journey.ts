@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
+import type { RouteName } from '../app/core/NavigationService';
 import { saleNum } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
@@ -122,17 +123,26 @@ journey(
   },
 );
 
-journey('what a consumer ordered waits for stock, and leaves the dealer once', async tools => {
-  const { page, standin, open, signIn, shot } = tools;
-  const { world } = standin;
-  const ordered = world.orders.find(
-    ({ dataSource, sellerId }) => dataSource === 'user' && sellerId === 501,
+/** Opens the review of what reached the dealer from elsewhere. */
+async function openReview(
+  { page, standin, open, signIn }: Journey,
+  source: string,
+  route: RouteName,
+) {
+  const ordered = standin.world.orders.find(
+    ({ dataSource, sellerId }) => dataSource === source && sellerId === 501,
   );
   assert(ordered);
-  const documentNum = saleNum(ordered);
   await signIn();
   await open();
-  await openRoute(page, 'RetailordersNewTamsel', { id: ordered.id, documentNum });
+  await openRoute(page, route, { id: ordered.id, documentNum: saleNum(ordered) });
+  return ordered;
+}
+
+journey('what a consumer ordered waits for stock, and leaves the dealer once', async tools => {
+  const { page, standin, shot } = tools;
+  const { world } = standin;
+  const ordered = await openReview(tools, 'user', 'RetailordersNewTamsel');
   await button(page, '提交').tap();
   await page.getByText(/^商品.*未选择出库仓库/).waitFor();
   await button(page, '库存选择').tap();
@@ -151,3 +161,38 @@ journey('what a consumer ordered waits for stock, and leaves the dealer once', a
   assert(sold?.done.approved && !world.orders.includes(ordered));
   assert.equal(world.oldMachines[0]?.contacts, ordered.contact);
 });
+
+journey(
+  'what was bought in the mall leaves from two places, and not one piece more',
+  async tools => {
+    const { page, standin, shot } = tools;
+    const { world } = standin;
+    const ordered = await openReview(tools, 'O2O', 'RetailordersNewO2O');
+    const { productId, quantity = 0 } = ordered.lines[0] ?? {};
+    const pieces = page.getByRole('textbox', { name: '数量' });
+    await button(page, '自有仓快速满足').tap();
+    await pieces.first().fill('1');
+    await button(page, '共享仓快速满足').tap();
+    await pieces.nth(1).waitFor();
+    await page.getByRole('radio', { name: '送货到仓' }).tap();
+    await page.getByRole('radio', { name: '先生' }).tap();
+    await page.getByRole('checkbox', { name: '新居' }).tap();
+    await shot('mall order');
+    await button(page, '提交').tap();
+    await page.getByText('明细中出库数量需和下单数量一致').waitFor();
+    await pieces.nth(1).fill(`${quantity - 1}`);
+    await button(page, '提交').tap();
+    await button(page, '确定').tap();
+    await page.getByText('提交成功').waitFor();
+    const [sold] = world.orders;
+    assert(sold && !world.orders.includes(ordered));
+    const kept = world.reservations.filter(({ documentNum }) => documentNum === saleNum(sold));
+    assert.deepEqual(
+      kept.map(one => [one.productId, one.bigQtyLock]),
+      [
+        [productId, 1],
+        [productId, quantity - 1],
+      ],
+    );
+  },
+);

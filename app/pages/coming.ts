@@ -8,8 +8,6 @@ const titles = {
   ConfirmPayPage: '确认支付',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  RetailordersNewPeldrin: '导购提报审核',
-  RetailordersNewO2O: '审核出库',
   SalesOrderOutbound: '',
   PrototypeManagement: '样机管理',
   EStatementList: '资金电子账单',

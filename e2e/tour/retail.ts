@@ -15,6 +15,8 @@ export default [
   ['RetailordersNew2'],
   ['RetailordersNew2', { isCommunity: true, id: 8101, shopCode: '700101', taskId: 8201 }],
   ['RetailordersNewTamsel', from('user')],
+  ['RetailordersNewPeldrin', from('job')],
+  ['RetailordersNewO2O', from('O2O')],
   ['DistributionOrderEntry', {}, 'agent'],
   ['CommodityNew', { defaultUrl: 'findMaterialInventoryList', isShowShipper: true, orgShow: true }],
   ['Commodity', { type: 'BCD' }],

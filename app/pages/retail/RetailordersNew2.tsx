@@ -33,6 +33,7 @@ const form = [
   ...fields.profile,
   ...fields.tradeIn,
   ...fields.rest(fields.invoicing),
+  fields.pledge,
 ];
 
 const complete = (community: boolean): Check<Sale>[] => [
@@ -40,7 +41,7 @@ const complete = (community: boolean): Check<Sale>[] => [
   ...checks.goods,
   ...checks.customer,
   checks.gender,
-  [({ source }) => !source && !community, '请选择用户来源'],
+  ...(community ? [] : [checks.source]),
   ...checks.destination,
 ];
 

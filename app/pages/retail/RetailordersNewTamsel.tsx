@@ -20,6 +20,7 @@ const form = [
   ...fields.labels,
   ...fields.tradeIn,
   ...fields.rest(),
+  fields.pledge,
 ];
 
 const complete = [

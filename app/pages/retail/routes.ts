@@ -4,6 +4,11 @@ import type { Page } from '../../core/router/registry';
 export const retailRoutes = {
   RetailordersNew2: { load: () => import('./RetailordersNew2'), headerShown: false },
   RetailordersNewTamsel: { load: () => import('./RetailordersNewTamsel'), headerShown: false },
+  RetailordersNewPeldrin: {
+    load: () => import('./RetailordersNewPeldrin'),
+    headerShown: false,
+  },
+  RetailordersNewO2O: { load: () => import('./RetailordersNewO2O'), headerShown: false },
   DistributionOrderEntry: {
     load: () => import('./DistributionOrderEntry'),
     headerShown: false,

@@ -1,8 +1,9 @@
 import { type Ask, dms, main, refuse, terminal } from '../kit';
 import { dealerBy } from '../world/accounts';
+import { oldKinds, waysOut } from '../world/oldMachines';
 import { saleNum } from '../world/orders';
 import { productOf } from '../world/products';
-import { couponOf, sellInStore, sellReviewed, sellToDealer } from '../world/retail';
+import { couponOf, sellInStore, sellReviewed, sellToDealer, toReview } from '../world/retail';
 import { saleOf } from '../world/sales';
 import { toCents } from '../world/trade';
 
@@ -65,6 +66,12 @@ export const retailFamily = [
       const { id, sale } = draft ?? refuse('订单不存在');
       const store = world.stores.find(({ code }) => code === sale.storeCode);
       return { salesOrder: { ...sale, id, storeName: store?.name } };
+    },
+    findPDQSalesOrderDetail: ({ world, account, fields }) => {
+      const order =
+        world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`) ?? refuse('订单不存在');
+      const { salesOrderItem, ...head } = saleOf(world, order, account.customerId);
+      return { data: { ...head, ...toReview(world, order), salesOrderItem } };
     },
     normalSalesOrderCustomerInfo: ({ world, fields }) => {
       const { id, customerCode, customerName } =
@@ -154,6 +161,12 @@ export const retailFamily = [
             : { configAddress: 0, message: `${models.join('、')}暂不支持在该地区送装` },
       };
     },
+    'GET /tamselCoupon/queryReatWayAndCategory.nd': () => ({
+      data: {
+        ...{ oldMachCategory: 'BX', oldMachCategoryName: oldKinds.BX },
+        ...{ oldMachTreatWay: '1', oldMachTreatWayName: waysOut['1'] },
+      },
+    }),
     'GET /compassHouse/info.nd': ({ world, fields }) => {
       const house = world.communities.houses.find(({ id }) => `${id}` === `${fields.id}`);
       const shop = world.stores.find(({ customerId }) => customerId === house?.customerId);

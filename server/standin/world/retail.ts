@@ -114,8 +114,9 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   const shelves = items.map(item => ({
     ...{ wmrWarehouse: `${item.wmrWarehouse}`, invStatusId: `${item.invStatus}` },
   }));
-  // The maker's card takes more off than a dealer may.
-  const agreed = ({ price }: { price: number }) => (sale.couponType === '1' ? price : undefined);
+  // The maker's card takes more off than a dealer may, and others have sold before the dealer looks.
+  const agreed = ({ price }: { price: number }) =>
+    sale.couponType === '1' || sale.documentNum ? price : undefined;
   const order = sell(world, placed, shelves, { agreed });
   for (const coupon of used) coupon.usedFor = order.id;
   if (`${sale.isOldNew}` === '1')

@@ -53,6 +53,13 @@ export const customer: Check<Sale>[] = [
   [({ phone }) => !phone, '请填写客户联系方式'],
   oddPhone,
 ];
+/** The same in the words of those who review what others sold. */
+export const user: Check<Sale>[] = [
+  [({ contact }) => isBlank(contact), '请填写用户姓名'],
+  [({ phone }) => !phone, '请填写手机号'],
+  oddPhone,
+];
+export const source: Check<Sale> = [({ source }) => !source, '请选择用户来源'];
 export const gender: Check<Sale> = [({ gender }) => !gender, '请选择用户性别'];
 export const labels: Check<Sale> = [({ labels }) => !labels.length, '请选择用户标签'];
 export const town: Check<Sale> = [({ regions }) => !regions.town?.name, '请选择所在地区'];
@@ -75,11 +82,15 @@ export const method: Check<Sale> = [({ method }) => !method, '请选择配送方
 
 const brought = ({ method }: Sale) => method?.endUser;
 
-/** Whether it can be brought there in this way. */
-export const delivery: Check<Sale>[] = [
+/** How it gets there. */
+export const way: Check<Sale>[] = [
   method,
   [({ method }) => method?.msg, ''],
   [sale => brought(sale) && !sale.subsidy, '是否国补字段必填，请选择'],
+];
+
+/** Whether it can be brought there, which only the back ends know. */
+export const reach: Check<Sale>[] = [
   ...when(
     brought,
     deliveryArea<Sale>(
@@ -101,4 +112,4 @@ export const tradeIn: Check<Sale>[] = when(
 );
 
 /** Of what kind the customer is, where that is, and all that hangs on it. */
-export const destination = [labels, town, street, ...delivery, ...tradeIn];
+export const destination = [labels, town, street, ...way, ...reach, ...tradeIn];

@@ -289,8 +289,10 @@ export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
     max: 9,
     uploader: props => <FileUploadRetail {...props} isRetail={1} />,
   },
-  {
-    ...pledgeField<Sale>(),
-    shown: ({ pledged, lines }) => pledged && lines.some(isShared),
-  },
 ];
+
+/** Goods that secure a loan lie in the shared warehouses. */
+export const pledge: Field<Sale> = {
+  ...pledgeField<Sale>(),
+  shown: ({ pledged, lines }) => pledged && lines.some(isShared),
+};

@@ -41,7 +41,7 @@ export interface OrderedItem {
 
 /** An order that reached the dealer from outside its stores, by the gateway's names. */
 export interface Reviewed {
-  id: Id;
+  id?: Id;
   skuOrderId?: Id;
   orgId?: Id;
   storeCode?: string;

@@ -5,7 +5,7 @@ import { type EndUser, newUser } from '../../../business/order/endUser';
 import type { Fee } from '../../../business/order/fee';
 import type { RetailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
-import type { Pledge, Stocked, StockRow, UploadItem } from '../../../ComponentLibrary';
+import type { Pledge, Stocked, StockLine, StockRow, UploadItem } from '../../../ComponentLibrary';
 import type { Code, CodeType } from './codes';
 import type { Reviewed } from './review';
 
@@ -55,6 +55,8 @@ export interface Sale extends EndUser, Pledge {
   id?: Id;
   documentNum?: string;
   reviewed?: Reviewed;
+  /** The one product that was ordered, and from where it leaves: the lines follow from that. */
+  served?: StockLine[];
   /** What there is to choose from. */
   offers: { stores: Store[]; billFroms: Option[]; sellers: Option[] };
   store?: Store;

@@ -1,0 +1,42 @@
+import { pledgeField, useParams } from '../../ComponentLibrary';
+import * as checks from './sale/checks';
+import * as fields from './sale/fields';
+import { handedOver } from './sale/handOver';
+import { guidesOrder, served, unknownTo, whole } from './sale/outbound';
+import type { ReviewParams } from './sale/review';
+import { SaleScreen } from './sale/SaleScreen';
+import type { Sale } from './sale/sale';
+
+const form = [
+  served,
+  handedOver,
+  ...fields.customer,
+  ...fields.delivery({ chooses: true }),
+  ...fields.profile,
+  ...fields.rest(),
+  pledgeField<Sale>(),
+];
+
+const complete = [
+  ...whole,
+  ...checks.user,
+  checks.town,
+  checks.street,
+  ...checks.way,
+  ...checks.reach,
+];
+
+/** What a guide has sold on the shop floor leaves the dealer's stock. */
+export default function RetailordersNewPeldrin() {
+  const params = useParams<ReviewParams>();
+  return (
+    <SaleScreen
+      title="导购提报审核"
+      form="peldrin"
+      load={() => guidesOrder(params)}
+      usual={unknownTo}
+      fields={form}
+      checks={complete}
+    />
+  );
+}

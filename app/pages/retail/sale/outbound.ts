@@ -1,0 +1,96 @@
+import { MainApiClient as api, ask, dms } from '../../../api';
+import { retailPriceOf, retailRule } from '../../../business/order/retail';
+import { serving } from '../../../business/stock/serving';
+import { type Check, type Field, type StockLine, stockLines } from '../../../ComponentLibrary';
+import { session } from '../../../core/store';
+import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
+import type { Sale, SaleLine } from './sale';
+import { option } from './saved';
+
+/** An order for one product, which can leave from several places. */
+async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<Sale> {
+  const asked = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
+  const { data: order = {} }: { data?: Reviewed } = await asked;
+  const { orgId, salesOrderItem: [item] = [] } = order;
+  const sale = await reviewOf(order, params.documentNum);
+  if (!item) return sale;
+  const { productCode, zzprdmodel, materialGroupCode } = item;
+  const quantity = Number(item.borderedQty);
+  const [[place], rule] = await Promise.all([
+    serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
+      { productCode, zzprdmodel, materialGroupCode, quantity },
+    ]),
+    isO2O ? retailRule(productCode) : undefined,
+  ]);
+  if (!place) return sale;
+  const goods = {
+    picture: { productId: productCode },
+    name: zzprdmodel ?? item.model,
+    specs: [item.brand, item.colour ?? item.color],
+    price: isO2O ? retailPriceOf(undefined, rule) || undefined : item.bprice,
+    quantity,
+  };
+  return { ...sale, served: [{ ...place, goods, stock: { ...place.stock, isO2O } }] };
+}
+
+/** What a guide has sold; whoever the store knows by the number comes with it. */
+export const guidesOrder = async (params: Partial<ReviewParams>): Promise<Sale> => ({
+  ...(await ordered(params, false)),
+  ...{ tradeIn: false, whole: undefined, source: undefined, labels: [] },
+});
+
+const isFromMaker = ({ reviewed }: Sale) =>
+  reviewed?.salesOrderItem?.[0]?.itemCouponModelList?.some(
+    ({ source }) => source === fromMaker.source,
+  );
+
+/** What counts where the store doesn't know the customer of a guide. */
+export const unknownTo = (sale: Sale) =>
+  isFromMaker(sale) ? { source: fromMaker, labels: [forNew] } : { source: undefined, labels: [] };
+
+/** What was bought in the mall, and the old machine that is given away for it. */
+export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
+  const sale = await ordered(params, true);
+  const { recycleOrderNum: recycleOrder, isOldNew, isCompleteOld, message } = sale.reviewed ?? {};
+  const old =
+    recycleOrder && (await ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder }));
+  return {
+    ...sale,
+    ...{ source: fromMaker, labels: [], remark: message ?? '' },
+    ...{ tradeIn: Number(isOldNew) === 1, whole: Number(isCompleteOld) === 1 },
+    ...(old && {
+      oldKind: option(old.oldMachCategory, old.oldMachCategoryName),
+      oldWay: option(old.oldMachTreatWay, old.oldMachTreatWayName),
+    }),
+  };
+}
+
+/** The sale's own lines: one for each place from which it leaves. */
+const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
+  served.flatMap(({ goods, portions }) =>
+    portions.map(({ stock, quantity }) => ({
+      stock: stock && { productLabel: reviewed?.salesOrderItem?.[0]?.productLabel, ...stock },
+      quantity,
+      price: `${goods.price ?? ''}`,
+      codes: [],
+    })),
+  );
+
+const { rules, ...portions } = stockLines<{ lines: StockLine[] }>('出库');
+
+/** From which places it leaves. */
+export const served = {
+  ...portions,
+  key: 'served',
+  fills: sale => ({ lines: linesIn(sale) }),
+} as Field<Sale>;
+
+/** Exactly what was ordered leaves, however it is split. */
+export const whole: Check<Sale>[] = [
+  [({ lines }) => !lines.length, '请添加出库信息'],
+  [
+    ({ lines, served: [line] = [] }) =>
+      lines.reduce((sum, { quantity }) => sum + quantity, 0) !== line?.rest,
+    '明细中出库数量需和下单数量一致',
+  ],
+];
