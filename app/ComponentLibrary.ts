@@ -32,6 +32,7 @@ export { Framed } from './business/goods/Framed';
 export { GoodsItem } from './business/goods/GoodsItem';
 export { Policy } from './business/goods/Policy';
 export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
+export { StatementHead } from './business/inventory/StatementHead';
 export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';
 export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';

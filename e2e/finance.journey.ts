@@ -45,3 +45,33 @@ journey('money that was claimed is there to be spent, once', async t => {
   await page.getByText('+20000.25').waitFor();
   await page.getByText(`¥${balance().toFixed(2)}`).waitFor();
 });
+
+journey('a statement is read, sealed once, and stands as agreed', async t => {
+  const { page, standin, open, signIn } = t;
+  const { statements } = standin.world;
+  const sheet = statements.find(
+    one => one.customerId === 501 && one.kind === 'fund' && one.statusFlag === '2',
+  );
+  await signIn();
+  await open('/EStatementList?type=0');
+  await page.getByText(sheet?.sheetNo ?? '').tap();
+  await page.getByText('应收账款期末余额').waitFor();
+  await page.getByText('回款', { exact: true }).tap();
+  await button(page, '查看').tap();
+
+  standin.faults.add({ on: 'doAppRsFtCreateAndSign', times: 1, refuse: '签章服务繁忙' });
+  await button(page, '签章').tap();
+  await page.getByText('签章服务繁忙').waitFor();
+  await button(page, '签章').tap();
+  await page.getByText('资金电子签章').waitFor();
+  await page.frameLocator('iframe').getByText('确认签章').tap();
+  await page.frameLocator('iframe').getByText('已签章').waitFor();
+  assert.equal(sheet?.statusFlag, 'A');
+
+  await page.getByLabel('返回').last().tap();
+  await button(page, '查看').waitFor();
+  assert.equal(await page.getByText('签章', { exact: true }).count(), 0);
+  await page.getByLabel('返回').last().tap();
+  await page.getByLabel('返回').last().tap();
+  await page.getByText('待确认').waitFor({ state: 'detached' });
+});

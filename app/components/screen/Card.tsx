@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 
 interface Props {
@@ -12,13 +13,17 @@ interface Props {
   rightColour?: string;
   /** The whole card opens something. */
   onPress?: () => unknown;
+  /** Its title alone does, where the card holds buttons of its own. */
+  onTitle?: () => unknown;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
+const name = [s.fSize(15), s.fWeight('600')];
+
 /** White ground for what belongs together. */
 export function Card(props: Props) {
-  const { title, right, rightColour = '#D9161C', onPress, style, children } = props;
+  const { title, right, rightColour = '#D9161C', onPress, onTitle, style, children } = props;
   const Ground = onPress ? Button : View;
   return (
     <Ground
@@ -27,7 +32,18 @@ export function Card(props: Props) {
     >
       {(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
-          <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{title}</Text>
+          {onTitle ? (
+            <Button
+              role="link"
+              onPress={onTitle}
+              style={[s.uf1, s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
+            >
+              <Text style={[name, { flexShrink: 1 }, s.color('#00AAA6')]}>{title}</Text>
+              <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+            </Button>
+          ) : (
+            <Text style={[name, s.uf1, s.color('#262626')]}>{title}</Text>
+          )}
           {typeof right === 'string' ? (
             <Text style={[s.fSize(14), s.color(rightColour)]}>{right}</Text>
           ) : (

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -74,29 +74,41 @@ function Value({ value, how = {}, small }: ValueProps) {
 
 interface Props {
   rows: Fact[];
+  /** So many are in sight until the user asks for the others. */
+  fold?: number;
   /** In small print, each value right behind its label: on the cards of a list. */
   small?: boolean;
 }
 
 /** Rows of label and value. */
-export const Facts = ({ rows, small }: Props) => (
-  <View style={[s.udr, s.uWrap, s.ujb]}>
-    {rows.filter(shown).map(([label, value, how], place) => (
-      <View
-        key={`${place} ${label}`}
-        style={[s.udr, small ? s.pt(4) : s.ptb(7), { width: how?.half ? '46%' : '100%' }]}
-      >
-        <Text
-          style={
-            small
-              ? [s.fSize(13), s.lh(18), s.color('#86909C')]
-              : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
-          }
+export function Facts({ rows, fold, small }: Props) {
+  const [all, setAll] = useState(false);
+  const told = rows.filter(shown);
+  const more = fold !== undefined && told.length > fold;
+  return (
+    <View style={[s.udr, s.uWrap, s.ujb]}>
+      {told.slice(0, all ? undefined : fold).map(([label, value, how], place) => (
+        <View
+          key={`${place} ${label}`}
+          style={[s.udr, small ? s.pt(4) : s.ptb(7), { width: how?.half ? '46%' : '100%' }]}
         >
-          {label}
-        </Text>
-        <Value value={value} how={how} small={small} />
-      </View>
-    ))}
-  </View>
-);
+          <Text
+            style={
+              small
+                ? [s.fSize(13), s.lh(18), s.color('#86909C')]
+                : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
+            }
+          >
+            {label}
+          </Text>
+          <Value value={value} how={how} small={small} />
+        </View>
+      ))}
+      {more && (
+        <Button onPress={() => setAll(!all)} style={[s.w100, s.minh(40), s.mb(-8), s.uac, s.ujc]}>
+          <Text style={[s.fSize(13), s.color(teal)]}>{all ? '收起详情' : '展开详情'}</Text>
+        </Button>
+      )}
+    </View>
+  );
+}

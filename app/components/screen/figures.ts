@@ -1,7 +1,11 @@
 /** Back ends send numbers as texts too, and leave out what is nothing. */
 const number = (value: unknown) => Number(value) || 0;
 
-export const money = (value: unknown) => number(value).toFixed(2);
+/** What is left of a sum by its binary fraction isn't less than nothing. */
+export const money = (value: unknown) =>
+  number(value)
+    .toFixed(2)
+    .replace(/^-(0\.00)$/, '$1');
 export const volume = (value: unknown) => `${number(value).toFixed(3)}m³`;
 
 /** Digits of one width, so that amounts below each other line up. */

@@ -9,7 +9,9 @@ import { outdated } from '../../business/order/tags';
 import {
   Button,
   badgesOf,
+  Card,
   type Check,
+  Facts,
   NavigationService,
   OrderForm,
   Refused,
@@ -20,7 +22,6 @@ import {
 import { committed, ownNumber } from './another';
 import { distributorChoices, lacksHome } from './distributor';
 import { serviceField } from './services';
-import { About } from './special/About';
 import { loadSpecial } from './special/load';
 import {
   type Goods,
@@ -86,7 +87,13 @@ export default function SpecialOrders() {
     <OrderForm<SpecialOrder>
       {...ownNumber}
       title={title}
-      header={({ about }) => <About rows={about} />}
+      header={({ about }) =>
+        about.length > 0 && (
+          <Card>
+            <Facts rows={about} fold={3} />
+          </Card>
+        )
+      }
       load={() => loadSpecial(params)}
       choices={[
         ...makerChoices.map(choice => ({ ...choice, refuse: outdated })),

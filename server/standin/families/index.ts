@@ -56,6 +56,7 @@ export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { siteInstallFamily } from './siteInstalls';
 export { siteReportFamily } from './siteReports';
+export { statementFamily } from './statements';
 export { stockFamily } from './stock';
 export { storeActivityFamily } from './storeActivities';
 export { storeFamily } from './stores';

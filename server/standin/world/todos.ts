@@ -47,9 +47,6 @@ const seeds = (orgName: string) => [
   todo(102002, 'financialToDo', '政策核对合并单', '上月的政策核对合并单已生成，请签署。'),
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
   todo(102005, 'ToDoActivities', '市场活动待处理', '您有一场市场活动待处理。'),
-  todo(102003, 'PolicyRebate', '政策返利待确认', '上月的政策返利对账单已生成，请确认。', {
-    sourceUrl: '2024-05',
-  }),
 ];
 
 /** The maker would like to deliver earlier what it has not sent yet. */

@@ -8,7 +8,7 @@ import type { Terms } from './criteria';
 export interface TabsOf {
   /** The request term that the chosen tab fills. */
   term: string;
-  options: { key: unknown; name: string; count?: number }[];
+  options: { key: unknown; name: string; count?: number; note?: string }[];
   /** The one that is open at first, where it isn't the first. */
   initial?: unknown;
 }
@@ -20,21 +20,22 @@ interface Props {
 }
 
 export const Tabs = ({ of, value, onChange }: Props) => (
-  <View accessibilityRole="tablist" style={[s.h(44), s.udr, s.bgColor('#fff')]}>
-    {of.options.map(({ key, name, count }) => {
+  <View accessibilityRole="tablist" style={[s.minh(44), s.udr, s.bgColor('#fff')]}>
+    {of.options.map(({ key, name, count, note }) => {
       const on = key === value;
       return (
         <Button
           key={name}
           accessibilityRole="tab"
           aria-selected={on}
-          style={[s.uf1, s.uac, s.ujc]}
+          style={[s.uf1, s.uac, s.ujc, note !== undefined && [s.plr(6), s.ptb(8)]]}
           onPress={() => onChange({ [of.term]: key })}
         >
           <View style={[s.udr, s.uac]}>
             <Text
               style={[
-                s.fSize(15),
+                s.fSize(note === undefined ? 15 : 12),
+                s.utxc,
                 s.fWeight(on ? '600' : '400'),
                 s.color(on ? '#00AAA6' : '#4E5969'),
               ]}
@@ -43,6 +44,9 @@ export const Tabs = ({ of, value, onChange }: Props) => (
             </Text>
             {!!count && <Badge count={count} style={s.ml(4)} />}
           </View>
+          {note !== undefined && (
+            <Text style={[s.mt(4), s.fSize(13), s.color(on ? '#F26522' : '#AAAAAA')]}>{note}</Text>
+          )}
           <View
             style={[
               s.upa,

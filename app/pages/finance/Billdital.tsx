@@ -1,0 +1,122 @@
+import { EStatementClient as api, finance } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  DetailScreen,
+  type Fact,
+  Facts,
+  money,
+  StatementHead,
+  useParams,
+} from '../../ComponentLibrary';
+import { kinds, openSigning } from './statements/kinds';
+import { LinesByTab } from './statements/LinesByTab';
+import { policySheet } from './statements/policy';
+
+/** A rebate that was agreed to, or one that was set off. */
+interface Line {
+  rbNo?: string;
+  policyName?: string;
+  rbAmt?: Id;
+  cashDate?: string;
+  cashAmt?: Id;
+  orderNo?: string;
+  taxInvoiceNo?: string;
+  cashedDesc?: string;
+}
+
+const confirmed = '03';
+const byInvoice = '01';
+
+const linesOf =
+  (rowId: Id) =>
+  async (tab: string): Promise<Line[]> => {
+    const { rows } =
+      tab === confirmed
+        ? await finance(api.rsRbAppSheet_queryAppCurConfirmedByRowId_POST, {
+            ...{ rowId, cashedClassify: '' },
+          })
+        : await finance(api.rsRbAppSheet_queryAppRsRbCashedByRowId_POST, {
+            ...{ rowId, cashedClassify: tab },
+          });
+    return rows ?? [];
+  };
+
+const half = { half: true };
+
+function factsOf(line: Line, tab: string): Fact[] {
+  const policy: Fact[] = [
+    ['政策核对单编号：', line.rbNo],
+    ['政策名称：', line.policyName],
+  ];
+  if (tab === confirmed) return [...policy, ['金额：', `￥${line.rbAmt ?? ''}`]];
+  return [
+    ['兑现记账日期 ', line.cashDate, half],
+    ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: '#D9161C' }],
+    ['订单号 ', line.orderNo, { when: tab === byInvoice }],
+    ['金税发票号 ', line.taxInvoiceNo, { when: tab === byInvoice }],
+    ...policy,
+    ['摘要：', line.cashedDesc],
+  ];
+}
+
+/** The dealer's rebates at the end of a month, and how they came to that. */
+export default function Billdital() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title={kinds.policy.title}
+      load={() => policySheet(id)}
+      actions={[
+        {
+          label: '查看',
+          run: ({ sheet }) => openSigning(kinds.policy.signing, id, sheet.ssqBind),
+          main: true,
+        },
+      ]}
+    >
+      {({ sheet, totals }) => (
+        <>
+          <StatementHead
+            title={`${sheet.rsUnitName}和${sheet.customerName}电子对账单明细`}
+            number={sheet.sheetNo}
+            facts={[
+              ['销售组织：', sheet.rsUnitName],
+              ['对账截止日期：', sheet.periodEndDate],
+              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
+            ]}
+          />
+          <Card>
+            <Facts
+              fold={1}
+              rows={[
+                ['期末余额', sheet.rbBalance, { colour: '#D9161C' }],
+                ['期初余额：', sheet.rbInit],
+                ['(加)本期新确认政策', sheet.rbDebit],
+                ['(减)本期兑现政策', sheet.rbCredit],
+              ]}
+            />
+          </Card>
+          <LinesByTab
+            tabs={[
+              {
+                ...{ key: confirmed, name: '本期新确认的政策明细' },
+                note: `￥${money(totals.curConfirmedSum)}`,
+              },
+              {
+                ...{ key: byInvoice, name: '本期已开票兑现明细' },
+                note: `￥${money(totals.cashedSum)}`,
+              },
+              {
+                ...{ key: '02', name: '其他已兑现政策明细' },
+                note: `￥${money(totals.otherCashedSum)}`,
+              },
+            ]}
+            load={linesOf(id)}
+            row={(line, tab) => <Facts small rows={factsOf(line, tab)} />}
+          />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,130 @@
+import { View } from 'react-native';
+import { EStatementClient as api, finance, financePage } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Actions,
+  Card,
+  DetailScreen,
+  Facts,
+  Framed,
+  money,
+  StatementHead,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { amountsOf, type FundSheet, fundSheet, type LedgerLine } from './statements/fund';
+import { kinds } from './statements/kinds';
+import { LinesByTab } from './statements/LinesByTab';
+
+const tabs = [
+  { key: '', name: '全部' },
+  { key: '10', name: '开票' },
+  { key: '20', name: '回款' },
+  { key: '30', name: '其他' },
+];
+
+/** The invoices or payments behind an amount: all of them, or those of one voucher. */
+const behind =
+  ({ rowId, ...sheet }: FundSheet, type: 'fp' | 'hk' | 'hxfp' | 'khts', voucherNo?: string) =>
+  () => {
+    const { prfcName, sheetNo, currencyName, periodEndDate } = sheet;
+    return NavigationService.navigate('Invoicedetails', {
+      ...{ type, prfcName, sheetNo, currencyName, periodEndDate, sheetId: rowId, voucherNo },
+    });
+  };
+
+const links = { 10: ['开票', 'fp'], 20: ['回款', 'hk'] } as const;
+
+function Line({ line, of }: { line: LedgerLine; of: FundSheet }) {
+  const [name, type] = links[Number(line.businessType) as 10 | 20] ?? [];
+  return (
+    <>
+      <View style={[s.udr, s.uac, { columnGap: 6 }]}>
+        <Text style={[s.fSize(13), s.color('#262626')]}>交易日期：{line.voucherDate}</Text>
+        <Framed text={name} />
+      </View>
+      <Facts
+        small
+        rows={[
+          ['凭证号 ', line.voucherNo],
+          ['摘要：', line.digest],
+          ...amountsOf(line).map(amount => ['金额：', `￥${amount}`] as [string, string]),
+        ]}
+      />
+      {type && <Actions row={line} of={[{ label: name, run: behind(of, type, line.voucherNo) }]} />}
+    </>
+  );
+}
+
+const linesOf = (sheetId: Id) => async (businessType: string) => {
+  const { rows } = await finance(api.rsFtAppSheet_doAppRsFtThreecolumnListJson_POST, {
+    ...{ sheetId, businessType, page: financePage(1, 99) },
+  });
+  return (rows ?? []) as LedgerLine[];
+};
+
+/** What the dealer owes an organisation at the end of a month, voucher by voucher. */
+export default function Capitalsubsidiary() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title={kinds.fund.title}
+      load={() => fundSheet(id)}
+      reloadOn="focus"
+      actions={[
+        {
+          label: '查看',
+          run: () => NavigationService.navigate('Signaturebill', { id }),
+          main: true,
+        },
+      ]}
+    >
+      {sheet => (
+        <>
+          <StatementHead
+            title={`${sheet.rsUnitName}和${sheet.customerName}电子对账单明细`}
+            number={sheet.sheetNo}
+            facts={[
+              ['销售组织：', sheet.rsUnitName],
+              ['发布日期：', sheet.publicDate],
+              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
+            ]}
+          />
+          <Card title="应收账款期末余额" right={money(sheet.arBalance)}>
+            <Facts
+              rows={[
+                ['期初余额', money(sheet.arInit)],
+                ['(加)本期开票', money(sheet.arDebit), { open: behind(sheet, 'fp', '') }],
+                ['(减)本期回款', money(sheet.arCredit), { open: behind(sheet, 'hk', '') }],
+                ['(加)本期其他', money(sheet.arOther)],
+              ]}
+            />
+          </Card>
+          <Card>
+            <Facts
+              rows={[
+                [
+                  '澜岳方已发货未开票：',
+                  `￥${money(sheet.sniAmt)}`,
+                  { open: behind(sheet, 'hxfp') },
+                ],
+                [
+                  '客户方已退货未退税：',
+                  `￥${money(sheet.rnrAmt)}`,
+                  { open: behind(sheet, 'khts') },
+                ],
+              ]}
+            />
+          </Card>
+          <LinesByTab
+            tabs={tabs}
+            load={linesOf(id)}
+            row={line => <Line line={line} of={sheet} />}
+          />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

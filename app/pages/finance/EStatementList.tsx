@@ -1,0 +1,36 @@
+import { Actions, Card, Facts, ListScreen, useParams } from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { kinds, openSigning, stateOf } from './statements/kinds';
+
+/** What the dealer has to agree to with the maker: one of three kinds of statements. */
+export default function EStatementList() {
+  const { type } = useParams<{ type: string | number }>();
+  const kind = [kinds.fund, kinds.policy, kinds.check][Number(type)] ?? kinds.fund;
+  return (
+    <ListScreen
+      title={kind.title}
+      load={(_, pageNo) => kind.list(pageNo)}
+      keyOf={({ rowId }) => rowId}
+      row={statement => (
+        <Card
+          title={statement[kind.number]}
+          right={stateOf(statement)}
+          onTitle={() => NavigationService.navigate(kind.detail, { id: statement.rowId })}
+        >
+          <Facts small rows={kind.facts(statement)} />
+          <Actions
+            row={statement}
+            of={[
+              {
+                label: '查看',
+                run: ({ rowId, ssqBind }) => openSigning(kind.signing, rowId, ssqBind),
+              },
+            ]}
+          />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty={kind.empty}
+    />
+  );
+}

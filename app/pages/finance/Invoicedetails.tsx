@@ -1,0 +1,131 @@
+import { EStatementClient as api, finance, financePage, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, type Fact, Facts, ListScreen, useLeave, useParams } from '../../ComponentLibrary';
+
+type Line = Partial<
+  Record<
+    | 'orderNo'
+    | 'invoiceDate'
+    | 'taxInvoiceNo'
+    | 'qty'
+    | 'materialModel'
+    | 'siglePrice'
+    | 'sigleRbAmt'
+    | 'invoicePrice'
+    | 'totalRbAmt'
+    | 'invoiceAmt'
+    | 'voucherDate'
+    | 'rsYear'
+    | 'periodIdx'
+    | 'voucherNo'
+    | 'digest'
+    | 'incomeAmt',
+    Id
+  >
+>;
+
+const half = { half: true };
+
+const invoice = (line: Line): Fact[] => [
+  ['销售订单号 ', line.orderNo],
+  ['开票日期 ', line.invoiceDate, half],
+  ['数量 x', line.qty, half],
+  ['金税发票号：', line.taxInvoiceNo],
+  ['型号：', line.materialModel],
+  ['提货单价:', line.siglePrice, half],
+  ['单台返利折扣 ', line.sigleRbAmt, half],
+  ['发票单价:', line.invoicePrice, half],
+  ['返利折扣合计 ', line.totalRbAmt, half],
+  ['价税合计:', line.invoiceAmt, { colour: '#D9161C' }],
+];
+
+const voucher = (line: Line): Fact[] => [
+  ['凭证日期 ', line.voucherDate, half],
+  ['期间 ', `${line.rsYear ?? ''}-${line.periodIdx ?? ''}`, half],
+  ['凭证号：', line.voucherNo],
+  ['摘要：', line.digest],
+  ['回款金额 ', line.incomeAmt, { colour: '#D9161C' }],
+];
+
+interface Kind {
+  title: string;
+  list: typeof api.rsFtAppSheet_doAppRsFtInvoiceListJson_POST;
+  facts: (line: Line) => Fact[];
+}
+
+const kinds: Record<string, Kind> = {
+  fp: {
+    title: '发票明细',
+    list: api.rsFtAppSheet_doAppRsFtInvoiceListJson_POST,
+    facts: invoice,
+  },
+  hk: { title: '回款明细', list: api.rsFtAppSheet_doAppRsFtIncomeListJson_POST, facts: voucher },
+  hxfp: {
+    title: '澜岳方已发货未开票',
+    list: api.rsFtAppSheet_doAppRsFtShipNoInvoiceListJson_POST,
+    facts: voucher,
+  },
+  khts: {
+    title: '客户方已退货未退税',
+    list: api.rsFtAppSheet_doAppRsFtReturnNoRefundListJson_POST,
+    facts: voucher,
+  },
+};
+
+interface Params {
+  type: string;
+  sheetNo: string;
+  prfcName: string;
+  periodEndDate: string;
+  currencyName: string;
+  sheetId: Id;
+  /** Only invoices can be asked for by their voucher. */
+  voucherNo: string;
+  reload: () => void;
+}
+
+/** The lines behind one amount of a statement. */
+export default function Invoicedetails() {
+  const { type = '', sheetId, reload, ...sheet } = useParams<Params>();
+  const voucherNo = (type === 'fp' && sheet.voucherNo) || '';
+  const leave = useLeave();
+  const kind = kinds[type];
+  return (
+    <ListScreen<Line>
+      title={kind?.title ?? ''}
+      onBack={
+        reload &&
+        (() => {
+          reload();
+          leave();
+        })
+      }
+      header={
+        <Card title={sheet.sheetNo}>
+          <Facts
+            small
+            rows={[
+              ['产品品类:', sheet.prfcName],
+              ['对账截止日期：', sheet.periodEndDate],
+              ['币种：', `${sheet.currencyName ?? ''}(单位:元)`],
+            ]}
+          />
+        </Card>
+      }
+      load={async (_, pageNo) =>
+        kind
+          ? pages<Line>(finance(kind.list, { sheetId, voucherNo, page: financePage(pageNo) }), {
+              totalPage: 'totalPage',
+            })
+          : { list: [], total: 0 }
+      }
+      row={line => (
+        <Card>
+          <Facts small rows={kind?.facts(line) ?? []} />
+        </Card>
+      )}
+      empty="空白页资金账单"
+      emptyText="没有数据"
+    />
+  );
+}

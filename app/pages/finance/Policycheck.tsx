@@ -1,0 +1,49 @@
+import type { Id } from '../../api/records/common';
+import { Card, DetailScreen, Facts, StatementHead, useParams } from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { kinds } from './statements/kinds';
+import { Notes } from './statements/Notes';
+import { checkSheet, periodOf } from './statements/policy';
+
+/** What the maker pays back for one month's policies. */
+export default function Policycheck() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen
+      title={kinds.check.title}
+      load={() => checkSheet(id)}
+      actions={[
+        {
+          label: '查看',
+          run: () => NavigationService.navigate(kinds.check.signing, { id }),
+          main: true,
+        },
+      ]}
+    >
+      {sheet => (
+        <>
+          <StatementHead number={sheet.docNo} />
+          <Card>
+            <Facts
+              rows={[
+                ['发布时间', sheet.createdDate],
+                ['所属期间', periodOf(sheet)],
+                ['产品品类', sheet.prfcName],
+                ['币种/单位', sheet.currencyName],
+                ['销售组织', sheet.rsUnitName],
+                ['公司代码', sheet.fiBookCode],
+                ['客户名称', sheet.customerName],
+                ['客户代码', sheet.customerCode],
+                ['政策名称', sheet.policyName],
+                ['政策金额', sheet.rbAmt],
+                ['差异金额', sheet.diffAmt],
+                ['调整后金额', sheet.adjustAmt, { colour: '#D9161C' }],
+              ]}
+            />
+          </Card>
+          <Notes of="check" />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,67 @@
+import { EStatementClient as api, finance } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, type Fact, Facts, StatementHead } from '../../ComponentLibrary';
+import { kinds } from './statements/kinds';
+import { Notes } from './statements/Notes';
+import { type PolicySheet, policySheet } from './statements/policy';
+import { SigningPage } from './statements/SigningPage';
+
+/** The maker's side of a statement, and the dealer's. */
+async function bothSides(rowId: Id) {
+  const { sheet } = await policySheet(rowId);
+  const { rsOcRbSheet, attr3 } = await finance(api.rsRbAppSheet_queryAppRsOcRbSheetByRowId_POST, {
+    ...{ rowId, _loading: false },
+  });
+  const own: PolicySheet = rsOcRbSheet ?? {};
+  return {
+    sheet: { sheet, own, reconciler: attr3 as string | undefined },
+    signed: own.statusFlag === 'A',
+    caFid: sheet.caFid,
+  };
+}
+
+const figuresOf = (sheet: PolicySheet): Fact[] => [
+  ['已确认未兑现政策余额', sheet.rbBalance],
+  ['未达及差异', sheet.diffAmt],
+  ['调整后余额', sheet.adjustBalance, { colour: '#D9161C' }],
+];
+
+/** Seals a month's statement of the dealer's rebates. */
+export default function Policyofelectronic() {
+  return (
+    <SigningPage kind={kinds.policy} load={bothSides}>
+      {({ sheet, own, reconciler }) => (
+        <>
+          <StatementHead
+            title={`${sheet.rsUnitName}和${sheet.customerName}电子账单`}
+            number={sheet.sheetNo}
+            facts={[
+              ['产品品类：', sheet.prfcName],
+              ['对账截止日期：', sheet.periodEndDate],
+              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
+            ]}
+          />
+          <Card title={sheet.rsUnitName}>
+            <Facts
+              rows={[
+                ...figuresOf(sheet),
+                ['澜岳对账人：', sheet.rsUserName],
+                ['澜岳公司名称:', sheet.rsUnitName],
+              ]}
+            />
+          </Card>
+          <Card title={sheet.customerName}>
+            <Facts
+              rows={[
+                ...figuresOf(own),
+                ['客户对账人：', reconciler],
+                ['客户名称:', own.customerName, { otherwise: '' }],
+              ]}
+            />
+          </Card>
+          <Notes of="signing" />
+        </>
+      )}
+    </SigningPage>
+  );
+}

@@ -1,0 +1,66 @@
+import { EStatementClient as api, finance } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, Facts, StatementHead } from '../../ComponentLibrary';
+import { type FundSheet, figuresOf, fundSheet } from './statements/fund';
+import { kinds } from './statements/kinds';
+import { Notes } from './statements/Notes';
+import { SigningPage } from './statements/SigningPage';
+
+/** The maker's side of a statement, and the dealer's. */
+async function bothSides(id: Id) {
+  const sheet = await fundSheet(id);
+  const { rows } = await finance(api.rsFtAppSheet_queryAppRsOcFtSheetByRowId_POST, {
+    ...{ sheetId: id, _loading: true },
+  });
+  const own: FundSheet = rows ?? {};
+  return {
+    sheet: { sheet, own },
+    signed: [sheet, own].some(({ statusFlag }) => statusFlag === 'A'),
+    caFid: sheet.caFid ?? '',
+  };
+}
+
+const Side = ({ name, of }: { name?: string; of: FundSheet }) => {
+  const figures = figuresOf(of);
+  return (
+    <Card title={name}>
+      <Facts
+        rows={[
+          ['期末余额', figures.arBalance],
+          ['(加)已发货未开票', figures.sniAmt],
+          ['(减)已退货未退税', figures.rnrAmt],
+          ['调整后余额', figures.amount, { colour: '#D9161C' }],
+          ['开票差异', figures.invoice],
+          ['回款差异', figures.notInvoice],
+          ['发货差异', figures.delivery],
+          ['退货差异', figures.returnvariance],
+          ['未达及差异', figures.diffAmt],
+        ]}
+      />
+    </Card>
+  );
+};
+
+/** Seals a month's statement of what the dealer owes. */
+export default function Signaturebill() {
+  return (
+    <SigningPage kind={kinds.fund} load={bothSides}>
+      {({ sheet, own }) => (
+        <>
+          <StatementHead
+            title={`${sheet.rsUnitName}和${sheet.customerName}电子账单`}
+            number={sheet.sheetNo}
+            facts={[
+              ['产品品类：', sheet.prfcName],
+              ['对账截止日期：', sheet.periodEndDate],
+              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
+            ]}
+          />
+          <Side name={sheet.rsUnitName} of={sheet} />
+          <Side name={sheet.customerName} of={own} />
+          <Notes of="signing" />
+        </>
+      )}
+    </SigningPage>
+  );
+}

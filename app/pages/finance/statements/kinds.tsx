@@ -1,0 +1,142 @@
+import { EStatementClient as api, finance, financePage, pages } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { FundStatement, PolicyCheck, PolicyStatement } from '../../../api/records/statements';
+import { type Fact, notice, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { NavigationService, type RouteName } from '../../../core/NavigationService';
+
+type Row = FundStatement & PolicyStatement & PolicyCheck;
+
+/** One of the three things on which maker and dealer agree month by month. */
+export interface StatementKind {
+  title: string;
+  empty: string;
+  number: 'sheetNo' | 'docNo';
+  facts: (row: Row) => Fact[];
+  list: (pageNo: number) => ReturnType<typeof pages<Row>>;
+  detail: RouteName;
+  signing: RouteName;
+  /** How it is sealed, and what the sealing service calls it. */
+  seal: {
+    create: typeof api.rsRbAppSheet_doAppRsRbCreateAndSign_POST;
+    method: string;
+    docType: string;
+    viewType: string;
+    ssqReturnUrl: string;
+    signature: 'zijin' | 'zcdz' | 'zc';
+    waits?: boolean;
+  };
+}
+
+/** Everything can be asked for; nothing is. The policies' lists hold what waits for the dealer alone. */
+const all = {
+  ...{ sheetNo: '', statusFlag: '', periodStartDate: '', periodEndDate: '' },
+  ...{ queryType: '', fiBookCode: '', prfcCode: '' },
+};
+const waiting = { ...all, statusFlag: '2' };
+
+/** An answer without rows is none, whatever its code. */
+const told = { ok: ({ rows }: { rows?: unknown[] }) => rows };
+
+const list =
+  (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, more: object) =>
+  (pageNo: number) =>
+    pages<Row>(finance(endpoint, { _loading: true, page: financePage(pageNo), ...more }, told), {
+      total: 'total',
+    });
+
+const fact = (label: string, value: unknown, colour?: string): Fact => [
+  label,
+  `${value ?? ''}`,
+  { otherwise: '', colour },
+];
+
+/** Where the sealing service leads back to. */
+const bills = '/pages/finance/policy-electronic/list/index';
+
+export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
+  fund: {
+    title: '资金电子账单',
+    empty: '空白页资金账单',
+    number: 'sheetNo',
+    list: list(api.rsFtAppSheet_doListJson_POST, { rows: all, tabType: 1 }),
+    facts: row => [
+      fact('销售组织: ', row.rsUnitName),
+      fact('客户名称: ', row.customerName),
+      fact('产品品类: ', row.prfcName),
+      fact('年度/月度: ', `${row.rsYear ?? ''}/${row.periodIdx ?? ''}`),
+      fact('期末余额: ', row.arBalance),
+    ],
+    detail: 'Capitalsubsidiary',
+    signing: 'Signaturebill',
+    seal: {
+      create: api.rsFtAppSheet_doAppRsFtCreateAndSign_POST,
+      method: 'doAppRsFtCreateAndSign',
+      ...{ docType: 'RsFt', viewType: 'RsFt', ssqReturnUrl: bills },
+      ...{ signature: 'zijin', waits: true },
+    },
+  },
+  policy: {
+    title: '政策电子账单',
+    empty: '空白页政策电子账单',
+    number: 'sheetNo',
+    list: list(api.rsRbAppSheet_queryAppRsRbSheetList_POST, { rows: waiting }),
+    facts: row => [
+      fact('销售组织:', row.rsUnitName),
+      fact('客户名称:', row.customerName),
+      fact('产品品类:', row.prfcName),
+      fact('年度/月度:', row.periodEndDate),
+      fact('期末余额:', row.rbBalance),
+    ],
+    detail: 'Billdital',
+    signing: 'Policyofelectronic',
+    seal: {
+      create: api.rsRbAppSheet_doAppRsRbCreateAndSign_POST,
+      method: 'doAppRsRbCreateAndSign',
+      ...{ docType: 'RsRb', viewType: 'RsR', ssqReturnUrl: bills },
+      ...{ signature: 'zcdz', waits: true },
+    },
+  },
+  check: {
+    title: '政策核对单',
+    empty: '空白页政策核对单',
+    number: 'docNo',
+    list: list(api.rsRbAppSheet_queryAppCfRbSheetList_POST, { rows: waiting }),
+    facts: row => [
+      fact('政策名称:', row.policyName),
+      fact('产品品类:', row.prfcName),
+      fact('下发时间：', row.sendTime),
+      fact('调整后余额：￥', row.adjustAmt),
+    ],
+    detail: 'Policycheck',
+    signing: 'Policy',
+    seal: {
+      create: api.rsRbAppSheet_doAppCfRbCreateAndSign_POST,
+      method: 'doAppCfRbCreateAndSign',
+      ...{
+        docType: 'RsRb',
+        viewType: 'CfRb',
+        ssqReturnUrl: '/pages/finance/policy-check/list/index',
+      },
+      signature: 'zc',
+    },
+  },
+};
+
+const states: Record<string, string> = {
+  ...{ 1: '新增', 2: '待确认', 3: '已确认', 4: '人工确认中', 5: '已作废' },
+  ...{ A: '对账完成', C: '关闭' },
+};
+export const stateOf = ({ statusFlag }: Row) => states[statusFlag];
+
+/** Opens what can be sealed here; some are sealed with a key that only computers have. */
+export const openSigning = (route: RouteName, id?: Id, ssqBind?: string | number) =>
+  ssqBind !== undefined && Number(ssqBind) === 0
+    ? notice({
+        content: (
+          <>
+            APP端支持查看详情及操作上上签电子签章{'\n'}
+            <Text style={[s.fWeight('600'), s.color('#F26522')]}>U盾签章请在PC端操作</Text>
+          </>
+        ),
+      })
+    : NavigationService.navigate(route, { id });

@@ -1,0 +1,84 @@
+import type { World } from './';
+import { type Booking, flowOf } from './money';
+import { type Order, purchasesOf } from './orders';
+import { productOf } from './products';
+import { reached } from './progress';
+import { sumOf } from './settlements';
+import type { Statement } from './statements';
+import { toCents } from './trade';
+
+/** What is agreed on month by month: air conditioners, with the organisation that sells them. */
+const purse = '1103-204';
+
+export const monthOf = ({ periodEndDate }: Statement) => periodEndDate.slice(0, 7);
+export const sum = (amounts: number[]) =>
+  toCents(amounts.reduce((total, amount) => total + amount, 0));
+
+/** The month's movements, seen from the maker: what was invoiced is owed, what came in is not. */
+export function ledgerOf(world: World, sheet: Statement) {
+  const flow = flowOf(world, sheet.customerId, purse);
+  const month = flow.filter(({ orderDateStr }) => orderDateStr.startsWith(monthOf(sheet)));
+  const before = flow.filter(({ orderDateStr }) => orderDateStr < monthOf(sheet));
+  const kindOf = ({ businessTypeName }: Booking) =>
+    ({ 提货扣款: '10', 资金认领: '20' })[businessTypeName] ?? '30';
+  const lines = month.map(row => ({
+    ...{ voucherDate: row.orderDateStr.slice(0, 10), businessType: kindOf(row) },
+    ...{ voucherNo: row.voucher, digest: row.businessTypeName },
+    debit: row.amount < 0 ? -row.amount : 0,
+    credit: Math.max(row.amount, 0),
+  }));
+  const total = (type: string, of: 'debit' | 'credit') =>
+    sum(lines.filter(({ businessType }) => businessType === type).map(line => line[of]));
+  const arInit = -sum(before.map(({ amount }) => amount));
+  const [arDebit, arCredit] = [total('10', 'debit'), total('20', 'credit')];
+  const arOther = toCents(total('30', 'debit') - total('30', 'credit'));
+  const arBalance = toCents(arInit + arDebit - arCredit + arOther);
+  return { lines, figures: { arInit, arDebit, arCredit, arOther, arBalance } };
+}
+
+const boughtFor = (world: World, { customerId }: Statement) =>
+  purchasesOf(world, customerId).filter(
+    ({ orgAndGroup, sellerId, paidOnline }) =>
+      orgAndGroup === purse && !sellerId && paidOnline === undefined,
+  );
+
+/** Sent within the last days of the month, so that their invoices belong to the next one. */
+export const onTheWay = (world: World, sheet: Statement) =>
+  boughtFor(world, sheet).filter(order => {
+    const shipped = reached(world, order, 'shipped')?.slice(0, 10);
+    return order.created.startsWith(monthOf(sheet)) && shipped && shipped > sheet.periodEndDate;
+  });
+
+export const invoiceNo = ({ id }: Order) => `2537${String(id).padStart(16, '0')}`;
+
+export const invoicesOf = (world: World, sheet: Statement, voucherNo?: string) =>
+  boughtFor(world, sheet)
+    .filter(({ code }) => !voucherNo || code === voucherNo)
+    .flatMap(order => {
+      const shipped = reached(world, order, 'shipped');
+      if (!shipped?.startsWith(monthOf(sheet))) return [];
+      return order.lines.map(({ productId, quantity, cancelled, price }) => ({
+        ...{ orderNo: order.code, invoiceDate: shipped.slice(0, 10) },
+        ...{ taxInvoiceNo: invoiceNo(order), qty: quantity - cancelled },
+        materialModel: productOf(world, productId).model,
+        ...{ siglePrice: price, sigleRbAmt: 0, invoicePrice: price, totalRbAmt: 0 },
+        invoiceAmt: toCents(price * (quantity - cancelled)),
+      }));
+    });
+
+/** The rebates that were agreed to in the month, and those that were set off against purchases. */
+export function rebatesOf(world: World, sheet: Statement) {
+  const own = world.settlements.filter(({ customerId }) => customerId === sheet.customerId);
+  const within = (date = '') => date.startsWith(monthOf(sheet));
+  const before = (date = '9') => date < monthOf(sheet);
+  const [confirmed, cashed] = [
+    own.filter(one => within(one.confirmed)),
+    own.filter(one => within(one.cashed)),
+  ];
+  const rbInit = toCents(
+    sumOf(own.filter(one => before(one.confirmed))) - sumOf(own.filter(one => before(one.cashed))),
+  );
+  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(cashed)];
+  const rbBalance = toCents(rbInit + rbDebit - rbCredit);
+  return { confirmed, cashed, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
+}

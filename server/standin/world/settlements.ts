@@ -1,0 +1,144 @@
+import dayjs from 'dayjs';
+import { time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import { assign, settle } from './messages';
+import { purchasesOf } from './orders';
+import { productOf } from './products';
+import { reached } from './progress';
+import { toCents } from './trade';
+
+/** What one line of an order earns its dealer. */
+interface Reward {
+  orderId: number;
+  productId: number;
+  quantity: number;
+  paid: number;
+  reward: number;
+}
+
+/** What a month's purchases of one product family earn. The dealer agrees to it, or contests it. */
+export interface Settlement {
+  number: string;
+  customerId: number;
+  groupId: number;
+  /** The month after the one in which the goods were bought. */
+  month: string;
+  rewards: Reward[];
+  state: 'pending' | 'contested' | 'confirmed';
+  confirmed?: string;
+  /** When it was set off against a purchase. */
+  cashed?: string;
+  reason?: string;
+}
+
+declare module './' {
+  interface World {
+    settlements: Settlement[];
+  }
+}
+
+export const amountOf = ({ rewards }: Pick<Settlement, 'rewards'>) =>
+  toCents(rewards.reduce((sum, { reward }) => sum + reward, 0));
+
+export const sumOf = (settlements: Settlement[]) =>
+  toCents(settlements.reduce((sum, one) => sum + amountOf(one), 0));
+
+/** Of every purchase so much comes back. */
+const share = 0.02;
+
+/** What a dealer's purchases of a month earn, by product family. */
+export function rewardsOf(world: World, customerId: number, month: string) {
+  const earned = new Map<number, Reward[]>();
+  for (const order of purchasesOf(world, customerId)) {
+    if (order.sellerId || !reached(world, order, 'shipped')?.startsWith(month)) continue;
+    for (const { productId, quantity: ordered, cancelled, price } of order.lines) {
+      const quantity = ordered - cancelled;
+      if (!quantity) continue;
+      const paid = toCents(price * quantity);
+      const { group } = productOf(world, productId);
+      const line = { orderId: order.id, productId, quantity, paid, reward: toCents(paid * share) };
+      earned.set(group.id, [...(earned.get(group.id) ?? []), line]);
+    }
+  }
+  return [...earned].map(([groupId, rewards]) => ({ groupId, rewards }));
+}
+
+export const policyOf = (world: World, groupId: number, bought: string) => {
+  const family = world.materialGroups.find(({ id }) => id === groupId);
+  return {
+    contractNumber: `HT${bought.replace('-', '')}${family?.code}`,
+    policyName: `${Number(bought.slice(5))}月${family?.name}提货返利`,
+    policyType: '提货奖励',
+  };
+};
+
+const monthBefore = (month: string) => dayjs(`${month}-01`).subtract(1, 'month').format('YYYY-MM');
+
+export const policyBehind = (world: World, { groupId, month }: Settlement) =>
+  policyOf(world, groupId, monthBefore(month));
+
+/** Rebates of the past year. Those of this month wait for the dealer's answer; one of the last it contests. */
+function seed(world: World, customerId: number) {
+  const now = dayjs(time(world));
+  const past = (date: dayjs.Dayjs) => (date.isBefore(now) ? date.format('YYYY-MM-DD') : undefined);
+  return Array.from({ length: 12 }, (_, ago) => now.subtract(ago, 'month')).flatMap(
+    (issued, ago) => {
+      const month = issued.format('YYYY-MM');
+      return rewardsOf(world, customerId, monthBefore(month)).map((earned, nth): Settlement => {
+        const state = !ago ? 'pending' : ago === 1 && !nth ? 'contested' : 'confirmed';
+        const agreed = state === 'confirmed';
+        return {
+          ...{ ...earned, customerId, month, state },
+          number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
+          confirmed: agreed ? issued.date(5).format('YYYY-MM-DD') : undefined,
+          cashed: agreed ? past(issued.add(1, 'month').date(3)) : undefined,
+        };
+      });
+    },
+  );
+}
+
+remember('settlements', world =>
+  world.customers.flatMap(({ id }) => {
+    const settlements = seed(world, id);
+    const pending = settlements.filter(({ state }) => state === 'pending');
+    if (pending.length)
+      assign(world, id, {
+        ...{ group: '102003', targetUrl: 'PolicyRebate', title: '政策返利待确认' },
+        content: `${pending[0]?.month}的政策返利对账单已生成，请确认。`,
+        sourceUrl: `${pending[0]?.month}`,
+        sourceId: pending.map(({ number }) => number).join(','),
+      });
+    return settlements;
+  }),
+);
+
+/** The dealer's answer; there is one to each settlement. */
+export function answerSettlements(
+  world: World,
+  customerId: number,
+  answers: { number: string; agreed: boolean; reason: string }[],
+) {
+  const found = answers.map(answer => {
+    const settlement = world.settlements.find(
+      one => one.customerId === customerId && one.number === answer.number,
+    );
+    if (settlement?.state !== 'pending') return refuse(`结算单${answer.number}不存在或已处理`);
+    if (!answer.agreed && !answer.reason) refuse('请填写申诉原因');
+    return { settlement, ...answer };
+  });
+  for (const { settlement, agreed, reason } of found) {
+    settlement.state = agreed ? 'confirmed' : 'contested';
+    if (agreed) settlement.confirmed = time(world).slice(0, 10);
+    else settlement.reason = reason;
+  }
+  const isDone = (numbers: string) =>
+    numbers
+      .split(',')
+      .every(number =>
+        world.settlements.some(one => one.number === number && one.state !== 'pending'),
+      );
+  for (const { targetUrl, sourceId } of world.messages.todos)
+    if (targetUrl === 'PolicyRebate' && isDone(sourceId)) settle(world, targetUrl, sourceId);
+}
