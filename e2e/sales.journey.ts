@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { placeSamples } from '../server/standin/world/samples';
 import { freeOf } from '../server/standin/world/stock';
 import { journey } from './journey';
 
@@ -59,5 +60,38 @@ journey(
       .getByText(/^待收货/)
       .first()
       .waitFor();
+  },
+);
+
+journey(
+  'an agent buys the models that a distributor wants to show, once',
+  async ({ page, standin, open, signIn, shot }) => {
+    const { world } = standin;
+    const distributor = world.customers.find(({ id }) => id === 503);
+    const [product] = world.products.filter(
+      ({ unpriced, org }) => !unpriced && org.code !== '118A',
+    );
+    if (!distributor || !product) throw new Error('Nobody asks for anything');
+    const asked = placeSamples(world, distributor, [product.id], {
+      ...{ customerId: 503, sellerId: 502, storeId: 700301, deliveryCode: '02' },
+      ...{ contact: '李惠', phone: '13800000011', address: '郑州东路10号', remark: '' },
+      orgAndGroup: `${product.org.id}`,
+    });
+    await signIn('agent');
+    await open('/Orderreview');
+    await page.getByText('样机订单').waitFor();
+    await button(page, '查看详情').tap();
+    await page.getByText('惠民电器胶州店').waitFor();
+    await shot('sales: samples');
+    await button(page, '去采购').tap();
+    await button(page, '提交订单').tap();
+    await page.getByLabel('请输入密码').fill('Pay@2024');
+    await button(page, '立即支付').tap();
+    await page.getByRole('heading', { name: '提交成功' }).waitFor();
+    assert.equal(world.orders[0]?.customerId, 502);
+    assert.ok(asked.done.approved);
+    await page.goBack();
+    await page.getByText('样机订单审核').waitFor();
+    await button(page, '去采购').waitFor({ state: 'detached' });
   },
 );

@@ -8,7 +8,6 @@ const titles = {
   ConfirmPayPage: '确认支付',
   MyRushPurchase: '认购结果',
   FxSubscriptionList: '分销的认购',
-  SalesOrderOutbound: '',
   PrototypeManagement: '样机管理',
   PolicyRebateCenter: '政策返利',
   PolicyRebateDetail: '政策返利详情',

@@ -1,4 +1,4 @@
-import { toApprove } from '../../server/standin/world/sales';
+import { toApprove, toIssue } from '../../server/standin/world/sales';
 import type { Line, World } from '../tour.journey';
 
 /** What the agent sold last: to an end user, or to a distributor. */
@@ -18,4 +18,5 @@ export default [
   ['NewTheorderdetails', world => ({ id: toApprove(world, 502)[0]?.id }), 'agent'],
   ['ChannelOrderDetails', sale(false), 'agent'],
   ['SalesDelivery'],
+  ['SalesOrderOutbound', world => ({ obj: { id: toIssue(world, 502)[0]?.id } }), 'agent'],
 ] satisfies Line[];

@@ -30,4 +30,5 @@ export const salesRoutes = {
     recordOf,
   },
   SalesDelivery: { load: () => import('./SalesDelivery'), headerShown: false },
+  SalesOrderOutbound: { load: () => import('./SalesOrderOutbound'), headerShown: false },
 } satisfies Record<string, Page>;

@@ -13,6 +13,7 @@ import { returnOf, returnsTo } from '../world/returns';
 import {
   approve,
   issue,
+  issueFrom,
   portionsFor,
   reject,
   reopen,
@@ -20,7 +21,7 @@ import {
   toApprove,
   toIssue,
 } from '../world/sales';
-import { available, freeOf, named, type Portion, stockOf } from '../world/stock';
+import { available, named, type Portion, stockOf } from '../world/stock';
 
 const known = ({ world, account, fields }: Ask) =>
   salesOf(world, account.customerId).find(({ id }) => `${id}` === `${fields.salesOrderId}`);
@@ -197,7 +198,17 @@ export const saleFamily = [
     findSalesOrderOutList: ask => listed(ask, toIssue(ask.world, ask.account.customerId)),
     getSalesOrderDetail: detailOf,
     findSalesOrderDetail: detailOf,
-    findSalesOrderOutDetail: detailOf,
+    findSalesOrderOutDetail: ask => {
+      const { data } = detailOf(ask);
+      const [kept] = ask.world.reservations.filter(one => one.documentNum === data?.documentNum);
+      const place = kept && named(ask.world, kept);
+      return {
+        data: {
+          ...data,
+          ...{ warehouseId: place?.wmrWarehouse, warehouseName: place?.wmrWarehouseName },
+        },
+      };
+    },
     getConditionOptions: () => ({
       data: Object.values(words).map(({ sale: [code, name] }) => ({ code, name })),
     }),
@@ -245,7 +256,17 @@ export const saleFamily = [
       for (const id of ask.fields.salesOrderIds) send(ask, sale(ask, id));
       return { msg: '出库成功' };
     },
-    getInvBatch: () => ({ invBatch: { 1: '默认批次' } }),
+    salesOrderOut: ask => {
+      const { salesOrderId, salesOrderItem } = ask.fields.data;
+      const order = sale(ask, salesOrderId);
+      const portions = portionsIn(order, salesOrderItem, item => ({
+        wmrWarehouse: `${item.warehouseId}`,
+        invStatusId: `${item.invStatus}`,
+        quantity: Number(item.shippedBqty),
+      }));
+      issueFrom(ask.world, order, portions);
+      return { msg: '出库成功' };
+    },
     getInvQty: ({ world, account, fields }) => {
       const shelf = world.stock.find(
         line =>
@@ -254,7 +275,8 @@ export const saleFamily = [
           line.wmrWarehouse === `${fields.warehouseId}` &&
           line.invStatusId === `${fields.invStatusId}`,
       );
-      return { isShare: '0', bavailqty: shelf ? freeOf(world, shelf) : 0 };
+      // What is kept for a sale can leave for it.
+      return { isShare: '0', bavailqty: shelf ? shelf.totalBig - shelf.frozen : 0 };
     },
   }),
 ];

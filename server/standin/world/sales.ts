@@ -120,6 +120,21 @@ export function issue(world: World, order: Order) {
     });
 }
 
+/** The same from other places than those in which the goods are kept for it. */
+export function issueFrom(world: World, order: Order, portions: Portion[]) {
+  const { approved } = order.done;
+  const kept = release(world, saleNum(order));
+  order.done.approved = undefined;
+  try {
+    approve(world, order, portions);
+  } catch (refusal) {
+    world.reservations.push(...kept);
+    order.done.approved = approved;
+    throw refusal;
+  }
+  issue(world, order);
+}
+
 function saleLine(world: World, order: Order, line: OrderLine, price: number) {
   const left = line.quantity - line.cancelled;
   return {

@@ -1,0 +1,151 @@
+import type { Option } from '../../api';
+import {
+  Card,
+  Code,
+  Facts,
+  type Field,
+  FormScreen,
+  type LinesField,
+  money,
+  ProductRow,
+  useParams,
+} from '../../ComponentLibrary';
+import { HostConfig } from '../../core/HostConfig';
+import { Refused } from '../../core/Refused';
+import { kindOf } from './kindOf';
+import {
+  availableIn,
+  issue,
+  type Outbound,
+  type OutboundLine,
+  outboundOf,
+  type Params,
+  type Portion,
+  refusalOf,
+} from './outbound/outbound';
+
+const freeOfFreight = '15691143850';
+const freight = [
+  '1、当天截单时间内，同批量订单达到起运量（电视3台，白电或全品类2方），则免配送费！',
+  '2、当天截单时间内，同批量订单若包含至少1件单价超万元产品或激光，则免配送费！',
+  '3、若不满足以上条件，将按照统仓统配合同不足起运量收费标准向您收取物流费用！',
+  '⭐以上政策仅限开通统仓统配区域商家！！！',
+];
+
+/** Says in the system's own words that there is nothing to choose from. */
+const offered = (list: Option[], none: string) => () => {
+  if (!list.length) throw new Refused(none);
+  return list;
+};
+
+/** How many pieces leave, and from where: every choice has a stock of its own. */
+function portionFields(outbound: Outbound, { of }: OutboundLine, method?: string) {
+  const { order, warehouses, grades, differences } = outbound;
+  const ask = async (place: Portion) => ({ available: await availableIn(order, of, place) });
+  const fields: Field<Portion>[] = [
+    { kind: 'quantity', key: 'quantity', label: '出库数量' },
+    {
+      kind: 'choice',
+      key: 'warehouse',
+      label: '仓库',
+      options: offered(warehouses, '没有仓库！'),
+      follow: method === 'findReturnOrderLike' ? undefined : ask,
+    },
+    {
+      kind: 'choice',
+      key: 'difference',
+      label: '补差类型',
+      options: differences,
+      follow: ask,
+    },
+    {
+      kind: 'choice',
+      key: 'grade',
+      label: '库存状态',
+      options: offered(grades, '该仓库没有对应库存选项'),
+      follow: ask,
+    },
+    {
+      kind: 'block',
+      key: 'available',
+      draw: ({ available }) => <Facts rows={[['可用库存', available]]} />,
+    },
+  ];
+  return fields;
+}
+
+const product = ({ of }: OutboundLine) => (
+  <ProductRow
+    picture={HostConfig.productPicture(of.productCode)}
+    name={of.model}
+    specs={[`颜色：${of.colour ?? ''}`]}
+    price={of.bprice}
+    counts={[
+      ['销售数量', of.backnowledgedQty],
+      ['已出库数量', of.shippedBqty],
+    ]}
+    zeros
+    notes={[`金额小计：￥${money(of.acknowledgedAmount)}`]}
+  />
+);
+
+const lines = (method?: string): LinesField<Outbound, OutboundLine> => ({
+  kind: 'lines',
+  key: 'lines',
+  label: '',
+  section: '明细信息',
+  fields: outbound => [
+    { kind: 'block', key: 'of', draw: product },
+    {
+      kind: 'lines',
+      key: 'portions',
+      label: '出库',
+      fields: (line: OutboundLine) => portionFields(outbound, line, method),
+      blank: ({ portions }: OutboundLine) => ({ quantity: 0, available: 0, ...portions.at(-1) }),
+      add: '添加',
+      keepOne: '至少保留一条出库信息',
+    },
+  ],
+});
+
+/** Takes one sale out of the stock, from wherever its goods lie. */
+export default function SalesOrderOutbound() {
+  const { method, ...asked } = useParams<Params>();
+  return (
+    <FormScreen<Outbound, { msg: string }>
+      title="销售出库单"
+      load={() => outboundOf(asked)}
+      header={({ order }) => (
+        <Card title={kindOf(order, '分销商采购订单')} right={order.statusName}>
+          <Code>{order.documentNum}</Code>
+          <Facts
+            rows={[
+              ['单据日期:', order.documentDate],
+              ['出库日期:', order.edt],
+              ['业务员:', order.sellerName],
+              ['仓库:', order.warehouseName],
+              ['所属门店:', order.storeName],
+              ['备注:', order.message],
+            ]}
+          />
+        </Card>
+      )}
+      fields={[lines(method)]}
+      checks={[
+        [({ order }) => order.statusName === '已完成', '该销售单已出库,请返回'],
+        [outbound => outbound.lines.map(refusalOf).find(Boolean), ''],
+      ]}
+      confirm={({ order }) => [
+        order.salesOrderItem.some(({ productLabel }) => productLabel?.includes(freeOfFreight)) && {
+          content: freight.join('\n'),
+        },
+        { content: '确认是否出库', ok: '确认' },
+      ]}
+      sendLabel="出库"
+      send={issue}
+      done={({ msg }) => msg}
+      again
+      lookAt="销售出库"
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { type OutboundLine, type Portion, refusalOf } from './outbound';
+
+const from = (quantity: number, available: number, changes: Partial<Portion> = {}): Portion => ({
+  ...{ quantity, available, warehouse: { key: 'A', name: 'A库' } },
+  ...changes,
+});
+
+test.each<[string, Portion[], number?, string?]>([
+  ['an empty warehouse', [from(0, 0)], undefined, 'BCD可出库数量为0'],
+  ['more than lies there', [from(4, 3), from(1, 3)], undefined, 'BCD出库数量不能大于可用库存'],
+  ['no warehouse', [from(1, 3, { warehouse: undefined })], undefined, 'BCD没有选择入货仓库'],
+  [
+    'no pieces, told after another fault',
+    [from(4, 3), from(0, 3)],
+    undefined,
+    'BCD的出库数量不能为0',
+  ],
+  ['more than may leave', [from(2, 3), from(2, 3)], 3, 'BCD退货数量最多为3'],
+  ['as many as may leave, from two places', [from(2, 3), from(1, 3)], 3, undefined],
+  ['a product that has left already', [], 0, undefined],
+])('%s', (_, portions, returnQty, refusal) => {
+  expect(refusalOf({ of: { model: 'BCD', returnQty }, portions } as OutboundLine)).toBe(refusal);
+});

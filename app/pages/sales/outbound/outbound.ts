@@ -1,0 +1,155 @@
+import { baseData, dms, type Option, options } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
+import { accepted } from '../../../core/request';
+
+export interface Params {
+  /** The sale. */
+  obj: { id: Id };
+  /** Whose warehouses can be chosen. */
+  orgId: string;
+  /** "findReturnOrderLike": choosing a warehouse asks for no stock. */
+  method: string;
+}
+
+interface Item extends SalesOrderLine {
+  warehouseId?: Id;
+  warehouseName?: string;
+  bprice?: number;
+  invStatusId?: Id;
+  invStatusType?: Id;
+  /** The most that can leave, where it is limited. */
+  returnQty?: number;
+}
+
+interface Order extends SalesOrderDetail {
+  id: Id;
+  /** When it shall leave. */
+  edt?: string;
+  sellerName?: string;
+  warehouseId?: Id;
+  warehouseName?: string;
+  salesOrderItem: Item[];
+}
+
+/** Pieces of one grade that leave one warehouse. */
+export interface Portion {
+  quantity: number;
+  warehouse?: Option;
+  grade?: Option;
+  difference?: Option;
+  /** So many lie there. */
+  available: number;
+}
+
+export interface OutboundLine {
+  of: Item;
+  portions: Portion[];
+}
+
+export interface Outbound {
+  order: Order;
+  lines: OutboundLine[];
+  warehouses: Option[];
+  grades: Option[];
+  /** Types of price difference; the first stands for none. */
+  differences: Option[];
+}
+
+const noDifference: Option = { key: 'none', name: '请选择补差类型' };
+
+const typeOf = ({ difference }: Partial<Portion>) =>
+  difference && difference.key !== noDifference.key ? difference.key : '';
+
+interface Place extends Partial<Portion> {
+  /** As the order has it, before a type was chosen. */
+  invStatusType?: Id;
+}
+
+/** What lies in a place. Where the back end doesn't say it, what was known before still counts. */
+export async function availableIn({ dataSource }: Order, { productCode }: Item, place: Place) {
+  const answer = await dms(
+    'getInvQty',
+    {
+      productCode,
+      warehouseId: place.warehouse?.key ?? '',
+      invStatusId: place.grade?.key ?? '',
+      invStatusType: place.invStatusType ?? typeOf(place),
+      invBatchId: '',
+    },
+    { ok: () => true },
+  );
+  if (!accepted(answer?.code)) return place.available ?? 0;
+  const { isShare, bavailqty, bigQtyLock } = answer;
+  return Number(isShare === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
+}
+
+const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | undefined =>
+  warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
+
+export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
+  const [warehouses, grades, differences, { data: order }] = await Promise.all([
+    baseData('outboundWarehouses', { orgId }),
+    baseData('qualityGrades'),
+    options(dms('getInvStatusType', { _loading: true })),
+    dms<{ data: Order }>('findSalesOrderOutDetail', { salesOrderId: obj?.id }),
+  ]);
+  const begin = async (item: Item): Promise<OutboundLine> => {
+    const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
+    const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
+    const grade = grades.find(({ name }) => name === item.invStatusName);
+    const place = { warehouse, grade, invStatusType: item.invStatusType };
+    const available = grades.length ? await availableIn(order, item, place) : 0;
+    // What has left already asks for nothing more.
+    return { of: item, portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [] };
+  };
+  return {
+    ...{ order, warehouses, grades, differences: [noDifference, ...differences] },
+    lines: await Promise.all(order.salesOrderItem.map(begin)),
+  };
+}
+
+function faultOf({ quantity, available, warehouse }: Portion) {
+  if (!available) return '可出库数量为0';
+  if (quantity > available) return '出库数量不能大于可用库存';
+  if (!quantity) return '的出库数量不能为0';
+  return warehouse ? undefined : '没有选择入货仓库';
+}
+
+/** What is wrong with a product; of several portions the last one that is wrong is told. */
+export function refusalOf({ of, portions }: OutboundLine): string | undefined {
+  const { model, returnQty } = of;
+  const fault = portions.map(faultOf).findLast(Boolean);
+  if (fault) return model + fault;
+  const leaves = portions.reduce((sum, { quantity }) => sum + quantity, 0);
+  return returnQty !== undefined && leaves > returnQty
+    ? `${model}退货数量最多为${returnQty}`
+    : undefined;
+}
+
+const written = (item: Item, { quantity, warehouse, grade, available, difference }: Portion) => ({
+  ...item,
+  ...{ returnQty: quantity, shippedBqty: quantity },
+  ...{ warehouseId: warehouse?.key, ckc: { code: warehouse?.key, title: warehouse?.name } },
+  ...{ invStatus: grade?.key, invStatusId: grade?.key, invStatusName: grade?.name },
+  ...{ invQty: available, bavailQty: available, invBatchId: '', iceBoxNum: '' },
+  invet: difference && { key: typeOf({ difference }), name: difference.name },
+  selectedBarCodeArr: [],
+});
+
+/** Only the code 1 refuses. */
+export const issue = ({ order, lines }: Outbound) =>
+  dms(
+    'salesOrderOut',
+    {
+      data: {
+        isFinished: true,
+        salesOrderId: order.id,
+        salesOrderItem: lines.flatMap(({ of, portions }) =>
+          portions.map(portion => written(of, portion)),
+        ),
+      },
+      _loading: true,
+    },
+    { ok: ({ code }) => `${code}` !== '1' },
+  );
