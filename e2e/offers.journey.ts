@@ -6,6 +6,8 @@ import { bringToUser } from './toUser';
 
 type Page = Journey['page'];
 
+const quick = { timeout: 500 };
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 async function approve(page: Page, timeout?: number) {
@@ -13,17 +15,18 @@ async function approve(page: Page, timeout?: number) {
   await button(page, '立即支付').tap({ timeout });
 }
 
-/** Two sets of a package, as its list hands them over; gives the orders placed from now on. */
+/** Picks two sets of the first package in the list; gives the orders placed from now on. */
 async function openPackage({ page, standin, signIn, open }: Journey) {
-  const { orders, offers } = standin.world;
-  const known = new Set(orders);
-  const offer = offers.find(({ type }) => type === 'combined');
+  const known = new Set(standin.world.orders);
   await signIn();
   await open();
-  await openRoute(page, 'ArbitrageOrder', {
-    ...{ id: offer?.id, buyQty: 2 },
-    productList: offer?.lines.map(({ id, agreed }) => ({ id, qty: agreed })),
-  });
+  await openRoute(page, 'ArbitrageList');
+  await persist(
+    page,
+    button(page, '提交订单'),
+    () => page.getByLabel('数量').first().fill('2', quick),
+    () => page.getByRole('button', { name: '立即下单' }).first().tap(quick),
+  );
   return () => standin.world.orders.filter(order => !known.has(order));
 }
 
@@ -42,8 +45,9 @@ journey(
     assert.equal(placed().length, 0);
 
     standin.faults.add({ on: 'packageActivity/saveOrder', lost: 'answer', instead: 502, times: 1 });
-    await button(page, '立即支付').tap();
-    await button(page, '查看采购订单').tap();
+    const orders = button(page, '查看采购订单');
+    await persist(page, orders, () => button(page, '立即支付').tap(quick));
+    await orders.tap();
 
     // The order is there, and waits for the fee of its delivery.
     const [order] = placed();
@@ -67,7 +71,6 @@ journey(
 
 journey('a package is ordered once, though everything fails once', async tools => {
   const { page, standin } = tools;
-  const quick = { timeout: 500 };
   standin.faults.add({ on: '', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
   const placed = await openPackage(tools);
   const submit = button(page, '提交订单');

@@ -76,6 +76,14 @@ const orderMaps = {
   agents: 'agentMap',
 } as const;
 
+/** Whom the dealer buys from, and what. One answer holds both lists. */
+export const tradedWith = async (list: 'groups' | 'organisations'): Promise<Option[]> => {
+  const answer = await together('traded with', () =>
+    ask(lookupsEndpoints.comm_queryOrgAndMatklnd_GET, {}, { pick: '' }),
+  );
+  return optionsOf(answer, { from: orderMaps[list] });
+};
+
 /** What orders can be filtered by. One answer holds all three lists. */
 export const orderLists = async (list: keyof typeof orderMaps, type: 1 | 2): Promise<Option[]> => {
   const answer = await together(`order lists ${type}`, () =>

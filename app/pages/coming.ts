@@ -2,12 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  Activity: '',
-  Subscription: '',
-  ConfirmSubscription: '确认认购',
-  ConfirmPayPage: '确认支付',
-  MyRushPurchase: '认购结果',
-  FxSubscriptionList: '分销的认购',
   PrototypeManagement: '样机管理',
   PolicyRebateCenter: '政策返利',
   PolicyRebateDetail: '政策返利详情',

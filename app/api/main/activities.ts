@@ -54,7 +54,7 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   marketActivity_queryMsgnd_GET: get('/marketActivity/queryMsg.nd', 'id* loginType*'),
   marketActivity_queryResultListnd_GET: get(
     '/marketActivity/queryResultList.nd',
-    'type statusNew startDate endDate activityName productModel matkl orgId custName pageNo pageSize _loading loginType',
+    'type statusNew startDate endDate activityName productModel matkl orgId custName status pageNo pageSize _loading loginType',
   ),
   marketActivity_unionSaveInitnd_POST: json(
     '/marketActivity/unionSaveInit.nd',

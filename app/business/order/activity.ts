@@ -1,7 +1,9 @@
 import type { Option } from '../../api/options';
 import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
+import { money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
+import { session } from '../../core/store';
 import type { Balance } from './account';
 
 /** A product of an activity, as it is to be ordered. */
@@ -55,6 +57,24 @@ export interface ActivityLine {
   img?: string;
   defaultImg?: string;
 }
+
+/** How the products of an activity belong together, by its name or by its number. */
+const kinds: Partial<Record<string, 'package' | 'combination'>> = {
+  ...{ 套购: 'package', 跨品类套购: 'package', 组合购: 'combination' },
+  ...{ 90603: 'package', 90605: 'combination' },
+};
+
+export const kindOf = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
+  kinds[`${discountTypeName}`] ?? kinds[`${discountTypeId}`] ?? 'plain';
+
+/** What is paid in advance for one, and what comes back. */
+export const moneyNotes = (
+  { deposit, rebateMoney }: Partial<ActivityLine>,
+  showsDeposit: unknown = true,
+) => [
+  !!showsDeposit && `定金:￥${money(deposit)}`,
+  !!Number(rebateMoney) && `返利金:￥${money(rebateMoney)}`,
+];
 
 /** What is to be ordered in an activity, and all that such an order can name. */
 export interface Participation {
@@ -114,7 +134,7 @@ export function orderPageOf(content: Participation, { kdvCode, code, custId }: F
   const { activityList: lines, isFenXiao, agentName = '' } = content;
   const userActId = lines.map(({ id }) => id).join(',');
   if (isFenXiao !== 'Y' && !custId) return { route: 'MySnapUpOrder', params: { userActId } };
-  const [agentCode, agent] = agentName.split('-');
+  const [agentCode, agent = session().account?.userName] = agentName.split('-');
   const [first] = lines;
   return {
     route: 'FxOrder',
@@ -134,6 +154,19 @@ export function orderPageOf(content: Participation, { kdvCode, code, custId }: F
   };
 }
 
+export type Suppliers = Record<
+  string,
+  {
+    code: Id;
+    name: string;
+    /** "Y": a deposit goes to the dealer's agent. */
+    desc?: string;
+  }[]
+>;
+
 /** Who can supply an activity: the last of the lists in which its record names them. */
-export const suppliersIn = (orgDict: Record<string, { code: Id; name: string }[]> = {}): Option[] =>
-  (Object.values(orgDict).at(-1) ?? []).map(({ code, name }) => ({ key: code, name }));
+export const suppliersIn = (orgDict: Suppliers = {}): Option[] =>
+  (Object.values(orgDict).at(-1) ?? []).map(({ code, ...supplier }) => ({
+    ...supplier,
+    key: code,
+  }));

@@ -39,6 +39,8 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   /** For a while these rows alone are shown, while the list keeps its place: those that were picked. */
   only?: Row[];
   onScroll?: (offset: number) => void;
+  /** The user has pulled it down for the newest rows. */
+  onRefresh?: () => void;
   /** Hears what is shown anew, from the first page on. */
   onFresh?: (page: PageOf<Row>) => void;
 }
@@ -48,7 +50,7 @@ const idOf = (row: unknown) => (row as { id?: unknown } | null)?.id ?? row;
 /** A page with a list that the user narrows by tabs, a search, quick choices and a drawer. */
 export function ListScreen<Row>(props: ListProps<Row>) {
   const { title, right, onBack, instead, only, load, row, keyOf, empty, emptyText } = props;
-  const { reloadOn = 'show', header, footer, onScroll, onFresh } = props;
+  const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
   const batch = useBatch(props.batch, keyOf ?? idOf);
@@ -118,6 +120,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
           }
           footer={rows => batch.bar(rows) ?? footer?.(rows)}
           onScroll={onScroll}
+          onRefresh={onRefresh}
           onFresh={page => {
             batch.keep(page.list);
             onFresh?.(page);

@@ -18,6 +18,8 @@ export interface ProductRowProps {
   picture: string | Picture;
   /** The model; a long press copies it. */
   name: string;
+  /** Over the picture: why it can't be had any more, what the user has of it already. */
+  over?: ReactNode;
   /** In any order: "line.freeDelivery && '免运费'". */
   badges?: Parameters<typeof inOrder>[0];
   /** Brand, colour, volume; what is missing leaves no gap. */
@@ -66,15 +68,18 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
-  const { zeros, asSent, onPress, tick, notes = [], action, children } = props;
+  const { zeros, asSent, onPress, tick, over, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
   const told = counts.filter(([, count]) => zeros || Number(count));
   const shown = (
-    <Image
-      source={{ uri }}
-      resizeMode="contain"
-      style={[s.w(76), s.h(76), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
-    />
+    <View style={[s.mr(10), s.radiusA(6), s.uof]}>
+      <Image
+        source={{ uri }}
+        resizeMode="contain"
+        style={[s.w(76), s.h(76), s.bgColor('#F7F8FA')]}
+      />
+      {over}
+    </View>
   );
   return (
     <View style={s.ptb(8)}>

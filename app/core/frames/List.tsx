@@ -82,10 +82,10 @@ const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
  * are drawn.
  */
 export function List<Row>(props: Props<Row>) {
-  const { getData, renderItem, emptyData = NoRows, onScroll, onRefresh } = props;
+  const { getData, renderItem, emptyData = NoRows, onScroll } = props;
   const { header, cover, footer } = props;
-  const { keyOf, loadingCallBack, onFresh, contentStyle, style, noKeyBoardHeight, ref, ...rest } =
-    props;
+  const { keyOf, loadingCallBack, onFresh, onRefresh, contentStyle, style, ...others } = props;
+  const { noKeyBoardHeight, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
   const { rows, complete, errMsg, since, answer, former } = pages;
   const now = useCurrent(pages);

@@ -1,8 +1,9 @@
+import { moneyNotes } from '../../business/order/activity';
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import type { LineLook } from '../../business/order/spec';
 import { OrderForm, useParams } from '../../ComponentLibrary';
 import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
-import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
+import { type Goods, isCombination, look, rebate } from './activity/lines';
 import { Sets } from './activity/Sets';
 import { agentChecks } from './agent/checks';
 

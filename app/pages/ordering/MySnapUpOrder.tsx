@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
+import { moneyNotes } from '../../business/order/activity';
 import {
   fromMaker,
   labelTexts,
@@ -13,7 +14,7 @@ import { makerChecks } from '../../business/order/makerChecks';
 import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { OrderForm, useParams } from '../../ComponentLibrary';
-import { type Goods, isCombination, look, moneyNotes, rebate } from './activity/lines';
+import { type Goods, isCombination, look, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
 import { joined } from './another';

@@ -33,4 +33,14 @@ export const zoneRoutes = {
     ...own,
   },
   AddProductDemand: { load: () => import('./AddProductDemand'), ...inside },
+  Activity: { load: () => import('./Activity'), title: '活动专区', ...own },
+  Subscription: { load: () => import('./Subscription'), title: '认购', ...inside },
+  ConfirmSubscription: {
+    load: () => import('./ConfirmSubscription'),
+    title: '确认认购',
+    ...inside,
+  },
+  ConfirmPayPage: { load: () => import('./ConfirmPayPage'), title: '确认支付', ...inside },
+  MyRushPurchase: { load: () => import('./MyRushPurchase'), title: '认购结果', ...own },
+  FxSubscriptionList: { load: () => import('./FxSubscriptionList'), title: '分销的认购', ...own },
 } satisfies Record<string, Page>;

@@ -6,6 +6,7 @@ import { Tick } from '../Tick';
 
 interface Props {
   label: string;
+  /** An answer of yes or no to it is the tick's. */
   document?: { name: string; open: () => unknown };
   on: boolean;
   disabled?: boolean;
@@ -17,7 +18,13 @@ export const Agreement = ({ label, document, on, disabled, onChange }: Props) =>
   <View style={[s.plr(12), s.ptb(6)]}>
     <Tick on={on} disabled={disabled} label={label} onPress={() => onChange(!on)} />
     {document && (
-      <Button onPress={document.open} style={[s.minh(40), s.ml(26), s.ujc]}>
+      <Button
+        onPress={async () => {
+          const agreed = await document.open();
+          if (typeof agreed === 'boolean') onChange(agreed);
+        }}
+        style={[s.minh(40), s.ml(26), s.ujc]}
+      >
         <Text style={[s.fSize(14), s.color('#00AAA6')]}>{document.name}</Text>
       </Button>
     )}

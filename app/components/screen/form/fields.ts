@@ -136,7 +136,7 @@ interface Block<V> extends Basics<V> {
 interface Agreement<V> extends Basics<V> {
   kind: 'agreement';
   label: string;
-  /** What is agreed to. */
+  /** What is agreed to; where it is opened with an answer of yes or no, the tick takes that. */
   document?: { name: string; open: () => unknown };
   /** Told when it isn't ticked. */
   required: Message<V>;

@@ -1,18 +1,9 @@
 import { rebateOf } from '../../../business/goods/offers';
-import type { ActivityLine } from '../../../business/order/activity';
+import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { byGroups, refusalOf } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
-import { badgesOf, type Check, money, Refused, volume } from '../../../ComponentLibrary';
-
-/** How the products of an activity belong together, by its name or by its number. */
-const kinds: Partial<Record<string, 'package' | 'combination'>> = {
-  ...{ 套购: 'package', 跨品类套购: 'package', 组合购: 'combination' },
-  ...{ 90603: 'package', 90605: 'combination' },
-};
-
-export const kindOf = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>
-  kinds[`${discountTypeName}`] ?? kinds[`${discountTypeId}`] ?? 'plain';
+import { badgesOf, type Check, Refused, volume } from '../../../ComponentLibrary';
 
 export interface Goods extends OrderLine {
   activity: ActivityLine;
@@ -81,15 +72,6 @@ export function look(line: Goods, order: InActivity): LineLook {
     ...rangeOf(order, line),
   };
 }
-
-/** What was paid in advance for one, and what comes back. */
-export const moneyNotes = (
-  { deposit, rebateMoney }: ActivityLine,
-  showsDeposit: unknown = true,
-) => [
-  !!showsDeposit && `定金:￥${money(deposit)}`,
-  !!number(rebateMoney) && `返利金:￥${money(rebateMoney)}`,
-];
 
 export const rebate =
   (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>

@@ -1,0 +1,10 @@
+import { StyleSheet, View } from 'react-native';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+
+/** Darkens a product's picture, and says why it can't be had. */
+export const Veil = ({ text }: { text: string }) => (
+  <View style={[StyleSheet.absoluteFill, s.uac, s.ujc, s.bgColor('rgba(0,0,0,.4)')]}>
+    <Text style={[s.fSize(13), s.fWeight('500'), s.color('#fff')]}>{text}</Text>
+  </View>
+);

@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import { tradedWith } from '../../api/lookups';
+import { floor, ShopFront } from '../../business/catalogue/ShopFront';
+import { ShopTabs } from '../../business/catalogue/ShopTabs';
+import {
+  Button,
+  choice,
+  dateRange,
+  IconSvg,
+  ListScreen,
+  MainButton,
+  NavigationService,
+  Refused,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
+import { ActivityCard } from './activity/ActivityCard';
+import type { Phase } from './activity/Goods';
+import type { ActivityRecord, Entry } from './activity/records';
+import { usePicks } from './activity/usePicks';
+
+const phases: { key: Phase; name: string }[] = [
+  { key: 2, name: '进行中' },
+  { key: 1, name: '即将抢购' },
+  { key: 3, name: '已结束' },
+];
+
+const supplier = choice('供应商', 'orgId', () => tradedWith('organisations'));
+const group = choice('物料组', 'matkl', () => tradedWith('groups'));
+const days = dateRange('生效日期', 'startDate', 'endDate');
+const label = choice('产品类别', 'productLabel', { 15691143849: '翎澈', 14182273113: '专供' });
+
+const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
+  pages(
+    api.marketActivity_queryListnd_POST,
+    {
+      ...{ startDate: '', endDate: '', activityName: '', matkl: '', orgId: '' },
+      ...{ ...terms, _loading: true, pageNo },
+    },
+    { total: 'totalRows' },
+  );
+
+/** Deposits can be paid together; what is ordered at once has an order of its own. */
+function secure(goodsList: Entry[]) {
+  if (!goodsList.length) throw new Refused('请选择商品', 'info');
+  const atOnce = goodsList.filter(({ activityType }) => activityType === '抢购');
+  if (atOnce.length) {
+    const names = atOnce.map(({ activityName }) => activityName).join(',');
+    throw new Refused(`抢购活动“${names}”，不能参与多活动同时下单`);
+  }
+  NavigationService.navigate('ConfirmSubscription', { goodsList });
+}
+
+const Header = () => (
+  <View style={[s.udr, s.uac, s.h(44)]}>
+    <Button
+      accessibilityLabel="返回"
+      onPress={NavigationService.goBack}
+      style={[s.w(44), s.h(44), s.uac, s.ujc]}
+    >
+      <IconSvg type="new_go_back_no_background_icon_white" width={20} height={20} />
+    </Button>
+    <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color('#fff')]}>
+      活动专区
+    </Text>
+  </View>
+);
+
+/** What the maker sells for a while: at once, or against a deposit. */
+export default function Activity() {
+  const { activityName = '' } = useParams<{ activityName: string }>();
+  const [phase, setPhase] = useState<Phase>(2);
+  const picks = usePicks();
+
+  async function loadWithStatuses(terms: Terms, pageNo: number) {
+    const page = await load(terms, pageNo);
+    const products = page.list.flatMap(({ productDtoList = [] }) => productDtoList);
+    await picks.renew(products.map(({ id }) => id));
+    return page;
+  }
+  return (
+    <ShopFront
+      colours={['#F2545B', '#FF8A5C']}
+      header={
+        <>
+          <Header />
+          <ShopTabs tabs={phases} value={phase} onChange={setPhase} />
+        </>
+      }
+    >
+      <View style={floor}>
+        <ListScreen<ActivityRecord>
+          // Each tab is looked through from the start.
+          key={phase}
+          terms={{ status: phase }}
+          bar={[supplier, group]}
+          drawer={[
+            supplier,
+            group,
+            text('活动名称', 'activityName', {
+              placeholder: '请输入活动名称/活动编码',
+              initial: () => activityName,
+            }),
+            days,
+            label,
+          ]}
+          load={loadWithStatuses}
+          onRefresh={picks.clear}
+          row={activity => <ActivityCard {...{ activity, phase, picks }} />}
+          empty="活动无数据2"
+          footer={() => <MainButton label="组合抢购" onPress={() => secure(picks.entries)} />}
+        />
+      </View>
+    </ShopFront>
+  );
+}

@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+import { type ActivityLine, moneyNotes } from '../../business/order/activity';
+import { badgesOf, ProductRow, volume } from '../../ComponentLibrary';
+
+type Row = ComponentProps<typeof ProductRow>;
+
+/** A product of an activity, wherever it is picked, secured or followed. */
+export const activityRow = (line: Partial<ActivityLine>): Row => ({
+  picture: { productId: line.productInfoId },
+  name: line.productCode ?? '',
+  badges: badgesOf(line.productLabel),
+  specs: [line.brand, line.color, line.volume && volume(line.volume), line.priceGroupName],
+  price: line.billPrice ?? 0,
+  listPrice: line.standardPrice || undefined,
+  notes: [moneyNotes(line).filter(Boolean).join('  ')],
+});
+
+export const ActivityRow = ({ line, ...row }: Partial<Row> & { line: Partial<ActivityLine> }) => (
+  <ProductRow {...activityRow(line)} {...row} />
+);

@@ -1,0 +1,51 @@
+import { MainApiClient as api, ask } from '../../api';
+import { FormScreen, NavigationService, useParams } from '../../ComponentLibrary';
+import type { Deposit } from './deposit/deposit';
+import { depositFields, depositTotals } from './deposit/fields';
+import { linesOf, type Participation } from './participation/records';
+
+interface Claims {
+  claims: Deposit[];
+}
+
+async function load(goodsList: Participation[]): Promise<Claims> {
+  const list: Participation[] | undefined = await ask(
+    api.marketActivity_unionPayInitnd_POST,
+    { list: goodsList },
+    { pick: 'list' },
+  );
+  return {
+    claims: (list ?? []).map(record => ({
+      ...{ id: record.id, name: record.activityName, discount: record.discountTypeName },
+      ...{ until: record.transferExpireDateDesc, lines: linesOf(record), sets: 1, agreed: false },
+      ...{ suppliers: [], supplier: { key: '', name: record.orgName ?? '' } },
+      isFenXiao: record.isFenXiao,
+    })),
+  };
+}
+
+async function pay({ claims }: Claims) {
+  const uri = await ask(
+    api.marketActivity_unionPaynd_POST,
+    { list: claims.map(({ id }) => ({ id })) },
+    { ok: [0], pick: 'payInfo' },
+  );
+  NavigationService.navigate('ActivityPayPage', { uri });
+}
+
+const fields = depositFields({ fixed: true });
+
+/** Pays the deposits of several claims at once. */
+export default function ConfirmPayPage() {
+  const { goodsList = [] } = useParams<{ goodsList: Participation[] }>();
+  return (
+    <FormScreen<Claims>
+      title="确认支付"
+      load={() => load(goodsList)}
+      fields={[{ kind: 'lines', key: 'claims', label: '活动', title: () => '', fields }]}
+      summary={({ claims }) => depositTotals(claims)}
+      sendLabel="确认支付"
+      next={pay}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { MainApiClient as api, ask } from '../../api';
+import { type ActivityLine, suppliersIn } from '../../business/order/activity';
+import { FormScreen, NavigationService, useParams } from '../../ComponentLibrary';
+import type { Entry } from './activity/records';
+import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
+import { depositFields, depositTotals } from './deposit/fields';
+
+interface Line extends ActivityLine {
+  /** Until when it can become an order. */
+  transferExpireDateDesc?: string;
+}
+
+interface Deposits {
+  deposits: Deposit[];
+}
+
+async function load(goodsList: Entry[]): Promise<Deposits> {
+  const answer: { activityList: Line[] }[] | undefined = await ask(
+    api.marketActivity_unionSaveInitnd_POST,
+    { data: goodsList },
+    { pick: 'data' },
+  );
+  return {
+    deposits: (answer ?? []).map(({ activityList: lines }) => {
+      const [first] = lines;
+      const entry = goodsList.find(({ id }) => `${id}` === `${first?.activityId}`);
+      const suppliers = suppliersIn(entry?.orgDict);
+      return {
+        ...{ id: first?.activityId, name: first?.activityName, discount: first?.discountTypeName },
+        ...{ until: first?.transferExpireDateDesc, suppliers, supplier: suppliers[0] },
+        ...{ lines, sets: 1, agreed: false },
+      };
+    }),
+  };
+}
+
+/** Claims all of it at once; gives the page on which the deposits are paid. */
+const save = ({ deposits }: Deposits): Promise<string | undefined> =>
+  ask(
+    api.marketActivity_unionSavend_POST,
+    {
+      data: deposits.map(({ id, supplier, lines }) => ({
+        ...{ id, activityId: id, orgId: supplier?.key },
+        list: lines.map(line => ({ id: line.id, buyNum: line.buyQty })),
+      })),
+    },
+    { ok: [0], pick: 'data.0.payInfo.0.payInfo' },
+  );
+
+const fields = depositFields({});
+
+/** Secures products of several activities with one payment. */
+export default function ConfirmSubscription() {
+  const { goodsList = [] } = useParams<{ goodsList: Entry[] }>();
+  return (
+    <FormScreen<Deposits, string | undefined>
+      title="确认认购"
+      load={() => load(goodsList)}
+      fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
+      summary={({ deposits }) => depositTotals(deposits)}
+      sendLabel="确认认购"
+      send={save}
+      afterwards={(payInfo, { deposits }) =>
+        depositOf(deposits.flatMap(({ lines }) => lines)).amount
+          ? payDeposit(payInfo)
+          : NavigationService.replace('CommitSuccess')
+      }
+      lookAt="认购结果"
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { MainApiClient as api, dms, options, pages } from '../../api';
+import { choice, Gate, ListScreen } from '../../ComponentLibrary';
+import { days, groups, model, named, suppliers, validity } from './participation/criteria';
+import { ParticipationCard } from './participation/ParticipationCard';
+import type { Participation } from './participation/records';
+
+const distributors = choice('商家名称', 'custName', () =>
+  options(
+    dms(
+      'findNormalSalesOrderCustomer',
+      { page: { pageSize: 999, pageNo: 1 }, filterStr: '' },
+      { as: 'dealer' },
+    ),
+    { key: 'customerCode', name: 'legalPerson' },
+  ),
+);
+
+/** What an agent's distributors have claimed of activities. */
+export default function FxSubscriptionList() {
+  return (
+    <Gate roleOnly>
+      <ListScreen<Participation>
+        title="分销的认购"
+        drawer={[suppliers, distributors, groups, named('活动名称'), model, days, validity]}
+        load={(terms, pageNo) =>
+          pages(api.marketActivity_queryResultListnd_GET, {
+            ...{ orgId: '', ...terms, type: 'FX' },
+            ...{ _loading: true, pageNo, pageSize: 10 },
+          })
+        }
+        row={record => <ParticipationCard record={record} asAgent />}
+        empty="空白页订单"
+      />
+    </Gate>
+  );
+}

@@ -1,0 +1,38 @@
+import { MainApiClient as api, pages } from '../../api';
+import { choice, Gate, ListScreen, NavigationService } from '../../ComponentLibrary';
+import { days, groups, model, named, suppliers, validity } from './participation/criteria';
+import { ParticipationCard } from './participation/ParticipationCard';
+import { type Participation, standingOf } from './participation/records';
+
+const state = choice('订单状态', 'statusNew', {
+  ...{ 0: '未转单', 1: '已转单', 2: '转单中', 3: '无效', 4: '等待支付结果', 11: '部分转单' },
+});
+
+const payTogether = (goodsList: Participation[]) =>
+  NavigationService.navigate('ConfirmPayPage', { goodsList });
+
+/** What the dealer has claimed of activities: to be paid, or to be ordered. */
+export default function MyRushPurchase() {
+  return (
+    <Gate roleOnly>
+      <ListScreen<Participation>
+        title="认购结果"
+        bar={[state]}
+        drawer={[suppliers, groups, model, named('活动名单'), days, validity]}
+        load={(terms, pageNo) =>
+          pages(api.marketActivity_queryResultListnd_GET, {
+            ...{ orgId: '', statusNew: '', type: '', ...terms },
+            ...{ _loading: true, pageNo, pageSize: 10 },
+          })
+        }
+        row={record => <ParticipationCard record={record} />}
+        batch={{
+          when: record => standingOf(record).payable,
+          actions: [{ label: '合并支付', none: '请选择要支付的订单', run: payTogether }],
+        }}
+        reloadOn="focus"
+        empty="空白页订单"
+      />
+    </Gate>
+  );
+}

@@ -1,0 +1,158 @@
+import { MainApiClient as api, ask, raw } from '../../api';
+import type { Id } from '../../api/records/common';
+import { type ActivityLine, suppliersIn } from '../../business/order/activity';
+import { refusalOf } from '../../business/order/combination';
+import {
+  type Field,
+  FormScreen,
+  NavigationService,
+  Refused,
+  useParams,
+} from '../../ComponentLibrary';
+import {
+  amountsIn,
+  type Deposit,
+  depositOf,
+  kindIn,
+  payDeposit,
+  type Saved,
+  save,
+  withAmounts,
+  withSets,
+} from './deposit/deposit';
+import { depositFields, depositTotals, goodsField } from './deposit/fields';
+import { Members } from './Members';
+
+/** As far as it is known where the page was opened. */
+interface Activity {
+  activityName?: string;
+  discountTypeName?: string;
+  endDateDesc?: string;
+  orgName?: string;
+  isFenXiao?: string;
+}
+
+interface Params {
+  /** The activity's products, and how many of each. */
+  prdId: string | Id;
+  buyNum: string | number;
+  /** The activity, or the product's page, which knows it. */
+  params: Activity & { activityId?: Id; propsInfo?: Activity; [more: string]: unknown };
+  /** Claimed before, and still to be paid: under this number. */
+  flag: boolean;
+  payId: Id;
+}
+
+const together = ['套购', '跨品类套购', '组合购'];
+
+const activityIn = ({ params = {} }: Partial<Params>): Activity =>
+  (together.includes(params.discountTypeName ?? '') ? params : params.propsInfo) ?? {};
+
+async function load(given: Partial<Params>): Promise<Deposit> {
+  const { prdId = '', buyNum = '', params, flag } = given;
+  const activity = activityIn(given);
+  const [list, orgDict]: [ActivityLine[], Parameters<typeof suppliersIn>[0]] = await Promise.all([
+    ask(
+      api.marketActivity_settlementSimplend_POST,
+      { prdIds: `${prdId}`, buyNums: `${buyNum}` },
+      { pick: 'activityList' },
+    ),
+    // Whoever can't choose a supplier can still subscribe.
+    ask(
+      api.marketActivity_querySuppliernd_GET,
+      { actId: params?.activityId },
+      { ...raw, pick: 'data' },
+    ).catch(() => undefined),
+  ]);
+  const suppliers = flag ? [] : suppliersIn(orgDict);
+  const lines = list ?? [];
+  const [first] = lines;
+  return {
+    ...{ id: params?.activityId, name: activity.activityName, until: activity.endDateDesc },
+    ...{ discount: activity.discountTypeName, isFenXiao: activity.isFenXiao },
+    ...{ suppliers, agreed: false, lines },
+    supplier: flag ? { key: '', name: activity.orgName ?? '' } : suppliers[0],
+    sets: (first && first.buyQty / (Number(first.packageNum) || 1)) || 1,
+  };
+}
+
+const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
+  {
+    kind: 'block',
+    key: 'lines',
+    draw: ({ lines }, set) => (
+      <Members
+        lines={lines}
+        amounts={amountsIn(lines)}
+        onChange={fixed ? undefined : amounts => set({ lines: withAmounts(lines, amounts) })}
+      />
+    ),
+    shown: deposit => kindIn(deposit) === 'combination',
+  },
+  { ...goodsField, shown: deposit => kindIn(deposit) !== 'combination' },
+  {
+    kind: 'quantity',
+    key: 'sets',
+    label: '购买套数',
+    min: 1,
+    max: 100,
+    disabled: () => fixed,
+    shown: deposit => kindIn(deposit) === 'package',
+    fills: ({ lines, sets }) => ({ lines: withSets(lines, sets) }),
+  },
+];
+
+/** What the page before needs to go on from the result. */
+const backTo = ({ params = {} }: Partial<Params>) => ({
+  ...{ activityProductId: params.activityProductId, productId: params.productId },
+  ...{ orgId: params.orgId, orgCode: params.orgCode, activityId: params.activityId },
+  ...{ pause: params.pause, agentKdvCode: params.agentKdvCode },
+});
+
+/** The deposit of what was claimed before; as long as it isn't paid, the page can be asked again. */
+async function payAgain(id: Id, { lines }: Deposit) {
+  const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
+  if (Number(answer?.code ?? -1) !== 0) throw new Refused(answer?.msg || '认购失败');
+  if (!depositOf(lines).amount) return NavigationService.navigate('CommitSuccess');
+  return NavigationService.navigate('ActivityPayPage', { uri: answer.payInfo });
+}
+
+/** Secures products of an activity with a deposit, or pays the deposit of what was claimed before. */
+export default function Subscription() {
+  const given = useParams<Params>();
+  const { flag, payId = '' } = given;
+  const form = {
+    title: '认购',
+    load: () => load(given),
+    fields: depositFields({
+      fixed: flag,
+      freely: true,
+      goods: goodsFields(flag),
+      follow: async ({ supplier }) => ({ ...(await load(given)), supplier }),
+    }),
+    summary: (deposit: Deposit) => depositTotals([deposit]),
+    sendLabel: '确认认购',
+  };
+  if (flag) return <FormScreen<Deposit> {...form} next={deposit => payAgain(payId, deposit)} />;
+  return (
+    <FormScreen<Deposit, Saved>
+      {...form}
+      checks={[
+        [
+          deposit =>
+            kindIn(deposit) === 'combination' && refusalOf(deposit.lines, ({ buyQty }) => buyQty),
+          '',
+        ],
+      ]}
+      send={save}
+      afterwards={({ orderCode, id, payInfo }, { lines }) => {
+        if (depositOf(lines).amount) return payDeposit(payInfo);
+        return NavigationService.replace('CommitResult', {
+          ...{ orderCode, transferOrderId: id, isActive: true },
+          ...{ routeStr: 'Activity', routeParams: backTo(given) },
+        });
+      }}
+      lookAt="认购结果"
+    />
+  );
+}

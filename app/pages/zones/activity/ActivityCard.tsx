@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import { Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Countdown } from './Countdown';
+import type { Phase } from './Goods';
+import { Package } from './Package';
+import { Plain } from './Plain';
+import { type ActivityRecord, packsOf } from './records';
+import type { Picks } from './usePicks';
+
+const heads: Record<Phase, { colours: [string, string]; label: string }> = {
+  1: { colours: ['#FF9F43', '#FFB976'], label: '距离开始仅剩' },
+  2: { colours: ['#F2545B', '#FF8A5C'], label: '距离结束仅剩' },
+  3: { colours: ['#86909C', '#A9AEB8'], label: '活动时间' },
+};
+
+const day = (moment?: string) => dayjs(moment).format('YYYY-MM-DD');
+
+interface Props {
+  activity: ActivityRecord;
+  phase: Phase;
+  picks: Picks;
+}
+
+/** An activity with all that it sells, and how long it takes until it begins or ends. */
+export function ActivityCard({ activity, phase, picks }: Props) {
+  const { startDateDesc, endDateDesc, discountTypeName, fwOrgName } = activity;
+  const { colours, label } = heads[phase];
+  return (
+    <View style={[s.mlr(12), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')]}>
+      <LinearGradient
+        colors={colours}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={[s.plr(12), s.ptb(10)]}
+      >
+        <View style={[s.udr, s.uac, s.ujb]}>
+          <Text
+            numberOfLines={1}
+            style={[s.uf1, s.mr(8), s.fSize(16), s.fWeight('600'), s.color('#fff')]}
+          >
+            {activity.activityName}
+          </Text>
+          <Text style={[s.fSize(12), s.color('#fff')]}>{label}</Text>
+        </View>
+        <View style={[s.udr, s.uac, s.ujb, s.mt(6)]}>
+          <View style={[s.uf1, s.udr, s.mr(8), { gap: 4 }]}>
+            {[activity.activityType, discountTypeName, fwOrgName].map(text => (
+              <Framed key={text} text={text} colour="#fff" />
+            ))}
+          </View>
+          {phase === 3 ? (
+            <Text style={[s.fSize(12), s.color('#fff')]}>
+              {day(startDateDesc)}－{day(endDateDesc)}
+            </Text>
+          ) : (
+            <Countdown until={phase === 1 ? startDateDesc : endDateDesc} />
+          )}
+        </View>
+      </LinearGradient>
+      <View style={[s.plr(12), s.ptb(8)]}>
+        {packsOf(activity).map(pack => {
+          const Products = pack.kind === 'plain' ? Plain : Package;
+          return <Products key={pack.key} {...{ pack, phase, picks }} />;
+        })}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { refusalOf } from '../../../business/order/combination';
+import { GroupHead } from '../../../business/order/goods';
+import {
+  askForm,
+  Pill,
+  Refused,
+  StepperNew,
+  AtomicStyles as s,
+  Text,
+  Tick,
+} from '../../../ComponentLibrary';
+import { Chip, ChipRow } from '../../../components/screen/form/ChipRow';
+import { grouped } from '../../../core/CommonUtils';
+import { Members } from '../Members';
+import { Goods, type Phase } from './Goods';
+import { isBroken, someGone, takePackage } from './order';
+import type { ActivityProduct, Pack } from './records';
+import type { Picks } from './usePicks';
+
+interface Props {
+  pack: Pack;
+  phase: Phase;
+  picks: Picks;
+}
+
+/** So many variants stand side by side until the user asks for all. */
+const first = 3;
+
+/** One part of a combination: a product of it, and those that it could be instead. */
+function Variants({ pack, phase, picks, of }: Props & { of: ActivityProduct[] }) {
+  const [shown, show] = useState(0);
+  const [all, setAll] = useState(false);
+  const product = of[shown] ?? of[0];
+  if (!product) return null;
+  return (
+    <>
+      <GroupHead name={product.productGroupRemark} each={product.packageNum} />
+      <Goods {...{ activity: pack.activity, product, phase, status: picks.statusOf(product.id) }} />
+      {of.length > 1 && (
+        <ChipRow
+          label="选择"
+          options={of
+            .slice(0, all ? of.length : first)
+            .map((one, at) => ({ key: at, name: `${one.productCode} ￥${one.billPrice}` }))}
+          chosen={shown}
+          onPick={({ key }) => show(Number(key))}
+        >
+          {of.length > first && !all && <Chip name="更多" onPress={() => setAll(true)} />}
+        </ChipRow>
+      )}
+    </>
+  );
+}
+
+interface Wanted {
+  amounts: Record<string, number>;
+}
+
+/** Asks how much of each product belongs to a combination; nothing at all takes the tick back. */
+async function putTogether(pack: Pack, picks: Picks) {
+  const { products } = pack;
+  const wanted = (amounts: Wanted['amounts']) => products.filter(({ id }) => amounts[id]);
+  const answer = await askForm<Wanted>('选择商品', {
+    initial: {
+      amounts: Object.fromEntries(products.map(({ id }) => [id, picks.amountOf(id) ?? 0])),
+    },
+    fields: [
+      {
+        kind: 'block',
+        key: 'amounts',
+        draw: ({ amounts }, set) => (
+          <Members
+            lines={products}
+            amounts={amounts}
+            onChange={changed => set({ amounts: changed })}
+          />
+        ),
+      },
+    ],
+    checks: [
+      [
+        ({ amounts }) =>
+          wanted(amounts).length && refusalOf(products, ({ id }) => amounts[id] ?? 0),
+        '',
+      ],
+    ],
+    note: refusalOf(products, () => 0),
+  });
+  if (!answer) return;
+  picks.enter(answer.amounts);
+  picks.set(
+    pack,
+    wanted(answer.amounts).map(({ id }) => id),
+  );
+}
+
+/** What secures a package: a tick for it, and how many sets. */
+function Picker({ pack, picks }: Props) {
+  const { key, kind, products } = pack;
+  const on = picks.has(pack);
+  const ids = products.map(({ id }) => id);
+  const broken = isBroken(pack, picks.gone);
+  return (
+    <>
+      <Tick
+        row={products[0]?.productCode}
+        on={on}
+        refusal={broken ? someGone : undefined}
+        onPress={() =>
+          kind === 'combination' ? putTogether(pack, picks) : picks.set(pack, on ? [] : ids)
+        }
+      />
+      {kind === 'package' && (
+        <View style={[s.uf1, s.udr, s.uac]}>
+          <Text style={[s.mr(8), s.fSize(13), s.color('#4E5969')]}>购买套数</Text>
+          <StepperNew
+            value={picks.amountOf(key) ?? 1}
+            min={1}
+            max={99}
+            onChange={sets => {
+              if (broken) throw new Refused(someGone, 'info');
+              picks.enter({ [key]: sets });
+              picks.set(pack, ids);
+            }}
+            style={s.w(96)}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Products that an activity sells together, with what can be done with them. */
+export function Package(props: Props) {
+  const { pack, phase, picks } = props;
+  const { kind, activity, products } = pack;
+  const isSnapUp = activity.activityType === '抢购';
+  return (
+    <View style={[s.pb(10), s.bb(0.5), s.bdColor('#F2F3F5')]}>
+      {kind === 'combination'
+        ? grouped(products, ({ productGroup }) => productGroup).map(([group, members]) => (
+            <Variants key={group} {...props} of={members} />
+          ))
+        : products.map(product => (
+            <Goods
+              key={product.id}
+              {...{ activity, product, phase, status: picks.statusOf(product.id) }}
+              right={`x${product.packageNum}`}
+            />
+          ))}
+      {phase === 2 && (
+        <View style={[s.udr, s.uac, s.mt(8)]}>
+          {!isSnapUp && <Picker {...props} />}
+          <View style={{ marginLeft: 'auto' }}>
+            <Pill label={isSnapUp ? '去下单' : '马上抢'} onPress={() => takePackage(pack, picks)} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}

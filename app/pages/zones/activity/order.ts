@@ -1,0 +1,86 @@
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { orderPageOf, type Participation } from '../../../business/order/activity';
+import { NavigationService, Refused } from '../../../ComponentLibrary';
+import { session } from '../../../core/store';
+import type { ActivityProduct, ActivityRecord, Pack } from './records';
+import type { Picks } from './usePicks';
+
+const joined = (list: unknown[]) => list.join(',');
+
+/** Orders products of a snap-up: from the maker, or from the agent that sells them. */
+async function snapUp(activity: ActivityRecord, ids: Id[], quantities: number[]) {
+  const { custId, fwOrgId: orgId } = activity;
+  const wanted = { prdIds: joined(ids), buyNums: joined(quantities) };
+  if (!custId) return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity });
+  const content: Participation = await ask(
+    api.marketActivity_settlementnd_POST,
+    { ...wanted, orgId, _loading: true },
+    { pick: '' },
+  );
+  if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
+  const [{ orderCode: code }] = content.activityList as [Participation['activityList'][0]];
+  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
+  return NavigationService.navigate(route, params);
+}
+
+export const someGone = '存在已抢完商品,敬请期待其他活动';
+export const allGone = '已抢完,敬请期待其他活动';
+
+const all = (products: ActivityProduct[], gone: (id: Id) => boolean) =>
+  products.every(({ id }) => gone(id));
+
+/** Whether a package can't be put together any more: some of it, or all of one part, is sold out. */
+export function isBroken({ kind, products }: Pack, gone: (id: Id) => boolean) {
+  if (kind !== 'combination') return products.some(({ id }) => gone(id));
+  const parts = new Set(products.map(({ productGroup }) => productGroup));
+  return [...parts].some(part =>
+    all(
+      products.filter(({ productGroup }) => productGroup === part),
+      gone,
+    ),
+  );
+}
+
+/** Goes on with one package; how much of a combination is wanted is asked on the next page. */
+export function takePackage(pack: Pack, { gone }: Picks) {
+  if (isBroken(pack, gone)) throw new Refused(someGone, 'info');
+  const { activity, products, kind } = pack;
+  const ids = products.map(({ id }) => id);
+  const quantities = products.map(({ packageNum }) =>
+    kind === 'combination' ? 0 : Number(packageNum),
+  );
+  if (activity.activityType === '抢购') return snapUp(activity, ids, quantities);
+  return NavigationService.navigate('Subscription', {
+    ...{ prdId: joined(ids), buyNum: joined(quantities) },
+    params: { ...activity, activityId: products[0]?.activityId },
+  });
+}
+
+/** The product's own page, which knows what the activity sells it for. */
+export const openProduct = (activity: ActivityRecord, product: ActivityProduct) =>
+  NavigationService.navigate('GoodsDetail', {
+    ...{ activityProductId: product.id, productId: product.productInfoId },
+    ...{ orgId: product.fwOrgId, orgCode: product.fwOrgCode, activityId: product.activityId },
+    ...{ pause: product.pause, agentKdvCode: product.agentKdvCode, orgDict: activity.orgDict },
+    ...{ propsInfo: activity, dataDetail: activity },
+  });
+
+/** Goes on with the products that are picked of an activity that sells them one by one. */
+export function takePicked(pack: Pack, picks: Picks) {
+  const { activity, products } = pack;
+  if (all(products, picks.gone)) throw new Refused(allGone, 'info');
+  const picked = products.filter(({ id }) => picks.has(pack, id));
+  if (activity.activityType === '抢购') {
+    if (!picked.length) throw new Refused('请选择商品');
+    const quantities = picked.map(product => picks.piecesOf(pack, product));
+    return snapUp(
+      activity,
+      picked.map(({ id }) => id),
+      quantities,
+    );
+  }
+  const [only, ...others] = picked;
+  if (!only || others.length) throw new Refused('请选择一个商品！');
+  return openProduct(activity, only);
+}

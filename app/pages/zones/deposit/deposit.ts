@@ -1,0 +1,84 @@
+import { MainApiClient as api, ask, type Option, raw } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { type ActivityLine, kindOf } from '../../../business/order/activity';
+import { NavigationService, Refused } from '../../../ComponentLibrary';
+
+/** What a dealer secures of one activity. */
+export interface Deposit {
+  /** The activity's. */
+  id?: Id;
+  name?: string;
+  discount?: string;
+  until?: string;
+  suppliers: Option[];
+  supplier?: Option;
+  /** Its products, each with how many are wanted. */
+  lines: ActivityLine[];
+  /** How many packages. */
+  sets: number;
+  /** "Y": whoever supplies it, it goes through the dealer's agent. */
+  isFenXiao?: string;
+  /** The agent may have the deposit. */
+  agreed: boolean;
+}
+
+export const kindIn = ({ discount: discountTypeName }: Deposit) => kindOf({ discountTypeName });
+
+/** To the cent for each product, as it is charged. */
+export function depositOf(lines: ActivityLine[]) {
+  const sum = (of: (line: ActivityLine) => number) =>
+    lines.reduce((total, line) => total + (of(line) || 0), 0);
+  return {
+    amount: Number(sum(line => Number((Number(line.deposit) * line.buyQty).toFixed(2))).toFixed(2)),
+    quantity: sum(({ buyQty }) => Number(buyQty)),
+    volume: sum(line => Number(line.volume) * line.buyQty),
+  };
+}
+
+/** As many of a package's products as so many packages have. */
+export const withSets = (lines: ActivityLine[], sets: number) =>
+  lines.map(line => ({ ...line, buyQty: (Number(line.packageNum) || 1) * sets }));
+
+/** How many of each are wanted. */
+export const amountsIn = (lines: ActivityLine[]): Record<string, number> =>
+  Object.fromEntries(lines.map(({ id, buyQty }) => [id, buyQty]));
+
+export const withAmounts = (lines: ActivityLine[], amounts: Record<string, number>) =>
+  lines.map(line => ({ ...line, buyQty: amounts[line.id] ?? 0 }));
+
+export interface Saved {
+  /** The number under which it was claimed, and what an order can be made of. */
+  orderCode?: string;
+  id?: Id;
+  /** The page on which the deposit is paid. */
+  payInfo?: string;
+}
+
+const joined = (lines: ActivityLine[], of: (line: ActivityLine) => unknown) =>
+  lines.map(of).join(',');
+
+/** Claims it. Some packages have an endpoint of their own. */
+export async function save({ lines, supplier, discount = '' }: Deposit): Promise<Saved> {
+  const [ids, quantities] = [joined(lines, ({ id }) => id), joined(lines, one => one.buyQty)];
+  const orgId = supplier?.key ?? '';
+  const answer = ['套购', '组合购'].includes(discount)
+    ? await ask(
+        api.marketActivity_saveManynd_POST,
+        { prdIds: ids, buyNums: quantities, orgId },
+        raw,
+      )
+    : await ask(api.marketActivity_savend_POST, { prdId: ids, buyNum: quantities, orgId }, raw);
+  if (Number(answer?.code ?? -1) !== 0) throw new Refused(answer?.msg || '认购失败');
+  const { data = {}, payInfo } = answer;
+  return {
+    orderCode: answer.orderCode ?? data.orderCode,
+    id: answer.id ?? data.packageMainInfoId,
+    payInfo,
+  };
+}
+
+/** What was claimed is never claimed again from the same page: the way to pay it takes its place. */
+export const payDeposit = (uri?: string) =>
+  uri
+    ? NavigationService.replace('ActivityPayPage', { uri })
+    : NavigationService.replace('MyRushPurchase');

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import {
+  confirm,
+  Facts,
+  type Field,
+  Hint,
+  AtomicStyles as s,
+  Text,
+  Totals,
+} from '../../../ComponentLibrary';
+import { Price } from '../../../components/screen/Price';
+import { ActivityRow } from '../ActivityRow';
+import { type Deposit, depositOf } from './deposit';
+
+const agreement = `1、本次活动订金用于认购产品提货权益，可抵扣提货货款；如未在规定时间内完成提货，订金不予退还。
+2、付款即表示同意：订金自动转入上级代理商公司账户，由此形成的债权债务关系及争议，由付款方与代理商自行协商解决。`;
+
+const readAgreement = () =>
+  confirm({
+    title: '转款到此代理商协议',
+    content: agreement,
+    ok: '同意',
+    cancel: '不同意',
+  });
+
+interface Manner {
+  /** What was decided before can only be looked at. */
+  fixed?: boolean;
+  /** Where there is nothing to pay, nothing has to be agreed to. */
+  freely?: boolean;
+  /** In place of the plain lines. */
+  goods?: Field<Deposit>[];
+  /** What another supplier changes. */
+  follow?: (deposit: Deposit) => Promise<Partial<Deposit>>;
+}
+
+export const goodsField: Field<Deposit> = {
+  kind: 'block',
+  key: 'lines',
+  draw: deposit =>
+    deposit.lines.map(line => <ActivityRow key={line.id} line={line} quantity={line.buyQty} />),
+};
+
+/** What is secured of an activity, from whom, and what that costs for now. */
+export const depositFields = ({
+  fixed,
+  freely,
+  goods = [goodsField],
+  follow,
+}: Manner): Field<Deposit>[] => [
+  {
+    kind: 'block',
+    key: 'name',
+    draw: ({ name, discount, until }) => (
+      <View style={s.pt(8)}>
+        <Facts
+          rows={[
+            ['活动名称', name],
+            ['优惠类型', discount, { when: discount }],
+            ['有效期至', until],
+          ]}
+        />
+      </View>
+    ),
+  },
+  {
+    kind: 'choice',
+    key: 'supplier',
+    label: '供应商',
+    options: ({ suppliers }) => suppliers,
+    disabled: ({ suppliers }) => fixed || !suppliers.length,
+    follow,
+  },
+  ...goods,
+  {
+    kind: 'agreement',
+    key: 'agreed',
+    label: '我已阅读并同意',
+    document: { name: '《转款到此代理商》', open: readAgreement },
+    required: '请先同意转款到此代理商协议',
+    shown: ({ supplier, isFenXiao, lines }) =>
+      [supplier?.desc, isFenXiao].includes('Y') && !(freely && !depositOf(lines).amount),
+  },
+  {
+    kind: 'block',
+    key: 'id',
+    draw: deposit => (
+      <View style={[s.udr, s.uac, s.uje, s.pt(8)]}>
+        <Text style={[s.fSize(13), s.color('#262626')]}>定金小计：</Text>
+        <Price value={depositOf(deposit.lines).amount} />
+      </View>
+    ),
+  },
+];
+
+/** Beside the button: what all deposits come to. */
+export const depositTotals = (deposits: Deposit[]): ReactNode => (
+  <Totals
+    {...depositOf(deposits.flatMap(deposit => deposit.lines))}
+    of="定金"
+    hint={<Hint style={s.ml(4)} />}
+  />
+);

@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+import { Veil } from '../../../business/goods/Veil';
+import { kindOf } from '../../../business/order/activity';
+import { GoodsLines } from '../../../business/order/goods';
+import { Pair } from '../../../business/order/rowParts';
+import { Actions, Card, Facts, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { activityRow } from '../ActivityRow';
+import { claimActions } from './actions';
+import { countsOf, linesOf, type Participation, standingOf } from './records';
+
+function goodsIn(record: Participation) {
+  const kind = kindOf({ discountTypeName: record.discountTypeName });
+  const gone = standingOf(record).expired ? '已过期' : Number(record.status) === 1 && '无效';
+  return linesOf(record).map(line => ({
+    ...activityRow(line),
+    quantity: kind === 'package' ? line.packageNum : line.buyQty,
+    over: gone && <Veil text={gone} />,
+    group:
+      kind === 'combination'
+        ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
+        : undefined,
+  }));
+}
+
+const red = '#D9161C';
+
+interface Props {
+  record: Participation;
+  /** Of a distributor: its agent can only look at it. */
+  asAgent?: boolean;
+}
+
+/** What a dealer has claimed of an activity, and what is still to be done. */
+export function ParticipationCard({ record, asAgent }: Props) {
+  const { actPro, fwOrgName, discountTypeName, mdmCode, custInfoName } = record;
+  const [claimed, ordered] = countsOf(record, asAgent);
+  const { due, late } = standingOf(record);
+  return (
+    <Card title={`${actPro.activityCode}-${actPro.activityName}`}>
+      <View style={[s.udr, { gap: 4 }]}>
+        <Framed text={fwOrgName} />
+        <Framed text={discountTypeName} colour={red} />
+      </View>
+      <Pair left={`${mdmCode}-${custInfoName}`} right={record.activityTime} />
+      <GoodsLines goods={goodsIn(record)} />
+      <View style={[s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+        <Facts
+          small
+          rows={[
+            ['参与编码：', record.orderCode],
+            ['转单有效期：', record.transferExpireDateDesc],
+            ['单据状态：', record.statusName],
+            ['已认购：', `${claimed}`, { half: true }],
+            ['已下单：', `${ordered}`, { half: true, colour: red }],
+          ]}
+        />
+      </View>
+      {!asAgent && (
+        <>
+          <Actions of={claimActions} row={record} />
+          {(due || late) && (
+            <Text style={[s.mt(8), s.utxr, s.fSize(12), s.color(red)]}>
+              {late ? '订单超时未支付请重新选购' : `支付有效期至：${due}`}
+            </Text>
+          )}
+        </>
+      )}
+    </Card>
+  );
+}

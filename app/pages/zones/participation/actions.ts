@@ -1,0 +1,54 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { type Participation as Content, orderPageOf } from '../../../business/order/activity';
+import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
+import { session } from '../../../core/store';
+import { linesOf, type Participation, standingOf } from './records';
+
+const refusals: Record<number, string> = {
+  1: '该订单已转单！',
+  2: '该订单正在转单中！',
+  3: '未支付订单不能转单！',
+  4: '等待支付结果的订单不能转单！',
+};
+
+/** Makes an order of what was claimed, as far as there is any left. */
+async function order(record: Participation) {
+  const { orderCode: code, transFlag, buyNum, transNum = 0 } = record;
+  if (standingOf(record).expired) throw new Refused('已过期，不能转单！');
+  const refusal = refusals[transFlag];
+  if (refusal) throw new Refused(refusal);
+  if (buyNum - transNum < 1) throw new Refused('已转单！');
+  const userActId = linesOf(record)
+    .map(({ id }) => id)
+    .join(',');
+  const content: Content = await ask(
+    api.marketActivity_actToOrderInitnd_POST,
+    { userActId, _loading: true },
+    { pick: '' },
+  );
+  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code });
+  NavigationService.navigate(route, params);
+}
+
+function pay(record: Participation) {
+  const { id: payId, actPro, orgName, isFenXiao } = record;
+  const { activityId, discountTypeName, activityName, endDate: endDateDesc } = actPro;
+  const activity = { discountTypeName, activityName, endDateDesc, orgName };
+  const lines = record.slaveList ?? [record];
+  NavigationService.navigate('Subscription', {
+    ...{ flag: true, payId },
+    prdId: lines.map(line => line.actPro.id).join(','),
+    buyNum: lines.map(line => line.buyNum).join(','),
+    params: { activityId, ...activity, propsInfo: { ...activity, isFenXiao } },
+  });
+}
+
+const is = (standing: 'orderable' | 'payable' | 'late') => (record: Participation) =>
+  standingOf(record)[standing];
+
+/** What can be done with what was claimed. */
+export const claimActions: Action<Participation>[] = [
+  { label: '去下单', main: true, when: is('orderable'), run: order },
+  { label: '去支付', main: true, when: is('payable'), run: pay },
+  { label: '重新下单', when: is('late'), run: () => NavigationService.navigate('Activity') },
+];

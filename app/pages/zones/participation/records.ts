@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import type { Id } from '../../../api/records/common';
+import { type ActivityLine, kindOf } from '../../../business/order/activity';
+import { byGroups } from '../../../business/order/combination';
+
+interface ActivityProduct extends Partial<ActivityLine> {
+  endDate?: string;
+  /** Until when what was claimed can become an order. */
+  transferExpireDateDesc?: string;
+}
+
+/** So many pieces of one product. */
+interface Claimed extends Partial<ActivityLine> {
+  id: Id;
+  buyNum: number;
+  /** How many of them went into orders. */
+  transNum?: number;
+  actPro: ActivityProduct;
+}
+
+/** What was claimed of an activity, and how far it has come. */
+export interface Participation extends Claimed {
+  orderCode: string;
+  /** Of whom it is. */
+  mdmCode?: string;
+  custInfoName?: string;
+  activityTime?: string;
+  orgName?: string;
+  isFenXiao?: string;
+  transferExpireDateDesc?: string;
+  /** 0 not ordered yet, 1 all ordered, 2 under way, 3 not paid, 4 paying, 11 ordered in part. */
+  transFlag: number;
+  /** 1: it counts for nothing any more. */
+  status?: number;
+  /** "待付款": its deposit is due, until then. */
+  statusName?: string;
+  purchasePaymentTimeLimitStr?: string;
+  /** Of a package or a combination, each product by itself. */
+  slaveList?: Claimed[];
+}
+
+const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
+
+/** What can still be done with it. What was ordered at once is over with that. */
+export function standingOf(record: Participation, now = dayjs()) {
+  const { actPro, transFlag, status, statusName, purchasePaymentTimeLimitStr } = record;
+  const secured = actPro.activityType !== '抢购';
+  const flag = Number(transFlag);
+  const expired = secured && isOver(actPro.transferExpireDateDesc, now);
+  const open = secured && !expired && Number(status) !== 1 && [0, 3, 11].includes(flag);
+  const unpaid = statusName === '待付款';
+  const late = unpaid && isOver(purchasePaymentTimeLimitStr, now);
+  return {
+    expired: expired && flag !== 1 && flag !== 11,
+    payable: open && unpaid && !late,
+    orderable: open && !unpaid,
+    /** Its deposit can't be paid any more: it must be claimed anew. */
+    late,
+    due: unpaid && !late ? purchasePaymentTimeLimitStr : undefined,
+  };
+}
+
+const kindIn = ({ discountTypeName }: Participation) => kindOf({ discountTypeName });
+
+/** Each product as the activity sells it, with how many were claimed. */
+export function linesOf(record: Participation): ActivityLine[] {
+  const lines = (record.slaveList ?? [record]).map(({ actPro, buyNum, ...line }) => ({
+    ...{ ...actPro, ...line, buyQty: buyNum },
+    productCode: actPro.productCode ?? line.productInfoZzprdmodel,
+    ...{ rebateMoney: actPro.rebateMoney ?? line.rebateMoney, color: actPro.color },
+  })) as ActivityLine[];
+  return kindIn(record) === 'combination' ? byGroups(lines) : lines;
+}
+
+/** What can only be told of all its products. */
+const sum = (lines: Claimed[], of: 'buyNum' | 'transNum') =>
+  lines.reduce((total, line) => total + (Number(line[of]) || 0), 0);
+
+/**
+ * How much was claimed, and how much of that was ordered: pieces, or sets of a package. Agents count
+ * the combinations of their distributors by the set, too.
+ */
+export function countsOf(record: Participation, asAgent?: boolean): [number, number] {
+  const { slaveList = [record] } = record;
+  const kind = kindIn(record);
+  if (kind === 'plain') return [record.buyNum, record.transNum ?? 0];
+  if (kind === 'combination' && !asAgent)
+    return [sum(slaveList, 'buyNum'), sum(slaveList, 'transNum')];
+  const [first] = slaveList;
+  const part = slaveList.filter(({ productGroup }) => productGroup === first?.productGroup);
+  const counted = kind === 'combination' ? part : [first ?? record];
+  const each = Number(first?.packageNum ?? record.packageNum) || 1;
+  return [sum(counted, 'buyNum') / each, sum(counted, 'transNum') / each];
+}

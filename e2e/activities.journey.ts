@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+import { type Journey, journey } from './journey';
+import { openRoute } from './openRoute';
+import { persist } from './persist';
+
+type Page = Journey['page'];
+
+const quick = { timeout: 500 };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Opens an activity with packages of washers; gives what the dealer claims from now on. */
+async function openActivity({ page, standin, signIn, open }: Journey) {
+  const known = new Set(standin.world.participations);
+  await signIn();
+  await open();
+  await openRoute(page, 'Activity', { activityName: '洗衣机套购认购' });
+  return () => standin.world.participations.filter(claim => !known.has(claim));
+}
+
+/** Pays at the bank what the app has led to. */
+async function payAtBank(page: Page) {
+  const bank = page.frameLocator('iframe');
+  await bank.getByText('确认支付').click();
+  await bank.getByText('支付成功').waitFor();
+}
+
+journey('a package is secured with a deposit, and ordered once that is paid', async tools => {
+  const { page, standin, shot } = tools;
+  const claimed = await openActivity(tools);
+  await button(page, '马上抢').first().tap();
+  await button(page, '确认认购').waitFor();
+  await page.getByLabel('数量').last().fill('2');
+  standin.faults.add({ on: 'marketActivity/saveMany', refuse: '活动太火爆，请稍后再试', times: 1 });
+  await button(page, '确认认购').tap();
+  await page.getByText('活动太火爆，请稍后再试').waitFor();
+  assert.equal(claimed().length, 0);
+  await persist(page, page.locator('iframe'), () => button(page, '确认认购').tap(quick));
+  await payAtBank(page);
+  assert.deepEqual(
+    claimed().map(({ quantity, paid }) => [quantity, !!paid]),
+    [
+      [2, true],
+      [2, true],
+    ],
+  );
+
+  await openRoute(page, 'MyRushPurchase');
+  await shot('activities: what was claimed');
+  await button(page, '去下单').first().tap();
+  await button(page, '提交订单').tap();
+  await page.getByLabel('请输入密码').fill('Pay@2024');
+  await button(page, '立即支付').tap();
+  await page.getByRole('heading', { name: '提交成功' }).waitFor();
+  assert.deepEqual(
+    claimed().map(({ ordered }) => ordered),
+    [2, 2],
+  );
+});
+
+journey('a package is secured and paid once, though everything fails once', async tools => {
+  const { page, standin } = tools;
+  // All but the bank's own page.
+  standin.faults.add({ on: '.nd', each: true, times: 1, refuse: '系统繁忙，请稍后再试' });
+  const claimed = await openActivity(tools);
+  const confirm = button(page, '确认认购');
+  await persist(page, confirm, () => button(page, '马上抢').first().tap(quick));
+  await persist(page, page.locator('iframe'), () => confirm.tap(quick));
+  await payAtBank(page);
+  assert.deepEqual([claimed().length, claimed().every(({ paid }) => paid)], [2, true]);
+});
+
+journey('an answer that was lost is no second claim', async tools => {
+  const { page, standin } = tools;
+  const claimed = await openActivity(tools);
+  await button(page, '马上抢').first().tap();
+  standin.faults.add({ on: 'marketActivity/saveMany', lost: 'answer', instead: 502, times: 1 });
+  await button(page, '确认认购').tap();
+  await page.getByText('提交结果未知，请先到“认购结果”确认').waitFor();
+  await button(page, '知道了').tap();
+  await button(page, '确认认购').tap();
+  // It asks first; whoever looks finds it, and pays it from there.
+  await button(page, '取消').tap();
+  await openRoute(page, 'MyRushPurchase');
+  await button(page, '去支付').first().tap();
+  await button(page, '确认认购').tap();
+  await payAtBank(page);
+  assert.equal(claimed().length, 2);
+});
