@@ -61,7 +61,12 @@ export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { giveClaimBack } from './business/order/claims';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
-export { type DirectDelivery, directDelivery } from './business/order/direct';
+export {
+  type DirectDelivery,
+  directDelivery,
+  goesToDoor,
+  withDelivery,
+} from './business/order/direct';
 export type { Receiver } from './business/order/endUser';
 export { recognition } from './business/order/endUserFields';
 export { type Goods, GoodsCard, GoodsLines, GoodsTotals } from './business/order/goods';

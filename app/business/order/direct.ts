@@ -65,3 +65,23 @@ export async function directDelivery(asked: Asked) {
 }
 
 export type DirectDelivery = Awaited<ReturnType<typeof directDelivery>>;
+
+/** An order between dealers, or of one of them. */
+interface Brought {
+  /** "04" and "08": to an end user's door. */
+  deliveryMode?: string;
+  storeCode?: string;
+  contactInfo?: string;
+}
+
+export const goesToDoor = ({ deliveryMode = '' }: Brought) => ['04', '08'].includes(deliveryMode);
+
+/** The same order, with what its delivery to an end user's door brings about, if it goes there. */
+export async function withDelivery<Order extends Brought>(
+  order: Order,
+  asked: Pick<Asked, 'ids' | 'charged'>,
+): Promise<Order & { direct?: DirectDelivery }> {
+  if (!goesToDoor(order)) return order;
+  const { storeCode: shop, contactInfo: phone } = order;
+  return { ...order, direct: await directDelivery({ ...asked, type: 2, shop, phone }) };
+}

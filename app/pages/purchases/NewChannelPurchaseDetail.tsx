@@ -7,7 +7,6 @@ import {
   Code,
   DetailScreen,
   type DirectDelivery,
-  directDelivery,
   type Fact,
   Facts,
   found,
@@ -18,6 +17,7 @@ import {
   served,
   useParams,
   volume,
+  withDelivery,
 } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { cancellation } from './channel/cancelAgentOrder';
@@ -28,15 +28,10 @@ type Order = AgentOrderDetail & { direct?: DirectDelivery };
 async function load(purchaseOrderId?: Id): Promise<Order> {
   const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId });
   const order: AgentOrderDetail = found(data);
-  if (!['04', '08'].includes(order.deliveryMode ?? '')) return order;
-  const direct = await directDelivery({
-    type: 2,
+  return withDelivery(order, {
     ids: order.purchaseOrderItem.map(({ itemId }) => itemId),
     charged: !!order.feeList?.length,
-    shop: order.storeCode,
-    phone: order.contactInfo,
   });
-  return { ...order, direct };
 }
 
 const goodsIn = (order: Order): Goods[] =>

@@ -9,6 +9,7 @@ import {
   Facts,
   Framed,
   GoodsCard,
+  goesToDoor,
   NavigationService,
   useParams,
   volume,
@@ -49,9 +50,6 @@ const returnsOf = (order: Order) => [
   ...returns('关联退货单号：', 'ReturnDetailsXS', order.returnOrderList),
   ...returns('关联退残单号：', 'DefectReturnDetail', order.imperfectReturnOrderList),
 ];
-
-/** To an end user's door it goes without the distributor. */
-const isBrought = ({ deliveryMode = '' }: Order) => ['04', '08'].includes(deliveryMode);
 
 const lineOf = (line: Order['salesOrderItem'][0], order: Order) => ({
   ...goodsOf(line, order),
@@ -96,7 +94,7 @@ export default function FxOrderDetails() {
             goods={linesOf(order).map(line => lineOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />
-          {!isBrought(order) && (
+          {!goesToDoor(order) && (
             <Card title="收货信息">
               <Facts
                 rows={[

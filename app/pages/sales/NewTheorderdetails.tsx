@@ -12,10 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { questionOf, refusalOf } from './review/approval';
 import { reject } from './review/reject';
-import { approve, type Review, reviewOf } from './review/review';
-
-/** What is known of an order once it has been decided on. */
-const decided = ['examined', 'disagreed', 'refused', 'freeze', 'intransit', 'shipped', 'finished'];
+import { approve, isDecided, type Review, reviewOf } from './review/review';
 
 const hasLeft = ({ order }: Review) =>
   order.salesOrderItem
@@ -52,7 +49,7 @@ export default function NewTheorderdetails() {
             pledged && lines.some(({ portions }) => portions.some(isShared)),
         },
       ]}
-      locked={({ order }) => decided.includes(order.status)}
+      locked={({ order }) => isDecided(order)}
       checks={[[({ lines }) => refusalOf(lines), '']]}
       confirm={({ lines }) => questionOf(lines)}
       sendLabel="审核通过"

@@ -6,7 +6,6 @@ import {
   Code,
   DetailScreen,
   type DirectDelivery,
-  directDelivery,
   Facts,
   type Goods,
   GoodsCard,
@@ -17,6 +16,7 @@ import {
   served,
   useParams,
   volume,
+  withDelivery,
 } from '../../ComponentLibrary';
 import { type CouponLine, makerCoupon, paidFor, redeemedOn } from './detail/coupons';
 import { Redeemed } from './detail/Redeemed';
@@ -45,15 +45,10 @@ const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!
 
 async function load(id?: Id): Promise<Order> {
   const order = await saleBy<Order>('getSalesOrderDetail', id);
-  if (!['04', '08'].includes(order.deliveryMode ?? '')) return order;
-  const direct = await directDelivery({
-    type: 2,
+  return withDelivery(order, {
     ids: order.salesOrderItem.map(feeIdOf),
     charged: isCharged(order),
-    shop: order.storeCode,
-    phone: order.contactInfo,
   });
-  return { ...order, direct };
 }
 
 function lineOf(line: Line, order: Order): Goods {

@@ -22,8 +22,8 @@ export function SaleCard({ order, status = order.status, tags, marks = [], child
   return (
     <Card title={order.documentNum} right={status}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {marks.map(tag => !!tag && <Framed key={tag} text={tag} colour={red} />)}
-        {tags.map(tag => !!tag && <Framed key={tag} text={tag} />)}
+        {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={red} />)}
+        {tags.map((tag, at) => !!tag && <Framed key={at} text={tag} />)}
       </View>
       <Pair left={`${customerCode ?? ''}-${customerName ?? ''}`} right={documentDate} />
       {!!activityName && <Pair left={activityName} />}

@@ -146,10 +146,10 @@ function detailOf(ask: Ask) {
 }
 
 /** Where the pieces of each line are taken from, as a form says it. */
-function portionsIn(order: Order, items: Fields[], nameOf: (item: Fields) => Partial<Portion>) {
+function portionsIn(order: Order, items: Fields[], read: (item: Fields) => Partial<Portion>) {
   return items.flatMap(item => {
     const line = order.lines.find(({ productId }) => `${productId}` === `${item.productCode}`);
-    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...nameOf(item) };
+    const portion = { lineId: line?.id ?? 0, wmrWarehouse: '', quantity: 0, ...read(item) };
     return portion.quantity ? [portion] : [];
   });
 }

@@ -84,6 +84,7 @@ export function Display() {
           name="BCD-510WGHTD5DSYU1"
           badges={badgesOf(every)}
           specs={['澜岳', '晶釉青', '0.853m³']}
+          priceName="实付"
           price={4299}
           listPrice={4999}
           quantity={3}

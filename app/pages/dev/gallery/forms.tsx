@@ -198,6 +198,8 @@ export const Draft = () => (
   </View>
 );
 
+const own = { productCode: 30006, model: 'KFR-26GW/LY1', bigQty: 2, wmrWarehouseName: '展厅仓库' };
+
 /** Goods that leave the stock, from wherever the user picks them. */
 const Outbound = () => (
   <FormScreen<{ lines: StockLine[] }>
@@ -208,6 +210,10 @@ const Outbound = () => (
           goods: { picture: { productId: 30006 }, name: 'KFR-26GW/LY1', quantity: 3 },
           rest: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
+          atHand: [
+            { name: '自有仓', count: 2, take: async () => ({ stock: own, quantity: 2 }) },
+            { name: '澜岳', count: 74 },
+          ],
           portions: [],
         },
         {

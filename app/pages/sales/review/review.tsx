@@ -43,7 +43,7 @@ export interface Review extends Pledge {
 
 function lineGoods(line: OrderedLine, order: Order): Goods {
   const { zzprdmodel, model, retainer } = line;
-  const goods = {
+  const goods: Goods = {
     ...goodsOf(line, order, ['翎澈']),
     name: zzprdmodel ?? model,
     specs: [line.brand, line.colour, volume(line.volume)],
@@ -51,33 +51,41 @@ function lineGoods(line: OrderedLine, order: Order): Goods {
     counts: [
       ['已审核', line.backnowledgedQty],
       ['已取消', line.cancelQty],
-    ] as Goods['counts'],
+    ],
     zeros: true,
   };
-  const series = order.activityName ? (['翎澈', '专供'] as const) : [];
-  return { ...goods, children: <GoodsTotals goods={[goods]} series={[...series]} /> };
+  const totals = (
+    <GoodsTotals goods={[goods]} series={order.activityName ? ['翎澈', '专供'] : []} />
+  );
+  return { ...goods, children: totals };
+}
+
+/** What is known of an order once it has been decided on. */
+const decided = ['examined', 'disagreed', 'refused', 'freeze', 'intransit', 'shipped', 'finished'];
+
+export const isDecided = ({ status }: Order) => decided.includes(status);
+
+/** From which stock its lines could be served, as long as that is open. */
+function stockFor(order: Order) {
+  const { salesOrderItem: lines, deliveryMode } = order;
+  if (isDecided(order)) return lines.map(() => ({ rest: 0, portions: [] }));
+  return serving(
+    order,
+    lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
+    // It goes to an end user's door, and only the shared warehouses bring it there.
+    ({ wmrWarehouseType: type }) =>
+      deliveryMode === '04' && `${type}` === warehouses.own ? '直配订单请从共享仓发货' : undefined,
+  );
 }
 
 export async function reviewOf(id?: Id): Promise<Review> {
   const order = await saleBy<Order>('findSalesOrderDetail', id, 'dealer');
-  const { salesOrderItem: lines, deliveryMode } = order;
-  const [stock, pledge] = await Promise.all([
-    serving(
-      order,
-      lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
-      // It goes to an end user's door, and only the shared warehouses bring it there.
-      ({ wmrWarehouseType: type }) =>
-        deliveryMode === '04' && `${type}` === warehouses.own
-          ? '直配订单请从共享仓发货'
-          : undefined,
-    ),
-    pledgeOf(),
-  ]);
+  const [stock, pledge] = await Promise.all([stockFor(order), pledgeOf()]);
   return {
     ...pledge,
     order,
     lines: stock.map((served, at) => {
-      const of = lines[at] as OrderedLine;
+      const of = order.salesOrderItem[at] as OrderedLine;
       return { ...served, of, goods: lineGoods(of, order) };
     }),
   };
