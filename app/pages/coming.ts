@@ -3,12 +3,6 @@ import type { Page } from '../core/router/registry';
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
   PrototypeManagement: '样机管理',
-  PolicyRebateCenter: '政策返利',
-  PolicyRebateDetail: '政策返利详情',
-  PolicyRebateWebview: '政策返利',
-  PolicyRebateTodo: '政策对账单待办',
-  PolicyContract: '政策合同',
-  PolicyContractWebView: '政策合同',
   AssessInfoList: '考核通知单',
   AssessInfoDetail: '考核通知单详情',
   AssessInfoDetail2x: '考核通知单详情',

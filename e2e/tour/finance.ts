@@ -12,6 +12,23 @@ const statement =
     id: statements.find(one => one.customerId === 501 && one.kind === kind)?.rowId,
   });
 
+/** Settlements of the first dealer that wait for it, or don't any more. */
+const settlements =
+  (isRead: boolean) =>
+  ({ settlements }: World) => {
+    const own = settlements.filter(
+      ({ customerId, state }) => customerId === 501 && state === (isRead ? 'confirmed' : 'pending'),
+    );
+    return { isRead, monthDate: own[0]?.month, id: own.map(({ number }) => number).join(',') };
+  };
+
+/** What a dealer agreed to last. */
+const rebate = ({ settlements }: World) => {
+  const found = settlements.find(one => one.customerId === 501 && one.confirmed);
+  const { number: settlementNumber, confirmed: confirmationTime } = found ?? {};
+  return { type: 2, item: { settlementNumber, confirmationTime, rewardAmount: 1 } };
+};
+
 export default [
   ['AccountBalance'],
   ['AccountBalance', {}, 'agent'],
@@ -33,4 +50,11 @@ export default [
   ['Policyofelectronic', statement('policy')],
   ['Policycheck', statement('check')],
   ['Policy', statement('check')],
+  ['PolicyRebateCenter'],
+  ['PolicyRebateDetail', rebate],
+  ['PolicyRebateTodo', settlements(false)],
+  ['PolicyRebateTodo', settlements(true)],
+  ['PolicyRebateWebview', { contractNo: 'HT202405KT' }],
+  ['PolicyContract'],
+  ['PolicyContractWebView', { uri: 'http://localhost/' }],
 ] satisfies Line[];

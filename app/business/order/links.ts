@@ -37,8 +37,6 @@ export function pageOfOrder({ num, id, type = '' }: RelatedOrder): Target | unde
     ? 'NewOrderDetail'
     : num.includes('P')
       ? 'NewChannelPurchaseDetail'
-      : num.includes('S')
-        ? salePages[type]
-        : undefined;
+      : salePages[type];
   return id && route ? { route, params: { id } } : undefined;
 }

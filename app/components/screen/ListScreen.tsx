@@ -32,8 +32,8 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
    */
   header?: ReactNode | ((answer: Answer, shown: Record<string, string>) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
-  /** Rows can be ticked, and something done with those that are. */
-  batch?: Batch<Row>;
+  /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
+  batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
   /** For a while the list is asked with these terms alone. What narrows it is out of sight, and stays as it is. */
   instead?: Terms;
   /** For a while these rows alone are shown, while the list keeps its place: those that were picked. */
@@ -53,8 +53,9 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
-  const batch = useBatch(props.batch, keyOf ?? idOf);
   const terms = instead ?? list.terms;
+  const worked = typeof props.batch === 'function' ? props.batch(terms) : props.batch;
+  const batch = useBatch(worked, keyOf ?? idOf);
   const question = JSON.stringify(terms);
 
   useEffect(() => {

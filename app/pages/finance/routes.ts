@@ -9,7 +9,11 @@ export const financeRoutes = {
   Invoicedetails: { load: () => import('./Invoicedetails'), headerShown: false },
   Billdital: { load: () => import('./Billdital'), headerShown: false },
   Policycheck: { load: () => import('./Policycheck'), headerShown: false },
-  // No link may lead to what is signed.
+  PolicyRebateCenter: { load: () => import('./PolicyRebateCenter'), headerShown: false },
+  PolicyRebateDetail: { load: () => import('./PolicyRebateDetail'), headerShown: false },
+  PolicyRebateTodo: { load: () => import('./PolicyRebateTodo'), headerShown: false },
+  PolicyContract: { load: () => import('./PolicyContract'), headerShown: false },
+  // No link may lead to what is signed, or to an address that it names.
   Signaturebill: { load: () => import('./Signaturebill'), headerShown: false, inside: true },
   Policyofelectronic: {
     load: () => import('./Policyofelectronic'),
@@ -18,4 +22,14 @@ export const financeRoutes = {
   },
   Policy: { load: () => import('./Policy'), headerShown: false, inside: true },
   Signature: { load: () => import('./Signature'), headerShown: false, inside: true },
+  PolicyRebateWebview: {
+    load: () => import('./PolicyRebateWebview'),
+    headerShown: false,
+    inside: true,
+  },
+  PolicyContractWebView: {
+    load: () => import('./PolicyContractWebView'),
+    headerShown: false,
+    inside: true,
+  },
 };

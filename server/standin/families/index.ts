@@ -52,6 +52,7 @@ export { retailFamily } from './retail';
 export { returnFamily } from './returns';
 export { saleFamily } from './sales';
 export { sampleFamily } from './samples';
+export { settlementFamily } from './settlements';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { siteInstallFamily } from './siteInstalls';

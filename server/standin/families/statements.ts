@@ -3,17 +3,9 @@ import { type Ask, type Fields, finance, mainOpen, page, refuse } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import {
-  invoiceNo,
-  invoicesOf,
-  ledgerOf,
-  monthOf,
-  onTheWay,
-  rebatesOf,
-  sum,
-} from '../world/ledgers';
+import { invoiceNo, invoicesOf, ledgerOf, monthOf, onTheWay, sum } from '../world/ledgers';
 import { costOf } from '../world/money';
-import { amountOf, policyBehind, type Settlement, sumOf } from '../world/settlements';
+import { amountOf, policyBehind, rebatesOf, type Settlement, sumOf } from '../world/settlements';
 import { type Statement, seal } from '../world/statements';
 
 const currencyName = '人民币';
@@ -51,8 +43,11 @@ const ssqBind = ({ rowId }: Statement) => (rowId % 10 === 3 ? 0 : 1);
 const sealed = ({ statusFlag, sheetNo }: Statement) =>
   statusFlag === 'A' ? `CA${sheetNo}` : undefined;
 
+const rebatesIn = (world: World, sheet: Statement) =>
+  rebatesOf(world, sheet.customerId, monthOf(sheet));
+
 const policySheet = (world: World, sheet: Statement) => {
-  const { figures } = rebatesOf(world, sheet);
+  const { figures } = rebatesIn(world, sheet);
   return {
     ...{ ...parties(world, sheet), ...figures, ...sheet, ssqBind: ssqBind(sheet) },
     ...{ prfcName: '全部品类', diffAmt: 0, adjustBalance: figures.rbBalance, caFid: sealed(sheet) },
@@ -64,7 +59,7 @@ const named = (world: World, settlement: Settlement) => ({
 });
 
 const checkSheet = (world: World, sheet: Statement) => {
-  const { confirmed, figures } = rebatesOf(world, sheet);
+  const { confirmed, figures } = rebatesIn(world, sheet);
   const names = confirmed.map(one => policyBehind(world, one).policyName);
   const { customerId, sheetNo: docNo, rowId, statusFlag, publicDate } = sheet;
   return {
@@ -164,7 +159,7 @@ export const statementFamily = [
 
     'POST /rsRbAppSheet/queryAppRsRbDetailByRowId': ask => {
       const sheet = sheetOf(ask, ask.fields.rowId);
-      const { confirmed, cashed } = rebatesOf(ask.world, sheet);
+      const { confirmed, cashed } = rebatesIn(ask.world, sheet);
       return {
         rsRbSheet: {
           rsRbSheet: policySheet(ask.world, sheet),
@@ -173,13 +168,13 @@ export const statementFamily = [
       };
     },
     'POST /rsRbAppSheet/queryAppCurConfirmedByRowId': ask => ({
-      rows: rebatesOf(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(one => ({
+      rows: rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(one => ({
         ...{ ...named(ask.world, one), rbAmt: amountOf(one) },
       })),
     }),
     'POST /rsRbAppSheet/queryAppRsRbCashedByRowId': ask => {
       if (ask.fields.cashedClassify !== '01') return { rows: [] };
-      const { cashed } = rebatesOf(ask.world, sheetOf(ask, ask.fields.rowId));
+      const { cashed } = rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId));
       return {
         rows: cashed.map(one => {
           const order = ask.world.orders.find(({ id }) => id === one.rewards[0]?.orderId);

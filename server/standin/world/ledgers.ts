@@ -3,7 +3,6 @@ import { type Booking, flowOf } from './money';
 import { type Order, purchasesOf } from './orders';
 import { productOf } from './products';
 import { reached } from './progress';
-import { sumOf } from './settlements';
 import type { Statement } from './statements';
 import { toCents } from './trade';
 
@@ -65,20 +64,3 @@ export const invoicesOf = (world: World, sheet: Statement, voucherNo?: string) =
         invoiceAmt: toCents(price * (quantity - cancelled)),
       }));
     });
-
-/** The rebates that were agreed to in the month, and those that were set off against purchases. */
-export function rebatesOf(world: World, sheet: Statement) {
-  const own = world.settlements.filter(({ customerId }) => customerId === sheet.customerId);
-  const within = (date = '') => date.startsWith(monthOf(sheet));
-  const before = (date = '9') => date < monthOf(sheet);
-  const [confirmed, cashed] = [
-    own.filter(one => within(one.confirmed)),
-    own.filter(one => within(one.cashed)),
-  ];
-  const rbInit = toCents(
-    sumOf(own.filter(one => before(one.confirmed))) - sumOf(own.filter(one => before(one.cashed))),
-  );
-  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(cashed)];
-  const rbBalance = toCents(rbInit + rbDebit - rbCredit);
-  return { confirmed, cashed, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
-}

@@ -142,3 +142,17 @@ export function answerSettlements(
   for (const { targetUrl, sourceId } of world.messages.todos)
     if (targetUrl === 'PolicyRebate' && isDone(sourceId)) settle(world, targetUrl, sourceId);
 }
+
+/** The rebates that were agreed to in a month, and those that were set off against purchases. */
+export function rebatesOf(world: World, customerId: number, month: string) {
+  const own = world.settlements.filter(one => one.customerId === customerId);
+  const before = (date = '9') => date < month;
+  const confirmed = own.filter(one => one.confirmed?.startsWith(month));
+  const cashed = own.filter(one => one.cashed?.startsWith(month));
+  const rbInit = toCents(
+    sumOf(own.filter(one => before(one.confirmed))) - sumOf(own.filter(one => before(one.cashed))),
+  );
+  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(cashed)];
+  const rbBalance = toCents(rbInit + rbDebit - rbCredit);
+  return { confirmed, cashed, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
+}

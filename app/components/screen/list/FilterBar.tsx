@@ -114,7 +114,7 @@ export function FilterBar({ bar, list: { terms, answers, options, answer }, onFi
 
   return (
     <View style={s.zindex(8)}>
-      <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff')]}>
+      <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff'), !bar.length && s.uje]}>
         {bar.map(criterion => (
           <Item key={idOf(criterion)} {...itemOf(criterion)} onPress={() => press(criterion)} />
         ))}

@@ -46,9 +46,10 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
       ) : (
         drawn
       ),
-    /** What is done gets the ticked rows in the list's own order. */
+    /** What is done gets the ticked rows in the list's own order. Without rows there is little to do. */
     bar: (rows: Row[]) =>
-      batch && (
+      batch &&
+      (rows.length > 0 || batch.actions.some(({ always }) => always)) && (
         <BatchBar
           ticks={{ ...ticks.of(rows), ticked: rows.filter(ticks.has) }}
           actions={batch.actions}

@@ -1,0 +1,55 @@
+import { MainApiClient as api, pages } from '../../api';
+import { blank, Card, dateRange, Facts, ListScreen, text } from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+
+interface Contract {
+  contractName?: string;
+  contractNo?: string;
+  createdDateStr?: string;
+  url?: string;
+}
+
+const drawer = [
+  text('合同类型', 'contractType'),
+  text('合同编码', 'contractNo'),
+  text('合同名称', 'contractName'),
+  text('代理商', 'merchantName'),
+  dateRange('创建时间', 'createdDateS', 'createdDateE'),
+];
+
+/** Every one of them is sent, asked or not. */
+const unasked = blank(drawer) as Record<
+  'contractType' | 'contractNo' | 'contractName' | 'merchantName' | 'createdDateS' | 'createdDateE',
+  string
+>;
+
+/** The contracts behind the maker's policies. */
+export default function PolicyContract() {
+  return (
+    <ListScreen<Contract>
+      title="政策合同"
+      drawer={drawer}
+      load={(terms, pageNo) =>
+        pages(api.fast_cust_custPolicyInfoList_pagend_GET, {
+          ...{ ...unasked, ...terms, pageNo, pageSize: 10 },
+        })
+      }
+      row={({ contractName, contractNo, createdDateStr, url }) => (
+        <Card
+          title={contractName}
+          onPress={() => NavigationService.navigate('PolicyContractWebView', { uri: url })}
+        >
+          <Facts
+            small
+            rows={[
+              ['合同编码：', contractNo],
+              ['', createdDateStr],
+            ]}
+          />
+        </Card>
+      )}
+      keyOf={({ contractNo }) => contractNo}
+      empty="暂无数据"
+    />
+  );
+}

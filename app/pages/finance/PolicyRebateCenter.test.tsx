@@ -1,0 +1,45 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import PolicyRebateCenter from './PolicyRebateCenter';
+
+const month = dayjs().format('YYYY-MM');
+const period = month.replace('-', '');
+
+test('settlements are agreed to together; a refused appeal keeps its words', async () => {
+  const { standin } = await openScreen(PolicyRebateCenter);
+  const sheets = () =>
+    standin.world.settlements.filter(one => one.customerId === 501 && one.month === month);
+  const answered = () => standin.sent('confirmSettlement').at(-1)?.fields;
+  await screen.findByText('预计返利(元)');
+  expect(standin.sent('getOngoingPolicy').at(-1)?.fields).toMatchObject({
+    ...{ monthDate: month, productCode: '', businessType: '', merchantMdmCode: '888001001' },
+  });
+
+  await press('待确认');
+  await screen.findByText(`待确认(元) 共计${sheets().length}笔`);
+  expect(standin.sent('retrievePending').at(-1)?.fields.monthDate).toBe(period);
+  await press('批量申诉');
+  await screen.findByText('请选择需要批量处理的订单');
+
+  await press('选择第1项');
+  await press('批量申诉');
+  await press('提交');
+  await screen.findByText('请填写申诉原因');
+  fireEvent.changeText(screen.getByPlaceholderText('请填写您的申诉原因(必填)'), '金额不符');
+  standin.faults.add({ on: 'confirmSettlement', times: 1, refuse: '系统繁忙' });
+  await press('提交');
+  await screen.findByText('系统繁忙');
+  expect(screen.getByDisplayValue('金额不符')).toBeTruthy();
+  await press('提交');
+  await waitFor(() => expect(sheets().filter(one => one.state === 'contested')).toHaveLength(1));
+
+  await press('全选');
+  await press('批量确认');
+  await press('确定');
+  await waitFor(() => expect(sheets().some(one => one.state === 'pending')).toBe(false));
+  expect(answered()?.kestrovaStatusConfirmationResponseDto[0]).toMatchObject({
+    ...{ appealReason: '', feedbackStatus: '1', confirmPeriod: period },
+  });
+});

@@ -1,0 +1,147 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+import { MainApiClient as api, options, terminal } from '../../api';
+import {
+  Card,
+  choice,
+  ListScreen,
+  money,
+  month,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { RebateCard } from './rebates/RebateCard';
+import { type Rebate, type Stage, settled, waiting } from './rebates/rebate';
+import { useSettling } from './rebates/useSettling';
+import { Sums } from './Sums';
+
+const categories = () => options(api.comm_queryMatklCodend_GET);
+
+const bar = [
+  choice('全部品类', 'productCode', categories),
+  month('月份', 'month', {
+    initial: () => ({ start: dayjs() }),
+    calendar: () => ({ max: dayjs() }),
+  }),
+  choice('类型', 'policyType', []),
+];
+
+/** Each tab asks for its own: a policy that runs is known by its month, a settlement by its period. */
+async function rebates({ stage, month: shown, productCode = '', policyType = '' }: Terms) {
+  const monthDate = `${shown}`;
+  const period = monthDate.replace('-', '');
+  const common = {
+    ...{ companyCode: '', merchantMdmCode: session().customer?.customerCode, productCode },
+  };
+  if (stage === 0) {
+    const { data = {} } = await terminal('getOngoingPolicy', {
+      ...{ ...common, monthDate, businessType: policyType },
+    });
+    return { answer: data, list: (data.ongoingPolicyVOList ?? []) as Rebate[] };
+  }
+  if (stage === 1) {
+    const { data = {} } = await terminal('retrievePendingConfirmationSubmissions', {
+      ...{ ...common, monthDate: period, policyType, settlementStatus: '4' },
+    });
+    return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) as Rebate[] };
+  }
+  const summary = await terminal('generatePolicyStatementSummary', {
+    ...{ ...common, monthDate: period, policyType },
+  });
+  const { data } = await terminal('fetchDetailsForCompletedConfirmation', {
+    ...{ ...common, accountPeriod: period, policyType, settlementType: '' },
+  });
+  return { answer: summary.data ?? {}, list: (data ?? []).map(settled) as Rebate[] };
+}
+
+type Summary = Record<string, string | number | undefined>;
+
+const figures: Record<Stage, (of: Summary) => [label: string, amount: string][]> = {
+  0: of => [
+    ['当前型号(款)', `${of.modelCount ?? 0}`],
+    ['预计返利(元)', money(of.totalEstimatedAmount)],
+  ],
+  1: of => [
+    [
+      `待确认(元) 共计${of.pendingConfirmationCount ?? 0}笔`,
+      money(of.pendingConfirmationTotalAmount),
+    ],
+    [`申诉中(元) 共计${of.underAppealCount ?? 0}笔`, money(of.underAppealTotalAmount)],
+  ],
+  2: of => [
+    ['本期返利(元)', money(of.confirmAmountSum)],
+    ['本期使用(元)', money(of.claimAmountSum)],
+    ['本期余额(元)', money(of.availableBalanceSum)],
+    ['上期结转(元)', money(of.lastMonthBalanceSum)],
+  ],
+};
+
+const notes = {
+  0: '活动中的政策不考虑退货及达标因素,以活动结束最终确认金额为准',
+  1: '请尽快确认超过3个工作日将自动确认,如有疑问可提交申诉',
+  2: '上期结转 + 本期返利 - 本期使用 =  本期余额',
+};
+
+const small = [s.fSize(12), s.lh(18), s.color('#86909C')];
+
+const SummaryCard = ({ of, stage }: { of: Summary; stage: Stage }) => (
+  <Card>
+    {!!of.lastUpdateTime && (
+      <Text style={[small, s.mb(6)]}>账单最后更新时间：{of.lastUpdateTime}</Text>
+    )}
+    <Sums of={figures[stage](of)} size={20} />
+    <View style={[s.mt(8), s.pt(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
+      <Text style={small}>{notes[stage]}</Text>
+    </View>
+  </Card>
+);
+
+/** What the maker's policies pay back, month by month. */
+export default function PolicyRebateCenter() {
+  const { agree, contest } = useSettling();
+  const none = '请选择需要批量处理的订单';
+  return (
+    <ListScreen<Rebate & { stage: Stage; date: string }>
+      title="政策返利"
+      tabs={{
+        term: 'stage',
+        options: [
+          { key: 0, name: '活动中' },
+          { key: 1, name: '待确认' },
+          { key: 2, name: '返利账单' },
+        ],
+      }}
+      bar={bar}
+      load={async terms => {
+        const { answer, list } = await rebates(terms);
+        const [stage, date] = [terms.stage as Stage, `${terms.month}`];
+        return {
+          answer: { ...answer, stage },
+          list: list.map(rebate => ({ ...rebate, stage, date })),
+          totalPage: 1,
+        };
+      }}
+      header={answer => <SummaryCard of={answer} stage={answer.stage} />}
+      row={({ stage, date, ...rebate }) => (
+        <RebateCard rebate={rebate} stage={stage} date={date} more="查看详情" />
+      )}
+      keyOf={({ settlementNumber, contractNumber, confirmationTime }) =>
+        `${settlementNumber ?? contractNumber} ${confirmationTime}`
+      }
+      batch={({ stage }) =>
+        stage === 1
+          ? {
+              actions: [
+                { ...agree, label: '批量确认', none },
+                { ...contest, label: '批量申诉', none },
+              ],
+            }
+          : undefined
+      }
+      empty="无权限"
+      emptyText="本政策无法提供明细，如需核对请联系澜岳业务人员"
+    />
+  );
+}

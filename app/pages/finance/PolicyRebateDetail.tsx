@@ -1,0 +1,163 @@
+import { View } from 'react-native';
+import { PolicyRebateClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Button,
+  Card,
+  Facts,
+  IconSvg,
+  ListScreen,
+  money,
+  Price,
+  ProductRow,
+  pageOfOrder,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { session } from '../../core/store';
+import { amountOf, isCashed, type Rebate, type Stage, whenOf } from './rebates/rebate';
+
+interface Reward {
+  orderNumber?: string;
+  qvzIsExist?: Id;
+  qvzOrderId?: Id;
+  qvzOrderType?: string;
+  productId?: number;
+  materialDescription?: string;
+  amout?: Id;
+  amountToPay?: Id;
+  estimatedRewardAmount?: Id;
+}
+
+/** What each stage is asked for, and by what it is known. */
+const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
+  0: ({ contractNumber }, monthDate) => ({
+    ...{ serviceCode: 'queryOngoingPolicyRewardList', contractNumber, monthDate },
+  }),
+  1: ({ contractNumber, settlementNumber }) => ({
+    ...{ serviceCode: 'obtainSettlementRewardDetails', contractNumber, settlementNumber },
+    monthDate: '',
+  }),
+  2: (rebate, monthDate) => ({
+    serviceCode: 'queryRewardDetailsForSettlementConfirmation',
+    ...{ settlementNumber: rebate.settlementNumber, monthDate },
+    settlementType: isCashed(rebate, 2) ? '1' : '0',
+  }),
+};
+
+/** The order that earned it, where the portal knows it. */
+function OrderLink({ reward }: { reward: Reward }) {
+  const { orderNumber: num, qvzOrderId: id, qvzOrderType: type, qvzIsExist } = reward;
+  if (!num) return null;
+  const target = Number(qvzIsExist) === 0 ? undefined : pageOfOrder({ num, id, type });
+  const name = <Text style={[s.fSize(14), s.color(target ? '#00AAA6' : '#86909C')]}>{num}</Text>;
+  if (!target) return name;
+  return (
+    <Button
+      role="link"
+      onPress={() => NavigationService.navigate(target.route, target.params)}
+      style={[s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
+    >
+      {name}
+      <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+    </Button>
+  );
+}
+
+const RewardCard = ({ reward }: { reward: Reward }) => (
+  <Card>
+    <OrderLink reward={reward} />
+    <ProductRow
+      picture={{ productId: reward.productId }}
+      name={reward.materialDescription ?? ''}
+      specs={[`x${reward.amout ?? ''}`, `实付 ￥${money(reward.amountToPay)}`]}
+      right={
+        <View style={[s.udr, s.uac, { columnGap: 6 }]}>
+          <Text style={[s.fSize(12), s.color('#86909C')]}>返利金额</Text>
+          <Price value={reward.estimatedRewardAmount} />
+        </View>
+      }
+    />
+  </Card>
+);
+
+interface HeadProps {
+  rebate: Rebate;
+  stage: Stage;
+}
+
+function Head({ rebate, stage }: HeadProps) {
+  const { label, value, colour } = amountOf(rebate, stage);
+  const { activityName, settlementNumber, contractNumber, contractTlpId } = rebate;
+  return (
+    <>
+      <Card
+        title={stage === 0 ? activityName : settlementNumber}
+        right={rebate.businessType}
+        rightColour="#86909C"
+      >
+        <Facts
+          small
+          rows={[
+            ['分公司：', '澜岳空调'],
+            stage === 0 ? ['合同编码：', contractNumber] : ['政策名称：', activityName],
+            [...whenOf(rebate, stage), { otherwise: '' }],
+          ]}
+        />
+        <View style={[s.udr, s.uac, s.mt(6)]}>
+          <Text style={[s.fSize(13), s.color('#86909C')]}>{label}：</Text>
+          <Price value={value} size={20} colour={colour} />
+        </View>
+      </Card>
+      <View style={[s.udr, s.uac, s.ujb, s.minh(40), s.mt(4), s.plr(12)]}>
+        <Text role="heading" style={[s.fSize(14), s.color('#4E5969')]}>
+          {stage === 0 ? '预计奖励明细' : isCashed(rebate, stage) ? '兑现明细' : '奖励明细'}
+        </Text>
+        {!!contractTlpId && (
+          <Button
+            role="link"
+            onPress={() =>
+              NavigationService.navigate('PolicyRebateWebview', { contractNo: contractNumber })
+            }
+            style={[s.minh(40), s.udr, s.uac]}
+          >
+            <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看政策说明</Text>
+            <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+          </Button>
+        )}
+      </View>
+    </>
+  );
+}
+
+interface Params {
+  item: Rebate;
+  type: Stage;
+  date: string;
+}
+
+/** The orders that a rebate is made of. */
+export default function PolicyRebateDetail() {
+  const { item: rebate = {}, type: stage = 0, date } = useParams<Params>();
+  return (
+    <ListScreen<Reward>
+      title="政策返利详情"
+      header={<Head rebate={rebate} stage={stage} />}
+      load={(_, pageNum) =>
+        pages(
+          api.trvd_policyRebatend_POST,
+          {
+            ...{ companyCode: '', productCode: '', pageSize: 10, pageNum },
+            ...{ merchantMdmCode: session().customer?.customerCode, ...asked[stage](rebate, date) },
+          },
+          { list: 'data.records', total: 'data.total' },
+        )
+      }
+      row={reward => <RewardCard reward={reward} />}
+      empty="暂无数据"
+      emptyText="本政策无法提供明细，如需核对请联系澜岳业务人员"
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { Actions, Card, Facts, Price, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { NavigationService } from '../../../core/NavigationService';
+import { amountOf, type Rebate, type Stage, whenOf } from './rebate';
+
+interface Props {
+  rebate: Rebate;
+  stage: Stage;
+  /** The month in which it was found: "2024-05". */
+  date?: string;
+  /** On the button that shows what it is made of. */
+  more: string;
+}
+
+/** One policy and what it pays back. */
+export function RebateCard({ rebate, stage, date, more }: Props) {
+  const { label, value, colour } = amountOf(rebate, stage);
+  return (
+    <Card title={rebate.activityName} right={rebate.businessType} rightColour="#86909C">
+      <Facts
+        small
+        rows={[
+          [...whenOf(rebate, stage), { otherwise: '' }],
+          ['结算单号：', rebate.settlementNumber, { when: stage > 0 }],
+        ]}
+      />
+      <View style={[s.udr, s.uac, s.ujb, s.mt(6)]}>
+        <View style={[s.udr, s.uac, { columnGap: 6 }]}>
+          <Text style={[s.fSize(13), s.color('#86909C')]}>{label}</Text>
+          <Price value={value} size={18} colour={colour} />
+        </View>
+        <Actions
+          row={rebate}
+          of={[
+            {
+              label: more,
+              run: item =>
+                NavigationService.navigate('PolicyRebateDetail', { item, type: stage, date }),
+            },
+          ]}
+        />
+      </View>
+    </Card>
+  );
+}

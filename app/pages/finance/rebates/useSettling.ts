@@ -1,0 +1,46 @@
+import dayjs from 'dayjs';
+import { useRef } from 'react';
+import { terminal } from '../../../api';
+import { type Action, askForm } from '../../../ComponentLibrary';
+import type { Rebate } from './rebate';
+
+const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
+  terminal('confirmSettlementFeedbackKestrovaInterface', {
+    kestrovaStatusConfirmationResponseDto: settlements.map(({ settlementNumber }) => ({
+      ...{ appealReason, clearingsheetNo: settlementNumber, feedbackStatus },
+      confirmPeriod: dayjs().format('YYYYMM'),
+    })),
+  });
+
+type Deed = Omit<Action<Rebate[]>, 'label'>;
+
+/** What the dealer can answer to settlements: it agrees to them, or says why it doesn't. */
+export function useSettling(): { agree: Deed; contest: Deed } {
+  // Whoever closes the sheet finds there what was typed.
+  const typed = useRef({ reason: '' });
+  return {
+    agree: {
+      confirm: { content: '是否确认已选中的政策无差异？', cancel: '我再想想' },
+      run: settlements => answer(settlements, '1'),
+      done: '确认成功',
+    },
+    contest: {
+      run: async settlements => {
+        const said = await askForm('申诉', {
+          initial: typed,
+          fields: [
+            {
+              ...{ kind: 'long', key: 'reason', label: '申诉原因', max: 150, focused: true },
+              placeholder: '请填写您的申诉原因(必填)',
+              required: '请填写申诉原因',
+            },
+          ],
+          send: ({ reason }) => answer(settlements, '2', reason),
+          ok: '提交',
+        });
+        return !!said;
+      },
+      done: '申诉成功',
+    },
+  };
+}
