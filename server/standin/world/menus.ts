@@ -29,7 +29,13 @@ const sections: [string, ...string[]][] = [
     '服务费单据=ServiceChargeList',
     '工程报备=EngineeringReportList',
     '收藏夹=Favorites',
+    '工程机=EngineeringList',
+    '套购=ArbitrageList',
+    '等级机=PreferentialList',
+    '样机专享=PrototypeZone',
     '认购结果=MyRushPurchase',
+    '分销的认购=FxSubscriptionList',
+    '分销工程采购=EngineeringChannelOrder',
     '电商订单查询=OnlineRetailersOrderQuery',
   ],
   [
