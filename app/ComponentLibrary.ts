@@ -183,7 +183,7 @@ export { OrderOperationButton } from './components/OrderOperationButton';
 export { openDocument } from './components/openDocument';
 export { PageVideo } from './components/PageVideo';
 export { allow, Permissions } from './components/permission';
-export { type Region, type Regions, regionNames } from './components/region/cascade';
+export { type Region, type Regions, regionNames, regionsIn } from './components/region/cascade';
 export { FourthLevelAddressSelection } from './components/region/FourthLevelAddressSelection';
 export { pickRegion } from './components/region/pickRegion';
 export { registrationRegions } from './components/region/sources';

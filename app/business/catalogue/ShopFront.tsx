@@ -3,10 +3,23 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button, IconSvg } from '../../core/controls';
+import { NavigationService } from '../../core/NavigationService';
 import { useStoreState } from '../../core/store';
 
 /** What lies on the coloured ground: the goods. */
 export const floor = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor('#F5F6F8')];
+
+/** The way back, on the coloured ground. */
+export const ShopBack = () => (
+  <Button
+    accessibilityLabel="返回"
+    onPress={NavigationService.goBack}
+    style={[s.w(44), s.h(44), s.uac, s.ujc]}
+  >
+    <IconSvg type="new_go_back_no_background_icon_white" width={20} height={20} />
+  </Button>
+);
 
 interface Props {
   header: ReactNode;

@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import { tradedWith } from '../../api/lookups';
-import { floor, ShopFront } from '../../business/catalogue/ShopFront';
+import { floor, ShopBack, ShopFront } from '../../business/catalogue/ShopFront';
 import { ShopTabs } from '../../business/catalogue/ShopTabs';
 import {
-  Button,
   choice,
   dateRange,
-  IconSvg,
   ListScreen,
   MainButton,
   NavigationService,
@@ -59,13 +57,7 @@ function secure(goodsList: Entry[]) {
 
 const Header = () => (
   <View style={[s.udr, s.uac, s.h(44)]}>
-    <Button
-      accessibilityLabel="返回"
-      onPress={NavigationService.goBack}
-      style={[s.w(44), s.h(44), s.uac, s.ujc]}
-    >
-      <IconSvg type="new_go_back_no_background_icon_white" width={20} height={20} />
-    </Button>
+    <ShopBack />
     <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color('#fff')]}>
       活动专区
     </Text>

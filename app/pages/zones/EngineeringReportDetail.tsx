@@ -1,6 +1,14 @@
 import dayjs from 'dayjs';
 import type { Id } from '../../api/records/common';
-import { Card, DetailScreen, Facts, Timeline, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  regionNames,
+  regionsIn,
+  Timeline,
+  useParams,
+} from '../../ComponentLibrary';
 import { Demands } from './Demands';
 import { type ReportRecord, reportOf } from './report';
 
@@ -30,13 +38,7 @@ export default function EngineeringReportDetail() {
                 ['使用单位', report.orderName],
                 ['工程分类', `${report.channelTypeName ?? ''}-${report.channel2TypeName ?? ''}`],
                 ['是否跨营销中心', yes(report.isCrossMarket)],
-                [
-                  '使用单位地址',
-                  [
-                    ...[report.provinceName, report.cityName, report.districtName, report.townName],
-                    report.addressAll,
-                  ].join(''),
-                ],
+                ['使用单位地址', `${regionNames(regionsIn(report))}${report.addressAll ?? ''}`],
                 ['使用联系人方式', `${report.contacts ?? ''}-${report.tele ?? ''}`],
               ]}
             />

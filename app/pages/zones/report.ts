@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
-import type { Id } from '../../api/records/common';
-import type { Regions } from '../../ComponentLibrary';
+import type { Id, Region } from '../../api/records/common';
+import { type Regions, regionsIn } from '../../ComponentLibrary';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
@@ -17,21 +17,13 @@ export interface Demand {
 }
 
 /** A report of a building site as the back end has it. */
-export interface ReportRecord {
+export interface ReportRecord extends Region {
   orderName?: string;
   channelType?: Id;
   channelTypeName?: string;
   channel2Type?: Id;
   channel2TypeName?: string;
   isCrossMarket?: string;
-  provinceCode?: string;
-  provinceName?: string;
-  cityCode?: string;
-  cityName?: string;
-  districtCode?: string;
-  districtName?: string;
-  townCode?: string;
-  townName?: string;
   addressAll?: string;
   contacts?: string;
   tele?: string;
@@ -96,8 +88,6 @@ const written = (flag: boolean) => (flag ? 'T' : 'F');
 const option = (key?: Id, name = ''): Option | undefined =>
   key === undefined || key === '' ? undefined : { key, name };
 
-const region = (key?: string, name = '') => (key ? { key, name } : undefined);
-
 const marketerOptions = async () => {
   const list: { id: Id; account: string; concact: string; orgName: string }[] =
     (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
@@ -125,12 +115,7 @@ export async function begin(id?: Id): Promise<Report> {
     kind: option(record.channelType, record.channelTypeName),
     subKind: option(record.channel2Type, record.channel2TypeName),
     crosses: isTrue(record.isCrossMarket),
-    regions: {
-      province: region(record.provinceCode, record.provinceName),
-      city: region(record.cityCode, record.cityName),
-      district: region(record.districtCode, record.districtName),
-      town: region(record.townCode, record.townName),
-    },
+    regions: regionsIn(record),
     ...{
       street: record.addressAll ?? '',
       contact: record.contacts ?? '',

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import {
   addressFields,
   Button,
+  confirm,
   type Field,
   FileUpload2n,
   FormScreen,
@@ -21,6 +22,7 @@ import { Section } from './Section';
 interface Appliance {
   brand: string;
   years: number;
+  price?: string;
 }
 
 interface House {
@@ -49,6 +51,7 @@ async function fitting<Fit>(text: string, fit: (text: string, at: number) => Fit
 const appliance: Field<Appliance>[] = [
   { kind: 'text', key: 'brand', label: '品牌', required: (_, place) => `请输入家电${place}的品牌` },
   { kind: 'quantity', key: 'years', label: '使用年限', min: 1, max: 20 },
+  { kind: 'digits', key: 'price', label: '购买价格', unit: '元' },
 ];
 
 const fields: Field<House>[] = [
@@ -127,7 +130,7 @@ const fields: Field<House>[] = [
     kind: 'agreement',
     key: 'agreed',
     label: '已征得用户同意，登记以上信息用于送装服务。',
-    document: { name: '《信息登记说明》', open: () => Toast.info('信息登记说明') },
+    document: { name: '《信息登记说明》', open: () => confirm('同意登记以上信息？') },
     required: '请先征得用户同意',
   },
 ];

@@ -71,11 +71,16 @@ async function putTogether(pack: Pack, picks: Picks) {
         kind: 'block',
         key: 'amounts',
         draw: ({ amounts }, set) => (
-          <Members
-            lines={products}
-            amounts={amounts}
-            onChange={changed => set({ amounts: changed })}
-          />
+          <>
+            <Text style={[s.ptb(8), s.fSize(13), s.lh(19), s.color('#B06D1F')]}>
+              {refusalOf(products, () => 0)}
+            </Text>
+            <Members
+              lines={products}
+              amounts={amounts}
+              onChange={changed => set({ amounts: changed })}
+            />
+          </>
         ),
       },
     ],
@@ -86,7 +91,6 @@ async function putTogether(pack: Pack, picks: Picks) {
         '',
       ],
     ],
-    note: refusalOf(products, () => 0),
   });
   if (!answer) return;
   picks.enter(answer.amounts);
