@@ -50,9 +50,21 @@ journey('a customer whom the store knows buys one thing before the kettle boils'
   await tap(button(page, '确定'));
   await page.getByText('提交成功').waitFor();
 
-  assert.equal(world.orders.length, before + 1);
-  assert.equal(world.orders[0]?.contact, '林晓');
+  const [sold] = world.orders;
+  assert(sold && world.orders.length === before + 1);
+  assert.equal(sold.contact, '林晓');
   assert(counted.taps <= 12 && counted.texts <= 2, JSON.stringify(counted));
+
+  const pieces = () =>
+    world.stock
+      .filter(shelf => shelf.customerId === 501 && shelf.productId === sold.lines[0]?.productId)
+      .reduce((sum, { totalBig }) => sum + totalBig, 0);
+  const had = pieces();
+  await open('/SalesDelivery');
+  await page.getByText(saleNum(sold)).waitFor();
+  await page.getByRole('button', { name: '出库', exact: true }).first().tap();
+  await page.getByText(saleNum(sold)).waitFor({ state: 'detached' });
+  assert.equal(pieces(), had - 1);
 });
 
 journey('a sale whose answer is lost is there once, and its delivery is paid', async tools => {

@@ -8,7 +8,7 @@ import { SaleScreen } from './sale/SaleScreen';
 import type { Sale } from './sale/sale';
 
 const form = [
-  served,
+  served(),
   handedOver,
   ...fields.customer,
   ...fields.delivery({}),

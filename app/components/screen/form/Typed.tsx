@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type TextInputProps, View } from 'react-native';
+import { Keyboard, type TextInputProps, View } from 'react-native';
 import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button, tell } from '../../../core/controls/Button';
@@ -20,6 +20,8 @@ const keyboards = {
   phone: 'phone-pad',
   amount: 'decimal-pad',
 } as const;
+
+const mobile = /^1\d{10}$/;
 
 interface LineProps extends Pick<TextInputProps, 'maxLength'> {
   field: { kind: keyof typeof keyboards; label: string; placeholder?: string; places?: number };
@@ -45,7 +47,10 @@ function Line(props: LineProps) {
           value={text}
           onChangeText={typed => {
             setTyping(true);
-            onType(cleaned(field.kind, typed, field.places));
+            const kept = cleaned(field.kind, typed, field.places);
+            onType(kept);
+            // Nothing can follow, and these keyboards have no key that closes them.
+            if (field.kind === 'phone' && mobile.test(kept)) Keyboard.dismiss();
           }}
           onBlur={() => {
             onLeave?.();

@@ -38,10 +38,10 @@ export function Codes({ sale, line, onChange }: Props) {
   const attach = async (code: string, scanned?: boolean) =>
     onChange([...codes, ...(await lookUp(sale, line, code, scanned))]);
 
-  const type_ = () =>
+  const enter = () =>
     prompt('填写券码', { check: text => faultIn(type, text), accept: text => attach(text) });
   async function read() {
-    const code = await scan({ isRetail: true, goBack: type_ });
+    const code = await scan({ isRetail: true, goBack: enter });
     if (code) await attach(code, true);
   }
 
@@ -52,7 +52,7 @@ export function Codes({ sale, line, onChange }: Props) {
         {!(isSingle(type) && codes.length) && (
           <>
             <Add label="扫码" onPress={read} />
-            <Add label="填码" onPress={type_} />
+            <Add label="填码" onPress={enter} />
           </>
         )}
       </View>

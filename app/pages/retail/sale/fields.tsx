@@ -49,14 +49,20 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
   street: address,
 });
 
+/** Nobody has said yet where the goods go. */
+const isAtStore = ({ street, offers }: Sale) =>
+  !street || offers.stores.some(({ address }) => address === street);
+
 /** Another store sells in its own way; its samples can't be sold elsewhere. */
-const ofStore = ({ store, offers, lines }: Sale): Partial<Sale> => ({
-  ...(store && addressOf(store)),
-  billFrom: offers.billFroms[0],
-  seller: offers.sellers[0],
+const ofStore = (sale: Sale): Partial<Sale> => ({
+  ...(sale.store && isAtStore(sale) && addressOf(sale.store)),
+  billFrom: sale.offers.billFroms[0],
+  seller: sale.offers.sellers[0],
   kind: kinds[0],
   ...{ tradeIn: false, whole: false },
-  lines: lines.filter(line => !isSample(line)).map(line => ({ ...line, quantity: 1, codes: [] })),
+  lines: sale.lines
+    .filter(line => !isSample(line))
+    .map(line => ({ ...line, quantity: 1, codes: [] })),
 });
 
 /** Who sells. */
@@ -81,27 +87,37 @@ export const kind: Field<Sale> = {
 /** Some lines are ordered, and wait for stock. */
 const isServed = ({ stock }: SaleLine) => !!stock;
 
+const small = [s.utxr, s.fSize(13), s.lh(20), s.color('#4E5969'), aligned];
+
 /** What a line comes to, and its part of the delivery where that is charged. */
 function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
   const { fee } = sale;
-  const { productCode: productId = '' } = line.stock ?? {};
+  const { stock, ordered, price } = line;
   const amount = amountOf(sale, line);
-  if (fee !== undefined)
-    return (
-      <Subtotal
-        fee={typeof fee === 'string' ? fee : feeOf(fee, { id: '', productId })}
-        amount={amount}
-      />
-    );
+  const ofLine =
+    typeof fee === 'object' ? feeOf(fee, { id: '', productId: stock?.productCode ?? '' }) : fee;
   return (
-    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.lh(20), s.color('#4E5969'), aligned]}>
-      {line.ordered?.couponAmount ? '实付' : '小计'}：￥{money(amount)}
-    </Text>
+    <View style={s.pt(8)}>
+      {ofLine === undefined ? (
+        <Text style={small}>
+          {ordered?.couponAmount ? '实付' : '小计'}：￥{money(amount)}
+        </Text>
+      ) : (
+        <Subtotal fee={ofLine} amount={amount} />
+      )}
+      {!!ordered?.couponName && (
+        <Text style={small}>
+          单价￥{money(price)}
+          {'  '}
+          {ordered.couponName} -￥{money(ordered.couponAmount)}
+        </Text>
+      )}
+    </View>
   );
 }
 
 /** A few pieces aren't worth a tour of their own. */
-const withoutTour = (sale: Sale): Partial<Sale> =>
+export const withoutTour = (sale: Sale): Partial<Sale> =>
   sale.method?.code === '07' && totalsOf(sale).quantity < 6 ? { method: undefined } : {};
 
 /** What is sold, each line out of one place in the stock. */

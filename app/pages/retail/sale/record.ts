@@ -113,7 +113,7 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
     return {
       ...(isSample(line) && sampleOf(line)),
       ...item(line),
-      // The gateway multiplies by itself.
+      // Here the gateway means the price of one by both.
       ...{ bprice: price, amount: price },
       ...couponsOf(sale, line),
     };
