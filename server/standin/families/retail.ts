@@ -118,14 +118,16 @@ export const retailFamily = [
       const { retailPrice } = product ?? refuse('该券不适用于此商品');
       return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
     },
-    prepareVerifyCoupon: ({ world, fields }) => ({
-      // A customer's code stands for all vouchers that he has bought.
-      data: world.coupons
-        .filter(({ kind, code, usedFor }) =>
-          fields.code ? code === fields.code : kind === '2' && !usedFor,
-        )
-        .map(({ code, worth }) => ({ certificateId: code, couponTitle: `${worth}元代金券` })),
-    }),
+    prepareVerifyCoupon: ({ world, fields }) => {
+      // What a customer shows stands for all vouchers that he has bought.
+      const bought = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
+      const found = fields.code ? [couponOf(world, '2', fields.code)] : bought;
+      return {
+        data: found.map(({ code, worth }) => ({
+          ...{ certificateId: code, couponTitle: `${worth}元代金券` },
+        })),
+      };
+    },
     findMeituanCoupon: ({ world, fields }) => {
       const { code, worth } = couponOf(world, '4', fields.receiptCode);
       return { data: { receiptCode: code, dealTitle: `${worth}元到店券` } };

@@ -1,0 +1,47 @@
+import { backend, signIn } from '../../../../test/backend';
+import { changed } from '../../../components/screen/form/fields';
+import { codeTypes, lookUp } from './codes';
+import { addressOf, store } from './fields';
+import { newSale, type Sale, type SaleLine, type Store } from './sale';
+
+const [here, there]: [Store, Store] = [
+  { key: '1', name: '崂山店', address: '云岭路18号', provinceCode: '37', provinceName: '山东省' },
+  {
+    key: '2',
+    name: '黄岛店',
+    address: '长江中路230号',
+    provinceCode: '37',
+    provinceName: '山东省',
+  },
+];
+const stock = { productCode: 30003, model: 'XQG80-LY1', modelSap: 'XQG80-LY1' };
+const line: SaleLine = { stock, quantity: 3, price: '2719.00', codes: [] };
+const sample = { ...line, stock: { ...stock, defaultUrl: 'findSampleNoPage' } };
+const sale: Sale = {
+  ...newSale,
+  ...{ pledged: false, agreed: true, store: here, lines: [line, sample] },
+  offers: { stores: [here, there], billFroms: [], sellers: [] },
+  ...addressOf(here),
+};
+
+test('another store sells none of the samples of the first, and leaves a typed address alone', () => {
+  const after = changed([store], sale, { store: there });
+  expect(after).toMatchObject({ street: there.address, lines: [{ quantity: 1 }] });
+  const typed = { ...sale, street: '香港中路66号' };
+  expect(changed([store], typed, { store: there }).street).toBe('香港中路66号');
+});
+
+test.each([
+  ['蓝笺卡', '6900000000001', { finalPrice: 2519, retailPrice: 2719 }],
+  ['抖音', '880000000002', { couponName: '待核销1码', certificateId: '880000000002' }],
+  ['以旧换新', 'JJHX00000000001', { couponTitle: '300.00', recycleOrderNum: 'JJHX00000000001' }],
+  ['美团到店', 'MT00000001', { couponName: 'MT00000001', couponTitle: '80元到店券' }],
+])('%s takes something off, once', async (name, code, worth) => {
+  const standin = backend();
+  await signIn(standin);
+  const coupons = codeTypes.find(type => type.name === name);
+  const paid = { ...sale, coupons };
+  expect(await lookUp(paid, line, code)).toEqual([expect.objectContaining(worth)]);
+  for (const coupon of standin.world.coupons) coupon.usedFor = 1;
+  await expect(lookUp(paid, line, code)).rejects.toThrow('已使用');
+});
