@@ -118,6 +118,22 @@ export {
   isStoreStaff,
   sellsToDealers,
 } from './business/roles';
+export { sampleActions } from './business/samples/actions';
+export { parseScanCode, strangeCode } from './business/samples/codes';
+export { noneYet, type OfStore, storeAndGroup } from './business/samples/criteria';
+export { type Machine, machineOf, type SampleLine, stateOf } from './business/samples/lines';
+export { NewStorePrototype } from './business/samples/NewStorePrototype';
+export { periodOf, SampleCard } from './business/samples/SampleCard';
+export { SinkSample } from './business/samples/SinkSample';
+export {
+  pickGroup,
+  pickStore,
+  type SampleStore,
+  sampleGroups,
+  sampleStores,
+  submitSamples,
+} from './business/samples/submit';
+export { WorkOrder } from './business/samples/WorkOrder';
 export {
   boughtProduct,
   openReport,
@@ -220,6 +236,7 @@ export { type ListProps, ListScreen } from './components/screen/ListScreen';
 export { LoadedCard } from './components/screen/LoadedCard';
 export * from './components/screen/list/criteria';
 export { Tabs } from './components/screen/list/Tabs';
+export type { Batch } from './components/screen/list/useBatch';
 export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
 export { Pictures } from './components/screen/Pictures';
@@ -256,7 +273,7 @@ export { SelectContact } from './components/suggest/SelectContact';
 export { Suggest } from './components/suggest/Suggest';
 export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
-export { ifAny, told } from './components/told';
+export { ifAny, standing, told } from './components/told';
 export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,

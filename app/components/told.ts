@@ -1,5 +1,6 @@
 import { Toast } from '../core/kit';
-import { messageOf } from '../core/Refused';
+import { notice } from '../core/popups/dialogs';
+import { messageOf, Refused } from '../core/Refused';
 import { Refusal } from '../core/request';
 
 /** An answer for a part of a page that has no room for a failure: why it did not come is told here. */
@@ -11,6 +12,14 @@ export async function told<T>(asked: Promise<T>): Promise<T> {
     throw error;
   }
 }
+
+/** Why the back end refuses it stands until it is read. */
+export const standing = <T>(asked: Promise<T>): Promise<T> =>
+  asked.catch(async error => {
+    if (!(error instanceof Refusal)) throw error;
+    await notice(error.message);
+    throw new Refused('', 'silent');
+  });
 
 /** What a page can do without: why the back end refuses it is told, and the page goes on. */
 export const ifAny = <T>(asked: Promise<T>): Promise<T | undefined> =>

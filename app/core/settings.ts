@@ -80,6 +80,10 @@ export const settings = {
   /** 16 characters; the back end decrypts passwords and pay passwords with the same key. */
   passwordKey: process.env.EXPO_PUBLIC_PASSWORD_KEY || '0123456789abcdef',
 
+  /** What links in the messenger's codes, and in those on the maker's products, begin with. */
+  wechatCodes: process.env.EXPO_PUBLIC_WECHAT_CODES ?? '',
+  productCodes: process.env.EXPO_PUBLIC_PRODUCT_CODES ?? '',
+
   /** The account with which the stores review the app; it signs in from any phone. */
   reviewAccount: process.env.EXPO_PUBLIC_REVIEW_ACCOUNT || '8174305',
 

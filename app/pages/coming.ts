@@ -2,7 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  PrototypeManagement: '样机管理',
   AssessInfoList: '考核通知单',
   AssessInfoDetail: '考核通知单详情',
   AssessInfoDetail2x: '考核通知单详情',

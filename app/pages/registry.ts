@@ -17,6 +17,7 @@ import { reportRoutes } from './reports/routes';
 import { retailRoutes } from './retail/routes';
 import { returnRoutes } from './returns/routes';
 import { salesRoutes } from './sales/routes';
+import { sampleRoutes } from './samples/routes';
 import { serviceRoutes } from './service/routes';
 import { sharedRoutes } from './shared/routes';
 import { zoneRoutes } from './zones/routes';
@@ -40,6 +41,7 @@ export const pages = {
   ...retailRoutes,
   ...returnRoutes,
   ...salesRoutes,
+  ...sampleRoutes,
   ...serviceRoutes,
   ...zoneRoutes,
 };

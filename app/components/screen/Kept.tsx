@@ -1,6 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+
+/** Whether the tab is in sight that this stands in. */
+export const InSight = createContext(true);
 
 interface Props {
   shown: boolean;
@@ -11,5 +14,11 @@ interface Props {
 export function Kept({ shown, children }: Props) {
   const [seen, setSeen] = useState(shown);
   if (shown && !seen) setSeen(true);
-  return seen && <View style={shown ? s.uf1 : { display: 'none' }}>{children}</View>;
+  return (
+    seen && (
+      <View style={shown ? s.uf1 : { display: 'none' }}>
+        <InSight value={shown}>{children}</InSight>
+      </View>
+    )
+  );
 }

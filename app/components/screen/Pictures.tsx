@@ -11,11 +11,12 @@ interface Props {
   urls: string[];
   /** Which of them it is. */
   at: number;
+  size?: number;
 }
 
-export const Thumbnail = ({ urls, at }: Props) => (
+export const Thumbnail = ({ urls, at, size = 78 }: Props) => (
   <Button accessibilityLabel="查看图片" onPress={() => void showImages(urls, at)}>
-    <Image source={{ uri: urls[at] }} style={thumbnail} />
+    <Image source={{ uri: urls[at] }} style={[thumbnail, s.w(size), s.h(size)]} />
   </Button>
 );
 

@@ -18,6 +18,8 @@ export interface CustomerRecord {
   parentKdvCode?: string;
   customerCode?: string;
   customerName?: string;
+  /** The kind of dealer, as the maker sorts them. */
+  channelId?: string | number;
 }
 
 export interface Organization {

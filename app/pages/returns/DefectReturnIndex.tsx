@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import {
   DefectReturnApply,
   DefectReturnDetailList,
+  Kept,
   Page,
-  AtomicStyles as s,
   Tabs,
 } from '../../ComponentLibrary';
 
@@ -27,9 +26,9 @@ export default function DefectReturnIndex() {
   return (
     <Page title="残次退">
       <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
-      <View style={tab === 'apply' ? s.uf1 : { display: 'none' }}>
+      <Kept shown={tab === 'apply'}>
         <DefectReturnApply key={applications} onSubmitted={onSubmitted} />
-      </View>
+      </Kept>
       {tab === 'list' && <DefectReturnDetailList />}
     </Page>
   );

@@ -19,46 +19,56 @@ interface Props {
   onChange: (terms: Terms) => void;
 }
 
-export const Tabs = ({ of, value, onChange }: Props) => (
-  <View accessibilityRole="tablist" style={[s.minh(44), s.udr, s.bgColor('#fff')]}>
-    {of.options.map(({ key, name, count, note }) => {
-      const on = key === value;
-      return (
-        <Button
-          key={name}
-          accessibilityRole="tab"
-          aria-selected={on}
-          style={[s.uf1, s.uac, s.ujc, note !== undefined && [s.plr(6), s.ptb(8)]]}
-          onPress={() => onChange({ [of.term]: key })}
-        >
-          <View style={[s.udr, s.uac]}>
-            <Text
-              style={[
-                s.fSize(note === undefined ? 15 : 12),
-                s.utxc,
-                s.fWeight(on ? '600' : '400'),
-                s.color(on ? '#00AAA6' : '#4E5969'),
-              ]}
-            >
-              {name}
-            </Text>
-            {!!count && <Badge count={count} style={s.ml(4)} />}
-          </View>
-          {note !== undefined && (
-            <Text style={[s.mt(4), s.fSize(13), s.color(on ? '#F26522' : '#AAAAAA')]}>{note}</Text>
-          )}
-          <View
+export function Tabs({ of, value, onChange }: Props) {
+  // Many names share their line by their length.
+  const many = of.options.length > 4 && of.options.every(({ note }) => note === undefined);
+  return (
+    <View accessibilityRole="tablist" style={[s.minh(44), s.udr, s.bgColor('#fff')]}>
+      {of.options.map(({ key, name, count, note }) => {
+        const on = key === value;
+        return (
+          <Button
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={on}
             style={[
-              s.upa,
-              s.bottom(0),
-              s.w(24),
-              s.h(3),
-              s.radiusA(2),
-              s.bgColor(on ? '#00AAA6' : 'transparent'),
+              many ? { flexGrow: 1, flexShrink: 1 } : s.uf1,
+              ...[s.uac, s.ujc],
+              note !== undefined && [s.plr(6), s.ptb(8)],
             ]}
-          />
-        </Button>
-      );
-    })}
-  </View>
-);
+            onPress={() => onChange({ [of.term]: key })}
+          >
+            <View style={[s.udr, s.uac]}>
+              <Text
+                style={[
+                  s.fSize(note === undefined ? (many ? 14 : 15) : 12),
+                  s.utxc,
+                  s.fWeight(on ? '600' : '400'),
+                  s.color(on ? '#00AAA6' : '#4E5969'),
+                ]}
+              >
+                {name}
+              </Text>
+              {!!count && <Badge count={count} style={s.ml(4)} />}
+            </View>
+            {note !== undefined && (
+              <Text style={[s.mt(4), s.fSize(13), s.color(on ? '#F26522' : '#AAAAAA')]}>
+                {note}
+              </Text>
+            )}
+            <View
+              style={[
+                s.upa,
+                s.bottom(0),
+                s.w(24),
+                s.h(3),
+                s.radiusA(2),
+                s.bgColor(on ? '#00AAA6' : 'transparent'),
+              ]}
+            />
+          </Button>
+        );
+      })}
+    </View>
+  );
+}

@@ -1,0 +1,112 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import { askForm } from '../../components/screen/askForm';
+import { Card } from '../../components/screen/Card';
+import { ListScreen } from '../../components/screen/ListScreen';
+import type { Batch } from '../../components/screen/list/useBatch';
+import { NoteBar } from '../../components/screen/NoteBar';
+import { standing } from '../../components/told';
+import { FileUploadPWX } from '../../components/upload/uploaders';
+import type { UploadItem } from '../../components/upload/useUploads';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { noneYet, type OfStore, storeAndGroup } from './criteria';
+import { type SampleStore, submitSamples } from './submit';
+
+/** What the store has sold, and doesn't show. */
+interface Model {
+  zzprdmodel: string;
+  matklName?: string;
+  store: SampleStore;
+  picture?: UploadItem;
+}
+
+async function modelsOf({ store, group }: OfStore): Promise<Model[]> {
+  if (!store || !group) return [];
+  const asked = { shopInfoId: store.key, matklCode: `${group.key}` };
+  const [found] = await ask(api.prototype_queryPrototypeCanPutAwayProductListnd_GET, asked, {
+    ok: [0],
+  });
+  return (found?.list ?? []).map((model: Model) => ({ ...model, store }));
+}
+
+const batch: Batch<Model> = {
+  actions: [
+    {
+      label: '提交申请',
+      none: '请至少选择一个型号',
+      confirm: {
+        content: '下沉门店上样申请无审批流程，提交后即上样成功，是否确认提交？',
+        cancel: '我再想想',
+      },
+      run: models => {
+        const [{ store }] = models as [Model];
+        const shown = models.map(({ zzprdmodel, picture }) => ({
+          modeName: zzprdmodel,
+          yjCheckPicture: picture?.fileName ?? '',
+        }));
+        return standing(submitSamples('show', store, shown));
+      },
+      done: '提交成功',
+    },
+  ],
+};
+
+/** How the model looks in the store. */
+async function askPicture({ zzprdmodel, picture }: Model): Promise<Partial<Model>> {
+  const given = await askForm<{ pictures: UploadItem[] }>('上传效果图', {
+    fields: [
+      {
+        kind: 'photos',
+        key: 'pictures',
+        label: zzprdmodel,
+        uploader: FileUploadPWX,
+        max: 1,
+        note: '注：上传图片任意格式，附件大小不超过20M',
+      },
+    ],
+    initial: { pictures: picture ? [picture] : [] },
+  });
+  return given ? { picture: given.pictures[0] } : {};
+}
+
+interface CardProps {
+  model: Model;
+  change: (changes: Partial<Model>) => void;
+}
+
+const ModelCard = ({ model, change }: CardProps) => (
+  <Card style={[s.udr, s.uac, { gap: 10 }]}>
+    {model.picture && (
+      <Image source={{ uri: model.picture.url }} style={[s.w(44), s.h(44), s.radiusA(6)]} />
+    )}
+    <View style={s.uf1}>
+      <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+        {model.zzprdmodel}
+      </Text>
+      <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{model.matklName}</Text>
+    </View>
+    <Button
+      onPress={() => askPicture(model).then(change)}
+      style={[s.h(40), s.mtb(-4), s.pl(12), s.ujc]}
+    >
+      <Text style={[s.fSize(13), s.color('#00AAA6')]}>上传</Text>
+    </Button>
+  </Card>
+);
+
+/** The store of a small town shows what it has sold; nobody has to agree. */
+export const SinkSample = () => (
+  <ListScreen<Model>
+    bar={storeAndGroup}
+    header={<NoteBar>该门店未上样的已动销型号</NoteBar>}
+    load={async terms => ({ list: await modelsOf(terms), totalPage: 1 })}
+    keyOf={({ zzprdmodel }) => zzprdmodel}
+    row={(model, _, change) => <ModelCard model={model} change={change} />}
+    batch={batch}
+    empty="暂无数据"
+    emptyText={`暂无产品信息~\n${noneYet}`}
+  />
+);

@@ -1,0 +1,149 @@
+import { View } from 'react-native';
+import { MainApiClient as api, options, pages } from '../../api';
+import type { Id, Region } from '../../api/records/common';
+import { regionsIn } from '../../components/region/cascade';
+import { BottomBar } from '../../components/screen/BottomBar';
+import { Card } from '../../components/screen/Card';
+import { type Fact, Facts } from '../../components/screen/Facts';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { choice, dateRange, openedFor, text } from '../../components/screen/list/criteria';
+import { Pill } from '../../components/screen/Pill';
+import { ProductRow } from '../../components/screen/ProductRow';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { NavigationService } from '../../core/NavigationService';
+import { dialler } from '../../platform/dialler';
+import { reportRepair } from './actions';
+import type { Machine } from './lines';
+
+/** The repair of a machine that a store shows. */
+interface Repair extends Region {
+  yjId: Id;
+  orgCode?: string;
+  productId?: Id;
+  productCode: string;
+  yjStatus: Id;
+  yjStatusName: string;
+  shopId?: Id;
+  shopName?: string;
+  userName?: string;
+  userPhone?: string;
+  userAddress?: string;
+  buyDate?: string;
+  bodyCode?: string;
+  describe?: string;
+  scripUrl?: string;
+  reportDateStr?: string;
+  reportCode?: string;
+  checkPeople?: string;
+  rejectReason?: string;
+  serviceName?: string;
+  managerName?: string;
+  servicePhone?: string;
+  endTime?: string;
+  cancelTime?: string;
+  cancelReason?: string;
+}
+
+const colours: Record<string, string> = { 2: '#D9161C', 4: '#FF7D00', 6: '#D9161C' };
+
+const factsOf = (repair: Repair): Fact[] => {
+  const { managerName, servicePhone } = repair;
+  const at = (...states: number[]) => ({ when: states.includes(Number(repair.yjStatus)) });
+  return [
+    ['地址：', repair.userAddress],
+    ['审批人：', repair.checkPeople, at(1, 2)],
+    ['驳回原因：', repair.rejectReason, at(2)],
+    ['服务工单号：', repair.reportCode, at(3, 4, 5, 6)],
+    ['预约服务时间：', repair.reportDateStr, at(3, 4, 5)],
+    ['服务商：', '待派', at(3)],
+    ['服务商：', repair.serviceName, at(4)],
+    [
+      '服务商经理：',
+      [managerName, servicePhone].filter(Boolean).join('-'),
+      { ...at(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
+    ],
+    ['结单时间：', repair.endTime, at(5)],
+    ['取消时间：', repair.cancelTime, at(6)],
+    ['取消原因：', repair.cancelReason, at(6)],
+  ];
+};
+
+/** What the maker wouldn't repair can be asked anew; everything else is only looked at. */
+function open(repair: Repair) {
+  const { yjId, shopId, shopName, buyDate, bodyCode, yjStatus, productCode, ...same } = repair;
+  NavigationService.navigate('RepairReport', {
+    ...same,
+    ...regionsIn(repair),
+    ...{ yjid: yjId, store: { id: shopId, fullName: shopName }, productName: productCode },
+    ...{ productDate: buyDate?.slice(0, 10), machineCode: bodyCode },
+    type: Number(yjStatus) === 2 ? 'again' : 'detail',
+    showTimer: Number(yjStatus) !== 1,
+  });
+}
+
+const RepairCard = ({ repair }: { repair: Repair }) => (
+  <Card
+    title={repair.shopName}
+    right={repair.yjStatusName}
+    rightColour={colours[repair.yjStatus] ?? '#00AAA6'}
+    onPress={() => open(repair)}
+  >
+    <ProductRow picture={{ productId: repair.productId }} name={repair.productCode} quantity={1} />
+    <View style={[s.mt(4), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <Facts small rows={factsOf(repair)} />
+    </View>
+  </Card>
+);
+
+const shops = () => options(api.comm_querySalesShopInfoListnd_GET, {}, { from: 'list' });
+
+const bar = ({ store }: Partial<Machine>) => [
+  choice('上样门店', 'shopId', shops, {
+    toggle: true,
+    initial: () => (store ? [{ key: store.id ?? '', name: store.fullName ?? '' }] : []),
+  }),
+  choice(
+    '工单状态',
+    'yjStatus',
+    { 1: '待审批', 2: '审批驳回', 3: '待派单', 4: '已派单', 5: '已结单', 6: '已取消' },
+    { toggle: true },
+  ),
+];
+
+const drawer = ({ yjid, productName = '' }: Partial<Machine>) => [
+  openedFor('yjId', yjid === undefined ? '' : `${yjid}`),
+  text('产品型号', 'productCode', { placeholder: '请输入产品型号', initial: () => productName }),
+  text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
+  text('用户姓名', 'userName', { placeholder: '请输入用户姓名' }),
+  text('用户手机号', 'userPhone', { placeholder: '请输入用户手机号' }),
+  dateRange('预约服务时间', 'reportStartTime', 'reportEndTime'),
+];
+
+const isOver = ({ yjStatus }: Repair) => ['5', '6'].includes(`${yjStatus}`);
+
+/** Repairs of the machines that stores show: of all, or of one. */
+export function WorkOrder({ machine = {} }: { machine?: Partial<Machine> }) {
+  const isIt = ({ yjId }: Repair) => `${yjId}` === `${machine.yjid}`;
+  return (
+    <ListScreen<Repair>
+      bar={bar(machine)}
+      drawer={drawer(machine)}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(api.reportInstallRepair_queryListnd_POST, { ...terms, pageNo, pageSize: 10 })
+      }
+      keyOf={({ reportCode, yjId }) => `${yjId} ${reportCode}`}
+      row={repair => <RepairCard repair={repair} />}
+      footer={rows =>
+        rows.length > 0 &&
+        rows.every(row => isIt(row) && isOver(row)) && (
+          <BottomBar>
+            <Pill label="报修" style={s.uf1} onPress={() => reportRepair(machine as Machine)} />
+          </BottomBar>
+        )
+      }
+      reloadOn="focus"
+      empty="空白页搜索"
+    />
+  );
+}

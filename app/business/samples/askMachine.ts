@@ -1,0 +1,54 @@
+import { MainApiClient as api, ask } from '../../api';
+import { askForm } from '../../components/screen/askForm';
+import type { Field } from '../../components/screen/form/fields';
+import { standing } from '../../components/told';
+import { FileUploadPWX } from '../../components/upload/uploaders';
+import type { UploadItem } from '../../components/upload/useUploads';
+import { parseScanCode, strangeCode } from './codes';
+import type { SampleLine } from './lines';
+
+interface Machine {
+  code: string;
+  picture: UploadItem[];
+}
+
+const fieldsFor = (model: string): Field<Machine>[] => [
+  {
+    kind: 'text',
+    key: 'code',
+    label: '条码',
+    placeholder: '请输入/点击扫描',
+    required: '请输入条码',
+    scan: parseScanCode,
+    rules: [[({ code }) => strangeCode(code, model), '']],
+  },
+  {
+    kind: 'photos',
+    key: 'picture',
+    label: '附件',
+    required: '请上传附件',
+    uploader: FileUploadPWX,
+    max: 1,
+    note: '注：上传图片任意格式(只允许1张)，附件大小不能大于5M',
+  },
+];
+
+/** Which machine it is that the store shows now; nothing when the user thinks better of it. */
+export function askMachine(line: SampleLine) {
+  const { workOrderDetailNo, modeName, storeKdvCode, machineSn = '' } = line;
+  const { yjCheckPicture: fileName, yjCheckPictureHref: url } = line;
+  return askForm<Machine>('添加上样信息', {
+    fields: fieldsFor(modeName),
+    initial: { code: machineSn, picture: url ? [{ fileName, url }] : [] },
+    send: ({ code, picture: [picture] }) => {
+      const machine = {
+        modeName,
+        storeKdvCode,
+        machineSn: code,
+        yjCheckPicture: picture?.fileName,
+      };
+      const asked = { workOrderDetailNo, machineSns: [machine] };
+      return standing(ask(api.yj_qvzSpecialYjCheckAndUpnd_POST, asked, { ok: [200, 0] }));
+    },
+  });
+}

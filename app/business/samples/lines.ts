@@ -1,0 +1,74 @@
+import dayjs from 'dayjs';
+import type { Id, Region } from '../../api/records/common';
+import { type Regions, regionsIn } from '../../components/region/cascade';
+
+/** One machine that a store shows, should show or has shown. */
+export interface SampleLine extends Region {
+  workOrderDetailNo: string;
+  modeName: string;
+  baseMatklName?: string;
+  productId?: Id;
+  machineSn?: string;
+  storeCode?: Id;
+  storeName?: string;
+  storeKdvCode?: string;
+  storeOrderStatus: string;
+  /** "T" while it is being put away. */
+  isYjDown?: 'T' | 'F';
+  isEnjoyPolicy?: 'T' | 'F';
+  qvzSyStartDate?: string;
+  qvzSyEndDate?: string;
+  startDate?: string;
+  yjCheckPicture?: string;
+  yjCheckPictureHref?: string;
+  errMsg?: string;
+  /** 1: it can be reported for a repair, 2: it has been. */
+  button?: Id;
+  sourceStockId?: Id;
+  /** The sales organisation that it comes from. */
+  fgsCode?: string;
+  address?: string;
+  kdvOrderCode?: string;
+}
+
+const [teal, orange, red] = ['#00AAA6', '#FF7D00', '#D9161C'];
+
+const states: Record<string, [name: string, colour: string]> = {
+  DYJ: ['待上样', orange],
+  SHZ: ['上样中', red],
+  YBH: ['已驳回', red],
+};
+
+type State = [name: string, colour: string];
+
+/** Those that were bought for the display have a day on which they go. `mine`: the others. */
+export function stateOf(line: SampleLine, mine?: boolean): State {
+  const { storeOrderStatus: status, isYjDown, qvzSyEndDate: end } = line;
+  if (status === 'TJSB') return [mine ? '上样失败' : '撤样失败', red];
+  if (status !== 'YWC') return states[status] ?? ['', teal];
+  if (isYjDown === 'T') return ['撤样中', red];
+  const over = !mine && end && end < dayjs().format('YYYY-MM-DD');
+  return over ? ['待撤样', orange] : ['已上样', teal];
+}
+
+/** A machine as its repair is reported and looked up. */
+export interface Machine extends Regions {
+  yjid?: Id;
+  orgCode?: string;
+  store: { id?: Id; fullName?: string };
+  userAddress?: string;
+  productName: string;
+  /** Since when it is shown. */
+  productDate?: string;
+  machineCode?: string;
+}
+
+const day = (date?: string) => date && dayjs(date).format('YYYY-MM-DD');
+
+export const machineOf = (line: SampleLine): Machine => ({
+  ...{ yjid: line.sourceStockId, orgCode: line.fgsCode },
+  ...regionsIn(line),
+  store: { id: line.storeCode, fullName: line.storeName },
+  ...{ userAddress: line.address, productName: line.modeName },
+  productDate: line.qvzSyStartDate || day(line.startDate),
+});

@@ -1,0 +1,95 @@
+import { MainApiClient as api, ask, pages } from '../../../api';
+import {
+  choice,
+  isSinkingStaff,
+  ListScreen,
+  type Machine,
+  machineOf,
+  periodOf,
+  SampleCard,
+  type SampleLine,
+  type SampleStore,
+  sampleActions,
+  sampleGroups,
+  sampleStores,
+  stateOf,
+  type Terms,
+  text,
+} from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { session } from '../../../core/store';
+
+const group = choice('物料组', 'matklCode', () => sampleGroups());
+const status = choice(
+  '状态',
+  'orderStatus',
+  { YWC: '已上样', SHZ: '上样中', YBH: '已驳回', TJSB: '上样失败' },
+  { initial: () => [{ key: 'YWC', name: '已上样' }] },
+);
+const criteria = [
+  group,
+  text('产品型号', 'modeName', { placeholder: '请输入产品型号' }),
+  text('门店', 'storeName', { placeholder: '请输入门店名称' }),
+  status,
+];
+const subsidy = choice('是否享受补贴', 'isEnjoyPolicy', { T: '已补贴', F: '未补贴' });
+const blank = { matklCode: '', storeName: '', orderStatus: '', isEnjoyPolicy: '', modeName: '' };
+
+/** Whoever looks after small towns sees their stores alone: without any there is nothing to ask. */
+async function load(terms: Terms, pageNum: number, sinking: boolean) {
+  const stores = await sampleStores();
+  if (sinking && !stores.length) return { list: [], totalPage: 1 };
+  const asked = ask(
+    api.yj_listMyWorknd_POST,
+    {
+      ...{ ...blank, ...terms, serviceCode: 'listMyWork' },
+      ...{ pageNum: `${pageNum}`, pageSize: 10 },
+      customerMdmCode: session().customer?.customerCode,
+      storeCode: sinking ? stores.map(({ key }) => key).join() : '',
+    },
+    { ok: [200], pick: '' },
+  );
+  const page = await pages<SampleLine>(asked, { list: 'data', total: 'totalSize' });
+  const shopOf = ({ storeCode }: SampleLine) =>
+    stores.find(({ key }) => `${key}` === `${storeCode}`);
+  return { ...page, list: page.list.map(line => ({ ...line, store: shopOf(line) })) };
+}
+
+const tagsOf = ({
+  store,
+  storeOrderStatus,
+  isEnjoyPolicy,
+}: SampleLine & { store?: SampleStore }) => [
+  isOne(store?.isExclusiveShop) ? '专卖店' : '非专卖店',
+  ...(storeOrderStatus === 'YWC' ? ['非铺借', isEnjoyPolicy === 'T' ? '已补贴' : '未补贴'] : []),
+];
+
+/** The machines that the stores show, as it was asked for. */
+export function MySamples({ onRecords }: { onRecords: (machine: Machine) => void }) {
+  const sinking = isSinkingStaff(session().account);
+  return (
+    <ListScreen<SampleLine>
+      bar={[group, status]}
+      drawer={sinking ? criteria : [...criteria, subsidy]}
+      load={(terms, pageNo) => load(terms, pageNo, sinking)}
+      keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
+      row={line => (
+        <SampleCard
+          line={line}
+          state={stateOf(line, true)}
+          tags={tagsOf(line)}
+          facts={[
+            ['物料组：', line.baseMatklName],
+            ['所属门店：', line.storeName],
+            ['上样编号：', line.workOrderDetailNo],
+            ['上样期限：', periodOf(line)],
+            ['出库单号：', line.kdvOrderCode, { otherwise: '-' }],
+          ]}
+          actions={sinking ? [] : sampleActions(onRecords, machineOf)}
+        />
+      )}
+      reloadOn="focus"
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,74 @@
+import { MainApiClient as api, ask } from '../../../api';
+import {
+  type Batch,
+  Card,
+  Facts,
+  isSinkingStaff,
+  ListScreen,
+  noneYet,
+  type OfStore,
+  periodOf,
+  type SampleLine,
+  type SampleStore,
+  standing,
+  storeAndGroup,
+  submitSamples,
+} from '../../../ComponentLibrary';
+import { session } from '../../../core/store';
+
+type Shown = SampleLine & { store: SampleStore };
+
+async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
+  if (!store || !group) return [];
+  const lines: SampleLine[] = await ask(
+    api.yj_listMyWorknd_POST,
+    {
+      ...{ pageNum: 1, pageSize: 1000, serviceCode: 'listMyWork', orderStatus: 'YWC' },
+      customerMdmCode: session().customer?.customerCode,
+      ...{ matklCode: group.key, storeCode: store.key, isEnjoyPolicy: '', modeName: '' },
+    },
+    { ok: [200] },
+  );
+  return (lines ?? []).map(line => ({ ...line, store }));
+}
+
+const batch: Batch<Shown> = {
+  actions: [
+    {
+      label: '提交申请',
+      none: '请至少选择一个型号',
+      run: lines => {
+        const [{ store }] = lines as [Shown];
+        const models = lines.map(({ modeName, workOrderDetailNo }) => ({
+          ...{ modeName, upWorkOrderDetailNo: workOrderDetailNo },
+        }));
+        return standing(submitSamples('putAway', store, models));
+      },
+      done: '撤样成功',
+    },
+  ],
+};
+
+/** Puts away what a store shows. */
+export const PutAway = () => (
+  <ListScreen<Shown>
+    bar={storeAndGroup}
+    load={async terms => ({ list: await shownIn(terms), totalPage: 1 })}
+    keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
+    row={line => (
+      <Card title={line.modeName}>
+        <Facts
+          small
+          rows={[
+            ['物料组：', line.baseMatklName],
+            ['上样期限：', periodOf(line), { when: !isSinkingStaff(session().account) }],
+          ]}
+        />
+      </Card>
+    )}
+    batch={batch}
+    reloadOn="focus"
+    empty="暂无数据"
+    emptyText={noneYet}
+  />
+);

@@ -1,0 +1,146 @@
+import type { Option } from '../../../api';
+import {
+  type Field,
+  FileUploadPWX,
+  FormScreen,
+  need,
+  parseScanCode,
+  pickGroup,
+  pickStock,
+  pickStore,
+  Refused,
+  type SampleStore,
+  type StockRow,
+  strangeCode,
+  submitSamples,
+  type UploadItem,
+} from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { session } from '../../../core/store';
+
+interface Machine {
+  stock?: StockRow;
+  code: string;
+  picture: UploadItem[];
+}
+
+interface Application {
+  store?: SampleStore;
+  /** Of the store. */
+  kind?: string;
+  group?: Option;
+  machines: Machine[];
+}
+
+/** Dealers who have stores all over the country agree on their displays elsewhere. */
+const nationwide = 5600;
+const elsewhere =
+  '该商家的渠道类别属于全国性连锁，不可发起上样流程，如有疑问请联系中国区客户发展部。';
+
+const modelOf = ({ stock }: Machine) => stock?.zzprdmodel ?? '';
+
+const lacks = (what: string) => (_: Machine, place: number) =>
+  `第${place}条产品信息 ${what} 不能为空`;
+
+const machineFields = ({ group }: Application): Field<Machine>[] => [
+  {
+    kind: 'pick',
+    key: 'stock',
+    label: '型号',
+    required: lacks('型号'),
+    text: machine => (machine.stock ? `${modelOf(machine)}(库存${machine.stock.bigQty})` : ''),
+    pick: async () =>
+      (await pickStock({ from: 'Prototype', wlzCode: group?.key, wmrWarehouseType: '70' }))?.row,
+  },
+  {
+    kind: 'text',
+    key: 'code',
+    label: '条码',
+    placeholder: '请输入/点击扫描',
+    required: lacks('条码'),
+    scan: parseScanCode,
+    rules: [
+      [
+        async (machine, place) => {
+          const why = await strangeCode(machine.code, modelOf(machine));
+          return why && `第${place}条产品信息 ${why}`;
+        },
+        '',
+      ],
+    ],
+  },
+  {
+    kind: 'photos',
+    key: 'picture',
+    label: '效果图',
+    required: lacks('效果图'),
+    uploader: FileUploadPWX,
+    max: 1,
+  },
+];
+
+const fields: Field<Application>[] = [
+  {
+    kind: 'pick',
+    key: 'store',
+    label: '门店',
+    required: true,
+    rules: [
+      [() => Number(session().customer?.channelId) === nationwide, elsewhere],
+      need('store', '请选择门店'),
+    ],
+    text: ({ store }) => store?.name ?? '',
+    pick: ({ store }) => pickStore(store),
+    clears: ['group'],
+    fills: ({ store }) => ({ kind: isOne(store?.isExclusiveShop) ? '专卖店' : '非专卖店' }),
+  },
+  { kind: 'text', key: 'kind', label: '门店类别', disabled: () => true },
+  {
+    kind: 'pick',
+    key: 'group',
+    label: '物料组',
+    required: '请选物料组',
+    text: ({ group }) => group?.name ?? '',
+    async pick({ store, group }) {
+      if (!store) throw new Refused('请选择门店', 'info');
+      return pickGroup(store, group);
+    },
+    // Stock is picked from one material group.
+    fills: () => ({ machines: [] }),
+  },
+  {
+    kind: 'lines',
+    key: 'machines',
+    section: '产品信息',
+    label: '产品',
+    add: '添加型号',
+    fields: machineFields,
+    blank({ group }) {
+      if (!group) throw new Refused('请选择物料组', 'info');
+      return { code: '', picture: [] };
+    },
+    rules: [[({ machines }) => !machines.length, '请添加产品信息']],
+  },
+];
+
+/** Asks the maker to let a store show machines from the dealer's stock. */
+export const ShowForm = ({ onSent }: { onSent: () => void }) => (
+  <FormScreen<Application>
+    initial={{ machines: [] }}
+    fields={fields}
+    sendLabel="确认提交"
+    send={({ store, machines }) =>
+      submitSamples(
+        'show',
+        store as SampleStore,
+        machines.map(machine => ({
+          ...{ modeName: modelOf(machine), machineSn: machine.code },
+          yjCheckPicture: machine.picture[0]?.fileName ?? '',
+        })),
+      )
+    }
+    refusal="提交失败"
+    afterwards={onSent}
+    lookAt="我的样机"
+  />
+);
