@@ -38,6 +38,7 @@ export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';
 export { SigningList } from './business/lading/SigningList';
 export { SigningPowerOfAttorney } from './business/lading/SigningPowerOfAttorney';
+export { unconfirmed } from './business/lading/unconfirmed';
 
 export { enterMall } from './business/mall/enterMall';
 export { ShopLogin } from './business/mall/ShopLogin';

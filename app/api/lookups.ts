@@ -67,8 +67,8 @@ export const baseData = (
   options(dms('findBaseData', { type: baseDataTypes[list], ...fields }, { as }), { all });
 
 /** What a field of one of the gateway's forms can be. */
-export const conditions = (formCode: string, field: string): Promise<Option[]> =>
-  options(dms('getConditionOptions', { field, formCode }));
+export const conditions = (formCode: string, field: string, as?: 'dealer'): Promise<Option[]> =>
+  options(dms('getConditionOptions', { field, formCode }, { as }));
 
 const orderMaps = {
   groups: 'productGroupMap',

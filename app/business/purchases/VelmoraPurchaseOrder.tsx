@@ -12,6 +12,7 @@ import {
 } from '../../components/screen/list/criteria';
 import { ladingCriteria } from '../lading/criteria';
 import { SigningList } from '../lading/SigningList';
+import { unconfirmed } from '../lading/unconfirmed';
 import { MakerOrderCard } from './MakerOrderCard';
 import { erpState, orderType } from './makerCriteria';
 
@@ -56,20 +57,11 @@ async function orders(terms: Terms, pageNo: number) {
   );
 }
 
-/** Its own warehouse must have confirmed an order before anybody can pick it up. */
-function unconfirmed(chosen: MakerOrder[]) {
-  const early = chosen.filter(({ items }) => items.every(({ erpQty }) => !(Number(erpQty) > 0)));
-  const codes = new Set(early.map(({ orderCode }) => orderCode));
-  return codes.size
-    ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
-    : undefined;
-}
-
 /** What the dealer has ordered from the maker. */
 export const VelmoraPurchaseOrder = () => (
   <SigningList<MakerOrder>
     of="O"
-    refuse={unconfirmed}
+    refuse={orders => unconfirmed(orders, ({ items }) => items)}
     bar={[orderType, status, erpState]}
     drawer={criteria}
     load={orders}

@@ -4,7 +4,9 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, tell } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
-import { choose, confirm, type Question } from '../../core/popups/dialogs';
+import { choose, confirm, notice, type Question } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import { Refusal } from '../../core/request';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 import { useReload } from './reload';
@@ -24,6 +26,8 @@ export interface Action<Row> {
    */
   // biome-ignore lint/suspicious/noExplicitAny: whatever `run` gives
   done?: string | ((answer: any) => string);
+  /** The title under which a refusal stands until it is read; without one it is told in passing. */
+  refusal?: string;
   /** It can fail with a part of it done: the page then loads again, too. */
   inParts?: boolean;
   /** In place of loading the page again, it is left. */
@@ -39,12 +43,14 @@ interface Props<Row> {
 
 /** Asks, does it, tells it and goes on, as a rule with a load, as far as the action wants that. */
 export async function perform<Row>(action: Action<Row>, row: Row, then: () => unknown) {
-  const { confirm: asked, run, done, inParts } = action;
+  const { confirm: asked, run, done, refusal: title, inParts } = action;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const was = await (async () => run(row))().catch(async failure => {
+    const read = title && failure instanceof Refusal;
+    if (read) await notice({ title, content: failure.message });
     if (inParts) await then();
-    throw failure;
+    throw read ? new Refused('', 'silent') : failure;
   });
   if (done === undefined || was === false) return;
   const told = typeof done === 'function' ? done(was) : done;

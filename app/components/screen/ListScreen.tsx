@@ -119,7 +119,12 @@ export function ListScreen<Row>(props: ListProps<Row>) {
               />
             )
           }
-          footer={rows => batch.bar(rows) ?? footer?.(rows)}
+          footer={rows => (
+            <>
+              {footer?.(rows)}
+              {batch.bar(rows)}
+            </>
+          )}
           onScroll={onScroll}
           onRefresh={onRefresh}
           onFresh={page => {

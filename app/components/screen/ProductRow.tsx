@@ -25,7 +25,7 @@ export interface ProductRowProps {
   /** Brand, colour, volume; what is missing leaves no gap. */
   specs?: (string | number | false | null | undefined)[];
   price?: unknown;
-  /** What kind of price it is: "实付". */
+  /** What kind of price it is: "实付"; what is told in its place, where there is none. */
   priceName?: string;
   /** The price as the back end writes it. */
   asSent?: boolean;

@@ -1,5 +1,6 @@
 import { dms } from '../../api';
-import { Card, DetailScreen, Facts, ProductRow, Timeline, useParams } from '../../ComponentLibrary';
+import { Card, DetailScreen, Facts, Timeline, useParams } from '../../ComponentLibrary';
+import { type StockItem, StockItems } from './StockItems';
 
 interface Transfer {
   documentNum: string;
@@ -14,13 +15,7 @@ interface Transfer {
   phone: string;
   inDate: string;
   message: string;
-  staItems?: {
-    productCode: string;
-    model: string;
-    colour: string;
-    invStatusTypeName: string;
-    bdemandQty: string | number;
-  }[];
+  staItems?: StockItem[];
   omsOrderStatus?: { orderStatusName: string; wmrInWarehouseName: string; createDate: string }[];
 }
 
@@ -53,15 +48,7 @@ export default function TransfersDetail() {
             />
           </Card>
           <Card title="明细信息">
-            {order.staItems?.map((item, index) => (
-              <ProductRow
-                key={index}
-                picture={{ productId: item.productCode }}
-                name={item.model}
-                specs={[`颜色：${item.colour}`, item.invStatusTypeName]}
-                right={`×${Math.floor(Number(item.bdemandQty))}`}
-              />
-            ))}
+            <StockItems of={order.staItems} times="×" />
           </Card>
           {!!order.omsOrderStatus?.length && (
             <Card title="物流状态">

@@ -113,6 +113,7 @@ export default function OldMachineOrderList() {
         }
       }
       footer={rows =>
+        !batch &&
         rows.length > 0 && (
           <BottomBar>
             {together.map(one => (

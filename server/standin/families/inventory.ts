@@ -1,6 +1,8 @@
-import { bare, dms, main, page, refuse } from '../kit';
+import { isWithin } from '../dates';
+import { type Ask, bare, dms, type Fields, main, page, paged, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
+import { adjustmentOf } from '../world/adjustments';
 import { transferOf } from '../world/transfers';
 
 const states: Record<string, string> = {
@@ -34,14 +36,50 @@ const returns = ({ organisations, products }: World) =>
     };
   });
 
+const transfers = ({ world, account }: Ask) =>
+  world.transfers
+    .filter(({ customerId }) => customerId === account.customerId)
+    .map(document => transferOf(world, document));
+
+/** Whether a row is what was asked for, in all of these fields that were. */
+const same = <Row extends object>(terms: Fields, row: Row, ...fields: (keyof Row & string)[]) =>
+  fields.every(field => !terms[field] || `${terms[field]}` === `${row[field]}`);
+
 export const inventoryFamily = [
   ...dms({
-    getWmrStockTransDetail: ({ fields, world, account }) => {
-      const found = world.transfers.find(
-        ({ documentNum, customerId }) =>
-          documentNum === fields.documentNum && customerId === account.customerId,
+    wmrStockTransDetailList: ask => {
+      const { terms = {} } = ask.fields;
+      const found = transfers(ask).filter(
+        row =>
+          same(terms, row, 'wmrOutWarehouse', 'wmrInWarehouse', 'status', 'deliveryMode') &&
+          row.documentNum.includes(terms.documentNum ?? '') &&
+          (terms.ladingItemStatus !== '1' ||
+            row.staItems.some(({ ladingStatus }) => ladingStatus === '0')) &&
+          isWithin(row.documentDate, terms.documentDateFrom, terms.documentDateTo),
       );
-      return { data: transferOf(world, found ?? refuse('移库单不存在')) };
+      return paged(
+        found.map(row => ({ ...row, inDate: row.arrived.slice(0, 10) })),
+        ask.fields,
+      );
+    },
+    getWmrStockTransDetail: ask => ({
+      data:
+        transfers(ask).find(({ documentNum }) => documentNum === ask.fields.documentNum) ??
+        refuse('移库单不存在'),
+    }),
+    getOtherStockTransList: ({ world, account, fields }) => {
+      const { terms = {} } = fields;
+      const found = world.adjustments
+        .filter(({ customerId }) => customerId === account.customerId)
+        .map(document => adjustmentOf(world, document))
+        .filter(
+          row =>
+            same(terms, row, 'transactionType', 'status') &&
+            (!terms.warehouseId || row.warehouse === `${terms.warehouseId}`) &&
+            row.documentNum.includes(terms.documentNum ?? '') &&
+            isWithin(row.documentDate, terms.documentDateFrom, terms.documentDateTo),
+        );
+      return paged(found, fields);
     },
   }),
   ...main({

@@ -50,6 +50,11 @@ export const retailFamily = [
             .filter(({ customerId }) => customerId === account.customerId)
             .map(store => [store.code, storeOf(store)]),
         ),
+        store: Object.fromEntries(
+          world.stores
+            .filter(({ customerId }) => customerId === account.customerId)
+            .map(({ code, name }) => [code, name]),
+        ),
         billFrom: { KP01: '商家自行开票', KP02: '澜岳代开' },
         seller: Object.fromEntries(
           world.accounts

@@ -7,7 +7,7 @@ import { documentsOf } from '../world/ladings';
 import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
 import { cancel } from '../world/placing';
 import { productOf } from '../world/products';
-import { hasReached, stageOf, trackOf, words } from '../world/progress';
+import { hasReached, stageOf, trackOf } from '../world/progress';
 import { toReview } from '../world/retail';
 import { returnOf, returnsTo } from '../world/returns';
 import {
@@ -209,10 +209,6 @@ export const saleFamily = [
         },
       };
     },
-    getConditionOptions: () => ({
-      data: Object.values(words).map(({ sale: [code, name] }) => ({ code, name })),
-    }),
-
     cancelRetailOrder: ask => cancel(ask.world, sale(ask, ask.fields.orderIds)),
     deleteReserverBySoId: ask => {
       reopen(ask.world, sale(ask));

@@ -189,12 +189,13 @@ export const shippingFamily = [
       order.waybill = `${ask.fields.shipmentSerialNo}`;
     },
     toOmsView: ({ world, fields, origin }) => {
-      const signed = world.orders.some(
-        order =>
-          hasReached(world, order, 'signed') &&
-          (outboundNum(order) === fields.documentNum ||
-            deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
-      );
+      const signed =
+        world.orders.some(
+          order =>
+            hasReached(world, order, 'signed') &&
+            (outboundNum(order) === fields.documentNum ||
+              deliveryNotes(world, order).some(note => note.sapOrderCode === fields.documentNum)),
+        ) || world.adjustments.some(({ documentNum }) => documentNum === fields.documentNum);
       return { data: signed ? [`${origin}/kdvapi/product/viewImg.api?productId=1`] : [] };
     },
   }),

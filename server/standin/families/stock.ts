@@ -5,7 +5,7 @@ import { purchasesOf } from '../world/orders';
 import { goods } from '../world/products';
 import { purchaseOf, receive } from '../world/purchases';
 import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
-import { transfer } from '../world/transfers';
+import { transfer, transferStates } from '../world/transfers';
 
 const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 
@@ -110,7 +110,7 @@ export const stockFamily = dms({
       data: {
         warehousesOut: warehouses,
         warehousesIn: [...warehouses].reverse(),
-        stockTransStatus: { 10: '运输中', 20: '已完成' },
+        stockTransStatus: transferStates,
         addressList: world.addresses
           .filter(
             ({ customerId, orgId }) =>
@@ -134,7 +134,7 @@ export const stockFamily = dms({
     const items = staItem.map((item: Fields) => ({
       ...sent(item),
       wmrWarehouse: stockTrans.wmrOutWarehouse,
-      becomes: item.alertInvStatus,
+      ...{ becomes: item.alertInvStatus, difference: item.alertInvStatusType },
     }));
     return { msg: `库存调整单${regrade(world, account.customerId, items)}已提交` };
   },

@@ -1,14 +1,41 @@
+import { time } from '../dates';
 import { refuse } from '../kit';
-import type { World } from './';
-import { move, type Pieces, taken } from './stock';
+import { remember, type World } from './';
+import { goods, productOf } from './products';
+import { freeOf, grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
 
-interface Regraded extends Pieces {
-  /** The grade that the pieces get. */
+/** What the documents are for that change a warehouse beside purchases, sales and transfers. */
+export const adjustmentTypes = { invStatus: '库存状态调整', gift: '赠品出库' } as const;
+
+interface Item extends Pieces {
+  /** The grade that the pieces get, and its price difference. */
   becomes?: string;
+  difference?: string;
+}
+
+interface Adjustment {
+  documentNum: string;
+  customerId: number;
+  created: string;
+  type: keyof typeof adjustmentTypes;
+  /** "04": brought to an end user, who has signed for it. */
+  deliveryMode: string;
+  items: Item[];
+}
+
+declare module './' {
+  interface World {
+    adjustments: Adjustment[];
+  }
+}
+
+function record(world: World, adjustment: Omit<Adjustment, 'created'>) {
+  world.adjustments.unshift({ ...adjustment, created: time(world) });
+  return adjustment.documentNum;
 }
 
 /** The same pieces in the same warehouse, of another grade. */
-export function regrade(world: World, customerId: number, items: Regraded[]) {
+export function regrade(world: World, customerId: number, items: Item[]) {
   if (!items.length) refuse('请选择商品');
   for (const { quantity, becomes, invStatusId } of items) {
     if (!(quantity > 0)) refuse('调拨数量不正确');
@@ -19,5 +46,47 @@ export function regrade(world: World, customerId: number, items: Regraded[]) {
   move(world, customerId, [...items.map(taken), ...after], {
     ...{ transactionType: '状态调整', stvNum: documentNum },
   });
-  return documentNum;
+  return record(world, { documentNum, customerId, type: 'invStatus', deliveryMode: '01', items });
 }
+
+/** One document by the names of its list. */
+export function adjustmentOf(world: World, adjustment: Adjustment) {
+  const { documentNum, customerId, created, type, deliveryMode, items } = adjustment;
+  const warehouse = items[0]?.wmrWarehouse;
+  return {
+    ...{ documentNum, deliveryMode, documentDate: created.slice(0, 10), warehouse },
+    ...{ transactionType: type, transactionTypeName: adjustmentTypes[type] },
+    ...{ status: '20', statusName: '已完成' },
+    wmrInWarehouseName: warehousesOf(world, customerId).find(({ code }) => code === warehouse)
+      ?.name,
+    staItems: items.map(item => ({
+      ...goods(productOf(world, item.productId)),
+      invStatusName: grades[item.invStatusId ?? '10'],
+      invStatusTypeName: priceDifferences[0],
+      alertInvStatusName: grades[item.becomes ?? ''],
+      alertInvStatusTypeName: priceDifferences[item.difference ?? ''],
+      bDemandQty: item.quantity,
+    })),
+  };
+}
+
+/** The first dealer has given something away, and put a sample into its store. */
+remember('adjustments', world => {
+  world.adjustments = [];
+  const [dealer] = world.customers;
+  const shelf = world.stock.find(
+    line => line.customerId === dealer?.id && line.invStatusId === '10' && freeOf(world, line) > 2,
+  );
+  if (!dealer || !shelf) return [];
+  const { productId, wmrWarehouse } = shelf;
+  const piece = { productId, wmrWarehouse, invStatusId: '10', quantity: 1 };
+  world.ahead = -3;
+  const documentNum = `ZP${world.nextId()}`;
+  move(world, dealer.id, [taken(piece)], { transactionType: '赠品出库', stvNum: documentNum });
+  record(world, {
+    ...{ documentNum, customerId: dealer.id, type: 'gift', deliveryMode: '04', items: [piece] },
+  });
+  regrade(world, dealer.id, [{ ...piece, becomes: '20' }]);
+  world.ahead = 0;
+  return world.adjustments;
+});

@@ -3,7 +3,7 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { goods, productOf } from './products';
 import { checkStatements } from './statements';
-import { grades, move, type Pieces, taken, warehousesOf } from './stock';
+import { grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
 import { deliveryMethods } from './trade';
 
 /** Goods that a dealer moves from one of its warehouses to another. */
@@ -13,7 +13,7 @@ interface Transfer {
   created: string;
   /** The head as it was sent. */
   head: Fields;
-  items: Pieces[];
+  items: (Pieces & { id: number })[];
 }
 
 declare module './' {
@@ -39,41 +39,54 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
     ],
     { transactionType: '移库', stvNum: documentNum },
   );
-  world.transfers.unshift({ documentNum, customerId, created: time(world), head, items });
+  world.transfers.unshift({
+    ...{ documentNum, customerId, created: time(world), head },
+    items: items.map(item => ({ ...item, id: world.nextId() })),
+  });
   return documentNum;
 }
 
-/** Hours in which the goods are on their way. */
-const way = 24;
+/** Hours in which the goods are on their way, and in which their warehouse looks for them. */
+const [way, search] = [24, 1];
 
-/** One transfer by the names of its detail page. */
+export const transferStates: Record<string, string> = { 10: '运输中', 20: '已完成' };
+
+/** One transfer by the names of its list and of its detail page. */
 export function transferOf(world: World, { customerId, ...document }: Transfer) {
   const { documentNum, created, head, items } = document;
   const nameOf = (warehouse: unknown) =>
     warehousesOf(world, customerId).find(({ code }) => code === `${warehouse}`)?.name;
   const [from, to] = [nameOf(head.wmrOutWarehouse), nameOf(head.wmrInWarehouse)];
   const arrived = hoursSince(world, created) >= way;
+  const status = arrived ? '20' : '10';
   const station = (orderStatusName: string, wmrInWarehouseName: unknown, createDate: string) => ({
     ...{ orderStatusName, wmrInWarehouseName, createDate },
   });
   return {
-    documentNum,
-    statusName: arrived ? '已完成' : '运输中',
+    ...{ documentNum, orderCode: documentNum },
+    ...{ status, statusName: transferStates[status] },
     orgName: world.organisations.find(({ id }) => `${id}` === `${head.orgId}`)?.name,
     documentDate: created.slice(0, 10),
-    wmrOutWarehouseName: from,
-    wmrInWarehouseName: to,
+    ...{ wmrOutWarehouse: `${head.wmrOutWarehouse}`, wmrInWarehouse: `${head.wmrInWarehouse}` },
+    ...{ wmrOutWarehouseName: from, wmrInWarehouseName: to },
     address: world.addresses.find(({ id }) => `${id}` === `${head.addressId}`)?.address,
+    deliveryMode: head.deliveryMode,
     deliveryModeName: deliveryMethods.find(({ code }) => code === head.deliveryMode)?.name,
     contact: head.contact,
     phone: head.phone,
+    arrived: arrived ? after(created, way) : '',
     inDate: created,
     message: head.message,
-    staItems: items.map(({ productId, quantity, invStatusId = '10' }) => ({
-      ...goods(productOf(world, productId)),
-      invStatusTypeName: grades[invStatusId],
-      bdemandQty: `${quantity}.000`,
-    })),
+    staItems: items.map(({ id, productId, quantity, invStatusId = '10' }) => {
+      const lading = world.ladings.find(({ lines }) => lines.includes(id));
+      return {
+        ...goods(productOf(world, productId)),
+        ...{ itemId: id, ladingStatus: lading ? '2' : '0', link: lading?.id },
+        ...{ invStatus: grades[invStatusId], invStatusTypeName: priceDifferences[0] },
+        bdemandQty: `${quantity}.000`,
+        erpQty: hoursSince(world, created) >= search ? quantity : 0,
+      };
+    }),
     omsOrderStatus: [
       ...(arrived ? [station('已入库', to, after(created, way))] : []),
       station('已出库', from, created),
@@ -81,12 +94,12 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
   };
 }
 
-/** One of the first dealer, who fills a store. */
+/** The first dealer fills a store, and fetches something by itself. */
 remember('transfers', world => {
   world.transfers = [];
   const [dealer] = world.customers;
   const shelf = world.stock.find(
-    line => line.customerId === dealer?.id && line.invStatusId === '10' && line.totalBig > 2,
+    line => line.customerId === dealer?.id && line.invStatusId === '10' && line.totalBig > 4,
   );
   const other =
     dealer && warehousesOf(world, dealer.id).find(({ code }) => code !== shelf?.wmrWarehouse);
@@ -97,13 +110,20 @@ remember('transfers', world => {
     wmrInWarehouse: other.code,
     orgId: productOf(world, shelf.productId).org.id,
     addressId: address.id,
-    deliveryMode: '02',
     contact: address.contactPerson,
     phone: address.contactPersonTel,
     message: '门店补货',
   };
-  transfer(world, dealer.id, head, [
-    { productId: shelf.productId, wmrWarehouse: shelf.wmrWarehouse, quantity: 1 },
-  ]);
+  for (const [hours, deliveryMode] of [
+    [30, '02'],
+    [5, '01'],
+    [0, '02'],
+  ] as const) {
+    world.ahead = -hours;
+    transfer(world, dealer.id, { ...head, deliveryMode }, [
+      { productId: shelf.productId, wmrWarehouse: shelf.wmrWarehouse, quantity: 1 },
+    ]);
+  }
+  world.ahead = 0;
   return world.transfers;
 });

@@ -1,0 +1,17 @@
+import type { Id } from '../../api/records/common';
+
+type Lines = { erpQty?: Id }[];
+
+/** Why some can't be signed for yet: their warehouse must have confirmed at least one line of each. */
+export function unconfirmed<Document extends { orderCode: string }>(
+  documents: Document[],
+  linesOf: (document: Document) => Lines | undefined,
+): string | undefined {
+  const early = documents.filter(document =>
+    (linesOf(document) ?? []).every(({ erpQty }) => Number(erpQty) <= 0),
+  );
+  const codes = new Set(early.map(({ orderCode }) => orderCode));
+  return codes.size
+    ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
+    : undefined;
+}

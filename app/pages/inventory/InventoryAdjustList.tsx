@@ -1,0 +1,89 @@
+import { View } from 'react-native';
+import { conditions, dms, pages } from '../../api';
+import {
+  type Action,
+  Actions,
+  blank,
+  Card,
+  choice,
+  dateRange,
+  Framed,
+  ListScreen,
+  Pair,
+  receiptsOf,
+  AtomicStyles as s,
+  showReceipts,
+  text,
+} from '../../ComponentLibrary';
+import { listed } from './documents';
+import { type StockItem, StockItems } from './StockItems';
+
+interface Adjustment {
+  documentNum: string;
+  transactionType: string;
+  transactionTypeName?: string;
+  statusName: string;
+  wmrInWarehouseName?: string;
+  documentDate: string;
+  /** "04": brought to somebody who has signed for it. */
+  deliveryMode?: string;
+  staItems?: StockItem[];
+}
+
+const as = 'dealer';
+
+const bar = [
+  choice('仓库', 'warehouseId', listed('warehousesIn')),
+  choice('单据状态', 'status', listed('stockTransStatus')),
+  choice('事务类型', 'transactionType', () =>
+    conditions('dmsStockTransCondition', 'transactionType', as),
+  ),
+];
+const criteria = [
+  text('申请单号', 'documentNum'),
+  dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
+];
+const unasked = blank([...bar, ...criteria]);
+
+const receipts: Action<Adjustment> = {
+  label: '回单影像',
+  when: ({ deliveryMode }) => deliveryMode === '04',
+  run: async ({ documentNum }) => showReceipts(await receiptsOf(documentNum)),
+};
+
+/** What else has changed the dealer's stock: grades, gifts. */
+export default function InventoryAdjustList() {
+  return (
+    <ListScreen<Adjustment>
+      title="库存调整查询"
+      bar={bar}
+      drawer={criteria}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(
+          dms(
+            'getOtherStockTransList',
+            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+            { as },
+          ),
+        )
+      }
+      keyOf={({ documentNum }) => documentNum}
+      row={adjustment => (
+        <Card title={adjustment.documentNum} right={adjustment.statusName}>
+          <View style={s.udr}>
+            <Framed text={adjustment.transactionTypeName} />
+          </View>
+          <Pair left={adjustment.wmrInWarehouseName} right={adjustment.documentDate} />
+          <StockItems
+            of={adjustment.staItems}
+            regraded={adjustment.transactionType === 'invStatus'}
+          />
+          <Actions row={adjustment} of={[receipts]} />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,211 @@
+import { View } from 'react-native';
+import { baseData, dms, type Option, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Actions,
+  Button,
+  blank,
+  Card,
+  choice,
+  choose,
+  dateRange,
+  Framed,
+  IconSvg,
+  ListScreen,
+  NavigationService,
+  Pair,
+  ProductRow,
+  Refused,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
+
+interface PurchaseLine {
+  productCode: Id;
+  model: string;
+  colour?: string;
+  price?: number;
+  /** Ordered, taken in, sent, and still to be taken in. */
+  orderedQty: number;
+  shippedQty: number;
+  outQty?: number;
+  waitStockBQty: number;
+  materialGroupName?: string;
+}
+interface Purchase {
+  id: Id;
+  documentNum: string;
+  statusValue: string;
+  orgName?: string;
+  orgCode?: string;
+  supplierCode?: string;
+  supplierName?: string;
+  deliveryTypeCode: string;
+  deliveryTypeTitleValue?: string;
+  soNum?: string;
+  documentDate: string;
+  /** By which the maker's back end knows it. */
+  b2bOrderNumber: string;
+  purchaseOrderItem?: PurchaseLine[];
+}
+
+const as = 'dealer';
+const toUser = '04';
+
+const supplier = choice(
+  '供应商',
+  'supplierCode',
+  () =>
+    options(dms('findSupplierByDealer', {}, { as }), {
+      ...{ from: 'supplier', key: 'supplierCode', name: 'fullName' },
+    }),
+  // Its organisation is only asked for its material groups.
+  { write: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }) },
+);
+
+async function groupsOf({ supplierCode, of }: Terms): Promise<Option[]> {
+  if (!supplierCode) return [];
+  const asked = { supplierCode: `${supplierCode}`, orgId: of as Id };
+  return options(dms('findMaterialGroupBySupplier', asked, { as }), { from: 'materialGroup' });
+}
+
+const group = choice('物料组', 'maters', groupsOf, { after: 'supplierCode' });
+
+const criteria = [
+  choice('配送方式', 'deliveryTypeCode', [
+    { key: '06', name: '直配（分销商)' },
+    { key: toUser, name: '直配（个人)' },
+    { key: '01', name: '自提' },
+    { key: '02', name: '配送' },
+  ]),
+  text('采购单号', 'documentNum'),
+  dateRange('单据日期', 'startDocumentDate', 'endDocumentDate'),
+  text('采购业务员', 'userName'),
+];
+const unasked = blank(criteria);
+
+const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
+  pages<Purchase>(
+    dms(
+      'findPurchaseOrderList',
+      { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+      { as },
+    ),
+  );
+
+const stores = () =>
+  options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });
+
+/** All of several purchases comes into one warehouse; what went to end users, through one store. */
+async function takeIn(chosen: Purchase[]) {
+  const direct = chosen.filter(({ deliveryTypeCode }) => deliveryTypeCode === toUser);
+  if (direct.length && direct.length < chosen.length)
+    throw new Refused('直配到用户和非直配到用户的订单不可一起批量入库');
+  const warehouse = await choose('选择仓库', await baseData('inboundWarehouses', { as }));
+  if (!warehouse) return false;
+  const store = direct.length ? await choose('选择门店', await stores()) : undefined;
+  if (direct.length && !store) return false;
+  return whileBusy(
+    dms(
+      'purchaseOrderBatchIn',
+      {
+        warehouseId: warehouse.key,
+        purchaseOrderIds: chosen.map(({ id }) => id),
+        storeCode: `${store?.key ?? ''}`,
+      },
+      { as },
+    ),
+  );
+}
+
+const actions: Action<Purchase>[] = [
+  {
+    label: '发货进度',
+    run: ({ b2bOrderNumber: orderCode }) =>
+      NavigationService.navigate('ShippingProgress', { orderCode }),
+  },
+  {
+    label: '查看详情',
+    run: ({ id, b2bOrderNumber, deliveryTypeCode }) =>
+      NavigationService.navigate('PurchaseShopDetail', { id, b2bOrderNumber, deliveryTypeCode }),
+  },
+];
+
+/** Pieces that were sent, less those that have been taken in. */
+const coming = ({ outQty, orderedQty, waitStockBQty }: PurchaseLine) =>
+  outQty ? outQty - (orderedQty - waitStockBQty) : 0;
+
+function PurchaseCard({ of }: { of: Purchase }) {
+  const { purchaseOrderItem: lines = [], soNum } = of;
+  return (
+    <Card title={of.documentNum} right={of.statusValue}>
+      <View style={[s.udr, s.uWrap, { gap: 4 }]}>
+        <Framed text={of.orgName} />
+        <Framed text={of.orgCode === of.supplierCode ? '' : of.supplierName} />
+        <Framed text={of.deliveryTypeTitleValue} />
+        <Framed text={lines[0]?.materialGroupName} />
+      </View>
+      <Pair left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
+      {lines.map((line, place) => (
+        <ProductRow
+          key={place}
+          picture={{ productId: line.productCode }}
+          name={line.model}
+          specs={[line.colour]}
+          price={line.price ?? 0}
+          quantity={coming(line)}
+          counts={[
+            ['采购数量', line.orderedQty],
+            ['已入库数量', line.shippedQty],
+          ]}
+          zeros
+        />
+      ))}
+      <Actions of={actions} row={of} />
+    </Card>
+  );
+}
+
+const ToAll = () => (
+  <Button
+    onPress={() => NavigationService.navigate('OrderList')}
+    style={[s.udr, s.uac, s.ujc, s.minh(40), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
+  >
+    <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看全部采购订单</Text>
+    <IconSvg type="new_right_arrow_icon" width={14} height={14} />
+  </Button>
+);
+
+/** What the dealer has bought, and takes into its stock: one purchase, or several at once. */
+export default function PurchaseShop() {
+  return (
+    <ListScreen<Purchase>
+      title="采购入库"
+      bar={[supplier, group]}
+      drawer={criteria}
+      load={purchases}
+      row={purchase => <PurchaseCard of={purchase} />}
+      batch={{
+        once: true,
+        actions: [
+          {
+            label: '批量入库',
+            none: '请选择商品',
+            run: takeIn,
+            done: '批量入库成功',
+            refusal: '入库失败',
+            inParts: true,
+          },
+        ],
+      }}
+      footer={() => <ToAll />}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+    />
+  );
+}

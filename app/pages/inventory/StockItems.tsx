@@ -1,0 +1,50 @@
+import type { Id } from '../../api/records/common';
+import { ProductRow } from '../../ComponentLibrary';
+
+/** A line of a document that moves stock, or changes its grade. */
+export interface StockItem {
+  productCode: Id;
+  model: string;
+  colour?: string;
+  /** Some lists have the one, some another. */
+  invStatus?: string;
+  invStatusName?: string;
+  invStatusTypeName?: string;
+  /** What it has become. */
+  alertInvStatusName?: string;
+  alertInvStatusTypeName?: string;
+  bdemandQty?: Id;
+  bDemandQty?: Id;
+  statusName?: string;
+}
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
+
+/** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
+export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>
+  [
+    joined(item.invStatus ?? item.invStatusName, item.invStatusTypeName),
+    regraded && joined(item.alertInvStatusName, item.alertInvStatusTypeName),
+  ]
+    .filter(Boolean)
+    .join(' -> ');
+
+interface Props {
+  of?: StockItem[];
+  regraded?: boolean;
+  /** Before how many there are. */
+  times?: 'x' | '×';
+}
+
+/** What a document is about. */
+export const StockItems = ({ of = [], regraded, times = 'x' }: Props) =>
+  of.map((item, place) => (
+    <ProductRow
+      key={place}
+      picture={{ productId: item.productCode }}
+      name={item.model}
+      specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
+      priceName={statusOf(item, regraded)}
+      right={`${times}${Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}`}
+    />
+  ));

@@ -1,0 +1,108 @@
+import { View } from 'react-native';
+import { dms, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Lading } from '../../api/records/orders';
+import {
+  Actions,
+  blank,
+  Card,
+  choice,
+  dateRange,
+  IconSvg,
+  Ladings,
+  NavigationService,
+  Pair,
+  SigningList,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  text,
+  unconfirmed,
+} from '../../ComponentLibrary';
+import { listed } from './documents';
+import { type StockItem, StockItems } from './StockItems';
+
+interface Transfer {
+  documentNum: string;
+  orderCode: string;
+  statusName: string;
+  wmrOutWarehouseName: string;
+  wmrInWarehouseName: string;
+  documentDate: string;
+  /** When it was done. */
+  inDate?: string;
+  message?: string;
+  staItems?: (StockItem & Lading & { erpQty?: Id })[];
+}
+
+const bar = [
+  choice('移出仓库', 'wmrOutWarehouse', listed('warehousesOut')),
+  choice('移入仓库', 'wmrInWarehouse', listed('warehousesIn')),
+];
+const criteria = [
+  text('申请单号', 'documentNum'),
+  choice('调拨状态', 'status', listed('stockTransStatus')),
+  dateRange('单据日期', 'documentDateFrom', 'documentDateTo'),
+];
+const unasked = {
+  ...blank([...bar, ...criteria]),
+  ...{ invStatusId: '', productModel: '', productColor: '', invStatusTypeId: '' },
+};
+/** What somebody picks up, and nobody has signed for. */
+const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
+
+const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
+  pages<Transfer>(
+    dms(
+      'wmrStockTransDetailList',
+      {
+        terms: signing ? toSign : { ...unasked, ...terms },
+        page: { pageNo, pageSize: 10 },
+        _loading: true,
+      },
+      { as: 'dealer' },
+    ),
+  );
+
+const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color('#4E5969')];
+
+const TransferCard = ({ of }: { of: Transfer }) => (
+  <Card title={of.documentNum} right={of.statusName}>
+    <View style={[s.udr, s.uac]}>
+      <Text style={place}>{of.wmrOutWarehouseName}</Text>
+      <IconSvg type="new_right_arrow_icon" width={12} height={12} style={s.mlr(6)} />
+      <Text style={place}>{of.wmrInWarehouseName}</Text>
+    </View>
+    <Pair left={`${of.documentDate}提交 ${of.inDate ? `~ ${of.inDate}"完成"` : ''}`} />
+    {!!of.message && <Pair left={`备注：${of.message}`} />}
+    <Ladings lines={of.staItems ?? []} unsigned="签署中" />
+    <StockItems of={of.staItems} />
+    <Actions
+      row={of}
+      of={[
+        {
+          label: '查看详情',
+          run: ({ documentNum }) => NavigationService.navigate('TransfersDetail', { documentNum }),
+        },
+      ]}
+    />
+  </Card>
+);
+
+/** What the dealer has moved from one of its warehouses to another. */
+export default function TransfersList() {
+  return (
+    <SigningList<Transfer>
+      title="调拨查询"
+      of="D"
+      refuse={chosen => unconfirmed(chosen, ({ staItems }) => staItems)}
+      bar={bar}
+      drawer={criteria}
+      load={transfers}
+      keyOf={({ documentNum }) => documentNum}
+      row={transfer => <TransferCard of={transfer} />}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

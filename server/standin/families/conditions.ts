@@ -1,0 +1,46 @@
+import { type Ask, dms, refuse } from '../kit';
+import { customerOf } from '../world/accounts';
+import { adjustmentTypes } from '../world/adjustments';
+import { words } from '../world/progress';
+import { grades, warehousesOf } from '../world/stock';
+
+type Pair = [code: string, name: string];
+
+const warehouses = ({ world, account }: Ask): Pair[] =>
+  warehousesOf(world, account.customerId).map(({ code, name }) => [code, name]);
+
+/** Whose stock the dealer sees: its own. */
+const owners = ({ world, account }: Ask): Pair[] => {
+  const { kdvCode, customerName } = customerOf(world, account);
+  return [[kdvCode, customerName]];
+};
+
+const qualities = () => Object.entries(grades);
+
+/** What the fields of the gateway's forms can be. */
+const forms: Record<string, Record<string, (ask: Ask) => Pair[]>> = {
+  dmsSalesOrderProcessCondition: {
+    status: () => Object.values(words).map(({ sale: [code, name] }): Pair => [code, name]),
+  },
+  dmsStockTransCondition: { transactionType: () => Object.entries(adjustmentTypes) },
+  notReleaseReserveCondition: { childDealerCode: owners, wmrWarehouse: warehouses },
+  dmsAllInventoryLogCondition: {
+    invType: () => [['110', '在库']],
+    wmrInvStatus: () => [['110', '可用']],
+    invStatusId: qualities,
+    allDealerCode: owners,
+  },
+  dmsWmrInventoryLogSummaryCondition: {
+    wmrWarehouse: warehouses,
+    invStatusId: qualities,
+    allDealerCode: owners,
+  },
+};
+
+export const conditionFamily = dms({
+  getConditionOptions: ask => {
+    const { formCode, field } = ask.fields;
+    const options = forms[formCode]?.[field] ?? refuse(`没有${formCode}的${field}`);
+    return { data: options(ask).map(([code, name]) => ({ code, name })) };
+  },
+});

@@ -1,0 +1,69 @@
+import { isWithin } from '../dates';
+import { type Ask, dms, type Fields, paged, refuse } from '../kit';
+import { customerOf } from '../world/accounts';
+import { deliveryNotes } from '../world/deliveryNotes';
+import { purchaseOf, receiveAll, toReceive } from '../world/purchases';
+
+/** What is on its way to the dealer, or stands before its doors. */
+function rows({ world, account }: Ask) {
+  const clerk = world.accounts.find(({ customerId }) => customerId === account.customerId);
+  return toReceive(world, account.customerId).map(order => ({
+    ...purchaseOf(world, order),
+    b2bOrderNumber: order.code,
+    soNum: order.sellerId ? '' : deliveryNotes(world, order)[0]?.sapOrderCode,
+    userName: clerk?.userName ?? '',
+  }));
+}
+
+type Row = ReturnType<typeof rows>[number];
+
+const isAsked = (row: Row, terms: Fields) =>
+  (!terms.supplierCode || row.supplierCode === terms.supplierCode) &&
+  (!terms.maters || row.purchaseOrderItem.some(line => line.materialGroupCode === terms.maters)) &&
+  (!terms.deliveryTypeCode || row.deliveryTypeCode === terms.deliveryTypeCode) &&
+  row.documentNum.includes(terms.documentNum ?? '') &&
+  row.userName.includes(terms.userName ?? '') &&
+  isWithin(row.documentDate, terms.startDocumentDate, terms.endDocumentDate);
+
+/** Purchases that a dealer takes into its stock, several at once. */
+export const receivingFamily = dms({
+  findSupplierByDealer: ({ world, account }) => {
+    const agent = world.customers.find(
+      ({ kdvCode }) => kdvCode === customerOf(world, account).parentKdvCode,
+    );
+    return {
+      supplier: [
+        ...world.organisations.map(({ id, code, name }) => ({
+          ...{ orgId: id, supplierCode: code, fullName: name },
+        })),
+        ...(agent
+          ? [{ orgId: '', supplierCode: agent.kdvCode, fullName: agent.customerName }]
+          : []),
+      ],
+    };
+  },
+  findMaterialGroupBySupplier: ({ world, fields }) => ({
+    materialGroup: Object.fromEntries(
+      world.materialGroups
+        .filter(({ orgId }) => !fields.orgId || `${orgId}` === `${fields.orgId}`)
+        .map(({ code, name }) => [code, name]),
+    ),
+  }),
+  findPurchaseOrderList: ask =>
+    paged(
+      rows(ask).filter(row => isAsked(row, ask.fields.terms ?? {})),
+      ask.fields,
+    ),
+  purchaseOrderBatchIn: ({ world, account, fields }) => {
+    const waiting = toReceive(world, account.customerId);
+    const orders = [fields.purchaseOrderIds ?? []]
+      .flat()
+      .map(
+        id =>
+          waiting.find(order => `${order.id}` === `${id}`) ?? refuse('订单已入库，请勿重复入库'),
+      );
+    if (orders.some(({ deliveryCode }) => deliveryCode === '04') && !fields.storeCode)
+      refuse('请选择门店');
+    for (const order of orders) receiveAll(world, order, `${fields.warehouseId}`);
+  },
+});
