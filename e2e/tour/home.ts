@@ -6,6 +6,7 @@ export default [
   ['home', {}, 'store'],
   ['task'],
   ['procurement'],
+  ['procurement', {}, 'none'],
   ['Renovation'],
   ['rt', { id: 501 }],
 ] satisfies Line[];

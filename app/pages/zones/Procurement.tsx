@@ -5,7 +5,7 @@ import { Products } from '../../business/catalogue/Catalogue';
 import { MallHeader } from '../../business/catalogue/MallHeader';
 import { floor, ShopFront } from '../../business/catalogue/ShopFront';
 import { tiles } from '../../business/menus/zones';
-import { Button, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
+import { Button, Gate, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import { ArbitrageZone } from './tab/ArbitrageZone';
 import { CustomisedZone } from './tab/CustomisedZone';
@@ -63,8 +63,7 @@ const Segment = ({ name, on, onPress }: { name: string; on: boolean; onPress: ()
 
 const hidden = { display: 'none' } as const;
 
-/** Where dealers buy: the mall, and the zones with prices of their own. */
-export default function Procurement() {
+function Shops() {
   const params = useParams<Params>();
   const { setParams } = useNavigation();
   const [shown, show] = useState('mall');
@@ -116,5 +115,14 @@ export default function Procurement() {
         </View>
       ))}
     </ShopFront>
+  );
+}
+
+/** Where dealers buy: the mall, and the zones with prices of their own. */
+export default function Procurement() {
+  return (
+    <Gate>
+      <Shops />
+    </Gate>
   );
 }

@@ -17,6 +17,7 @@ import {
   payDeposit,
   type Saved,
   save,
+  shownLines,
   withAmounts,
   withSets,
 } from './deposit/deposit';
@@ -57,14 +58,16 @@ async function load(given: Partial<Params>): Promise<Deposit> {
       { prdIds: `${prdId}`, buyNums: `${buyNum}` },
       { pick: 'activityList' },
     ),
-    // Whoever can't choose a supplier can still subscribe.
-    ask(
-      api.marketActivity_querySuppliernd_GET,
-      { actId: params?.activityId },
-      { ...raw, pick: 'data' },
-    ).catch(() => undefined),
+    // Whose it is was decided when it was claimed.
+    flag
+      ? undefined
+      : ask(
+          api.marketActivity_querySuppliernd_GET,
+          { actId: params?.activityId },
+          { pick: 'data' },
+        ),
   ]);
-  const suppliers = flag ? [] : suppliersIn(orgDict);
+  const suppliers = suppliersIn(orgDict);
   const lines = list ?? [];
   const [first] = lines;
   return {
@@ -80,11 +83,13 @@ const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
   {
     kind: 'block',
     key: 'lines',
-    draw: ({ lines }, set) => (
+    draw: (deposit, set) => (
       <Members
-        lines={lines}
-        amounts={amountsIn(lines)}
-        onChange={fixed ? undefined : amounts => set({ lines: withAmounts(lines, amounts) })}
+        lines={shownLines(deposit)}
+        amounts={amountsIn(deposit.lines)}
+        onChange={
+          fixed ? undefined : amounts => set({ lines: withAmounts(deposit.lines, amounts) })
+        }
       />
     ),
     shown: deposit => kindIn(deposit) === 'combination',

@@ -37,13 +37,14 @@ export function usePicks() {
   const gone = (id: Id) => isGone(statusOf(id));
   const amountOf = (key: Id) => entered[key];
   const idsIn = ({ key }: Pack) => picked.get(key)?.ids ?? [];
+  const entryIn = (pack: Pack, ids: Id[]) => entryOf(pack, ids, amountOf, gone);
 
   return {
     ...{ renew, statusOf, gone, amountOf },
     piecesOf: (pack: Pack, product: ActivityProduct) => piecesOf(pack, product, amountOf),
-    /** Whether a product is picked, or, without one, anything of the package. */
+    /** Whether one product is picked, or, without naming one, the package. */
     has: (pack: Pack, id?: Id) =>
-      idsIn(pack).some(known => (id === undefined || known === id) && !gone(known)),
+      id === undefined ? !!entryIn(pack, idsIn(pack)) : idsIn(pack).includes(id) && !gone(id),
     /** Which products are picked of it, in place of those before. */
     set: (pack: Pack, ids: Id[]) =>
       pick(was => {
@@ -55,9 +56,7 @@ export function usePicks() {
     idsIn,
     enter: (amounts: Record<string, number>) => enter(was => ({ ...was, ...amounts })),
     clear: () => pick(new Map()),
-    entries: [...picked.values()].flatMap<Entry>(
-      ({ pack, ids }) => entryOf(pack, ids, amountOf, gone) ?? [],
-    ),
+    entries: [...picked.values()].flatMap<Entry>(({ pack, ids }) => entryIn(pack, ids) ?? []),
   };
 }
 

@@ -24,6 +24,15 @@ export interface Deposit {
 
 export const kindIn = ({ discount: discountTypeName }: Deposit) => kindOf({ discountTypeName });
 
+export const goesToAgent = ({ supplier, isFenXiao }: Deposit) =>
+  [supplier?.desc, isFenXiao].includes('Y');
+
+/** Price groups are the maker's: an agent has none. */
+export const shownLines = (deposit: Deposit) =>
+  goesToAgent(deposit)
+    ? deposit.lines.map(line => ({ ...line, priceGroupName: undefined }))
+    : deposit.lines;
+
 /** To the cent for each product, as it is charged. */
 export function depositOf(lines: ActivityLine[]) {
   const sum = (of: (line: ActivityLine) => number) =>

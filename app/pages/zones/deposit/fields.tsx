@@ -11,7 +11,7 @@ import {
 } from '../../../ComponentLibrary';
 import { Price } from '../../../components/screen/Price';
 import { ActivityRow } from '../ActivityRow';
-import { type Deposit, depositOf } from './deposit';
+import { type Deposit, depositOf, goesToAgent, shownLines } from './deposit';
 
 const agreement = `1、本次活动订金用于认购产品提货权益，可抵扣提货货款；如未在规定时间内完成提货，订金不予退还。
 2、付款即表示同意：订金自动转入上级代理商公司账户，由此形成的债权债务关系及争议，由付款方与代理商自行协商解决。`;
@@ -39,7 +39,9 @@ export const goodsField: Field<Deposit> = {
   kind: 'block',
   key: 'lines',
   draw: deposit =>
-    deposit.lines.map(line => <ActivityRow key={line.id} line={line} quantity={line.buyQty} />),
+    shownLines(deposit).map(line => (
+      <ActivityRow key={line.id} line={line} quantity={line.buyQty} />
+    )),
 };
 
 /** What is secured of an activity, from whom, and what that costs for now. */
@@ -79,8 +81,7 @@ export const depositFields = ({
     label: '我已阅读并同意',
     document: { name: '《转款到此代理商》', open: readAgreement },
     required: '请先同意转款到此代理商协议',
-    shown: ({ supplier, isFenXiao, lines }) =>
-      [supplier?.desc, isFenXiao].includes('Y') && !(freely && !depositOf(lines).amount),
+    shown: deposit => goesToAgent(deposit) && !(freely && !depositOf(deposit.lines).amount),
   },
   {
     kind: 'block',
