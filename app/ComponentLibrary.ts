@@ -122,7 +122,7 @@ export {
 export { sampleActions } from './business/samples/actions';
 export { parseScanCode, strangeCode } from './business/samples/codes';
 export { noneYet, type OfStore, storeAndGroup } from './business/samples/criteria';
-export { type Machine, machineOf, type SampleLine, stateOf } from './business/samples/lines';
+export { type Machine, type SampleLine, stateOf } from './business/samples/lines';
 export { NewStorePrototype } from './business/samples/NewStorePrototype';
 export { periodOf, SampleCard } from './business/samples/SampleCard';
 export { SinkSample } from './business/samples/SinkSample';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
+import { MainApiClient as api, type Option, options, pages } from '../../api';
 import type { Action } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, type Terms, text } from '../../components/screen/list/criteria';
@@ -52,17 +52,14 @@ const criteriaFor = (store: ReturnType<typeof storeAmong>) => [
 ];
 
 const load = (terms: Terms) =>
-  pages<SampleLine>(
-    ask(
-      api.yj_listSpecialWorknd_POST,
-      {
-        ...{ pageNum: 1, pageSize: 1000, serviceCode: 'qvzYjListSpecialWork' },
-        customerMdmCode: session().customer?.customerCode,
-        ...{ matklCode: '', storeCode: '', isEnjoyPolicy: '', modeName: '', ...none },
-        ...terms,
-      },
-      { ok: [200], pick: '' },
-    ),
+  pages<object, SampleLine>(
+    api.yj_listSpecialWorknd_POST,
+    {
+      ...{ pageNum: 1, pageSize: 1000, serviceCode: 'qvzYjListSpecialWork' },
+      customerMdmCode: session().customer?.customerCode,
+      ...{ matklCode: '', storeCode: '', isEnjoyPolicy: '', modeName: '', ...none },
+      ...terms,
+    },
     { list: 'data' },
   );
 

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, options, pages } from '../../api';
 import type { Id, Region } from '../../api/records/common';
@@ -28,7 +29,7 @@ interface Repair extends Region {
   userName?: string;
   userPhone?: string;
   userAddress?: string;
-  buyDate?: string;
+  buyDate?: Id;
   bodyCode?: string;
   describe?: string;
   scripUrl?: string;
@@ -39,12 +40,15 @@ interface Repair extends Region {
   serviceName?: string;
   managerName?: string;
   servicePhone?: string;
-  endTime?: string;
-  cancelTime?: string;
+  endTime?: Id;
+  cancelTime?: Id;
   cancelReason?: string;
 }
 
 const colours: Record<string, string> = { 2: '#D9161C', 4: '#FF7D00', 6: '#D9161C' };
+
+const moment = (date?: Id, form = 'YYYY-MM-DD HH:mm:ss') =>
+  date ? dayjs(date).format(form) : undefined;
 
 const factsOf = (repair: Repair): Fact[] => {
   const { managerName, servicePhone } = repair;
@@ -62,8 +66,8 @@ const factsOf = (repair: Repair): Fact[] => {
       [managerName, servicePhone].filter(Boolean).join('-'),
       { ...at(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
     ],
-    ['结单时间：', repair.endTime, at(5)],
-    ['取消时间：', repair.cancelTime, at(6)],
+    ['结单时间：', moment(repair.endTime), at(5)],
+    ['取消时间：', moment(repair.cancelTime), at(6)],
     ['取消原因：', repair.cancelReason, at(6)],
   ];
 };
@@ -75,7 +79,7 @@ function open(repair: Repair) {
     ...same,
     ...regionsIn(repair),
     ...{ yjid: yjId, store: { id: shopId, fullName: shopName }, productName: productCode },
-    ...{ productDate: buyDate?.slice(0, 10), machineCode: bodyCode },
+    ...{ productDate: moment(buyDate, 'YYYY-MM-DD'), machineCode: bodyCode },
     type: Number(yjStatus) === 2 ? 'again' : 'detail',
     showTimer: Number(yjStatus) !== 1,
   });

@@ -63,12 +63,11 @@ export interface Machine extends Regions {
   machineCode?: string;
 }
 
-const day = (date?: string) => date && dayjs(date).format('YYYY-MM-DD');
-
 export const machineOf = (line: SampleLine): Machine => ({
   ...{ yjid: line.sourceStockId, orgCode: line.fgsCode },
   ...regionsIn(line),
   store: { id: line.storeCode, fullName: line.storeName },
   ...{ userAddress: line.address, productName: line.modeName },
-  productDate: line.qvzSyStartDate || day(line.startDate),
+  productDate:
+    line.qvzSyStartDate || (line.startDate && dayjs(line.startDate).format('YYYY-MM-DD')),
 });

@@ -7,7 +7,7 @@ import {
   type Receiver,
   recognition,
 } from '../../ComponentLibrary';
-import { appointmentText, overCheck, pickAppointment } from './report/appointment';
+import { appointmentText, hasPassed, pickAppointment, tooLate } from './report/appointment';
 import {
   asksHow,
   contentOf,
@@ -102,8 +102,8 @@ const fields: Field<Installation>[] = [
     key: 'appointment',
     label: '预约服务时间',
     required: '请选择预约服务时间',
-    rules: [[overCheck, '']],
-    text: ({ appointment }) => (appointment ? appointmentText(appointment) : ''),
+    rules: [[hasPassed, tooLate]],
+    text: ({ appointment }) => appointmentText(appointment),
     pick: ({ appointment }) => pickAppointment(appointment, 1),
   },
   {

@@ -122,7 +122,7 @@ const fieldsFor = (params: Partial<Params>): Field<Repair>[] => [
     required: '请上传凭证',
     uploader: FileUploadBzbx,
     max: 3,
-    note: '注：可上传图片/视频(最多3张)，不超过20M',
+    note: params.type === 'detail' ? undefined : '注：可上传图片/视频(最多3张)，不超过20M',
   },
   { kind: 'block', key: 'text', draw: () => <Facts rows={[visit(params)]} /> },
 ];

@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 import { type ReportParams, useParams } from '../../ComponentLibrary';
 import { ReportForm } from './report/ReportForm';
-import { type Chosen, serviceOf } from './report/report';
+import type { Chosen } from './report/report';
 
 interface Params extends ReportParams {
   installRepairType: Id;
@@ -15,7 +15,7 @@ export default function ReportingAndRepairingAdd() {
   const { installRepairType, product, buyDateStr, buyId, ...params } = useParams<Params>();
   const line = {
     ...{ documentDate: buyDateStr, ...product, buyId, num: 1 },
-    installRepairType: serviceOf(installRepairType).key,
-  };
+    installRepairType: Number(installRepairType) === 2 ? 2 : 1,
+  } as const;
   return <ReportForm several={false} params={{ ...params, productArr: [line] }} />;
 }

@@ -208,8 +208,10 @@ const Switch = ({ field, value, disabled, give }: ControlProps<'switch'>) => (
   </Button>
 );
 
-const Own = ({ field, values, set }: ControlProps<'own'>) => (
-  <View style={s.uf1}>{field.draw(values, set)}</View>
+const Own = ({ field, values, disabled, set }: ControlProps<'own'>) => (
+  <View style={s.uf1} pointerEvents={disabled ? 'none' : undefined}>
+    {field.draw(values, set)}
+  </View>
 );
 
 // biome-ignore lint/suspicious/noExplicitAny: each control takes the field of its own kind

@@ -101,6 +101,7 @@ const fields: Field<House>[] = [
     // Few and short: beside the label; a second tap gives the choice back.
     ...{ beside: true, toggle: true },
     options: names('有', '无'),
+    warn: ({ floor }) => floor?.name === '无' && '没有电梯的房屋请先预约搬运',
   },
   {
     kind: 'choice',
@@ -183,7 +184,18 @@ export const Draft = () => (
   <View style={[s.h(500), s.mlr(-12)]}>
     <FormScreen<{ text: string }>
       title="评价"
-      fields={[{ kind: 'long', key: 'text', label: '评价', max: 50 }]}
+      fields={[
+        {
+          kind: 'long',
+          key: 'text',
+          label: '评价',
+          max: 50,
+          over(_, before) {
+            Toast.fail('评价最多输入50个字符');
+            return before;
+          },
+        },
+      ]}
       initial={{ text: '' }}
       leaving={{
         title: '确定退出评价吗？',

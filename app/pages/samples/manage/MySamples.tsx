@@ -4,7 +4,6 @@ import {
   isSinkingStaff,
   ListScreen,
   type Machine,
-  machineOf,
   periodOf,
   SampleCard,
   type SampleLine,
@@ -37,7 +36,8 @@ const blank = { matklCode: '', storeName: '', orderStatus: '', isEnjoyPolicy: ''
 
 /** Whoever looks after small towns sees their stores alone: without any there is nothing to ask. */
 async function load(terms: Terms, pageNum: number, sinking: boolean) {
-  const stores = await sampleStores();
+  const known = sampleStores();
+  const stores = await (sinking ? known : known.catch(() => []));
   if (sinking && !stores.length) return { list: [], totalPage: 1 };
   const asked = ask(
     api.yj_listMyWorknd_POST,
@@ -60,13 +60,14 @@ const tagsOf = ({
   storeOrderStatus,
   isEnjoyPolicy,
 }: SampleLine & { store?: SampleStore }) => [
-  isOne(store?.isExclusiveShop) ? '专卖店' : '非专卖店',
+  store && (isOne(store.isExclusiveShop) ? '专卖店' : '非专卖店'),
   ...(storeOrderStatus === 'YWC' ? ['非铺借', isEnjoyPolicy === 'T' ? '已补贴' : '未补贴'] : []),
 ];
 
 /** The machines that the stores show, as it was asked for. */
 export function MySamples({ onRecords }: { onRecords: (machine: Machine) => void }) {
   const sinking = isSinkingStaff(session().account);
+  const actions = sinking ? [] : sampleActions(onRecords);
   return (
     <ListScreen<SampleLine>
       bar={[group, status]}
@@ -85,7 +86,8 @@ export function MySamples({ onRecords }: { onRecords: (machine: Machine) => void
             ['上样期限：', periodOf(line)],
             ['出库单号：', line.kdvOrderCode, { otherwise: '-' }],
           ]}
-          actions={sinking ? [] : sampleActions(onRecords, machineOf)}
+          // What must be done first stands alone.
+          actions={actions.filter(({ when }) => when?.(line)).slice(0, 1)}
         />
       )}
       reloadOn="focus"

@@ -31,17 +31,21 @@ export interface Appointment {
 const written = (day: string) =>
   `${dayjs(day).format('MM月DD日')}[周${'日一二三四五六'[dayjs(day).day()]}]`;
 
-export const appointmentText = ({ day, slot }: Appointment) =>
-  `${written(day)}${slot.time}(${slot.name})`;
+export const appointmentText = (appointment?: Appointment) => {
+  if (!appointment) return '';
+  const { day, slot } = appointment;
+  return `${written(day)}${slot.time}(${slot.name})`;
+};
 
 /** Nobody can come any more once that part of the day is over. */
 export const isOver = ({ day, slot }: Appointment) =>
   !dayjs().isBefore(`${day} ${slot.time.split('-')[1]}`, 'minute');
 
-const tooLate = '预约服务时间不可选择过去时间';
+export const tooLate = '预约服务时间不可选择过去时间';
 
-export const overCheck = ({ appointment }: { appointment?: Appointment }) =>
-  appointment && isOver(appointment) && tooLate;
+/** A form may stay open for longer than that. */
+export const hasPassed = ({ appointment }: { appointment?: Appointment }) =>
+  appointment && isOver(appointment);
 
 interface RowProps {
   on: boolean;

@@ -25,7 +25,7 @@ export function productOf(chosen: Chosen): Product | undefined {
 }
 
 export interface Line {
-  service: (typeof services)[number];
+  service: Option;
   product?: Product;
   quantity: number;
   brands: Option[];
@@ -45,13 +45,11 @@ export interface Report extends Receiver {
   lines: Line[];
 }
 
-export const services = [
-  { key: 1, name: '安装' },
-  { key: 2, name: '维修' },
-] as const;
+const installing: Option = { key: 1, name: '安装' };
+const repairing: Option = { key: 2, name: '维修' };
+export const services = [installing, repairing];
 
-export const serviceOf = (given?: Id): (typeof services)[number] =>
-  services[Number(given) === 2 ? 1 : 0];
+export const serviceOf = (given?: Id) => (Number(given) === 2 ? repairing : installing);
 
 export const installs = ({ service }: Line) => service.key === 1;
 
