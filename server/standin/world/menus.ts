@@ -100,6 +100,7 @@ const sections: [string, ...string[]][] = [
     '报装报修=ReportingAndRepairingAdd',
     '服务工单=ServiceWorkOrderList',
     '工程报装=EngineeringInstallReport',
+    '服务评价=ServiceEvaluationList',
     '残次退=DefectReturnIndex',
     '样机管理=PrototypeManagement',
   ],
