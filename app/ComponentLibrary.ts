@@ -169,7 +169,10 @@ export {
   warehouses,
 } from './business/stock/stock';
 export { stockTerms } from './business/stock/stockTerms';
-export { storesAround } from './business/stores/storesAround';
+export { callStaff } from './business/stores/callStaff';
+export { distanceText, kilometres } from './business/stores/distance';
+export { storePage, storesAround } from './business/stores/stores';
+export { sessionPage } from './business/terminal/site';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
 export { useAppUpdate } from './business/update/useAppUpdate';
 export { saveImageToAlbum } from './components/album';

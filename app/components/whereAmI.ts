@@ -5,5 +5,5 @@ import { allow } from './permission';
 /** Where the phone is, once its user agrees: `await whereAmI('读取定位权限，用于…')` */
 export async function whereAmI(why?: string): Promise<Position> {
   if (await allow('LOCATION_WHEN_IN_USE', why, { tells: true })) return locationKit.current();
-  throw new Refused('', 'silent');
+  throw new Refused('未能获取您的位置', 'silent');
 }

@@ -62,6 +62,7 @@ export { siteReportFamily } from './siteReports';
 export { statementFamily } from './statements';
 export { stockFamily } from './stock';
 export { storeActivityFamily } from './storeActivities';
+export { storeSystemFamily } from './storeSystem';
 export { storeFamily } from './stores';
 export { terminalSiteFamily } from './terminalSite';
 export { todoFamily } from './todos';

@@ -5,6 +5,7 @@ import { dictionary } from '../world/dictionaries';
 import { orderTypes } from '../world/orders';
 import { words } from '../world/progress';
 import { below, regions } from '../world/regions';
+import { brands } from '../world/stores';
 
 interface Named {
   id: number;
@@ -58,7 +59,13 @@ export const lookupFamily = [
       list: Object.values(words).map(({ maker: [code, name] }) => ({ code, name })),
     }),
 
-    'GET /comm/queryMatkl.nd': ({ world }) => ({ matklList: world.materialGroups.map(byId) }),
+    'GET /comm/queryMatkl.nd': ({ world, fields }) => ({
+      // Stores know them by brand.
+      matklList:
+        `${fields.type}` === '2'
+          ? Object.entries(brands).map(([code, name]) => ({ code, name }))
+          : world.materialGroups.map(byId),
+    }),
     'GET /comm/queryMatklCode.nd': ({ world, fields }) => ({
       list: world.materialGroups
         .filter(({ id }) => !fields.catalogId || `${id}` === `${fields.catalogId}`)

@@ -25,6 +25,24 @@ const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
   });
 </script></html>`;
 
+/** Its pages for those who have a session there, by their paths. */
+const names = { addUser: '潜在用户', fourUserIndex: '四类用户', correctionError: '门店信息纠错' };
+
+const inside = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width,initial-scale=1">
+<body style="margin:0;padding:48px 16px;font:15px system-ui,sans-serif;color:#262626">
+<script>
+  const [, path, query] = /#\\/(\\w+)\\?(.*)/.exec(location.hash) || [];
+  const asked = new URLSearchParams(query);
+  const name = ${JSON.stringify(names)}[path];
+  const about = asked.get('mydata') || asked.get('storeCode') || '';
+  document.body.append(asked.get('JSESSIONID') && name ? name + ' ' + about : '请重新登录');
+</script></html>`;
+
+const html = (page: string) =>
+  new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } });
+
 export const terminalSiteFamily = inspectionOpen({
-  'GET /h5/': () => new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
+  'GET /': () => html(inside),
+  'GET /h5/': () => html(page),
 });

@@ -72,7 +72,8 @@ function asked(world: World, dealer: Customer, range: Product[], nth: number, to
   const offered = range.filter(product => pieces(product) > 3);
   const product = offered[nth % offered.length];
   const [contact, phone] = people[nth % people.length] ?? people[0];
-  const storeId = world.stores.find(({ customerId }) => customerId === dealer.id)?.id;
+  const stores = world.stores.filter(({ customerId }) => customerId === dealer.id);
+  const storeId = stores[nth % stores.length]?.id;
   const seller = { storeId, town, contact, phone, ...told };
   return (
     product && {

@@ -1,5 +1,10 @@
 import { place } from './regions';
 
+/** The maker's families as stores know them: by their brands. */
+export const brands = {
+  ...{ BX: '澜岳冰箱', LG: '澜岳冷柜', XYJ: '澜岳洗衣机', KT: '澜岳空调', DS: 'Tarvo电视' },
+};
+
 export const seedStores = () => {
   const store = (
     id: number,
@@ -20,6 +25,10 @@ export const seedStores = () => {
     address: `山东省青岛市${district}${town}${street}`,
     longitude: 120.38 + (id % 7) / 50,
     latitude: 36.06 + (id % 5) / 50,
+    /** What it shows, by the codes of the maker's families. */
+    groups: Object.keys(brands).filter((_, nth) => (id + nth) % 4),
+    /** Accounts that look after it, by their ids. */
+    keepers: id % 100 === 1 ? [9001] : ([] as number[]),
   });
   return [
     store(700101, 501, '海岚电器崂山旗舰店', true, ['崂山区', '中韩街道', '云岭路18号']),

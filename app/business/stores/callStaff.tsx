@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as terminal } from '../../api';
+import { Card } from '../../components/screen/Card';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { showSheet } from '../../core/popups/Sheet';
+import { Refused } from '../../core/Refused';
+import { dialler } from '../../platform/dialler';
+
+interface Contact {
+  positionName?: string;
+  name?: string;
+  tel?: string;
+}
+
+const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
+
+const said = [s.fSize(13), s.color('#4E5969')];
+
+const Person = ({ positionName, name, tel }: Contact) => (
+  <Card style={[s.mlr(0), s.udr, s.uac, s.bgColor('#F7F8FA')]}>
+    <View style={s.uf1}>
+      <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>{positionName}</Text>
+      <View style={[s.mt(4), s.udr]}>
+        <Text style={said}>{name || '暂无'}</Text>
+        <Text style={[said, s.ml(10)]}>{tel ? masked(tel) : '暂无'}</Text>
+      </View>
+    </View>
+    {!!tel && (
+      <Button
+        accessibilityLabel={`拨打${name ?? ''}电话`}
+        onPress={() => dialler.call(tel)}
+        style={[s.w(44), s.h(44), s.uac, s.ujc]}
+      >
+        <IconSvg type="iconmendianliebiao_dianhua" width={24} height={24} newfill="#00AAA6" />
+      </Button>
+    )}
+  </Card>
+);
+
+/** Offers to call those who work in a store, by the code that the terminal system knows it by. */
+export async function callStaff(storeCode: string) {
+  const people: Contact[] = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, { storeCode });
+  if (!people?.length) throw new Refused('暂无电话信息');
+  void showSheet(
+    '联系方式',
+    people.map((person, place) => <Person key={place} {...person} />),
+  );
+}

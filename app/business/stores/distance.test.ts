@@ -1,0 +1,22 @@
+import { distanceText, kilometres } from './distance';
+
+const qingdao = { longitude: 120.38, latitude: 36.06 };
+
+test.each<[number, number, number]>([
+  [0, 0, 0],
+  [0.01, 0, 0.8999],
+  [0, 1, 111.3195],
+])('%f° east and %f° north', (east, north, expected) => {
+  const there = { longitude: 120.38 + east, latitude: 36.06 + north };
+  expect(kilometres(qingdao, there)).toBeCloseTo(expected, 3);
+});
+
+test.each<[unknown, string]>([
+  [0.25, '250.0m'],
+  ['1', '1.0km'],
+  [12.345, '12.3km'],
+  [0, '0.0m'],
+  [undefined, ''],
+  ['', ''],
+  ['null', ''],
+])('%p reads %p', (km, text) => expect(distanceText(km)).toBe(text));
