@@ -36,6 +36,7 @@ export { StatementHead } from './business/inventory/StatementHead';
 export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';
 export { ladingCriteria } from './business/lading/criteria';
 export { Ladings } from './business/lading/Ladings';
+export { orSay } from './business/lading/orSay';
 export { SigningList } from './business/lading/SigningList';
 export { SigningPowerOfAttorney } from './business/lading/SigningPowerOfAttorney';
 export { unconfirmed } from './business/lading/unconfirmed';
@@ -153,7 +154,7 @@ export {
   totalsOf,
   volumeOf,
 } from './business/stock/priced';
-export { StockFacts } from './business/stock/StockFacts';
+export { Counts, StockFacts } from './business/stock/StockFacts';
 export { serving } from './business/stock/serving';
 export {
   gradeOf,

@@ -49,17 +49,34 @@ journey('a transfer whose answer is lost moves the goods once', async tools => {
   assert.equal(world.transfers[0]?.items[0]?.price, 12.5);
 });
 
-journey('whoever owes a stock statement is led to it, and moves nothing', async tools => {
+journey('whoever owes a stock statement moves nothing before it is sealed', async tools => {
   const { page, standin, signIn, shot } = tools;
-  const before = standin.world.transfers.length;
+  const { transfers, statements } = standin.world;
+  const before = transfers.length;
   await signIn('store');
   await fillTransfer(tools);
   await submit(page);
   await page.getByText(/天\]$/).waitFor();
   await shot('statements');
   await button(page, '去对账').tap();
-  await page.getByText('库存对账单').waitFor();
-  assert.equal(standin.world.transfers.length, before);
+  assert.equal(transfers.length, before);
+
+  await button(page, '查看详情').tap();
+  await page.getByText('确认后期末结余').first().waitFor();
+  await button(page, '签章').tap();
+  await page.frameLocator('iframe').getByText('确认签章').tap();
+  await page.frameLocator('iframe').getByText('已签章').waitFor();
+  assert(
+    statements.every(
+      one => one.customerId !== 505 || one.kind !== 'stock' || one.statusFlag === 'A',
+    ),
+  );
+  await page.getByLabel('返回').last().tap();
+  await page.getByText('对账完成').waitFor();
+  await page.getByLabel('返回').last().tap();
+  await submit(page);
+  await page.getByText(/^操作成功,订单编号:YK/).waitFor();
+  assert.equal(transfers.length, before + 1);
 });
 
 journey('goods of a warehouse get another grade, and the form begins anew', async tools => {

@@ -12,7 +12,7 @@ import type { StockRow } from './stock';
 export type Note = [label: string, value: unknown];
 
 interface Props {
-  stock: StockRow;
+  stock: Partial<StockRow>;
   /** The model, unless a page shows it otherwise. */
   name?: string;
   /** A press on it. */
@@ -20,12 +20,31 @@ interface Props {
   badges?: Badge[];
   /** After the name. */
   grade?: string;
-  /** "可用(12)": the first one counts most. */
   counts?: Note[];
   notes: Note[];
   /** At the right end of the name. */
   right?: ReactNode;
 }
+
+/** "可用(12)": the first one counts most. */
+export const Counts = ({ of }: { of: Note[] }) => (
+  <View style={[s.mt(4), s.udr, s.uWrap, { columnGap: 12, rowGap: 2 }]}>
+    {of.map(([label, count], at) => (
+      <Text
+        key={label}
+        style={[
+          s.fSize(13),
+          s.lh(19),
+          s.color(at ? '#4E5969' : '#00AAA6'),
+          s.fWeight(at ? '400' : '600'),
+          aligned,
+        ]}
+      >
+        {`${label}(${count ?? ''})`}
+      </Text>
+    ))}
+  </View>
+);
 
 const isThere = ([, value]: Note) => value !== undefined && value !== '' && value !== false;
 
@@ -52,24 +71,7 @@ export function StockFacts(props: Props) {
         </View>
         {right}
       </View>
-      {counts && (
-        <View style={[s.mt(4), s.udr, { columnGap: 12 }]}>
-          {counts.map(([label, count], at) => (
-            <Text
-              key={label}
-              style={[
-                s.fSize(13),
-                s.lh(19),
-                s.color(at ? '#4E5969' : '#00AAA6'),
-                s.fWeight(at ? '400' : '600'),
-                aligned,
-              ]}
-            >
-              {`${label}(${count})`}
-            </Text>
-          ))}
-        </View>
-      )}
+      {counts && <Counts of={counts} />}
       <View style={[s.mt(2), s.udr, s.uWrap, { columnGap: 16, rowGap: 2 }]}>
         {notes.filter(isThere).map(([label, value]) => (
           <Text

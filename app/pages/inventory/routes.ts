@@ -8,5 +8,20 @@ export const inventoryRoutes = {
   },
   TransfersList: { load: () => import('./TransfersList'), headerShown: false },
   InventoryAdjustList: { load: () => import('./InventoryAdjustList'), headerShown: false },
+  Reserved: { load: () => import('./Reserved'), headerShown: false },
+  InventoryLog: { load: () => import('./InventoryLog'), headerShown: false },
+  ReceiptIssueDetail: { load: () => import('./ReceiptIssueDetail'), headerShown: false },
+  ReceiptIssueSummary: { load: () => import('./ReceiptIssueSummary'), headerShown: false },
+  InventoryStatementList: { load: () => import('./InventoryStatementList'), headerShown: false },
+  InventoryStatementDetail: {
+    load: () => import('./InventoryStatementDetail'),
+    headerShown: false,
+  },
+  // No link may lead to an address that it names.
+  InventoryStatementWebView: {
+    load: () => import('./InventoryStatementWebView'),
+    headerShown: false,
+    inside: true,
+  },
   TransfersDetail: { load: () => import('./TransfersDetail'), headerShown: false },
 };

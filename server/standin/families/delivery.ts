@@ -139,6 +139,7 @@ export const deliveryFamily = [
           .map(known => [known.account, known.userName]),
         kpf: [[customerOf(world, account).kdvCode, customerOf(world, account).customerName]],
         kczt: Object.entries(grades),
+        gys: world.organisations.map(({ name }) => [name, name]),
         xsddjjpl: Object.entries(oldKinds),
         xsddjjcltj: Object.entries(waysOut),
         djlx: Object.entries(saleTypes),

@@ -61,6 +61,8 @@ export { siteInstallFamily } from './siteInstalls';
 export { siteReportFamily } from './siteReports';
 export { statementFamily } from './statements';
 export { stockFamily } from './stock';
+export { stockBookFamily } from './stockBooks';
+export { stockStatementFamily } from './stockStatements';
 export { storeActivityFamily } from './storeActivities';
 export { storeSystemFamily } from './storeSystem';
 export { storeFamily } from './stores';

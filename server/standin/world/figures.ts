@@ -108,7 +108,7 @@ export function turnover(world: World, dealer: number, period: Period) {
 
 const sum = (counts: number[]) => counts.reduce((total, count) => total + count, 0);
 
-type Place = Pick<Stock, 'productId' | 'wmrWarehouse'>;
+type Place = Pick<Stock, 'productId' | 'wmrWarehouse' | 'invStatusId'>;
 
 /** What came into a dealer's stock and left it between two moments. */
 export const movedBetween = (world: World, dealer: number, { from, to }: Period) =>

@@ -73,7 +73,7 @@ export interface Pieces extends Spot {
 /** The same pieces on their way out. */
 export const taken = <P extends Pieces>(pieces: P) => ({ ...pieces, quantity: -pieces.quantity });
 
-const isAt = (place: Required<Spot>, other: Required<Spot>) =>
+export const isAt = (place: Required<Spot>, other: Required<Spot>) =>
   place.productId === other.productId &&
   place.wmrWarehouse === other.wmrWarehouse &&
   place.invStatusId === other.invStatusId;

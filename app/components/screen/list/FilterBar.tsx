@@ -97,7 +97,10 @@ export function FilterBar({ bar, list: { terms, answers, options, answer }, onFi
   }
   function itemOf(criterion: Quick) {
     const id = idOf(criterion);
-    const shown = shownOf(criterion, answers[id]);
+    const whole = shownOf(criterion, answers[id]);
+    // There is little room, and most days are of this year.
+    const shown =
+      criterion.kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
     const lasting = isChoice(criterion) || criterion.initial;
     return {
       label: criterion.label ?? '',

@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { baseData, dms, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  blank,
+  choice,
+  dateRange,
+  isBlank,
+  ListScreen,
+  lastMonth,
+  text,
+} from '../../ComponentLibrary';
+import { type Folded, LedgerCard } from './ledger';
+
+interface Movement extends Folded {
+  model: string;
+  colour?: string;
+  transactionType: string;
+  btransQty: Id;
+  warehouseName: string;
+  invStatusName?: string;
+  invStatusTypeName?: string;
+  transactionTime?: string;
+  stvNum?: string;
+  price?: Id;
+  supplierName?: string;
+  orgName?: string;
+  operator?: string;
+  dataSource?: string;
+}
+
+const as = 'dealer';
+
+const kind = choice('仓库类型', 'wmrWarehouseType', { 70: '自有仓库', 20: '统仓' });
+const why = choice('事务类型', 'transactionType', () =>
+  options(dms('getTransactionType', {}, { as })),
+);
+const days = dateRange('单据日期', 'startDate', 'endDate', {
+  ...{ presets: true, initial: lastMonth },
+  calendar: () => ({ max: dayjs() }),
+});
+const criteria = [
+  text('产品型号', 'model'),
+  text('产品颜色', 'colour'),
+  choice('仓库名称', 'warehouseId', () => baseData('outboundWarehouses', { as, orgId: '' })),
+  choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
+  choice('补差类型', 'invStatusType', () => options(dms('getInvStatusType', {}, { as }))),
+  why,
+  days,
+  text('单据编号', 'stvNum'),
+  choice('供应商', 'supplierName', () => baseData('suppliers', { as })),
+  text('销售组织', 'orgName'),
+  text('操作人员', 'operator'),
+  choice('数据来源', 'dataSource', () => options(dms('getDataSource', {}, { as }))),
+];
+const unasked = { ...blank([kind, ...criteria]), productCode: '', productName: '' };
+
+const amountOf = ({ price }: Movement) =>
+  isBlank(price) ? '' : Number(price) ? `￥${price}` : '0';
+
+/** Everything that has come into the dealer's warehouses or left them, and why. */
+export default function InventoryLog() {
+  return (
+    <ListScreen<Movement>
+      title="库存流水"
+      bar={[kind, why, days]}
+      drawer={criteria}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(
+          dms(
+            'findAllInventoryLog',
+            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+            { as },
+          ),
+        )
+      }
+      row={(movement, _, change) => (
+        <LedgerCard
+          row={movement}
+          change={change}
+          title={`${movement.model} ${movement.colour ?? ''}-${movement.transactionType}`}
+          quantity={movement.btransQty}
+          lines={[
+            `${movement.warehouseName}-${movement.invStatusName ?? ''}/${movement.invStatusTypeName ?? ''}`,
+            movement.transactionTime,
+          ]}
+          more={[
+            ['单据编号: ', movement.stvNum],
+            ['金额: ', amountOf(movement)],
+            ['供应商: ', movement.supplierName],
+            ['销售组织: ', movement.orgName],
+            ['操作人员: ', movement.operator],
+            ['数据来源: ', movement.dataSource],
+          ]}
+        />
+      )}
+      empty="空白页订单"
+    />
+  );
+}

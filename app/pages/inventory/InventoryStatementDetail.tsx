@@ -1,0 +1,83 @@
+import {
+  Card,
+  DetailScreen,
+  NavigationService,
+  StatementHead,
+  Table,
+  useParams,
+} from '../../ComponentLibrary';
+import { balancesIn, type StockStatement, sealingPage } from './statement';
+
+/** Where nothing lay and nothing moved, a statement's cell stays empty. */
+const column = <Field extends string>(title: string, field: Field, width = 64) => ({
+  ...{ title, width },
+  value: (row: Partial<Record<Field, unknown>>) => `${row[field] || ' '}`,
+});
+
+const line = column('产品线', 'prfcName');
+const balance = [
+  column('期初库存', 'qcStock'),
+  column('统仓入库', 'tcInStock'),
+  column('统仓发货', 'tcOutStock'),
+  column('期末结余', 'qmStock'),
+  column('确认后期末结余', 'adjustQmStock', 100),
+];
+const model = [
+  column('物料组', 'mastnName'),
+  column('型号', 'modelName', 110),
+  column('颜色', 'colorname'),
+  column('批次', 'wmrBatch'),
+];
+
+/** A month's goods in a shared warehouse, to be sealed once the dealer agrees. */
+export default function InventoryStatementDetail() {
+  const { item: sheet = {} } = useParams<{ item: Partial<StockStatement> }>();
+  return (
+    <DetailScreen
+      title="签章详情"
+      load={() => balancesIn(sheet)}
+      actions={[
+        {
+          label: '签章',
+          when: () => sheet.statusFlag === '2',
+          // In its place, so that nobody comes back to what was sealed as if it weren't.
+          run: async () =>
+            NavigationService.replace('InventoryStatementWebView', {
+              title: '',
+              url: await sealingPage(sheet),
+            }),
+          main: true,
+        },
+      ]}
+    >
+      {({ families, models }) => (
+        <>
+          <StatementHead
+            title={`${sheet.rsUnitName ?? ''}与${sheet.customerName ?? ''}\n库存对账单`}
+            number={sheet.sheetNo}
+            facts={[
+              ['客户编码：', sheet.customerCode],
+              ['产品类型：', sheet.prfcName],
+              ['客户名称：', sheet.customerName],
+              ['对账单号：', sheet.sheetNo],
+              ['营销中心：', sheet.fscName],
+              ['公司：', sheet.rsUnitName],
+              ['仓储中心：', sheet.whName],
+              ['对账期间：', sheet.periodEndDate],
+            ]}
+          />
+          {families.length > 0 && (
+            <Card title="品类汇总">
+              <Table sideways columns={[line, ...balance]} rows={families} />
+            </Card>
+          )}
+          {models.length > 0 && (
+            <Card title="签章明细">
+              <Table sideways columns={[line, ...model, ...balance]} rows={models} />
+            </Card>
+          )}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,93 @@
+import dayjs from 'dayjs';
+import { pages, terminal } from '../../api';
+import {
+  Actions,
+  Card,
+  choice,
+  Facts,
+  ListScreen,
+  NavigationService,
+  type Terms,
+  text,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { isDone, type StockStatement } from './statement';
+
+const status = choice('状态', 'statusFlag', [
+  { key: '2', name: '待客户确认' },
+  { key: 'A', name: '对账完成' },
+  { key: '4', name: '人工确认' },
+  { key: '5', name: '已作废' },
+]);
+const month = { key: '1', name: '最近一个月' };
+const since = choice(
+  '发布日期',
+  'months',
+  [month, { key: '3', name: '最近三个月' }, { key: '6', name: '最近半年' }],
+  { initial: () => [month] },
+);
+
+const looks: Record<string, [name: string, colour?: string]> = {
+  2: ['待客户确认'],
+  A: ['对账完成', '#00AAA6'],
+  4: ['人工确认', '#AAAAAA'],
+};
+
+const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
+  pages<StockStatement>(
+    terminal(
+      'doListKcSheet',
+      {
+        ...{ sheetNo, statusFlag, companyCode: '' },
+        customerCode: session().customer?.customerCode,
+        ...(months
+          ? {
+              periodEndDateBegin: dayjs().subtract(Number(months), 'month').valueOf(),
+              periodEndDateEnd: Date.now(),
+            }
+          : {}),
+      },
+      { ok: isDone },
+    ),
+    { list: 'result' },
+  );
+
+/** What lay in the shared warehouses month by month, for the dealer to agree to. */
+export default function InventoryStatementList() {
+  return (
+    <ListScreen<StockStatement>
+      title="库存对账单"
+      bar={[status, since]}
+      drawer={[text('对账单号', 'sheetNo'), since, status]}
+      load={statements}
+      keyOf={({ rowId }) => rowId}
+      row={statement => {
+        const [name, colour] = looks[statement.statusFlag] ?? ['已作废', '#AAAAAA'];
+        return (
+          <Card title={statement.sheetNo} right={name} rightColour={colour}>
+            <Facts
+              small
+              rows={[
+                ['仓储中心：', statement.whName],
+                ['对账期间：', statement.periodEndDate],
+                ['发布日期：', statement.publicDate],
+              ]}
+            />
+            <Actions
+              row={statement}
+              of={[
+                {
+                  label: '查看详情',
+                  run: item => NavigationService.navigate('InventoryStatementDetail', { item }),
+                },
+              ]}
+            />
+          </Card>
+        );
+      }}
+      reloadOn="focus"
+      empty="无权限"
+      emptyText="暂无内容哦~"
+    />
+  );
+}

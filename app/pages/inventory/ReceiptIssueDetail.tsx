@@ -1,0 +1,88 @@
+import { MainApiClient as api, baseData, conditions, dms, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { blank, choice, choices, ListScreen, text } from '../../ComponentLibrary';
+import { type Folded, LedgerCard, period } from './ledger';
+
+interface Movement extends Folded {
+  materialmodel: string;
+  color?: string;
+  /** What it was for. */
+  biztypename: string;
+  baseqty: Id;
+  warehousename: string;
+  qualitylvName?: string;
+  invtypename?: string;
+  invstatusname?: string;
+  pricegroupname?: string;
+  biztime?: string;
+  billno?: string;
+  orgname?: string;
+}
+
+const as = 'dealer';
+
+const offered = (field: string) => () => conditions('dmsAllInventoryLogCondition', field, as);
+
+const warehouse = choice('仓库', 'wmrWarehouse', () =>
+  baseData('outboundWarehouses', { as, orgId: '' }),
+);
+const days = period('startbizTime', 'endbizTime');
+const criteria = [
+  warehouse,
+  text('产品型号', 'materialmodel'),
+  choice('物料组', 'materialgroup', () => options(api.comm_queryMatklCodend_GET)),
+  choice('库存类型', 'invType', offered('invType')),
+  text('单据编号', 'billno'),
+  choice('库存状态', 'wmrInvStatus', offered('wmrInvStatus')),
+  choice('质量等级', 'invStatusId', offered('invStatusId')),
+  choices('查看账户', 'allDealerCode', offered('allDealerCode')),
+  choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
+];
+const unasked = {
+  ...blank(criteria),
+  ...{ realwarehouse: '', biztype: '', invstatusname: '', material: '' },
+};
+
+/** What has come into the shared warehouses for the dealer, and left them. */
+export default function ReceiptIssueDetail() {
+  return (
+    <ListScreen<Movement>
+      title="收发明细"
+      bar={[warehouse, days]}
+      drawer={criteria}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(
+          dms(
+            'findWmrAllInventoryLog',
+            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+            { as },
+          ),
+        )
+      }
+      row={(movement, _, change) => (
+        <LedgerCard
+          row={movement}
+          change={change}
+          title={`${movement.materialmodel} ${movement.color ?? ''}-${movement.biztypename}`}
+          quantity={movement.baseqty}
+          lines={[
+            [
+              movement.warehousename,
+              movement.qualitylvName,
+              movement.invtypename,
+              movement.invstatusname,
+            ].join('-'),
+            `定价组：${movement.pricegroupname ?? ''}`,
+            movement.biztime,
+          ]}
+          more={[
+            ['单据编号: ', movement.billno],
+            ['销售组织: ', movement.orgname],
+          ]}
+        />
+      )}
+      empty="空白页订单"
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { MainApiClient as api, conditions, dms, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  blank,
+  Card,
+  Counts,
+  choice,
+  choices,
+  ListScreen,
+  Pair,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { period } from './ledger';
+
+interface Balance {
+  ownername: string;
+  qualitylvName?: string;
+  orgName: string;
+  materialGroupName?: string;
+  materialmodel?: string;
+  color?: string;
+  warehouseName?: string;
+  /** What there was, what there is, and what came and left in between. */
+  bgnqty?: Id;
+  endqty?: Id;
+  inqty?: Id;
+  outqty?: Id;
+}
+
+const as = 'dealer';
+
+const offered = (field: string) => () =>
+  conditions('dmsWmrInventoryLogSummaryCondition', field, as);
+
+const warehouse = choice('仓库', 'wmrWarehouse', offered('wmrWarehouse'));
+const days = period('startbizTime', 'endbizTime');
+const criteria = [
+  warehouse,
+  text('产品型号', 'materialModel'),
+  choices('货主', 'allDealerCode', offered('allDealerCode')),
+  choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
+  choice('物料组', 'materialGroup', () => options(api.comm_queryMatklCodend_GET)),
+  choice('质量等级', 'invStatusId', offered('invStatusId')),
+];
+const unasked = blank(criteria);
+
+/** What the dealer had in the shared warehouses when a period began and when it ended. */
+export default function ReceiptIssueSummary() {
+  return (
+    <ListScreen<Balance>
+      title="收发汇总"
+      bar={[warehouse, days]}
+      drawer={criteria}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(
+          dms(
+            'findWmrInventoryLogSummary',
+            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+            { as },
+          ),
+        )
+      }
+      row={of => (
+        <Card title={of.ownername} right={of.qualitylvName} rightColour="#4E5969">
+          <Text style={[s.fSize(13), s.lh(19), s.color('#262626')]}>
+            {[of.orgName, of.materialGroupName, of.materialmodel, of.color]
+              .filter(Boolean)
+              .join('-')}
+          </Text>
+          <Pair left={of.warehouseName} />
+          <Counts
+            of={[
+              ['期末结余', of.endqty],
+              ['期初库存', of.bgnqty],
+              ['统仓入库', of.inqty],
+              ['统仓出库', of.outqty],
+            ]}
+          />
+        </Card>
+      )}
+      empty="空白页订单"
+    />
+  );
+}

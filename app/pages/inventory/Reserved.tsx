@@ -1,0 +1,73 @@
+import { MainApiClient as api, conditions, dms, options, pages } from '../../api';
+import {
+  blank,
+  Card,
+  choice,
+  dateRange,
+  Framed,
+  ListScreen,
+  StockFacts,
+  type StockRow,
+  text,
+} from '../../ComponentLibrary';
+
+interface Reservation extends StockRow {
+  documentNum: string;
+  createDate: string;
+}
+
+const offered = (field: string) => () => conditions('notReleaseReserveCondition', field);
+
+const bar = [
+  choice('销售组织', 'orgCode', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
+  choice('子账号', 'childDealerCode', offered('childDealerCode')),
+  choice('仓库', 'wmrWarehouse', offered('wmrWarehouse')),
+];
+const criteria = [
+  text('单据编号', 'documentNum'),
+  text('物料组名称', 'materialGroupName'),
+  text('型号', 'model'),
+  dateRange('预留日期', 'startDocumentDate', 'endDocumentDate'),
+];
+const unasked = blank([...bar, ...criteria]);
+
+/** Stock that is promised to documents, and hasn't left for them. */
+export default function Reserved() {
+  return (
+    <ListScreen<Reservation>
+      title="未结预留"
+      bar={bar}
+      drawer={criteria}
+      load={(terms, pageNo) =>
+        pages(
+          dms('findNotReleasedReserveList', {
+            terms: { ...unasked, ...terms },
+            page: { pageNo, pageSize: 10 },
+            _loading: true,
+          }),
+        )
+      }
+      row={stock => (
+        <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>
+          <StockFacts
+            stock={stock}
+            name={[stock.model, stock.colour].filter(Boolean).join('/')}
+            badges={[]}
+            grade={[stock.invStatusName, stock.wmrInvStatusName, stock.invStatusTypeName]
+              .filter(Boolean)
+              .join('/')}
+            counts={[['预留', stock.bigQtyLock]]}
+            notes={[
+              ['预留时间: ', stock.createDate],
+              ['仓库: ', stock.wmrWarehouseName],
+              ['物料组：', stock.materialGroupName],
+              ['库存类型：', stock.invTypeName],
+              ['定价组：', stock.priceGroupName],
+            ]}
+          />
+        </Card>
+      )}
+      empty="暂无数据"
+    />
+  );
+}

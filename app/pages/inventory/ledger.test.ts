@@ -1,0 +1,22 @@
+import dayjs from 'dayjs';
+import { period, signed } from './ledger';
+
+test.each([
+  [0, '+0'],
+  [2.6, '+3'],
+  [-2.5, '-3'],
+  ['-3', '-3'],
+  [undefined, '+0'],
+])('%s pieces are shown as %s', (quantity, text) => {
+  expect(signed(quantity)).toBe(text);
+});
+
+test.each([
+  ['2024-01-31', '2024-04-30', undefined],
+  ['2024-01-31', '2024-05-01', '查询范围不能超过3个月，请重新选择'],
+  ['2024-01-15', '2024-04-15', undefined],
+  ['2024-01-15', '2024-04-16', '查询范围不能超过3个月，请重新选择'],
+])('from %s until %s: %s', (start, end, refusal) => {
+  const { refuse } = period('from', 'to').calendar?.() ?? {};
+  expect(refuse?.({ start: dayjs(start), end: dayjs(end) })).toBe(refusal);
+});

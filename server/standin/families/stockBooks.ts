@@ -1,0 +1,115 @@
+import { isWithin } from '../dates';
+import { type Ask, dms, type Fields, paged } from '../kit';
+import { customerOf } from '../world/accounts';
+import { named } from '../world/stock';
+import { booksOf, daysOf, journalOf } from '../world/stockBooks';
+
+/** Whether a value is what was asked for, if anything was: one key, or several joined by ",". */
+const is = (wanted: unknown, value: unknown) =>
+  !wanted || `${wanted}`.split(',').includes(`${value}`);
+const has = (wanted: unknown, value = '') =>
+  value.toUpperCase().includes(`${wanted ?? ''}`.toUpperCase());
+
+const isShared = ({ wmrWarehouseType }: { wmrWarehouseType?: string }) => wmrWarehouseType === '20';
+
+/** What the dealer's own system keeps the books of, and what the shared warehouse's does. */
+const sources: Record<string, string> = { 70: '岚隼', 20: '统仓' };
+
+const ledger = ({ world, account, fields: { terms = {} } }: Ask) =>
+  journalOf(world, account.customerId)
+    .map(row => ({ ...row, dataSource: sources[row.wmrWarehouseType ?? ''] }))
+    .filter(
+      row =>
+        has(terms.model, row.model) &&
+        has(terms.colour, row.colour) &&
+        has(terms.stvNum, row.stvNum) &&
+        has(terms.orgName, row.orgName) &&
+        has(terms.operator, row.operator) &&
+        is(terms.warehouseId, row.wmrWarehouse) &&
+        is(terms.wmrWarehouseType, row.wmrWarehouseType) &&
+        is(terms.invStatusId, row.invStatusId) &&
+        is(terms.invStatusType, row.invStatusType) &&
+        is(terms.transactionType, row.transactionType) &&
+        is(terms.supplierName, row.supplierName) &&
+        is(terms.dataSource, row.dataSource) &&
+        isWithin(row.transactionTime, terms.startDate, terms.endDate),
+    );
+
+type Shelf = ReturnType<typeof named> & { model: string };
+
+const isAsked = (row: Shelf, terms: Fields) =>
+  isShared(row) &&
+  is(terms.wmrWarehouse, row.wmrWarehouse) &&
+  has(terms.materialmodel || terms.materialModel, row.model) &&
+  is(terms.materialgroup || terms.materialGroup, row.materialGroupCode) &&
+  is(terms.invStatusId, row.invStatusId) &&
+  is(terms.orgCode, row.orgId);
+
+/** A shelf of the shared warehouse by the names of its own system. */
+const shelf = (row: Shelf) => ({
+  ...{ materialmodel: row.model, color: row.colour, qualitylvName: row.invStatusName },
+  ...{ warehousename: row.warehouseName, warehouseName: row.warehouseName },
+  ...{ invtypename: row.invTypeName, invstatusname: '可用', pricegroupname: row.priceGroupName },
+  ...{ orgname: row.orgName, orgName: row.orgName, materialGroupName: row.materialGroupName },
+});
+
+/** What came into a dealer's stock and left it. */
+export const stockBookFamily = dms({
+  getTransactionType: ({ world, account }) => ({
+    data: [
+      ...new Set(
+        journalOf(world, account.customerId).map(({ transactionType }) => transactionType),
+      ),
+    ].map(type => ({ [type]: type })),
+  }),
+  getDataSource: () => ({ data: Object.values(sources).map(source => ({ [source]: source })) }),
+  findAllInventoryLog: ask => paged(ledger(ask), ask.fields),
+  findWmrAllInventoryLog: ({ world, account, fields }) => {
+    const { terms = {} } = fields;
+    const found = journalOf(world, account.customerId).filter(
+      row =>
+        isAsked(row, terms) &&
+        has(terms.billno, row.stvNum) &&
+        isWithin(row.transactionTime, terms.startbizTime, terms.endbizTime),
+    );
+    return paged(
+      found.map(row => ({
+        ...shelf(row),
+        ...{ biztypename: row.transactionType, baseqty: row.btransQty },
+        ...{ biztime: row.transactionTime, billno: row.stvNum },
+      })),
+      fields,
+    );
+  },
+  findWmrInventoryLogSummary: ({ world, account, fields }) => {
+    const { terms = {} } = fields;
+    const period = daysOf(terms.startbizTime, terms.endbizTime);
+    const ownername = customerOf(world, account).customerName;
+    const found = booksOf(world, account.customerId, period, line =>
+      isAsked(named(world, line), terms),
+    );
+    return paged(
+      found.map(({ opening, came, left, closing, ...row }) => ({
+        ...{ ...shelf(row), ownername },
+        ...{ bgnqty: opening, inqty: came, outqty: left, endqty: closing },
+      })),
+      fields,
+    );
+  },
+  findNotReleasedReserveList: ({ world, account, fields }) => {
+    const { terms = {} } = fields;
+    const found = world.reservations
+      .filter(({ customerId }) => customerId === account.customerId)
+      .map(reservation => named(world, reservation))
+      .filter(
+        row =>
+          is(terms.orgCode, row.orgId) &&
+          is(terms.wmrWarehouse, row.wmrWarehouse) &&
+          has(terms.documentNum, row.documentNum) &&
+          has(terms.model, row.model) &&
+          has(terms.materialGroupName, row.materialGroupName) &&
+          isWithin(row.createDate, terms.startDocumentDate, terms.endDocumentDate),
+      );
+    return paged(found, fields);
+  },
+});
