@@ -29,6 +29,8 @@
  *   giveBack, takeIn, sendBack     returns                          returnOf, toTakeIn
  *   move, reserve, release         stock                            stockOf, available, named
  *   book, payFees, payOrder        money                            balanceOf, flowOf, holding
+ *   report, reportDisplay          installations and repairs        stateOf
+ *   askToShow, show, putAway       machines that stores show        codeOf
  *   tell, assign, settle           messages                         boxOf
  *
  * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships. The account

@@ -161,7 +161,7 @@ export const repairFamily = [
           desc: questions.map(titleName => ({ titleName })),
           details: world.judged.filter(({ customerId }) => customerId === account.customerId),
         },
-      ],
+      ].filter(({ details }) => details.length),
     }),
     'POST /serviceEstimate/submit.nd': ({ world, account, fields }) => {
       const { sojumpparm, q7, ...answers } = JSON.parse(fields.jsonParam);

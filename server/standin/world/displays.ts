@@ -4,6 +4,7 @@ import { refuse } from '../kit';
 import { image, text } from '../picture';
 import { remember, type World } from './';
 import type { Customer } from './accounts';
+import { salesOf } from './orders';
 import { type Product, productOf } from './products';
 import { type Repair, report } from './repairs';
 import type { Store } from './stores';
@@ -133,7 +134,8 @@ const photo = (name: string) => image(300, 300, '#DDE9E8', text(name, 36, '#4F75
 remember('displays', world => {
   world.displays = [];
   const range = world.products.filter(({ unpriced }) => !unpriced);
-  for (const [nth, store] of world.stores.entries())
+  const sells = ({ customerId }: Store) => salesOf(world, customerId).length > 0;
+  for (const [nth, store] of world.stores.filter(sells).entries())
     for (const direct of [true, false])
       for (const [at, seed] of seeds.entries()) {
         const product = range[(nth * 7 + at * 5 + (direct ? 3 : 0)) % range.length];

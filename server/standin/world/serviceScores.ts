@@ -1,5 +1,6 @@
 import { refuse } from '../kit';
 import { remember, type World } from './';
+import './repairs';
 
 /** How a dealer judges those who install and repair for it. */
 interface Judged {
@@ -40,7 +41,7 @@ export function judge(
 }
 
 remember('judged', world =>
-  world.customers.flatMap(({ id }) =>
+  [...new Set(world.repairs.map(({ customerId }) => customerId))].flatMap(id =>
     providers.map((serverName, at) => ({
       ...{ customerId: id, serverName, enterpriseKdv: `FW80${at + 1}` },
       scoreArray: at ? null : '18,16,20,15,10,8',
