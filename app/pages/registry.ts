@@ -2,6 +2,7 @@ import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
 import { deliveryRoutes } from './delivery/routes';
+import { fieldworkRoutes } from './fieldwork/routes';
 import { financeRoutes } from './finance/routes';
 import * as Home from './home/Home';
 import { homeRoutes } from './home/routes';
@@ -28,6 +29,7 @@ export const pages = {
   ...sharedRoutes,
   ...accountRoutes,
   ...deliveryRoutes,
+  ...fieldworkRoutes,
   ...financeRoutes,
   ...homeRoutes,
   ...inventoryRoutes,

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useRef } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
@@ -10,6 +10,8 @@ import { useReturn } from './useReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
   load: () => Promise<T>;
+  /** What it is asked with, where the user can change that on the page: for anything new it asks anew. */
+  about?: unknown;
   /** Its cards, from the top. */
   children: (record: T) => ReactNode;
   /** What can be done with it, at the bottom of the page. */
@@ -26,12 +28,20 @@ interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
 
 /** A page that shows one record. */
 export function DetailScreen<T>(props: Props<T>) {
-  const { load, children, actions = [], first, still, footer, reloadOn = 'show', ...page } = props;
+  const { load, about, children, actions = [], first, still, footer, ...rest } = props;
+  const { reloadOn = 'show', ...page } = rest;
   const detail = useRef<DetailRef<T>>(null);
   const reload = useCallback(async () => {
     await detail.current?.reload();
   }, []);
   useReturn(reloadOn === 'focus' ? reload : undefined);
+  const question = JSON.stringify(about);
+  const asked = useRef(question);
+  useEffect(() => {
+    if (asked.current === question) return;
+    asked.current = question;
+    reload();
+  }, [question, reload]);
   return (
     <Page {...page}>
       <ReloadContext value={reload}>

@@ -1,10 +1,20 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 
+interface Props {
+  /** At the right end: what leads to more of them. */
+  right?: ReactNode;
+  children: ReactNode;
+}
+
 /** Stands on the page's ground, above the cards that belong to it. */
-export const SectionTitle = ({ children }: { children: ReactNode }) => (
-  <Text role="heading" style={[s.mlr(12), s.mt(16), s.fSize(14), s.lh(20), s.color('#4E5969')]}>
-    {children}
-  </Text>
+export const SectionTitle = ({ right, children }: Props) => (
+  <View style={[s.mlr(12), s.mt(16), s.udr, s.uac, s.ujb]}>
+    <Text role="heading" style={[s.fSize(14), s.lh(20), s.color('#4E5969')]}>
+      {children}
+    </Text>
+    {right}
+  </View>
 );

@@ -5,6 +5,7 @@ import { useAppUpdate } from '../../business/update/useAppUpdate';
 import {
   Button,
   Entry,
+  Link,
   NavigationService,
   PasswordEntry,
   Pill,
@@ -16,7 +17,7 @@ import {
 import { isAndroid, isWeb } from '../../core/PlatformFlags';
 import { Owners } from './signIn/Owners';
 import { PictureCode } from './signIn/PictureCode';
-import { Agreed, field, Link } from './signIn/parts';
+import { Agreed, field } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { usePasswordSignIn } from './signIn/usePasswordSignIn';
 import { usePrivacyConsent } from './signIn/usePrivacyConsent';

@@ -4,6 +4,7 @@ import {
   CodeField,
   check,
   Entry,
+  Link,
   NavigationService,
   Pill,
   AtomicStyles as s,
@@ -16,7 +17,7 @@ import { bindPhone } from './signIn/bindPhone';
 import { beginFirstLogin } from './signIn/firstLogin';
 import { type LoginRefusal, loadMenus, signInByCode } from './signIn/login';
 import { Owners } from './signIn/Owners';
-import { Agreed, field, Link } from './signIn/parts';
+import { Agreed, field } from './signIn/parts';
 import { SignInPage } from './signIn/SignInPage';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 import { useOwners } from './signIn/useOwners';

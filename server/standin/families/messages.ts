@@ -1,6 +1,7 @@
 import { type Fields, main, page, refuse } from '../kit';
 import { image, text } from '../picture';
 import { boxOf, groupName, type Message } from '../world/messages';
+import { surveysOf } from '../world/surveys';
 
 const NOTICES = 101000;
 const TODOS = 102000;
@@ -58,7 +59,7 @@ export const messageFamily = main({
     const counts = (pid: number, rows: Message[]) =>
       groups(pid, rows, {}).map(({ code, amount }) => ({ code, unreadNum: amount }));
     return {
-      questionNum: 1,
+      questionNum: surveysOf(world, account.account, false).length,
       noticeNum: waiting(messages.announcements).length,
       taskNum: waiting(messages.todos).length,
       msgNum: waiting(messages.notices).length,

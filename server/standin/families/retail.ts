@@ -174,18 +174,5 @@ export const retailFamily = [
         ...{ oldMachTreatWay: '1', oldMachTreatWayName: waysOut['1'] },
       },
     }),
-    'GET /compassHouse/info.nd': ({ world, fields }) => {
-      const house = world.communities.houses.find(({ id }) => `${id}` === `${fields.id}`);
-      const shop = world.stores.find(({ customerId }) => customerId === house?.customerId);
-      const { provinceCode, provinceName, cityCode, cityName, countyCode, countyName } =
-        shop ?? refuse('小区不存在');
-      return {
-        data: {
-          ...house,
-          ...{ provinceCode, provinceName, cityCode, cityName },
-          ...{ districtCode: countyCode, districtName: countyName },
-        },
-      };
-    },
   }),
 ];

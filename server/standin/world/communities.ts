@@ -1,49 +1,68 @@
-import { daysAgo, stamp } from '../dates';
+import { daysAgo, stamp, time } from '../dates';
+import { type Fields, refuse } from '../kit';
 import type { World } from './';
 import { costOf } from './money';
 
-/** A residential community in which a store looks for customers. */
+const house = (id: number, houseName: string, address: string, [gdx, gdy]: [number, number]) => ({
+  ...{ id, houseId: id, customerId: 501, houseName, address, gdx, gdy },
+  ...{ type: '1', potentialType: 'A' },
+});
+
+/** Residential communities in which a dealer's stores look for customers. */
 const houses = [
   {
-    id: 8101,
-    customerId: 501,
-    houseName: '麦岛金岸',
-    address: '青岛市崂山区香港东路88号',
-    deliverDate: '2024-10',
-    buildYear: '2022',
-    totalRoom: 1860,
-    avgPrice: 36500,
-    fitment: '精装',
-    managerCompany: '海岸物业',
+    ...house(8101, '麦岛金岸', '青岛市崂山区香港东路88号', [120.4021, 36.0985]),
+    ...{ deliverDate: '2024-10-01', buildYear: '2022', totalRoom: 1860, avgPrice: 36500 },
+    ...{ fitment: '精装', managerCompany: '海岸物业' },
   },
   {
-    id: 8102,
-    customerId: 501,
-    houseName: '长江瑞城',
-    address: '青岛市黄岛区长江东路18号',
-    deliverDate: '2025-03',
-    buildYear: '2023',
-    totalRoom: 2240,
-    avgPrice: 15800,
-    fitment: '毛坯',
-    managerCompany: '瑞城物业',
+    ...house(8102, '长江瑞城', '青岛市黄岛区长江东路18号', [120.19, 35.96]),
+    ...{ deliverDate: '2025-03-15', buildYear: '2023', totalRoom: 2240, avgPrice: 15800 },
+    ...{ fitment: '毛坯', managerCompany: '瑞城物业' },
   },
+  {
+    ...house(8103, '浮山雅居', '青岛市市南区新浦路6号', [120.43, 36.08]),
+    ...{ buildYear: '2009', totalRoom: 960, avgPrice: 28600, fitment: '精装' },
+  },
+  house(8104, '沙子口海府', '青岛市崂山区崂山路120号', [120.55, 36.11]),
 ];
 
 /** What a store wants to reach there in some weeks: customers, and sales in yuan. */
-const tasks = [
-  { taskId: 8201, houseId: 8101, shopId: 700101, name: '交房季拓展', guests: 20, sales: 100_000 },
-  { taskId: 8202, houseId: 8102, shopId: 700103, name: '样板间体验', guests: 10, sales: 60_000 },
-];
+const task = (
+  taskId: number,
+  [houseId, shopId, name]: [number, number, string],
+  [guests, sales]: [number, number],
+  [from, to]: [number, number],
+) => ({
+  ...{ taskId, houseId, shopId, name, guests, sales },
+  ...{ beginTime: stamp(daysAgo(from)), endTime: stamp(daysAgo(to)) },
+  /** Whom guides won there, and what they sold, where they help. */
+  guided: undefined as { guests: number; sales: number } | undefined,
+  /** The merchant gave it to itself. */
+  own: false,
+});
 
 export const seedCommunities = () => ({
   houses,
-  tasks: tasks.map(task => ({
-    ...task,
-    beginTime: stamp(daysAgo(20)),
-    endTime: stamp(daysAgo(-40)),
-  })),
+  tasks: [
+    {
+      ...task(8201, [8101, 700101, '交房季拓展'], [20, 100_000], [20, -40]),
+      guided: { guests: 4, sales: 12_800 },
+    },
+    { ...task(8203, [8101, 700102, '老客户回访周'], [8, 30_000], [6, -8]), own: true },
+    task(8202, [8102, 700103, '样板间体验'], [10, 60_000], [20, -40]),
+    {
+      ...task(8204, [8101, 700101, '春装节拓展'], [15, 80_000], [120, 80]),
+      guided: { guests: 9, sales: 46_200 },
+    },
+    task(8205, [8103, 700102, '以旧换新进小区'], [12, 40_000], [90, 60]),
+  ],
+  /** Who stood there for a task, the latest first. */
+  checkIns: [] as { taskId: number; checkinTime: string; checkinAddress: string }[],
 });
+
+export type Task = ReturnType<typeof seedCommunities>['tasks'][number];
+export type House = (typeof houses)[number];
 
 /** How far a task is: whom its dealer got to know for it, and what was sold, in yuan. */
 export const reachedBy = (world: World, taskId: number) => ({
@@ -52,3 +71,27 @@ export const reachedBy = (world: World, taskId: number) => ({
     .filter(order => order.taskId === taskId && !order.done.cancelled)
     .reduce((sum, order) => sum + costOf(order), 0),
 });
+
+/** Of a community, or of all where a dealer looks for customers: what runs, or what is over. */
+export function tasksOf(world: World, customerId: number, running: boolean, houseId?: unknown) {
+  const now = time(world);
+  const own = world.communities.houses.filter(known => known.customerId === customerId);
+  return world.communities.tasks.filter(
+    one =>
+      own.some(({ id }) => id === one.houseId) &&
+      (houseId === undefined || `${one.houseId}` === `${houseId}`) &&
+      one.endTime >= now === running,
+  );
+}
+
+/** Somebody of the dealer's stands in a community for a task. */
+export function checkIn(world: World, fields: Fields) {
+  const { taskId, communityId, checkinAddress = '' } = fields;
+  const found = world.communities.tasks.find(
+    one => `${one.taskId}` === `${taskId}` && `${one.houseId}` === `${communityId}`,
+  );
+  if (!found) return refuse('该小区没有此任务');
+  world.communities.checkIns.unshift({
+    ...{ taskId: found.taskId, checkinTime: time(world), checkinAddress },
+  });
+}

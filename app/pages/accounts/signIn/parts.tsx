@@ -1,27 +1,10 @@
 import { View } from 'react-native';
-import {
-  Button,
-  NavigationService,
-  AtomicStyles as s,
-  Text,
-  Tick,
-} from '../../../ComponentLibrary';
+import { Link, NavigationService, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 
 /** Lines to type in stand on a ground of their own. */
 export const field = [s.minh(50), s.plr(16), s.mb(12), s.radiusA(12), s.bgColor('#F4F7F7')];
 /** And on a white page. */
 export const ground = { style: s.bgColor('#fff'), contentContainerStyle: [s.plr(24), s.ptb(20)] };
-
-interface LinkProps {
-  label: string;
-  onPress: () => void;
-}
-
-export const Link = ({ label, onPress }: LinkProps) => (
-  <Button role="link" onPress={onPress} style={[s.minh(40), s.ujc]}>
-    <Text style={[s.fSize(14), s.color('#00AAA6')]}>{label}</Text>
-  </Button>
-);
 
 interface AgreedProps {
   on: boolean;

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import {
-  Button,
   Card,
   choice,
   choices,
@@ -10,6 +9,7 @@ import {
   dateRange,
   day,
   Facts,
+  Link,
   ListScreen,
   month,
   onlyIf,
@@ -50,12 +50,6 @@ async function load(model = '', pageNo = 1) {
 
 const names = (...all: string[]) => all.map((name, key) => ({ key: key + 1, name }));
 const askRegion = () => choose('地区', names('青岛', '济南', '烟台'));
-
-const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
-  <Button style={[s.minh(40), s.plr(8), s.ujc]} onPress={onPress}>
-    <Text style={s.color('#00AAA6')}>{label}</Text>
-  </Button>
-);
 
 /** Every way in which a list can be narrowed and worked with, at once. */
 function Narrowed() {

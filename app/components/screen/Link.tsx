@@ -1,0 +1,21 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { Text } from '../../core/controls/Text';
+
+interface Props {
+  label: string;
+  onPress: () => unknown;
+  /** In a line that is no higher than its words. */
+  inline?: boolean;
+}
+
+/** Words that lead on. */
+export const Link = ({ label, onPress, inline }: Props) => (
+  <Button
+    role="link"
+    onPress={onPress}
+    style={inline ? [s.ptb(10), s.mtb(-10)] : [s.minh(40), s.ujc]}
+  >
+    <Text style={[s.fSize(14), s.color('#00AAA6')]}>{label}</Text>
+  </Button>
+);

@@ -1,0 +1,104 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { MainApiClient as api, ask, terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  addressText,
+  Card,
+  DetailScreen,
+  distanceText,
+  EmptyData,
+  Facts,
+  kilometres,
+  LoadedCard,
+  AtomicStyles as s,
+  Timeline,
+  Toast,
+  useParams,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import type { House } from './communities/HouseFacts';
+import { usePlace } from './usePlace';
+import { Spot, Whereabouts } from './Whereabouts';
+
+interface CheckIn {
+  checkinTime: string;
+  checkinAddress?: string;
+}
+
+const what = { loginType: 'CS', checkinType: '2' };
+
+async function records({ houseId: communityId }: House, taskId?: Id): Promise<CheckIn[]> {
+  const userCode = session().customer?.customerCode;
+  const asked = { ...what, communityId, userCode, taskId };
+  return (await terminal('getAllCommunityCheckInRecord', asked)).returnData ?? [];
+}
+
+/** A field worker stands in a community, for one of its tasks. */
+export default function HousingClock() {
+  const { id, taskId } = useParams<{ id: Id; taskId: Id }>();
+  const place = usePlace('读取位置权限，获取当前定位，显示打卡列表');
+  const [tries, setTries] = useState(0);
+  const here = place.value;
+  const away = ({ gdx, gdy }: House) =>
+    here && gdx && gdy
+      ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
+      : undefined;
+
+  async function checkIn(house: House) {
+    const { customerCode, customerName } = session().customer ?? {};
+    const distance = away(house);
+    await terminal('addCommunityCheckInRecord', {
+      ...{ ...what, taskId, communityId: house.houseId, communityName: house.houseName },
+      ...{ communityAddress: house.address, communityType: house.type },
+      potentialType: house.potentialType,
+      checkinTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      ...(here && { checkinAddress: addressText(here) }),
+      ...{ latitude: here?.latitude, longitude: here?.longitude },
+      distance: distance === undefined ? '' : (distance * 1000).toFixed(1),
+      ...{ userCode: customerCode, companyCode: customerCode },
+      ...{ userName: customerName, companyName: customerName, jobName: '', imei: '' },
+      // The records tell whether it arrived when no answer comes.
+    }).finally(() => setTries(tries + 1));
+    Toast.success('打卡成功');
+  }
+
+  return (
+    <DetailScreen<House>
+      title="小区打卡"
+      load={() => ask(api.compassHouse_infond_GET, { id, status: 1 })}
+      actions={[{ label: `签到(${dayjs().format('HH:mm')})`, run: checkIn, main: true }]}
+    >
+      {house => (
+        <>
+          <Whereabouts place={place} />
+          <Card title="打卡信息">
+            <Facts
+              rows={[
+                ['小区名称', house.houseName],
+                ['地址', house.address],
+                ['距离', distanceText(away(house))],
+              ]}
+            />
+            {here && <Spot at={here} />}
+          </Card>
+          <LoadedCard title="打卡记录" about={{ taskId, tries }} ask={() => records(house, taskId)}>
+            {found =>
+              found.length ? (
+                <Timeline
+                  fold={3}
+                  entries={found.map(({ checkinTime, checkinAddress }) => ({
+                    title: checkinTime,
+                    note: checkinAddress,
+                  }))}
+                />
+              ) : (
+                <EmptyData type="暂无数据" style={[s.upr, s.h(200), s.pb(0)]} />
+              )
+            }
+          </LoadedCard>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

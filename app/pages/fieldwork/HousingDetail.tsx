@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  ChipRow,
+  DetailScreen,
+  dayOf,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { type House, HouseFacts } from './communities/HouseFacts';
+import { Reach } from './communities/Reach';
+import { reachedOf } from './communities/reached';
+import { openGuests, openSales, type Task, TaskPanel } from './communities/TaskPanel';
+
+const periods = [
+  { key: 1, name: '当前' },
+  { key: 2, name: '历史' },
+];
+
+const actions = [
+  { label: '获客详情', run: openGuests },
+  { label: '销售详情', run: openSales },
+];
+
+/** One community, and what a store has reached there, now and before. */
+export default function HousingDetail() {
+  const { id } = useParams<{ id: Id }>();
+  const [status, setStatus] = useState(1);
+  return (
+    <DetailScreen<House & { taskList?: Task[] }>
+      title="小区详情"
+      about={status}
+      load={() => ask(api.compassHouse_infond_GET, { id, status })}
+    >
+      {({ taskList = [], ...house }) => {
+        const { guests, sales } = reachedOf(house);
+        return (
+          <>
+            <Card title={house.houseName}>
+              <HouseFacts house={house as House} />
+            </Card>
+            <Card
+              title="拓展业务"
+              right={
+                <ChipRow
+                  label="时间"
+                  options={periods}
+                  chosen={status}
+                  onPick={({ key }) => setStatus(key)}
+                />
+              }
+            >
+              <View style={[s.udr, { gap: 12 }]}>
+                <Reach of={guests} caption="累计获客(人)" />
+                <Reach of={sales} caption="累计销售(万元)" />
+              </View>
+              {taskList.map(task => (
+                <TaskPanel key={task.taskId ?? task.taskName} task={task} actions={actions}>
+                  <Text style={[s.mt(2), s.fSize(12), s.color('#86909C')]}>
+                    时间：{dayOf(task.beginTime)} ~ {dayOf(task.endTime)}
+                  </Text>
+                </TaskPanel>
+              ))}
+            </Card>
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

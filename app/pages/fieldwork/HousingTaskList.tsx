@@ -1,0 +1,116 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  type Action,
+  Card,
+  DetailScreen,
+  EmptyData,
+  Link,
+  SectionTitle,
+  StoreRing,
+  AtomicStyles as s,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { Reach } from './communities/Reach';
+import { reachedOf } from './communities/reached';
+import { type Task, TaskPanel } from './communities/TaskPanel';
+
+/** A community with what a store does there now. */
+interface Group {
+  houseId: Id;
+  houseName: string;
+  taskList?: Task[];
+}
+
+async function load() {
+  const [progress, groups] = await Promise.all([
+    ask(api.compassHouseTask_showProgressnd_GET),
+    ask<object, Group[] | undefined>(api.compassHouseTask_findTaskListnd_GET),
+  ]);
+  return { ...reachedOf(progress), groups: groups ?? [] };
+}
+
+/** What customers and sales are entered with, so that they count for the task. */
+const fromTask = ({ taskId, shopName, activityId }: Task, id: Id) => ({
+  ...{ sourceName: '小区拓展', id, taskId, shopName, activityId },
+});
+
+const actionsAt = (id: Id): Action<Task>[] => [
+  {
+    label: '打卡',
+    run: ({ taskId }) => NavigationService.navigate('HousingClock', { id, taskId }),
+  },
+  {
+    label: '获客',
+    run: task =>
+      NavigationService.navigate('UserEntry', { ...fromTask(task, id), shopCode: task.shopId }),
+  },
+  {
+    label: '零售录入',
+    run: task =>
+      NavigationService.navigate('RetailordersNew2', {
+        ...fromTask(task, id),
+        ...{ isCommunity: true, taskName: task.taskName, shopCode: task.shopCode },
+      }),
+  },
+];
+
+/** What a dealer's stores want to reach in residential communities, and how far they are. */
+export default function HousingTaskList() {
+  return (
+    <DetailScreen title="小区任务列表" load={load} reloadOn="focus">
+      {({ guests, sales, groups }) => (
+        <>
+          <Card title="当前整体任务">
+            <View style={[s.udr, s.uja]}>
+              {[
+                { ring: '获客(人)', colour: '#18D1BC', reached: guests },
+                { ring: '销售(万元)', colour: '#1890FF', reached: sales },
+              ].map(({ ring, colour, reached }) => (
+                <View key={ring} style={s.uac}>
+                  <StoreRing
+                    completion={Number(reached.percent) || 0}
+                    shown={String}
+                    colour={colour}
+                    caption={ring}
+                  />
+                  <Reach centred of={reached} aim={` / ${reached.target ?? 0}`} />
+                </View>
+              ))}
+            </View>
+          </Card>
+          <SectionTitle
+            right={
+              <Link
+                inline
+                label="小区列表"
+                onPress={() => NavigationService.navigate('HousingList')}
+              />
+            }
+          >
+            拓展业务
+          </SectionTitle>
+          {groups.map(({ houseId, houseName, taskList = [] }) => (
+            <Card
+              key={houseId}
+              title={houseName}
+              right={
+                <Link
+                  inline
+                  label="小区详情"
+                  onPress={() => NavigationService.navigate('HousingDetail', { id: houseId })}
+                />
+              }
+            >
+              {taskList.map(task => (
+                <TaskPanel key={task.taskId} task={task} opens actions={actionsAt(houseId)} />
+              ))}
+            </Card>
+          ))}
+          {!groups.length && <EmptyData type="暂无数据" style={[s.upr, s.h(240)]} />}
+        </>
+      )}
+    </DetailScreen>
+  );
+}

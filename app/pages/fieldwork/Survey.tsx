@@ -1,0 +1,113 @@
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, dateRange, Facts, ListScreen, type Terms, text } from '../../ComponentLibrary';
+import type { DateSpan } from '../../components/filter/fields';
+import { isOne } from '../../core/CommonUtils';
+import { HostConfig } from '../../core/HostConfig';
+import { NavigationService } from '../../core/NavigationService';
+import { isWeb } from '../../core/PlatformFlags';
+import { session } from '../../core/store';
+
+interface Questionnaire {
+  title: string;
+  isAnonymous?: unknown;
+  submitDept?: string;
+  /** While it waits for answers. */
+  id?: Id;
+  createdDate?: string;
+  answerCount?: number;
+  shouldAnswerCount?: number;
+  /** Once it was answered. */
+  relationId?: Id;
+  answerAccount?: string;
+  answerAccountType?: string;
+  useTime?: string;
+  source?: string;
+  submitQuestionDate?: string;
+}
+
+const drawer = [
+  text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),
+  dateRange('问卷发布时间', 'startDate', 'endDate', {
+    write: ({ start, end }: DateSpan = {}) => ({
+      startDate: start?.format('YYYYMMDD') ?? '',
+      endDate: end?.format('YYYYMMDD') ?? '',
+    }),
+  }),
+];
+
+const questionnaires = ({ answered, ...terms }: Terms) => {
+  const asked = { title: '', startDate: '', endDate: '', ...terms };
+  return pages<Questionnaire>(
+    answered
+      ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST(asked)
+      : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST(asked),
+  );
+};
+
+/** Their pages stand beside the main back end, in place of the first part of its path. */
+const site = () =>
+  isWeb
+    ? `${HostConfig.portalSite}/#`
+    : HostConfig.kdvhost.replace(/^(\w+:\/\/[^/]+)(\/[^/]*)?/, '$1/#');
+
+function open({ id, relationId }: Questionnaire) {
+  const account = session().account?.account;
+  const page = relationId
+    ? `checkAnswer?questionId=${relationId}`
+    : `answer?questionId=${id}&account=${account}&source=APP`;
+  NavigationService.navigate('SurveyWebView', { uri: `${site()}/questionnaire/${page}` });
+}
+
+const QuestionnaireCard = ({ one }: { one: Questionnaire }) => (
+  <Card
+    title={one.title}
+    right={isOne(one.isAnonymous) && '匿名式问卷'}
+    rightColour="#86909C"
+    onPress={() => open(one)}
+  >
+    <Facts
+      small
+      rows={
+        one.relationId
+          ? [
+              ['', one.submitDept, { when: one.submitDept }],
+              ['作答账号：', one.answerAccount, { half: true }],
+              ['', one.answerAccountType, { half: true }],
+              ['所用时间：', one.useTime, { half: true }],
+              ['来源渠道：', one.source, { half: true }],
+              ['提交时间：', one.submitQuestionDate],
+            ]
+          : [
+              ['', one.submitDept ?? '', { half: true }],
+              ['', one.createdDate, { half: true }],
+              ['作答次数：', `${one.answerCount ?? 0}/${one.shouldAnswerCount ?? 0}`],
+            ]
+      }
+    />
+  </Card>
+);
+
+/** What the maker would like to know of its dealers. */
+export default function Survey() {
+  return (
+    <ListScreen<Questionnaire>
+      title="调研问卷"
+      tabs={{
+        term: 'answered',
+        options: [
+          { key: false, name: '待答问卷' },
+          { key: true, name: '已答问卷' },
+        ],
+      }}
+      drawer={drawer}
+      load={questionnaires}
+      row={one => <QuestionnaireCard one={one} />}
+      keyOf={({ id, relationId, submitQuestionDate }) =>
+        `${id ?? relationId} ${submitQuestionDate}`
+      }
+      reloadOn="focus"
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../ComponentLibrary';
+
+/** A questionnaire on the portal's web site: to be answered, or as it was. */
+export default function SurveyWebView() {
+  const { uri } = useParams<{ uri: string }>();
+  return <WebPage title="调研问卷答题列表" url={uri} />;
+}

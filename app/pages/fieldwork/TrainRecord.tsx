@@ -1,0 +1,67 @@
+import dayjs from 'dayjs';
+import { type Option, pages, terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, choice, Facts, ListScreen, text } from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { months, thisMonth } from './training/months';
+
+interface Training {
+  id: Id;
+  title: string;
+  trainingDate: string;
+  submitAddress?: string;
+}
+
+/** The first and the last day, as this back end writes them. */
+function daysOf([month]: Option[]) {
+  const first = dayjs(month?.key);
+  const [startTime, endTime] = [first, first.endOf('month')].map(day => day.format('YYYY-M-D'));
+  return { startTime, endTime };
+}
+
+const monthsByName = async () =>
+  months('YYYY年MM月').map(month =>
+    month.key === thisMonth() ? { ...month, name: '本月' } : month,
+  );
+
+const month = choice('月份', 'month', monthsByName, {
+  always: true,
+  initial: () => [{ key: thisMonth(), name: '本月' }],
+  write: daysOf,
+});
+
+const drawer = [
+  text('主题/类别', 'title', { placeholder: '请输入主题/类别' }),
+  choice('是否仅看自己', 'isSelf', { 1: '是', 0: '否' }),
+];
+
+/** The trainings that were given in a month of this year. */
+export default function TrainRecord() {
+  return (
+    <ListScreen<Training>
+      title="培训记录"
+      bar={[month]}
+      drawer={drawer}
+      load={(terms, pageNo) =>
+        pages(
+          terminal('getTrainingRecordAppQvz', {
+            ...{ loginType: 'CS', isSelf: '', title: '', ...terms },
+            ...{ pageNo, pageSize: 10 },
+          }),
+          { totalPage: 'returnData.totalPages' },
+        )
+      }
+      row={({ id, title, trainingDate, submitAddress }) => (
+        <Card
+          title={title}
+          right={trainingDate}
+          rightColour="#86909C"
+          onPress={() => NavigationService.navigate('TrainRecordDetail', { id })}
+        >
+          <Facts small rows={[['培训地址：', submitAddress]]} />
+        </Card>
+      )}
+      empty="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,47 @@
+import { terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
+
+type Training = Record<string, string | undefined>;
+
+async function training(id?: Id): Promise<Training> {
+  const asked = { loginType: 'CS', id };
+  const { returnData = [] } = await terminal('getTrainingRecordDeailsApp', asked);
+  return returnData[0] ?? {};
+}
+
+/** One training that was given. */
+export default function TrainRecordDetail() {
+  const { id } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen title="培训记录详情" load={() => training(id)}>
+      {({ IMG1, IMG2, IMG3, ...record }) => {
+        const photos = [IMG1, IMG2, IMG3].filter(photo => !!photo) as string[];
+        return (
+          <>
+            <Card title="培训信息">
+              <Facts
+                rows={[
+                  ['培训讲师：', record.trainerName],
+                  ['培训主题：', record.title],
+                  ['培训类型：', record.type],
+                  ['培训时间：', record.trainingDate],
+                  ['签到时间：', record.beginTime],
+                  ['签退时间：', record.endTime],
+                  ['培训对象：', record.trainingObject],
+                  ['培训人数：', record.peopleNum],
+                  ['培训地址：', record.submitAddress],
+                ]}
+              />
+            </Card>
+            {photos.length > 0 && (
+              <Card title="照片">
+                <Pictures urls={photos} />
+              </Card>
+            )}
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

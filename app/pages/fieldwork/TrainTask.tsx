@@ -1,0 +1,134 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { pages, terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Button,
+  Card,
+  choose,
+  Facts,
+  IconSvg,
+  Link,
+  ListScreen,
+  LoadedCard,
+  Refused,
+  StoreRing,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { session } from '../../core/store';
+import { months, thisMonth } from './training/months';
+
+interface Task {
+  id: Id;
+  title: string;
+  type?: string;
+  /** Trainings that it asks for, that were reported, and that counted. */
+  totalField?: number;
+  times?: number;
+  effTimes?: number;
+}
+
+interface Overview {
+  finishRatio?: number;
+  finishNum?: number;
+  totalField?: number;
+}
+
+const small = [s.fSize(12), s.lh(17), s.color('#86909C')];
+const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color('#262626')];
+
+interface SummaryProps {
+  month: string;
+  onMonth: (month: string) => void;
+}
+
+/** How many of a month's trainings were given. */
+function Summary({ month, onMonth }: SummaryProps) {
+  const { customerName, customerCode } = session().customer ?? {};
+  const name = month === thisMonth() ? '本' : dayjs(month).format('MM月');
+
+  async function pick() {
+    const offered = months('MM月');
+    const selected = offered.find(({ key }) => key === month);
+    const picked = await choose(dayjs(month).format('YYYY年MM月'), offered, { selected });
+    if (picked) onMonth(picked.key);
+  }
+  return (
+    <LoadedCard<Overview>
+      title={customerName}
+      right={
+        <Link inline label="培训记录" onPress={() => NavigationService.navigate('TrainRecord')} />
+      }
+      about={month}
+      ask={async () =>
+        (await terminal('getTrainOverviewMonth', { loginType: 'CS', month })).returnData ?? {}
+      }
+      blank={{}}
+    >
+      {({ finishRatio = 0, finishNum = 0, totalField = 0 }) => (
+        <>
+          <Text style={small}>{customerCode}</Text>
+          <View style={[s.udr, s.uac, s.ujb]}>
+            <StoreRing completion={finishRatio} shown={String} colour="#18D1BC" caption="总计" />
+            <View>
+              <Text style={small}>当月上报场次(场)</Text>
+              <Text style={large}>{finishNum}</Text>
+              <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
+                <Text style={small}>{name}月任务(场)</Text>
+                <IconSvg type="new_iconshaixuanDown" width={12} height={12} newfill="#86909C" />
+              </Button>
+              <Text style={large}>{totalField}</Text>
+            </View>
+          </View>
+        </>
+      )}
+    </LoadedCard>
+  );
+}
+
+function report(month: string, { id: trainingId, title: trainingTitle }: Task) {
+  if (month < thisMonth()) throw new Refused('该培训任务已过期', 'info');
+  if (month > thisMonth()) throw new Refused('该培训任务未开始', 'info');
+  NavigationService.navigate('Newclock', { trainingId, trainingTitle });
+}
+
+/** The trainings that a dealer is to give in a month of this year. */
+export default function TrainTask() {
+  const [month, setMonth] = useState(thisMonth);
+  return (
+    <ListScreen<Task>
+      title="培训任务"
+      terms={{ months: month }}
+      header={<Summary month={month} onMonth={setMonth} />}
+      load={({ months: asked }, pageNo) =>
+        pages(
+          terminal('getTrainingTaskListV1', {
+            ...{ loginType: 'CS', months: asked, pageNo, pageSize: 10 },
+          }),
+          { size: 10 },
+        )
+      }
+      row={task => (
+        <Card
+          title={task.title}
+          right={task.type}
+          rightColour="#00AAA6"
+          onPress={() => report(month, task)}
+        >
+          <Facts
+            small
+            rows={[
+              ['任务场次：', task.totalField],
+              ['上报审核场次：', task.times],
+              ['审核有效场次：', task.effTimes],
+            ]}
+          />
+        </Card>
+      )}
+      empty="资金认领"
+    />
+  );
+}

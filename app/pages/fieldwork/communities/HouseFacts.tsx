@@ -1,0 +1,38 @@
+import type { Id } from '../../../api/records/common';
+import { dayOf, Facts, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+
+/** A residential community. */
+export interface House extends Record<string, unknown> {
+  id: Id;
+  houseId: Id;
+  houseName: string;
+  address?: string;
+  deliverDate?: string;
+  buildYear?: string;
+  totalRoom?: number;
+  avgPrice?: number;
+  taskNum?: number;
+  fitment?: string;
+  managerCompany?: string;
+}
+
+const half = { half: true };
+
+/** What is known of a community; nothing, or 0 of something, is not known. */
+export const HouseFacts = ({ house }: { house: House }) => (
+  <>
+    <Text style={[s.mb(2), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{house.address}</Text>
+    <Facts
+      small
+      rows={[
+        ['交房时间：', dayOf(house.deliverDate), half],
+        ['建筑年代：', `${house.buildYear}年`, { ...half, when: house.buildYear }],
+        ['业主(户)：', house.totalRoom || undefined, half],
+        ['挂牌价：', house.avgPrice && `${house.avgPrice} 元/m²`, half],
+        ['拓展次数：', house.taskNum || undefined, half],
+        ['装修情况：', house.fitment, half],
+        ['物业公司：', house.managerCompany],
+      ]}
+    />
+  </>
+);

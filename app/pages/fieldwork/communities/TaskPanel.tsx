@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
+import { type Action, Actions, dayOf, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { NavigationService } from '../../../core/NavigationService';
+import { Reach } from './Reach';
+import { reachedOf } from './reached';
+
+/** What a store wants to reach in a community within some weeks. */
+export interface Task extends Record<string, unknown> {
+  taskId: Id;
+  taskName: string;
+  /** 1: the merchant gave it to itself. */
+  isSpecialTask?: unknown;
+  beginTime: string;
+  endTime: string;
+}
+
+export const openGuests = ({ taskName }: Task) =>
+  NavigationService.navigate('UserList', { taskName });
+
+export const openSales = ({ taskName, beginTime, endTime }: Task) =>
+  NavigationService.navigate('Salesorder', {
+    taskName,
+    start: dayOf(beginTime),
+    end: dayOf(endTime),
+  });
+
+interface Props {
+  task: Task;
+  /** Its figures lead to what was counted. */
+  opens?: boolean;
+  actions: Action<Task>[];
+  children?: ReactNode;
+}
+
+/** How far one task has come, on the card of its community. */
+export function TaskPanel({ task, opens, actions, children }: Props) {
+  const { guests, sales } = reachedOf(task);
+  return (
+    <View style={[s.mt(8), s.pa(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <View style={[s.udr, s.uac, s.ujb, { gap: 8 }]}>
+        <Text style={[s.uf1, s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
+          {task.taskName}
+        </Text>
+        {isOne(task.isSpecialTask) && (
+          <Text style={[s.fSize(12), s.color('#D25F00')]}>商家创建</Text>
+        )}
+      </View>
+      {children}
+      <View style={[s.udr, { gap: 12 }]}>
+        <Reach
+          of={guests}
+          aim={`/${guests.target ?? ''}人`}
+          caption={`获客进度(${guests.percent ?? 0}%)`}
+          open={opens ? () => openGuests(task) : undefined}
+        />
+        <Reach
+          of={sales}
+          aim={`/${sales.target ?? ''}万元`}
+          caption={`销售进度(${sales.percent ?? 0}%)`}
+          open={opens ? () => openSales(task) : undefined}
+        />
+      </View>
+      <Actions of={actions} row={task} />
+    </View>
+  );
+}

@@ -1,0 +1,38 @@
+import { money } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+
+/** Customers that a community brought, or what they bought, in 万元. */
+export interface Reached {
+  total: string;
+  /** Who brought how much of it; only where guides help the merchant. */
+  shares?: string;
+  target?: unknown;
+  percent?: unknown;
+}
+
+const number = (value: unknown) => Number(value) || 0;
+
+/** What one task has reached, or all of them. Each list has names of its own for the same figures. */
+export function reachedOf(figures: Record<string, unknown> = {}) {
+  const first = (...names: string[]) =>
+    names.map(name => figures[name]).find(value => value !== undefined);
+  const helped = isOne(figures.haveGuide);
+
+  function reached(written: (sum: number) => string, own: unknown, guides: unknown) {
+    return {
+      total: written(number(own) + (helped ? number(guides) : 0)),
+      shares: helped ? `导购(${guides ?? 0}) 商家(${own ?? 0})` : undefined,
+    };
+  }
+  const guests: Reached = {
+    ...reached(String, first('guestNum', 'finishGuestNum'), figures.guestNumXTY),
+    target: figures.targetGuestNum,
+    percent: first('scaleGuest', 'guestNumRate'),
+  };
+  const sales: Reached = {
+    ...reached(money, first('salesNum', 'finishSalesNum'), figures.salesNumXTY),
+    target: first('targetSales', 'targetSalesNum'),
+    percent: first('scaleSales', 'salesNumRate'),
+  };
+  return { guests, sales };
+}

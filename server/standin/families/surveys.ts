@@ -1,0 +1,50 @@
+import { isWithin } from '../dates';
+import { type Ask, bare, main, mainOpen } from '../kit';
+import { webPage } from '../webPage';
+import { answerSurvey, surveysOf } from '../world/surveys';
+
+/** "20260301" as other days are written. */
+const dayOf = (date = '') => date.replace(/^(\d{4})(\d\d)/, '$1-$2-');
+
+const asked = ({ world, account, fields }: Ask, answered: boolean) =>
+  surveysOf(world, account.account, answered).filter(
+    ({ title, created }) =>
+      title.includes(fields.title ?? '') &&
+      isWithin(created, dayOf(fields.startDate), dayOf(fields.endDate)),
+  );
+
+export const surveyFamily = [
+  ...main({
+    'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': ask =>
+      bare(
+        asked(ask, false).map(({ id, title, anonymous, by, created }) => ({
+          ...{ id, title, isAnonymous: anonymous ? '1' : '0', submitDept: by },
+          ...{ createdDate: created.slice(0, 10), answerCount: 0, shouldAnswerCount: 1 },
+        })),
+      ),
+    'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': ask =>
+      bare(
+        asked(ask, true).map(({ id, title, anonymous, by, answers }) => {
+          const own = answers.find(({ account }) => account === ask.account.account);
+          return {
+            ...{ relationId: id, title, isAnonymous: anonymous ? '1' : '0', submitDept: by },
+            ...{ answerAccount: own?.account, answerAccountType: '经销商账号' },
+            ...{ useTime: `${own?.minutes}分钟`, source: 'APP', submitQuestionDate: own?.at },
+          };
+        }),
+      ),
+  }),
+  ...mainOpen({
+    'GET /questionnaire/{id}': ({ world, fields }) => {
+      const { id, account, sent } = fields;
+      if (sent) answerSurvey(world, id, account);
+      const title = world.surveys.find(survey => `${survey.id}` === `${id}`)?.title;
+      const isOpen = surveysOf(world, account, false).some(survey => `${survey.id}` === `${id}`);
+      const told =
+        isOpen && account
+          ? `<a href="?account=${encodeURIComponent(account)}&sent=1">提交答卷</a>`
+          : '<p>感谢您的作答！</p>';
+      return webPage('调研问卷', `<h2>${title}</h2>${told}`);
+    },
+  }),
+];

@@ -1,0 +1,51 @@
+import { hoursSince, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+
+interface Answer {
+  account: string;
+  at: string;
+  minutes: number;
+}
+
+/** What the maker asks its dealers. */
+interface Questionnaire {
+  id: number;
+  title: string;
+  anonymous: boolean;
+  by: string;
+  created: string;
+  answers: Answer[];
+}
+
+declare module './' {
+  interface World {
+    surveys: Questionnaire[];
+  }
+}
+
+const seeds: [title: string, by: string, anonymous: boolean, days: number][] = [
+  ['春季新品满意度调研', '产品企划部', false, 2],
+  ['经销商门户使用体验', '数字化部', true, 6],
+  ['物流服务年度调研', '物流服务部', false, 40],
+];
+
+remember('surveys', world =>
+  seeds.map(([title, by, anonymous, days], at) => ({
+    ...{ id: world.nextId(), title, by, anonymous, created: time(world, -24 * days) },
+    answers: at === 2 ? [{ account: 'demo', at: time(world, -24 * 38), minutes: 3 }] : [],
+  })),
+);
+
+/** Each account answers each of them once. */
+export const surveysOf = (world: World, account: string, answered: boolean) =>
+  world.surveys.filter(
+    ({ answers }) => answers.some(answer => answer.account === account) === answered,
+  );
+
+export function answerSurvey(world: World, id: unknown, account: string) {
+  const open = surveysOf(world, account, false).find(survey => `${survey.id}` === `${id}`);
+  if (!open) return refuse('问卷已作答');
+  const minutes = Math.min(5, Math.ceil(60 * hoursSince(world, open.created)));
+  open.answers.push({ account, at: time(world), minutes });
+}
