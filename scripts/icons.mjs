@@ -114,7 +114,7 @@ const icons = {
   iconshaixuan: [['FilterOutline', dark]],
   shaixuan: [['FilterOutline', dark]],
   filter_icon: [['FilterOutline', dark]],
-  xqlp_sx: [['FilterOutline', dark]],
+  xqlp_sx: [['Refresh', teal]],
 
   iconapp_shuoming: [['InformationOutline', grey]],
   icontishi: [['InformationOutline', grey]],
@@ -236,6 +236,9 @@ const menus = {
   },
   '#3491FA #E8F3FF': {
     Inventory: 'Warehouse',
+    StorageAge: 'ClockAlert',
+    InventoryAdjustList: 'ClipboardTextSearch',
+    InventoryStatementList: 'FileSign',
     Beyondinventory: 'CalendarClockOutline',
     InventoryLog: 'SwapVertical',
     TransfersEntry: 'TransferRight',
@@ -252,6 +255,9 @@ const menus = {
     AccountBalance: 'WalletOutline',
     FundFlow: 'CashMultiple',
     EStatementList: 'FileDocumentCheckOutline',
+    EStatementList_0: 'FileDocumentCheckOutline',
+    EStatementList_1: 'FileDocumentCheckOutline',
+    EStatementList_2: 'FileDocumentCheckOutline',
     PolicyRebateCenter: 'SaleOutline',
     AssessInfoList: 'FileAlertOutline',
   },
@@ -278,6 +284,7 @@ const menus = {
   '#23A757 #E8F7EE': {
     ReportingAndRepairingAdd: 'WrenchOutline',
     ServiceWorkOrderList: 'ClipboardListOutline',
+    ServiceEvaluationList: 'StarOutline',
     EngineeringInstallReport: 'HammerWrench',
     DefectReturnIndex: 'PackageVariantRemove',
     PrototypeManagement: 'TelevisionClassic',

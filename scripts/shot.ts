@@ -15,6 +15,7 @@ const usage = `A picture of one screen, with a stand-in back end of its own.
   --account <name>   who is signed in; "none" for nobody
   --tap <text>       presses what shows this text or has this label; may be given again
   --refuse <call>    the back end refuses calls whose path or operation holds this; may be given again
+  --at <lon>,<lat>   where the phone is, by satellite; it can't be located without this
   --size <w>x<h>     of the window, 375x812 without it
   --out <file>       shots/<route>.png without it`;
 
@@ -49,6 +50,7 @@ async function main() {
       account: { type: 'string' },
       tap: { type: 'string', multiple: true, default: [] },
       refuse: { type: 'string', multiple: true, default: [] },
+      at: { type: 'string' },
       size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
     },
@@ -61,6 +63,11 @@ async function main() {
 
   const [baseURL, browser] = await Promise.all([devServer(), openBrowser()]);
   const context = await openPhone(browser, { baseURL, viewport: { width, height } });
+  if (values.at) {
+    const [longitude = 0, latitude = 0] = values.at.split(',').map(Number);
+    await context.setGeolocation({ longitude, latitude });
+    await context.grantPermissions(['geolocation']);
+  }
   const back = new Set(Object.keys(roles));
   await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
   if (values.account !== 'none') await signIn(context, standin, values.account);

@@ -45,13 +45,10 @@ interface SpotProps {
 
 /** A small map around a place, with what else is marked on it. */
 export const Spot = ({ at, children }: SpotProps) => (
-  <MapView
-    key={`${at.longitude},${at.latitude}`}
-    center={at}
-    showsLocationButton
-    style={[s.h(160), s.mt(8), s.radiusA(8), { flex: undefined }]}
-  >
-    <Marker coordinate={at} title="当前位置" />
-    {children}
-  </MapView>
+  <View style={[s.h(160), s.mt(8), s.radiusA(8), s.uof]}>
+    <MapView key={`${at.longitude},${at.latitude}`} center={at} showsLocationButton>
+      <Marker coordinate={at} title="当前位置" />
+      {children}
+    </MapView>
+  </View>
 );

@@ -1,6 +1,8 @@
 import { bare, main, mainOpen, map } from '../kit';
 import { picture, svg } from '../picture';
-import { below, type Region, regions } from '../world/regions';
+import type { World } from '../world';
+import { below } from '../world/regions';
+import type { Store } from '../world/stores';
 
 interface Choice {
   code: string;
@@ -22,16 +24,11 @@ const managers = ['孙经理', '周经理', '郑经理'].map((name, index) => ({
   name,
 }));
 
-const districts = regions.filter(({ level }) => level === 3);
-const parentOf = ({ parent }: Region) => regions.find(({ code }) => code === parent);
-
-/** Which of the known districts a point counts to: every point of the map has an address. */
-function districtAt(location = '') {
+/** A point counts to the district of the store that is nearest to it: every point has an address. */
+function addressAt({ stores }: World, location = '') {
   const [longitude = 0, latitude = 0] = location.split(',').map(Number);
-  const place = Math.abs(Math.floor(longitude * 20) + Math.floor(latitude * 20));
-  const district = districts[place % districts.length] as Region;
-  const city = parentOf(district) as Region;
-  return { province: parentOf(city) as Region, city, district };
+  const away = (store: Store) => Math.hypot(store.longitude - longitude, store.latitude - latitude);
+  return stores.reduce((near, store) => (away(store) < away(near) ? store : near));
 }
 
 /** Streets, a river and a park, the same for the same piece of the map. */
@@ -65,18 +62,20 @@ export const placeFamily = [
   ...map({
     'POST /v3/geocode/regeo': ({ fields, world }) => {
       if (world.guests) return noMap();
-      const { province, city, district } = districtAt(fields.location);
-      const [town] = below(district.code);
+      const { provinceName, cityName, countyName, countyCode, townName } = addressAt(
+        world,
+        fields.location,
+      );
       return bare({
         status: '1',
         info: 'OK',
         regeocode: {
-          formatted_address: `${province.name}${city.name}${district.name}${town?.name ?? ''}海岸路18号`,
+          formatted_address: `${provinceName}${cityName}${countyName}${townName}海岸路18号`,
           addressComponent: {
-            province: province.name,
-            city: city.name,
-            district: district.name,
-            adcode: district.code.slice(0, 6),
+            province: provinceName,
+            city: cityName,
+            district: countyName,
+            adcode: countyCode?.slice(0, 6),
             streetNumber: { street: '海岸路', number: '18号' },
           },
         },

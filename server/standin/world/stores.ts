@@ -5,6 +5,15 @@ export const brands = {
   ...{ BX: '澜岳冰箱', LG: '澜岳冷柜', XYJ: '澜岳洗衣机', KT: '澜岳空调', DS: 'Tarvo电视' },
 };
 
+/** Where the districts with stores lie. */
+const centres: Record<string, [longitude: number, latitude: number]> = {
+  崂山区: [120.46, 36.1],
+  市南区: [120.38, 36.06],
+  黄岛区: [120.19, 35.96],
+  胶州市: [120.02, 36.27],
+  莱西市: [120.52, 36.87],
+};
+
 export const seedStores = () => {
   const store = (
     id: number,
@@ -23,8 +32,8 @@ export const seedStores = () => {
     isSinkShop: 0,
     ...place('山东省', '青岛市', district, town),
     address: `山东省青岛市${district}${town}${street}`,
-    longitude: 120.38 + (id % 7) / 50,
-    latitude: 36.06 + (id % 5) / 50,
+    longitude: (centres[district]?.[0] ?? 0) + (id % 7) / 200,
+    latitude: (centres[district]?.[1] ?? 0) + (id % 5) / 200,
     /** What it shows, by the codes of the maker's families. */
     groups: Object.keys(brands).filter((_, nth) => (id + nth) % 4),
     /** Accounts that look after it, by their ids. */
