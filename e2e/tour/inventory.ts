@@ -1,3 +1,4 @@
+import { agedStock } from '../../server/standin/world/sharing';
 import type { Line } from '../tour.journey';
 
 export default [
@@ -21,4 +22,10 @@ export default [
     'store',
   ],
   ['InventoryStatementWebView', { url: 'http://localhost/' }],
+  ['StorageAge', { isWarning: 'YC' }],
+  ['Beyondinventory'],
+  ['Beyondapply', world => ({ data: agedStock(world, 501).slice(0, 2) })],
+  ['Beyondresults', { data: { msg: '已提交' } }],
+  ['Beyondapplylist'],
+  ['Beyonddetails', ({ sharings }) => ({ data: sharings[0] })],
 ] satisfies Line[];

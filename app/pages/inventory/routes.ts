@@ -23,5 +23,11 @@ export const inventoryRoutes = {
     headerShown: false,
     inside: true,
   },
+  StorageAge: { load: () => import('./StorageAge'), headerShown: false },
+  Beyondinventory: { load: () => import('./Beyondinventory'), headerShown: false },
+  Beyondapply: { load: () => import('./Beyondapply'), headerShown: false },
+  Beyondresults: { load: () => import('./Beyondresults'), headerShown: false },
+  Beyondapplylist: { load: () => import('./Beyondapplylist'), headerShown: false },
+  Beyonddetails: { load: () => import('./Beyonddetails'), headerShown: false },
   TransfersDetail: { load: () => import('./TransfersDetail'), headerShown: false },
 };

@@ -56,6 +56,7 @@ export { returnFamily } from './returns';
 export { saleFamily } from './sales';
 export { sampleFamily } from './samples';
 export { settlementFamily } from './settlements';
+export { sharingFamily } from './sharing';
 export { shippingFamily } from './shipping';
 export { signInFamily } from './signIn';
 export { siteInstallFamily } from './siteInstalls';

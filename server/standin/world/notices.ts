@@ -26,8 +26,8 @@ const seeds = [
   lead('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
   lead('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
   notice(101003, 'policyContract', '政策合同待确认', '开门红提货政策合同已生成，请确认。'),
-  notice(101002, 'overageWarning', '库龄预警', '您有3台冰箱库龄超过90天，请尽快销售。'),
-  notice(101001, 'openReservation', '预约已开放', '下周的送货时段已开放预约。'),
+  notice(101002, 'overageWarning', '库龄预警', '您有库存的库龄超过90天，请尽快销售。'),
+  notice(101001, 'openReservation', '未结预留提醒', '您有库存已被单据预留，尚未出库。'),
 ];
 
 remember('texts', () => []);

@@ -1,0 +1,32 @@
+import { screen } from '@testing-library/react-native';
+import { createStandin } from '../../../server/standin';
+import { agedStock } from '../../../server/standin/world/sharing';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import Beyondapply from './Beyondapply';
+
+test('so many pieces of each are offered as are free, and a refusal changes nothing', async () => {
+  const [first, second, third] = agedStock(createStandin().world, 501).filter(
+    ({ avbshareqty, overduedays }) => avbshareqty > 1 && overduedays,
+  );
+  if (!first || !second || !third) throw new Error('Nothing is old enough');
+  const { standin } = await openScreen(Beyondapply, {
+    params: { data: [first, second, third] },
+    before: ({ faults }) => faults.add({ on: 'submitApply', times: 1, refuse: '审批人未维护' }),
+  });
+  await screen.findAllByText('本次申请共享');
+  expect(standin.sent('applyShare')[0]?.fields).toMatchObject({
+    ids: [first, second, third].map(({ wmrId }) => wmrId).join(','),
+  });
+  await press('删除');
+  await press('提交');
+  await screen.findByText('审批人未维护');
+  await press('知道了');
+  await press('提交');
+  const [refused, sent] = standin.sent('submitApply').map(({ fields }) => fields.applys);
+  expect(sent).toBe(refused);
+  expect(sent).toBe(
+    [first, second].map(({ wmrId, avbshareqty }) => `${wmrId},${avbshareqty},3ytjl`).join(''),
+  );
+  expect(standin.world.sharings[0]?.items).toHaveLength(2);
+});

@@ -1,0 +1,94 @@
+import { MainApiClient as api, ask } from '../../api';
+import {
+  type Field,
+  FormScreen,
+  Framed,
+  NavigationService,
+  type Pledge,
+  pledgeField,
+  pledgeOf,
+  useParams,
+} from '../../ComponentLibrary';
+import { AgedFacts, less } from './age';
+import type { OverAgeStock } from './Beyondinventory';
+
+interface Offer extends OverAgeStock {
+  quantity: number;
+}
+interface Application extends Pledge {
+  lines: Offer[];
+}
+
+/** As many as nobody has been asked about yet. */
+const most = (stock: OverAgeStock) => Math.max(0, less(stock.avbshareqty, stock.checkqty));
+
+async function begin(chosen: OverAgeStock[]): Promise<Application> {
+  const joined = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
+    chosen.map(stock => stock[field]).join(',');
+  const [stock, pledge] = await Promise.all([
+    ask(
+      api.exceedStockList_applySharehtm_GET,
+      { ids: joined('wmrId'), stockName: joined('warehouseName'), orgName: joined('orgName') },
+      { pick: ({ list = [] }): OverAgeStock[] => list },
+    ),
+    pledgeOf(),
+  ]);
+  return { ...pledge, lines: stock.map((one: OverAgeStock) => ({ ...one, quantity: most(one) })) };
+}
+
+const fields: Field<Application>[] = [
+  {
+    kind: 'lines',
+    key: 'lines',
+    label: '商品',
+    keepOne: '请至少保留一项需要共享的商品',
+    fields: [
+      {
+        kind: 'block',
+        key: 'wmrId',
+        draw: (stock: Offer) => (
+          <AgedFacts
+            of={stock}
+            counts={[
+              ['可用', Number(stock.avbbaseqty) || '无'],
+              ['可共享', stock.avbshareqty],
+            ]}
+            notes={[
+              ['超期天数', `(${Number(stock.overduedays) || '无'})`],
+              ['库存类型：', stock.invtypeName],
+              ['货主：', stock.ownerName],
+              ['共享审批中: ', stock.checkqty || '0'],
+            ]}
+            right={<Framed text="未共享" colour="#FF7D00" />}
+          />
+        ),
+      },
+      { kind: 'quantity', key: 'quantity', label: '本次申请共享', min: 1, max: most },
+    ],
+  },
+  pledgeField(),
+];
+
+const submit = ({ lines }: Application): Promise<{ msg: string }> =>
+  ask(
+    api.exceedStockList_submitApplynd_POST,
+    { applys: lines.map(({ wmrId, quantity }) => `${wmrId},${quantity},3ytjl`).join('') },
+    { ok: [0], pick: '' },
+  );
+
+/** Offers old stock to other dealers, once the maker agrees. */
+export default function Beyondapply() {
+  const { data = [] } = useParams<{ data: OverAgeStock[] }>();
+  return (
+    <FormScreen<Application, { msg: string }>
+      title="申请共享"
+      load={() => begin(data)}
+      fields={fields}
+      second={{ label: '取消', send: async () => {} }}
+      send={submit}
+      refusal="提交失败"
+      afterwards={answer => NavigationService.replace('Beyondresults', { data: answer })}
+      lookAt="共享申请明细"
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, pages } from '../../api';
+import { Card, ListScreen, NavigationService, Pair } from '../../ComponentLibrary';
+
+export interface Application {
+  applyNo: string;
+  statusName: string;
+  theme?: string;
+  creator?: string;
+  createdDate?: string;
+  /** Who has decided on it last, and when. */
+  modifier?: string;
+  modifiedDate?: string;
+}
+
+export const dayOf = (date?: string) => (date ? dayjs(date).format('YYYY/MM/DD') : '');
+
+/** What the dealer has offered to others, and what became of it. */
+export default function Beyondapplylist() {
+  return (
+    <ListScreen<Application>
+      title="共享申请明细"
+      load={(_, pageNo) =>
+        pages(api.exceedStockList_applyFlowLoghtm_POST, {
+          ...{ applyNo: '', dateStart: '', dateEnd: '' },
+          ...{ pageNo, pageSize: 10 },
+        })
+      }
+      keyOf={({ applyNo }) => applyNo}
+      row={application => (
+        <Card
+          title={application.applyNo}
+          right={application.statusName}
+          onPress={() => NavigationService.navigate('Beyonddetails', { data: application })}
+        >
+          <Pair left={application.theme} right={dayOf(application.createdDate)} />
+        </Card>
+      )}
+      reloadOn="focus"
+      empty="空白页订单"
+    />
+  );
+}

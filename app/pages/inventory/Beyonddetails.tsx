@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { Card, DetailScreen, Facts, StockFacts, Timeline, useParams } from '../../ComponentLibrary';
+import { type Application, dayOf } from './Beyondapplylist';
+
+interface Line {
+  model: string;
+  colour?: string;
+  invStatusName?: string;
+  quvlitylv?: string;
+  invStatusTypeName?: string;
+  warehouseInfoLgortName?: string;
+  ininvdate?: string;
+  ownerName?: string;
+  /** At hand, shared already, and what more can be. */
+  avaqty?: Id;
+  alreadyshareqty?: Id;
+  avbshareqty?: Id;
+  /** Asked for, offered now, and taken by others. */
+  planqty?: Id;
+  bigQty?: Id;
+  realqty?: Id;
+  remark?: string;
+  checkRemark?: string;
+}
+
+const moment = (date?: string) => (date ? dayjs(date).format('YYYY-MM-DD HH:mm:ss') : '');
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
+const orNone = (count?: Id) => Number(count) || '无';
+
+const linesOf = (applyNo: string): Promise<Line[]> =>
+  ask(
+    api.exceedStockList_applyLoghtm_POST,
+    { ids: '', applyNo },
+    { pick: ({ list = [] }) => list },
+  );
+
+const LineFacts = ({ line }: { line: Line }) => (
+  <StockFacts
+    stock={{}}
+    name={joined(line.model, line.colour)}
+    grade={joined(line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
+    counts={[
+      ['申请共享', orNone(line.planqty)],
+      ['运行共享', orNone(line.bigQty)],
+      ['实际共享', line.realqty],
+      ['可用', orNone(line.avaqty)],
+      ['已共享', orNone(line.alreadyshareqty)],
+      ['可共享', line.avbshareqty],
+    ]}
+    notes={[
+      ['仓库:', line.warehouseInfoLgortName],
+      ['入库时间：', dayOf(line.ininvdate) || '无'],
+      ['货主：', line.ownerName],
+      ['变更说明：', line.remark],
+      ['驳回原因：', line.checkRemark],
+    ]}
+  />
+);
+
+/** One application to share old stock; to look at only. */
+export default function Beyonddetails() {
+  const { data: application = {} } = useParams<{ data: Partial<Application> }>();
+  const { applyNo = '', statusName, creator, createdDate, modifier, modifiedDate } = application;
+  return (
+    <DetailScreen title="共享申请详情" load={() => linesOf(applyNo)}>
+      {lines => (
+        <>
+          <Card title={applyNo} right={statusName}>
+            <Facts
+              rows={[
+                ['流程名称:', '超期库存共享申请'],
+                ['流程主题:', application.theme],
+                ['申请人:', creator],
+                ['申请时间:', dayOf(createdDate)],
+                ['最后审批人:', modifier],
+                ['审批结束时间:', dayOf(modifiedDate)],
+              ]}
+            />
+          </Card>
+          {lines.map((line, place) => (
+            <Card key={place} title={place ? undefined : '明细信息'}>
+              <LineFacts line={line} />
+            </Card>
+          ))}
+          <Card title="审批状态">
+            <Timeline
+              entries={[
+                {
+                  title: `[${statusName ?? ''}]`,
+                  note: [moment(modifiedDate), modifier && `审批人：${modifier}`]
+                    .filter(Boolean)
+                    .join('  '),
+                },
+                {
+                  title: '[发起审批]',
+                  note: `${moment(createdDate)}  申请人：${creator ?? ''}`,
+                },
+              ]}
+            />
+          </Card>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,20 @@
+import { NavigationService, useParams } from '../../ComponentLibrary';
+import { ResultPage } from '../../components/screen/ResultPage';
+
+const home = () => NavigationService.navigate('home');
+
+/** An application to share old stock was handed in. */
+export default function Beyondresults() {
+  const { data } = useParams<{ data: { msg?: string } }>();
+  return (
+    <ResultPage
+      title="提交成功"
+      reason={data?.msg}
+      buttons={[
+        { label: '返回首页', onPress: home },
+        { label: '继续申请', onPress: () => NavigationService.navigate('Beyondinventory') },
+      ]}
+      onBack={home}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { MainApiClient as api, pages } from '../../api';
+import {
+  blank,
+  Card,
+  choice,
+  dateRange,
+  Framed,
+  ListScreen,
+  AtomicStyles as s,
+  Text,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { AgedFacts, type AgedStock, ageBar, ageIn, days, grade, less, state } from './age';
+
+interface Stock extends AgedStock {
+  share?: boolean;
+  ruvi_stockagestatus?: string;
+}
+
+const warnings = [
+  { key: 'ZC', name: '正常状态' },
+  { key: 'YJ', name: '仅预警状态' },
+  { key: 'CQ', name: '仅超期状态' },
+  { key: 'YC', name: '预警与超期状态' },
+];
+
+const criteriaFor = (warning?: string) => [
+  dateRange('入库时间', 'dateStart', 'dateEnd'),
+  text('产品型号', 'productName'),
+  text('物料号', 'matnr', { placeholder: '请输物料号' }),
+  days,
+  grade,
+  state,
+  choice('是否预警/超期', 'isWarning', warnings, {
+    initial: () => warnings.filter(({ key }) => key === 'YC' && key === warning),
+  }),
+];
+const unasked = {
+  ...blank([...ageBar(false, api.exceedStockList_getStockByOrgIdNewAllnd_POST), ...criteriaFor()]),
+  ...{ exceedDaysStart: '', exceedDaysEnd: '' },
+};
+
+const colours: Record<string, string> = { 超期: '#D9161C', 预警: '#FF7D00' };
+
+function StockCard({ of }: { of: Stock }) {
+  const { ruvi_stockagestatus: age = '' } = of;
+  return (
+    <Card>
+      <AgedFacts
+        of={of}
+        counts={[['可用', less(of.avbshareqty, of.checkqty)]]}
+        notes={[['库存状态：', of.invtypeName]]}
+        right={
+          <Framed text={of.share ? '已共享' : '未共享'} colour={of.share ? undefined : '#FF7D00'} />
+        }
+      />
+      <Text style={[s.mt(2), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+        是否预警: <Text style={s.color(colours[age] ?? '#86909C')}>{age}</Text>
+      </Text>
+    </Card>
+  );
+}
+
+/** How long the dealer's stock has been lying, so that nothing gets too old to be sold. */
+export default function StorageAge() {
+  const { isWarning } = useParams<{ isWarning: string }>();
+  return (
+    <ListScreen<Stock>
+      title="库龄查询"
+      bar={ageBar(!isWarning, api.exceedStockList_getStockByOrgIdNewAllnd_POST)}
+      drawer={criteriaFor(isWarning)}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(api.exceedStockList_exceedInvageListhtm_POST, {
+          ...ageIn({ ...unasked, ...terms }),
+          ...{ pageNo, pageSize: 10 },
+        })
+      }
+      keyOf={({ wmrId }) => wmrId}
+      row={stock => <StockCard of={stock} />}
+      empty="暂无数据"
+    />
+  );
+}

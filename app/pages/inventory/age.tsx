@@ -1,0 +1,97 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { MainApiClient as api, options } from '../../api';
+import type { Id } from '../../api/records/common';
+import { type Choice, choice, numberRange, StockFacts, type Terms } from '../../ComponentLibrary';
+
+/** Stock and how long it has lain there. */
+export interface AgedStock {
+  wmrId: Id;
+  modelnum: string;
+  qualitylv?: string;
+  invstatusName?: string;
+  /** On hand; not promised to anybody; what can be shared; and of that, what was asked for already. */
+  baseqty?: Id;
+  avbbaseqty?: Id;
+  avbshareqty?: Id;
+  checkqty?: Id;
+  ininvdate?: string;
+  /** In days. */
+  invage?: Id;
+  warehouseName?: string;
+  materialgroup?: string;
+  invtypeName?: string;
+}
+
+const within = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
+
+/** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */
+export const ageBar = (
+  first: boolean,
+  warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
+): Choice[] => [
+  choice('组织', 'orgId', () => options(api.comm_queryOrgnd_GET, { type: '' }), { first }),
+  choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { after: 'orgId' }),
+  choice(
+    '物料组',
+    'matkl',
+    terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, within(terms)),
+    { after: 'orgId' },
+  ),
+  choice(
+    '库龄',
+    'invage',
+    [
+      { key: '0_30', name: '<30' },
+      { key: '30_60', name: '30~60' },
+      { key: '60_90', name: '60~90' },
+      { key: '90_', name: '>90' },
+    ],
+    { after: 'days' },
+  ),
+];
+
+/** Another answer to the same question: whoever gives one takes back the other. */
+export const days = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
+export const ageIn = ({ days, invage, ...terms }: Terms): Terms => ({
+  ...terms,
+  invage: days || invage || '',
+});
+
+export const grade = choice('质量等级', 'qualityGrade', async () => {
+  const grades = await options(api.exceedStockList_getBatchnd_GET);
+  return grades.map(({ key, name }) => ({ key, name: `${name}-${key}` }));
+});
+export const state = choice('库存状态', 'invstatus', { 110: '在库' });
+
+export const less = (all: Id = 0, taken: Id = 0) => Number(all) - Number(taken) || 0;
+
+interface Props {
+  of: AgedStock;
+  /** Beside what there is of it, and what is promised. */
+  counts: [label: string, count: unknown][];
+  notes: [label: string, value: unknown][];
+  /** At the right end of its name. */
+  right: ReactNode;
+}
+
+/** How much of a product lies somewhere, and for how long. */
+export const AgedFacts = ({ of, counts, notes, right }: Props) => (
+  <StockFacts
+    stock={{ model: of.modelnum }}
+    grade={[of.qualitylv, of.invstatusName].filter(Boolean).join('/')}
+    counts={[
+      ['库存', Number(of.baseqty) || '无'],
+      ['预留', less(of.baseqty, of.avbbaseqty)],
+      ...counts,
+    ]}
+    notes={[
+      ['入库时间：', of.ininvdate ? dayjs(of.ininvdate).format('YYYY-MM-DD') : '无'],
+      ['库龄', `(${of.invage ?? ''})`],
+      ...notes,
+      ['仓库: ', of.warehouseName],
+      ['物料组：', of.materialgroup],
+    ]}
+    right={right}
+  />
+);

@@ -1,0 +1,122 @@
+import { after, hoursSince, time } from '../dates';
+import { refuse } from '../kit';
+import { remember, type World } from './';
+import type { Account } from './accounts';
+import { freeOf, named, type Stock } from './stock';
+
+/** Stock that a dealer offers to others because it has got old. */
+interface Sharing {
+  applyNo: string;
+  customerId: number;
+  creator: string;
+  created: string;
+  items: { stockId: number; quantity: number }[];
+}
+
+declare module './' {
+  interface World {
+    sharings: Sharing[];
+  }
+}
+
+/** Hours in which the maker agrees to it. */
+const judgement = 24;
+
+const isAgreed = (world: World, { created }: Sharing) => hoursSince(world, created) >= judgement;
+
+/** Days after which stock should be sold soon, and after which it is too old. */
+const limits = { soon: 60, late: 90 };
+
+/** Pieces of a stock line that others can have, and those about which nobody has decided yet. */
+function sharedOf(world: World, { id }: Stock) {
+  const counts = { shared: 0, asked: 0 };
+  for (const sharing of world.sharings)
+    for (const { stockId, quantity } of sharing.items)
+      if (stockId === id) counts[isAgreed(world, sharing) ? 'shared' : 'asked'] += quantity;
+  return counts;
+}
+
+/** A stock line with its age, and how many pieces of it can be shared. */
+export function agedOf(world: World, line: Stock) {
+  const days = Math.floor(hoursSince(world, line.inInvDate) / 24);
+  const { shared, asked } = sharedOf(world, line);
+  const row = named(world, line);
+  const state = days > limits.late ? '超期' : days > limits.soon ? '预警' : '正常';
+  const owner = world.customers.find(({ id }) => id === line.customerId);
+  return {
+    ...row,
+    ...{ wmrId: line.id, modelnum: row.model, matnr: row.materialCode },
+    ...{ qualitylv: row.invStatusName, invstatusName: '可用', invtypeName: row.invTypeName },
+    ...{ baseqty: line.totalBig, avbbaseqty: freeOf(world, line) },
+    ...{ avbshareqty: Math.max(0, freeOf(world, line) - shared), checkqty: asked },
+    ...{ ininvdate: line.inInvDate, invage: days, overduedays: Math.max(0, days - limits.late) },
+    materialgroup: row.materialGroupName,
+    ownerName: owner?.customerName,
+    ...{ shared, ruvi_stockagestatus: state },
+  };
+}
+
+export type Aged = ReturnType<typeof agedOf>;
+
+/** A dealer's stock, the oldest first. */
+export const agedStock = (world: World, customerId: number) =>
+  world.stock
+    .filter(line => line.customerId === customerId && line.totalBig > 0)
+    .map(line => agedOf(world, line))
+    .sort((one, other) => other.invage - one.invage);
+
+/** Offers pieces to others: never more than are free, and each only once. */
+export function share(world: World, account: Account, items: Sharing['items']) {
+  const { customerId, userName: creator } = account;
+  if (!items.length) refuse('请选择需求共享的品类');
+  for (const { stockId, quantity } of items) {
+    const line = world.stock.find(one => one.id === stockId && one.customerId === customerId);
+    const { avbshareqty, checkqty, modelnum } = agedOf(world, line ?? refuse('库存不存在'));
+    if (!(quantity > 0)) refuse(`【${modelnum}】请填写共享数量`);
+    if (quantity > avbshareqty - checkqty) refuse(`【${modelnum}】超过可共享数量`);
+  }
+  const applyNo = `GX${world.nextId()}`;
+  world.sharings.unshift({ applyNo, customerId, creator, created: time(world), items });
+  return applyNo;
+}
+
+/** An application by the names of its list and of its page. */
+export function sharingOf(world: World, sharing: Sharing) {
+  const { applyNo, customerId, creator, created, items } = sharing;
+  const agreed = isAgreed(world, sharing);
+  return {
+    ...{ customerId, applyNo, creator, createdDate: created },
+    ...{
+      theme: `超期库存共享申请${created.slice(0, 10)}`,
+      statusName: agreed ? '已通过' : '审批中',
+    },
+    ...(agreed && { modifier: '于海涛', modifiedDate: after(created, judgement) }),
+    lines: items.flatMap(({ stockId, quantity }) => {
+      const line = world.stock.find(({ id }) => id === stockId);
+      if (!line) return [];
+      const aged = agedOf(world, line);
+      return {
+        ...{ model: aged.model, colour: aged.colour, invStatusName: '可用' },
+        ...{ quvlitylv: aged.qualitylv, invStatusTypeName: aged.invStatusTypeName },
+        ...{ warehouseInfoLgortName: aged.warehouseName, ownerName: aged.ownerName },
+        ...{ ininvdate: aged.ininvdate, avaqty: aged.avbbaseqty, avbshareqty: aged.avbshareqty },
+        ...{ alreadyshareqty: aged.shared, planqty: quantity, bigQty: agreed ? quantity : 0 },
+        ...{ realqty: agreed ? quantity : 0, remark: '', checkRemark: '' },
+      };
+    }),
+  };
+}
+
+/** Some weeks ago the first dealer has shared a piece. */
+remember('sharings', world => {
+  world.sharings = [];
+  const [owner] = world.accounts;
+  const [oldest] = owner
+    ? agedStock(world, owner.customerId).filter(one => one.avbshareqty > 1)
+    : [];
+  if (!owner || !oldest) return [];
+  world.ahead = -24 * 20;
+  share(world, owner, [{ stockId: oldest.wmrId, quantity: 1 }]);
+  world.ahead = 0;
+  return world.sharings;
+});
