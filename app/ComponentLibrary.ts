@@ -213,7 +213,7 @@ export { SignatureCapture, type SignatureRef } from './components/SignatureCaptu
 export { Slider } from './components/Slider';
 export { ScanQRCode } from './components/scan/ScanQRCode';
 export { scan } from './components/scan/scan';
-export { type Action, Actions } from './components/screen/Actions';
+export { type Action, ActionBar, Actions } from './components/screen/Actions';
 export { askForm } from './components/screen/askForm';
 export { Badge } from './components/screen/Badge';
 export { BatchBar } from './components/screen/BatchBar';

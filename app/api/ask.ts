@@ -22,6 +22,8 @@ export interface Judgement {
   /** Where the payload lies ('data.content'), '' for the whole answer, or a function of it. */
   pick?: string | ((answer: Answer) => unknown);
   options?: RequestOptions;
+  /** Told of a refusal that gives no reason. */
+  otherwise?: string;
 }
 
 /** The whole answer, refusals too, for whoever knows what each means. */
@@ -53,11 +55,12 @@ function withoutNulls(part: Answer): Answer {
 }
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
-export async function judge(asked: Promise<Answer>, { ok, pick }: Judgement = {}): Promise<Answer> {
+export async function judge(asked: Promise<Answer>, how: Judgement = {}): Promise<Answer> {
+  const { ok, pick, otherwise } = how;
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
   if (answer === undefined) throw new Refusal('请登录');
-  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer);
+  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise);
   return withoutNulls(payload(answer, pick));
 }
 

@@ -29,6 +29,15 @@ const rebate = ({ settlements }: World) => {
   return { type: 2, item: { settlementNumber, confirmationTime, rewardAmount: 1 } };
 };
 
+/** An assessment of the first dealer in this state: of its stores alone, or of all that it does. */
+const assessment =
+  (status: World['assessments'][0]['status'], alone?: boolean) =>
+  ({ assessments }: World) => ({
+    id: assessments.find(
+      one => one.customerId === 501 && one.status === status && (one.gaps.length === 1) === !!alone,
+    )?.id,
+  });
+
 export default [
   ['AccountBalance'],
   ['AccountBalance', {}, 'agent'],
@@ -57,4 +66,11 @@ export default [
   ['PolicyRebateWebview', { contractNo: 'HT202405KT' }],
   ['PolicyContract'],
   ['PolicyContractWebView', { uri: 'http://localhost/' }],
+  ['AssessInfoList'],
+  ['AssessInfoDetail', assessment('ISSUED', true)],
+  ['AssessInfoDetail', assessment('INAPPEAL', true)],
+  ['AssessInfoDetail', assessment('APPEALED', true)],
+  ['AssessInfoDetail2x', assessment('ISSUED')],
+  ['AssessInfoDetail2x', assessment('INAPPEAL')],
+  ['AssessInfoDetail2x', assessment('APPEALCONFIRMED')],
 ] satisfies Line[];

@@ -7,6 +7,7 @@ import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
 import { Guard, type Leaving, useLeaving } from './form/leaving';
+import { useInSight } from './form/useInSight';
 import { type Listed, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
 import { found } from './found';
@@ -27,6 +28,11 @@ interface Look<V> {
   /** Beyond what the fields ask for, in the order in which the user is told. */
   checks?: Check<V>[];
   sendLabel?: string;
+  /**
+   * In place of the button, which `submit` stands for: a record that is read before anybody fills in
+   * anything, and what can be done with it then.
+   */
+  bar?: (values: V, set: (changes: Partial<V>) => unknown, submit: () => unknown) => ReactNode;
   /** The button is pale and does nothing yet. */
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
@@ -65,6 +71,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const send = useSending<V>(props);
+  const page = useInSight(cards.length > 0);
 
   async function press() {
     if (pale?.(values)) return;
@@ -75,27 +82,19 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   }
 
   const width = summary ? s.minw(96) : s.uf1;
+  const bar = props.bar ? (
+    props.bar(values, set, press)
+  ) : locked ? undefined : (
+    <BottomBar>
+      {summary?.(values)}
+      {second && (second.when?.(values) ?? true) && (
+        <Pill plain waits label={second.label} onPress={() => send(second, values)} style={width} />
+      )}
+      <Pill label={sendLabel} pale={!!pale?.(values)} onPress={press} style={width} />
+    </BottomBar>
+  );
   return (
-    <KeyboardScroll
-      contentContainerStyle={s.pb(16)}
-      footer={
-        !locked && (
-          <BottomBar>
-            {summary?.(values)}
-            {second && (second.when?.(values) ?? true) && (
-              <Pill
-                plain
-                waits
-                label={second.label}
-                onPress={() => send(second, values)}
-                style={width}
-              />
-            )}
-            <Pill label={sendLabel} pale={!!pale?.(values)} onPress={press} style={width} />
-          </BottomBar>
-        )
-      }
-    >
+    <KeyboardScroll ref={page} contentContainerStyle={s.pb(16)} footer={bar}>
       {typeof header === 'function' ? header(values) : header}
       <Cards {...{ cards, values, set, locked }} />
       {children?.(values, set)}

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, ScrollView, type ScrollViewProps } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isIOS } from '../../core/PlatformFlags';
 
 interface Props extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
   /** Stays below what scrolls: the main action. */
   footer?: ReactNode;
 }

@@ -30,7 +30,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     {steps.map(({ title, icon = 'check', note, done, passed = done, onPress }, index) => {
       const colour = done ? teal : grey;
       return (
-        <Fragment key={title}>
+        <Fragment key={`${index} ${title}`}>
           {index > 0 && (
             <View
               style={[

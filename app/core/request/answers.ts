@@ -70,8 +70,8 @@ export const isEmpty = (answer: Answer) =>
 export const accepts = (answer: Answer) => answer !== '' && answer !== null && !refuses(answer);
 
 /** Why an answer was not accepted: it says no, or it says nothing of the matter. */
-export function failureIn(answer: Answer): Refusal | NoAnswer {
+export function failureIn(answer: Answer, otherwise = '系统异常'): Refusal | NoAnswer {
   if (answer?.code === undefined && !refuses(answer)) return new NoAnswer('系统异常');
-  const message = reasonIn(answer) ?? '系统异常';
+  const message = reasonIn(answer) ?? otherwise;
   return Object.assign(new Refusal(message), answer, { name: 'Error', message });
 }

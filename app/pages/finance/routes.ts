@@ -13,6 +13,9 @@ export const financeRoutes = {
   PolicyRebateDetail: { load: () => import('./PolicyRebateDetail'), headerShown: false },
   PolicyRebateTodo: { load: () => import('./PolicyRebateTodo'), headerShown: false },
   PolicyContract: { load: () => import('./PolicyContract'), headerShown: false },
+  AssessInfoList: { load: () => import('./AssessInfoList'), headerShown: false },
+  AssessInfoDetail: { load: () => import('./AssessInfoDetail'), headerShown: false },
+  AssessInfoDetail2x: { load: () => import('./AssessInfoDetail2x'), headerShown: false },
   // No link may lead to what is signed, or to an address that it names.
   Signaturebill: { load: () => import('./Signaturebill'), headerShown: false, inside: true },
   Policyofelectronic: {

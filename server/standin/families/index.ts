@@ -4,6 +4,7 @@ export { activityFamily } from './activities';
 export { againFamily } from './again';
 export { agentActivityFamily } from './agentActivities';
 export { agentOrderFamily } from './agentOrders';
+export { assessmentFamily } from './assessments';
 export { balanceFamily } from './balances';
 export { boothFamily } from './booths';
 export { cartFamily } from './cart';

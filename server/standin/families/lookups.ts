@@ -29,31 +29,30 @@ const systemSettings: Record<string, string> = {
   ORDER_MODEL_NUMBER: '10',
 };
 
+const field = (name: string, options: Record<string, string>) => ({
+  field: name,
+  dictList: Object.entries(options).map(([code, name]) => ({ code, name })),
+});
+
+/** What the lists behind these forms can be narrowed by. */
+const forms: Record<string, ReturnType<typeof field>[]> = {
+  custAssessNotice: [
+    field('noticeStatus', {
+      ...{ ISSUED: '待确认', INAPPEAL: '申诉中', APPEALED: '申诉待确认' },
+      ...{ CONFIRMED: '已确认', APPEALCONFIRMED: '申诉已确认' },
+    }),
+    field('noticeType', { ZDGF: '终端规范', ZHKH: '综合考核' }),
+  ],
+};
+
 const regionNames = ['', 'provinceName', 'cityName', 'districtName', 'townName'];
 
 export const lookupFamily = [
   ...main({
     'GET /comm/dict.nd': ({ fields }) => ({ list: dictionary(fields.pid) }),
     'GET /comm/sysconfig.nd': ({ fields }) => ({ data: systemSettings[fields.key] ?? 'N' }),
-    'GET /comm/systemConfigFormItem.nd': () => ({
-      systemConfigForm: {
-        paramList: [
-          {
-            field: 'noticeStatus',
-            dictList: [
-              { code: '1', name: '待处理' },
-              { code: '2', name: '已处理' },
-            ],
-          },
-          {
-            field: 'noticeType',
-            dictList: [
-              { code: '1', name: '奖励' },
-              { code: '2', name: '处罚' },
-            ],
-          },
-        ],
-      },
+    'GET /comm/systemConfigFormItem.nd': ({ fields }) => ({
+      systemConfigForm: { paramList: forms[fields.formCode] ?? [] },
     }),
     'GET /comm/orderStatusDictCode.nd': () => ({
       list: Object.values(words).map(({ maker: [code, name] }) => ({ code, name })),

@@ -15,7 +15,7 @@ import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
 import { Stars } from '../Stars';
 import { ChipRow } from './ChipRow';
-import type { Field } from './fields';
+import { boundIn, type Field } from './fields';
 import { Find, Typed } from './Typed';
 
 type Kind = Exclude<Field<object>['kind'], 'block' | 'agreement' | 'lines'>;
@@ -153,10 +153,6 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
 }
 
 const written = { day: 'YYYY-MM-DD', month: 'YYYY-MM', year: 'YYYY' } as const;
-
-/** A limit that may follow from what was entered elsewhere. */
-const boundIn = <T,>(bound: T | ((values: Values) => T), values: Values) =>
-  typeof bound === 'function' ? (bound as (values: Values) => T)(values) : bound;
 
 function Day({ field, values, value, disabled, give }: ControlProps<'date'>) {
   const { label, unit = 'day' } = field;

@@ -46,7 +46,10 @@ interface Asked<V> extends Basics<V> {
 type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
 
 /** It may follow from what was entered elsewhere. */
-type Bound<V, T> = T | ((values: V) => T);
+export type Bound<V, T> = T | ((values: V) => T);
+
+export const boundIn = <V, T>(bound: Bound<V, T>, values: V) =>
+  typeof bound === 'function' ? (bound as (values: V) => T)(values) : bound;
 
 /** `again` picks the line anew, where lines are picked on another page. */
 type Draw<V> = (
@@ -166,7 +169,7 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   add?: string;
   /** On the link that picks another in place of one: "修改" without it. */
   edit?: string | ((line: Line) => string);
-  most?: number;
+  most?: Bound<V, number>;
   /** Told when the last one is to go. With it, those can go, too, to which none can be added. */
   keepOne?: string;
   /** In place of the last one that goes stands a new one. */

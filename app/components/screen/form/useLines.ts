@@ -1,7 +1,7 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { Refused } from '../../../core/Refused';
 import { apply } from './apply';
-import { fieldsOf, type LinesField } from './fields';
+import { boundIn, fieldsOf, type LinesField } from './fields';
 
 /** A changed line is another object, and still the one into which the user types. */
 const keys = new WeakMap<object, number>();
@@ -49,6 +49,6 @@ export function useLines<V>(
       return put(!left.length && renews && blank ? [blank(values)] : left);
     },
     /** Nothing once there are as many as there can be. */
-    more: now.current.length < most ? add : undefined,
+    more: now.current.length < boundIn(most, values) ? add : undefined,
   };
 }

@@ -1,0 +1,117 @@
+import { View } from 'react-native';
+import {
+  Card,
+  Facts,
+  Framed,
+  Pictures,
+  SectionTitle,
+  StepBar,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
+import { blankAppeal, severalFields } from './assess/appeal';
+import { Document } from './assess/Document';
+import { NoticeForm } from './assess/NoticeForm';
+import { type Gap, type Notice, type Plea, stepsOf } from './assess/notice';
+
+/** What is assessed: its colour, what was expected and done, and what a missing one costs. */
+const kinds: Record<string, [colour: string, done: (gap: Gap) => string, price: string]> = {
+  SCPD: [
+    '#00AAA6',
+    gap => `应跑动${gap.exceptCount}个门店，实际跑动${gap.actualCount}个门店`,
+    '元/个',
+  ],
+  FXWLTZ: ['#F53F3F', gap => `目标${gap.exceptCount}个，完成${gap.actualCount}个`, '元/人'],
+  CXHD: ['#1677FF', gap => `目标${gap.exceptCount}场，完成${gap.actualCount}场`, '元/场次'],
+  PXSS: ['#722ED1', gap => `目标${gap.exceptCount}个，完成${gap.actualCount}个`, '元/人'],
+};
+
+function GapCard({ gap }: { gap: Gap }) {
+  const [colour, done, price] = kinds[gap.noticeType ?? ''] ?? [];
+  if (!colour || !done) return null;
+  return (
+    <View style={[s.mb(8), s.pa(10), s.radiusA(8), s.bgColor(`${colour}12`)]}>
+      <View style={[s.udr, s.uac, s.ujb, s.mb(4)]}>
+        <Framed text={gap.noticeTypeName} colour={colour} filled />
+        <Text style={[s.fSize(12), s.color('#86909C')]}>
+          {gap.startDate} ~ {gap.endDate}
+        </Text>
+      </View>
+      <Text style={[s.fSize(13), s.lh(21), s.color('#262626')]}>
+        {done(gap)}，缺口{gap.actualAssessCount}个，已减免{gap.assessDecreaseCount}个。按
+        {gap.standardPrice}
+        {price}考核共计考核金额为{gap.actualAssessMoney}元。
+      </Text>
+    </View>
+  );
+}
+
+const PleaCard = ({ plea }: { plea: Plea }) => (
+  <Card title={plea.noticeTypeName}>
+    <Facts
+      rows={[
+        ['申诉减免缺口：', `${plea.appealDecreaseCount ?? ''}个`],
+        ['申诉原因：', plea.appealReason],
+        ['同意减免缺口：', `${plea.agreeDecreaseCount ?? ''}个`],
+        ['减免金额：', `${plea.appealDecreaseMoney ?? ''}元`],
+        ['证明文件：', ''],
+      ]}
+    />
+    <Pictures urls={(plea.attaches ?? []).flatMap(({ url }) => url ?? [])} />
+  </Card>
+);
+
+function Outcome({ of: notice }: { of: Notice }) {
+  const { noticeStatus, appealResult, fillReason, appealTimeStr } = notice;
+  const pending = noticeStatus === 'INAPPEAL';
+  const won = appealResult === '申诉成功';
+  return (
+    <>
+      <Card title="商家申诉">
+        {pending && <StepBar steps={stepsOf(notice)} />}
+        <Facts
+          rows={[
+            ['申述结果:', appealResult, { when: !pending, colour: won ? '#00AAA6' : '#D9161C' }],
+            ['失败原因:', fillReason, { when: !pending && appealResult === '申诉失败' }],
+            ['申诉时间:', appealTimeStr],
+          ]}
+        />
+      </Card>
+      <SectionTitle>申诉详情</SectionTitle>
+      {notice.appealList?.map((plea, index) => (
+        <PleaCard key={index} plea={plea} />
+      ))}
+    </>
+  );
+}
+
+const sentence = ({ month = '', actualAssessMoney = '' }: Notice) =>
+  `${month}，根据月度运营管理要求，针对市场跑动，分销网络拓展，促销活动执行和培训实施情况进行考核。共计考核金额：${actualAssessMoney}元， 于本月差中扣除。其中：`;
+
+/** What a dealer pays for a month in which it did less than was agreed. */
+export default function AssessInfoDetail2x() {
+  return (
+    <NoticeForm
+      begin={notice => ({ notice, appeals: [] })}
+      lines={{
+        section: '商家申诉',
+        label: '申诉',
+        add: '添加申诉',
+        fields: ({ notice, appeals }) => severalFields(notice.noticeList ?? [], appeals),
+        blank: () => blankAppeal(),
+        most: ({ notice }) => notice.noticeList?.length ?? 0,
+      }}
+    >
+      {notice => (
+        <>
+          <Document notice={notice} sentence={sentence(notice)}>
+            {notice.noticeList?.map(gap => (
+              <GapCard key={gap.id} gap={gap} />
+            ))}
+          </Document>
+          {!['ISSUED', 'CONFIRMED'].includes(notice.noticeStatus ?? '') && <Outcome of={notice} />}
+        </>
+      )}
+    </NoticeForm>
+  );
+}

@@ -1,0 +1,129 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, type Option, optionsOf, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  type Fact,
+  Facts,
+  Framed,
+  ListScreen,
+  AtomicStyles as s,
+} from '../../ComponentLibrary';
+import type { DateSpan } from '../../components/filter/fields';
+import { NavigationService } from '../../core/NavigationService';
+import type { Notice } from './assess/notice';
+
+type Row = Notice & { id: Id; assessMoney?: Id; salesCenterCode?: string };
+
+interface Param {
+  field?: string;
+  dictList?: unknown[];
+}
+
+/** The choices of a field stand in the configuration of the list's form. */
+const offered = (field: string) => async (): Promise<Option[]> => {
+  const params: Param[] | undefined = await ask(
+    api.comm_systemConfigFormItemnd_GET,
+    { formCode: 'custAssessNotice' },
+    { pick: 'systemConfigForm.paramList' },
+  );
+  return optionsOf(params?.find(param => param.field === field)?.dictList ?? []);
+};
+
+const bar = [
+  choice('类型', 'noticeType', offered('noticeType')),
+  choice('状态', 'noticeStatus', offered('noticeStatus')),
+];
+
+const drawer = [
+  dateRange('时间', 'createdDateStart', 'createdDateEnd', {
+    // Days are picked, and whole months are asked for.
+    write: ({ start, end }: DateSpan = {}) => ({
+      createdDateStart: start?.format('YYYY-MM') ?? '',
+      createdDateEnd: end?.format('YYYY-MM') ?? '',
+    }),
+  }),
+];
+
+const unasked = { noticeType: '', noticeStatus: '', createdDateStart: '', createdDateEnd: '' };
+
+const states: Record<string, [name: string, colour: string]> = {
+  ISSUED: ['待确认', '#D9161C'],
+  APPEALED: ['待确认', '#D9161C'],
+  CONFIRMED: ['已确认', '#00AAA6'],
+  APPEALCONFIRMED: ['已确认', '#00AAA6'],
+  INAPPEAL: ['申诉中', '#D9161C'],
+};
+
+export function factsOf(notice: Row): Fact[] {
+  const { appealResult, finalMoney, actualAssessMoney, agreeDecreaseCount } = notice;
+  const appealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(notice.noticeStatus ?? '');
+  const pieces = (count: unknown) => `${count ?? ''}个`;
+  const money = appealResult === '申诉成功' ? finalMoney : actualAssessMoney;
+  const half = { half: true };
+  return [
+    ['缺口：', pieces(notice.differenceCount), half],
+    [
+      '减免缺口：',
+      pieces(notice.assessDecreaseCount),
+      { ...half, when: Number(notice.assessDecreaseCount) },
+    ],
+    ['考核金额：', `${notice.assessMoney ?? ''}元`, { when: appealed }],
+    ['申诉减免缺口：', pieces(notice.appealDecreaseCount), { ...half, when: appealed }],
+    [
+      '同意减免缺口：',
+      pieces(agreeDecreaseCount),
+      { ...half, when: appealed && agreeDecreaseCount !== undefined },
+    ],
+    ['实际考核缺口：', pieces(notice.actualAssessCount), half],
+    ['实际考核金额：', `${money ?? ''}元`, { ...half, colour: '#D9161C' }],
+    ['审批意见：', notice.appealCheckContent, { when: notice.appealCheckContent }],
+    ['', [notice.salesCenterCode, notice.salesCenterName].filter(Boolean).join(' - ')],
+    ['单据日期', notice.noticeTime, { otherwise: '' }],
+  ];
+}
+
+/** Where the dealer fell short of what was agreed, and what it pays for that. */
+export default function AssessInfoList() {
+  return (
+    <ListScreen<Row>
+      title="考核通知单"
+      bar={bar}
+      drawer={drawer}
+      load={(terms, pageNo) =>
+        pages(api.fast_cust_custAssessNotice_pagend_POST, {
+          ...{ ...unasked, ...terms, _loading: true, pageNo, pageSize: 10 },
+        })
+      }
+      row={notice => {
+        const [state, colour] = states[notice.noticeStatus ?? ''] ?? [];
+        return (
+          <Card title={notice.noticeCode} right={state} rightColour={colour}>
+            <View style={s.udr}>
+              <Framed text={notice.noticeTypeName} />
+            </View>
+            <Facts small rows={factsOf(notice)} />
+            <Actions
+              row={notice}
+              of={[
+                {
+                  label: '查看详情',
+                  run: ({ id, noticeType }) =>
+                    NavigationService.navigate(
+                      noticeType === 'ZDGF' ? 'AssessInfoDetail' : 'AssessInfoDetail2x',
+                      { id },
+                    ),
+                },
+              ]}
+            />
+          </Card>
+        );
+      }}
+      reloadOn="focus"
+      empty="资金认领"
+    />
+  );
+}

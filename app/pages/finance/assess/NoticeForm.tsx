@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import {
+  ActionBar,
+  BottomBar,
+  Card,
+  Facts,
+  type Field,
+  FormScreen,
+  type LinesField,
+  Pill,
+  AtomicStyles as s,
+  useLeave,
+  useParams,
+} from '../../../ComponentLibrary';
+import { type Appeal, lineOf } from './appeal';
+import { agree, type Notice, noticeOf, titleOf } from './notice';
+
+/** A notice, and the appeal that its dealer may write. */
+export interface Assessed {
+  notice: Notice;
+  appealing: boolean;
+  appeals: Appeal[];
+}
+
+interface Props {
+  /** The notice within what the back end sends, and the appeals with which it begins. */
+  begin: (sheet: Notice) => Omit<Assessed, 'appealing'>;
+  lines: Omit<LinesField<Assessed, Appeal>, 'kind' | 'key'>;
+  /** The notice, and what has become of an appeal. */
+  children: (notice: Notice) => ReactNode;
+}
+
+/** It is read first; then the dealer agrees to it, or appeals. */
+export function NoticeForm({ begin, lines, children }: Props) {
+  const { id = '' } = useParams<{ id: Id }>();
+  const navigation = useNavigation();
+  const leave = useLeave();
+
+  async function load(): Promise<Assessed> {
+    const found = { ...begin(await noticeOf(id)), appealing: false };
+    navigation.setParams({ title: titleOf(found.notice) } as never);
+    return found;
+  }
+  const fields: Field<Assessed>[] = [
+    { kind: 'lines', key: 'appeals', shown: ({ appealing }) => appealing, ...lines },
+  ];
+  return (
+    <FormScreen<Assessed>
+      title="考核通知单详情"
+      load={load}
+      header={({ notice }) => (
+        <>
+          {children(notice)}
+          {notice.affirmuCust && (
+            <Card title="确认信息">
+              <Facts
+                rows={[
+                  ['确认账号：', notice.affirmuCust],
+                  ['确认时间：', notice.affirmTimeStr],
+                ]}
+              />
+            </Card>
+          )}
+        </>
+      )}
+      fields={fields}
+      send={({ appeals }) =>
+        ask(
+          api.custAssessNotice_appealSumnd_POST,
+          { id, appealList: appeals.map(lineOf) },
+          { ok: [0], otherwise: '提交申诉失败' },
+        )
+      }
+      done="提交申诉成功"
+      lookAt="考核通知单"
+      bar={({ notice: { noticeStatus: status }, appealing }, set, submit) =>
+        appealing ? (
+          <BottomBar>
+            <Pill plain label="取消" onPress={() => set({ appealing: false })} style={s.uf1} />
+            <Pill label="提交申诉" onPress={submit} style={s.uf1} />
+          </BottomBar>
+        ) : (
+          <ActionBar
+            row={status}
+            of={[
+              {
+                label: '取消',
+                when: () => status === 'ISSUED' || status === 'APPEALED',
+                run: leave,
+              },
+              {
+                label: '申诉',
+                when: () => status === 'ISSUED',
+                run: () => set({ appealing: true }),
+              },
+              {
+                label: '确认',
+                when: () => status === 'ISSUED' || status === 'APPEALED',
+                confirm:
+                  status === 'ISSUED'
+                    ? {
+                        title: '考核通知单确认',
+                        content:
+                          '请确定已经完成考核通知单的核对，后续将根据其明细做政策规则处罚，请知悉。',
+                      }
+                    : undefined,
+                run: () => agree(id),
+                done: '确认成功',
+                leaves: true,
+                main: true,
+              },
+            ]}
+          />
+        )
+      }
+    />
+  );
+}

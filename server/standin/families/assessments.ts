@@ -1,0 +1,119 @@
+import { type Ask, main, page } from '../kit';
+import { image, text } from '../picture';
+import type { World } from '../world';
+import {
+  type Assessment,
+  affirm,
+  appeal,
+  assessed,
+  assessmentOf,
+  costOf,
+  isSingle,
+  missing,
+} from '../world/assessments';
+import { toCents } from '../world/trade';
+
+const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
+
+/** What a notice says on the list and on its own page. */
+function noticeOf(world: World, assessment: Assessment) {
+  const { id, code, gaps, date, status, affirmed, appeal: asked, customerId } = assessment;
+  const single = isSingle(assessment);
+  const granted = sum(gaps.map(gap => gap.granted ?? 0));
+  const count = sum(gaps.map(gap => missing(gap)));
+  const money = sum(gaps.map(gap => costOf(gap)));
+  const finalMoney = sum(gaps.map(gap => costOf(gap, missing(gap) - (gap.granted ?? 0))));
+  const decided = gaps.some(gap => gap.granted !== undefined);
+  const month = `${date.slice(0, 4)}年${Number(date.slice(5, 7))}月`;
+  return {
+    ...{ id, noticeCode: code, noticeStatus: status, noticeTime: date, month, endDate: date },
+    noticeType: single ? 'ZDGF' : 'ZHKH',
+    noticeTypeName: single ? assessed.ZDGF[0] : '综合考核',
+    agentCustomerName: world.customers.find(one => one.id === customerId)?.customerName,
+    ...{ salesCenterCode: 'QD01', salesCenterName: '青岛营销中心' },
+    ...{ differenceCount: count, assessDecreaseCount: sum(gaps.map(gap => gap.forgiven)) },
+    ...{ actualAssessCount: count, actualAssessMoney: money, assessMoney: money },
+    ...(asked && {
+      ...{ appealTimeStr: asked.at, checkIndex: decided ? 5 : 2 },
+      appealDecreaseCount: sum(asked.pleas.map(plea => plea.count)),
+      ...{ appealReason: asked.pleas[0]?.reason, reasonExplain: asked.pleas[0]?.reason },
+    }),
+    ...(decided && {
+      ...{ agreeDecreaseCount: granted, appealResult: granted ? '申诉成功' : '申诉失败' },
+      ...{ finalCount: count - granted, finalMoney, appealCheckContent: '部分属实，予以减免' },
+    }),
+    ...(affirmed && { affirmuCust: affirmed.by, affirmTimeStr: affirmed.at }),
+  };
+}
+
+/** What the dealer's families pay of it. */
+function sharesOf(world: World, total: number) {
+  const [first, ...others] = world.materialGroups.slice(0, 4);
+  const each = toCents(total * 0.2);
+  return [
+    ...others.map(({ name }) => ({ shopTypeName: name, proportion: 20, deductionAmount: each })),
+    {
+      ...{ shopTypeName: first?.name, proportion: 100 - 20 * others.length },
+      deductionAmount: toCents(total - each * others.length),
+    },
+  ];
+}
+
+function sheetOf({ world }: Ask, assessment: Assessment) {
+  const notice = noticeOf(world, assessment);
+  const { gaps, appeal: asked, date } = assessment;
+  const entries = gaps.map(gap => ({
+    ...(isSingle(assessment) && notice),
+    ...{ id: gap.id, noticeType: gap.kind, noticeTypeName: assessed[gap.kind][0] },
+    ...{ startDate: `${date.slice(0, 7)}-01`, endDate: date },
+    ...{ exceptCount: gap.expected, actualCount: gap.reached, actualAssessCount: missing(gap) },
+    ...{ assessDecreaseCount: gap.forgiven, standardPrice: assessed[gap.kind][1] },
+    actualAssessMoney: costOf(gap),
+  }));
+  return {
+    ...notice,
+    details: sharesOf(world, notice.actualAssessMoney),
+    noticeList: entries,
+    appealList: asked?.pleas.map(({ id, count, reason, files }) => {
+      const gap = gaps.find(one => one.id === id);
+      const agreed = gap?.granted;
+      return {
+        noticeTypeName: gap && assessed[gap.kind][0],
+        ...{ appealDecreaseCount: count, appealReason: reason, agreeDecreaseCount: agreed },
+        appealDecreaseMoney: gap && agreed !== undefined ? costOf(gap, agreed) : undefined,
+        attaches: files.length
+          ? files.map(file => ({ url: image(300, 300, '#8FB8DE', text(file, 28, '#fff')) }))
+          : [{ url: image(300, 300, '#8FB8DE', text('停业证明', 40, '#fff')) }],
+      };
+    }),
+  };
+}
+
+const found = (ask: Ask) => assessmentOf(ask.world, ask.account.customerId, ask.fields.id);
+
+export const assessmentFamily = main({
+  'POST /fast/cust/custAssessNotice/page.nd': ({ world, account, fields }) => {
+    const { noticeType, noticeStatus, createdDateStart: from, createdDateEnd: to } = fields;
+    const rows = world.assessments
+      .filter(({ customerId }) => customerId === account.customerId)
+      .map(assessment => noticeOf(world, assessment))
+      .filter(
+        notice =>
+          (!noticeType || notice.noticeType === noticeType) &&
+          (!noticeStatus || notice.noticeStatus === noticeStatus) &&
+          (!from || notice.noticeTime.slice(0, 7) >= from) &&
+          (!to || notice.noticeTime.slice(0, 7) <= to),
+      );
+    const { list, totalPage: totalPages } = page(rows, fields);
+    return { list, totalPages };
+  },
+  'GET /custAssessNotice/editSum/{id}.nd': ask => ({ data: sheetOf(ask, found(ask)) }),
+  'GET /custAssessNotice/confirm/{id}.nd': ask => {
+    affirm(ask.world, found(ask), ask.account.account);
+    return { type: 'success' };
+  },
+  'POST /custAssessNotice/appealSum.nd': ask => {
+    appeal(ask.world, found(ask), ask.fields.appealList);
+    return {};
+  },
+});
