@@ -32,6 +32,8 @@ export { ComparisonPrice } from './business/goods/ComparisonPrice';
 export { Framed } from './business/goods/Framed';
 export { GoodsItem } from './business/goods/GoodsItem';
 export { Policy } from './business/goods/Policy';
+export { CurrentInventory } from './business/inventory/CurrentInventory';
+export { InventoryCheck } from './business/inventory/InventoryCheck';
 export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
 export { StatementHead } from './business/inventory/StatementHead';
 export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';

@@ -2,7 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  Inventory: '当前库存/盘点',
   Mystore: '门店管理',
   MyAddedStores: '我新增的门店',
   AddStore: '',

@@ -2,6 +2,7 @@ import { agedStock } from '../../server/standin/world/sharing';
 import type { Line } from '../tour.journey';
 
 export default [
+  ['Inventory'],
   ['PurchaseShop'],
   ['SharedReturnList'],
   ['TransfersEntry'],

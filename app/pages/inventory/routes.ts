@@ -1,4 +1,5 @@
 export const inventoryRoutes = {
+  Inventory: { load: () => import('./Inventory'), headerShown: false },
   PurchaseShop: { load: () => import('./PurchaseShop'), headerShown: false },
   SharedReturnList: { load: () => import('./SharedReturnList'), headerShown: false },
   TransfersEntry: { load: () => import('./TransfersEntry'), headerShown: false },

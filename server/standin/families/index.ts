@@ -13,6 +13,7 @@ export { catalogueFamily } from './catalogue';
 export { claimFamily } from './claims';
 export { communityFamily } from './communities';
 export { conditionFamily } from './conditions';
+export { countFamily } from './counts';
 export { customisedFamily } from './customised';
 export { dashboardFamily } from './dashboards';
 export { defectFamily } from './defects';

@@ -32,6 +32,10 @@ function shelves({ world, account, fields }: Ask) {
         fits(terms.invStatusId, row.invStatusId) &&
         (terms.invStatusName !== 'T' || row.invStatusId === '30') &&
         fits(terms.materialGroupCode, row.materialGroupCode) &&
+        fits(terms.invStatusType, row.invStatusType) &&
+        fits(terms.invType, '110') &&
+        row.colour.includes(terms.colour ?? '') &&
+        (typeof terms.isLock !== 'boolean' || terms.isLock === row.frozen > 0) &&
         (!owners.length || owners.includes(row.ownerNumber)),
     );
 }
@@ -57,6 +61,7 @@ const isWhole = (row: { invStatusId: string }) => !isSample(row);
 const asSet = <Row>(row: Row) => ({ ...row, taoji: true });
 
 export const stockFamily = dms({
+  findMaterialInventoryPage: ask => paged(shelves(ask).map(asSet), ask.fields),
   findMaterialInventoryList: ask => paged(shelves(ask).filter(isWhole).map(asSet), ask.fields),
   // Of an air conditioner the two halves can go by themselves.
   findMobileSingleMaterialInvList: ask =>

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import { type Action, Actions } from '../../components/screen/Actions';
+import { Card } from '../../components/screen/Card';
+import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { Framed } from '../goods/Framed';
+import { StockFacts } from '../stock/StockFacts';
+import { type CountLine, isFrozen, type Seen } from './counted';
+
+export interface Counting extends CountLine {
+  model: string;
+  invStatusName?: string;
+  wmrInvStatusName?: string;
+  /** All that must be counted, what is still frozen of it, and what isn't. */
+  totalQty: Id;
+  djQty?: Id;
+  jdQty?: Id;
+  materialGroupName?: string;
+  warehouseName?: string;
+}
+
+/** The last ones seen; whoever looks for another one unfolds them all. */
+const few = 3;
+
+interface CodesProps {
+  codes: Seen[];
+  onScan: (code: Seen) => unknown;
+  onDelete: (code: Seen) => unknown;
+}
+
+const Icon = ({
+  type,
+  label,
+  onPress,
+}: {
+  type: string;
+  label: string;
+  onPress: () => unknown;
+}) => (
+  <Button accessibilityLabel={label} onPress={onPress} style={[s.w_(40), s.h_(40), s.uac, s.ujc]}>
+    <IconSvg type={type} width={18} height={18} newfill="#4E5969" />
+  </Button>
+);
+
+/** The machines that were seen, in the order in which they were. */
+function Codes({ codes, onScan, onDelete }: CodesProps) {
+  const [all, setAll] = useState(false);
+  const hidden = all ? 0 : Math.max(0, codes.length - few);
+  return (
+    <View style={s.mt(8)}>
+      {codes.length > few && (
+        <Button onPress={() => setAll(!all)} style={[s.minh(40), s.ujc]}>
+          <Text style={[s.fSize(13), s.color('#00AAA6')]}>
+            {all ? '收起条码' : `展开全部${codes.length}个条码`}
+          </Text>
+        </Button>
+      )}
+      {codes.slice(hidden).map((code, place) => (
+        <View
+          key={code.barCode}
+          style={[s.udr, s.uac, s.minh(44), s.mb(4), s.pl(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+        >
+          <View style={s.uf1}>
+            <Text style={[s.fSize(13), s.lh(18), s.color('#262626'), aligned]}>
+              条码{hidden + place + 1}：{code.barCode}
+            </Text>
+            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              出库时间：{code.outTime || '--'}
+            </Text>
+          </View>
+          {code.id ? (
+            <IconSvg type="success" width={18} height={18} newfill="#18D1BC" style={s.mr(11)} />
+          ) : (
+            <>
+              <Icon
+                type="saoyisao"
+                label={`重新扫码${code.barCode}`}
+                onPress={() => onScan(code)}
+              />
+              <Icon type="orderDel" label={`删除${code.barCode}`} onPress={() => onDelete(code)} />
+            </>
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface Props extends Omit<CodesProps, 'codes'> {
+  line: Counting;
+  /** Seen on this phone. */
+  counted: Seen[];
+  actions: Action<Counting>[];
+}
+
+/** What must be counted of a product in a warehouse, and how far that is. */
+export function CountCard({ line, counted, actions, ...does }: Props) {
+  const codes = [...(line.item ?? []), ...counted];
+  const left = Number(line.totalQty) - codes.length;
+  const frozen = isFrozen(line);
+  return (
+    <Card>
+      <StockFacts
+        stock={{ model: line.model }}
+        grade={[line.invStatusName, line.wmrInvStatusName].filter(Boolean).join('/')}
+        counts={[
+          ...(frozen ? [['待盘', left] as [string, unknown]] : []),
+          ['总计', line.totalQty],
+          ['冻结', line.djQty],
+          ['已解冻', line.jdQty],
+        ]}
+        notes={[
+          ['仓库：', line.warehouseName],
+          ['物料组：', line.materialGroupName],
+        ]}
+        right={
+          <Framed
+            filled
+            text={frozen ? '冻结' : '已解冻'}
+            colour={frozen ? '#FF7474' : '#18D1BC'}
+          />
+        }
+      />
+      {codes.length > 0 && <Codes codes={codes} {...does} />}
+      {frozen && left !== 0 && <Actions of={actions} row={line} />}
+    </Card>
+  );
+}

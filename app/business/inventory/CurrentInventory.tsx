@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { baseData, dms, type Option, options, pages } from '../../api';
+import { Card } from '../../components/screen/Card';
+import { ChipRow } from '../../components/screen/form/ChipRow';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isOne } from '../../core/CommonUtils';
+import { Framed } from '../goods/Framed';
+import { StockFacts } from '../stock/StockFacts';
+import type { StockRow } from '../stock/stock';
+
+type Unit = 'findMaterialInventoryPage' | 'findMobileSingleMaterialInvList';
+
+/** Goods that are sold as a set are counted as one, or piece by piece. */
+const views: { key: Unit; name: string }[] = [
+  { key: 'findMaterialInventoryPage', name: '套机' },
+  { key: 'findMobileSingleMaterialInvList', name: '单机' },
+];
+
+const bar = [
+  choice('仓库', 'warehouseId', () => baseData('purchaseWarehouses', { orgId: '' })),
+  choice('物料组', 'materialGroupCode', () => baseData('materialGroups')),
+  choice('库存状态', 'invType', { 110: '在库', 119: '销售在库', 120: '转储在库' }),
+];
+const criteria = [
+  text('产品型号', 'model'),
+  text('产品颜色', 'colour'),
+  choice('质量等级', 'invStatusId', () => baseData('qualityGrades')),
+  choice('补差类型', 'invStatusType', () => options(dms('getInvStatusType'))),
+  choice(
+    '是否盘点锁定',
+    'isLock',
+    [
+      { key: 'locked', name: '锁定' },
+      { key: 'free', name: '未锁定' },
+    ],
+    { write: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
+  ),
+];
+const unasked = {
+  ...blank([...bar, ...criteria]),
+  ...{ warehous: '', dealerMaterialGroupFlag: '', materialGroupName: '', bigQtyMin: '', orgId: '' },
+  selectBom: false,
+};
+
+const stock = ({ view, ...terms }: Terms, pageNo: number) =>
+  pages<StockRow>(
+    dms(view as Unit, {
+      ...{ terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 }, _loading: true },
+    }),
+  );
+
+const StockCard = ({ of }: { of: StockRow }) => {
+  const isSet = isOne(of.taoji);
+  return (
+    <Card>
+      <StockFacts
+        stock={of}
+        name={[of.model, of.colour].filter(Boolean).join('/')}
+        badges={[]}
+        grade={[of.invStatusName, of.wmrInvStatusName].filter(Boolean).join('/')}
+        counts={[
+          ['可用', of.bigQty],
+          ['实际', of.totalBig],
+          ['预留', of.bigQtyLock || 0],
+        ]}
+        notes={[
+          ['仓库: ', of.warehouseName],
+          ['物料编码: ', of.materialCode],
+          ['入库时间：', of.inInvDate],
+          ['物料组：', of.materialGroupName],
+          ['库存状态：', of.invTypeName],
+          ['定价组：', of.priceGroupName],
+        ]}
+        right={<Framed text={isSet ? '套机' : '单机'} colour={isSet ? undefined : '#FC5260'} />}
+      />
+    </Card>
+  );
+};
+
+/** What lies in the dealer's warehouses now. */
+export function CurrentInventory() {
+  const [view, setView] = useState<Unit>('findMaterialInventoryPage');
+  return (
+    <ListScreen<StockRow>
+      terms={{ view }}
+      bar={bar}
+      drawer={criteria}
+      header={
+        <View style={[s.plr(12), s.pb(8), s.bgColor('#fff')]}>
+          <ChipRow label="单位" options={views} chosen={view} onPick={({ key }) => setView(key)} />
+        </View>
+      }
+      load={stock}
+      row={line => <StockCard of={line} />}
+      empty="空白页库存"
+    />
+  );
+}

@@ -1,0 +1,129 @@
+import { baseData, dms, pages } from '../../api';
+import { scan } from '../../components/scan/scan';
+import { type Action, ActionBar } from '../../components/screen/Actions';
+import { ListScreen } from '../../components/screen/ListScreen';
+import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { Toast } from '../../core/kit';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { confirm, prompt } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+import type { Answer } from '../../core/request';
+import { parseScanCode } from '../samples/codes';
+import { CountCard, type Counting } from './CountCard';
+import { type Seen, useCounts } from './counted';
+
+const as = 'dealer';
+
+const bar = [
+  choice('仓库', 'warehouseId', () => baseData('inboundWarehouses', { as, orgId: '' })),
+  choice('物料组', 'materialGroupCode', () => baseData('materialGroups', { as })),
+  choice('冻结状态', 'status', { 1: '冻结', 2: '已解冻' }),
+];
+const criteria = [
+  text('产品型号', 'model'),
+  text('产品颜色', 'colour'),
+  choice('质量等级', 'invStatusId', () => baseData('qualityGrades', { as })),
+];
+const unasked = blank([...bar, ...criteria]);
+
+const linesFor = (terms: Terms, pageNo: number) =>
+  pages<Counting>(
+    dms(
+      'findInventoryCount',
+      { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
+      { as },
+    ),
+    { list: 'data.inventoryCountList' },
+  );
+
+/** Asks whether a machine is one of those that are counted. */
+async function look({ id }: Counting, barCode: string, typed = {}): Promise<Seen> {
+  const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...typed }, { as }));
+  return { barCode, outTime: data?.outTime };
+}
+
+const Totals = ({ of, counted }: { of: Answer; counted: number }) => (
+  <Text style={[s.plr(12), s.pt(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+    库存总计{of?.totalCountQty}件，冻结{of?.totalCountDjQty}件，已解冻{of?.totalCountJdQty}件
+    {counted > 0 && <Text style={s.color('#00AAA6')}>{`，已盘${counted}件待提交`}</Text>}
+  </Text>
+);
+
+/** Frozen goods are counted machine by machine, and then released. */
+export function InventoryCheck() {
+  const counts = useCounts();
+
+  async function load(terms: Terms, pageNo: number) {
+    const page = await linesFor(terms, pageNo);
+    const isWhole = !Object.values(terms).some(Boolean) && pageNo >= Number(page.totalPage);
+    await counts.settle(page.list, pageNo === 1, isWhole);
+    return page;
+  }
+
+  /** A code stands once on its line; in place of another one, if that was scanned wrongly. */
+  async function add(line: Counting, seen: Seen, way: '扫描' | '输入', instead?: Seen) {
+    const others = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== instead);
+    if (others.some(({ barCode }) => barCode === seen.barCode))
+      throw new Refused(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
+    await counts.set(line, codes =>
+      instead ? codes.map(code => (code === instead ? seen : code)) : [...codes, seen],
+    );
+    Toast.success(way === '输入' ? '输入成功' : '扫码成功');
+  }
+
+  async function scanOne(line: Counting, instead?: Seen): Promise<void> {
+    const scanned = await scan({ isInventoryCheck: true });
+    if (!scanned) return;
+    await look(line, parseScanCode(scanned))
+      .then(seen => add(line, seen, '扫描', instead))
+      .catch(async failure => {
+        if (!(failure instanceof Refused)) throw failure;
+        if (await confirm(failure.message, { ok: '重新扫码' })) await scanOne(line, instead);
+      });
+  }
+
+  const typeOne = (line: Counting) =>
+    prompt('条码信息录入', {
+      placeholder: '请输入',
+      accept: async code => add(line, await look(line, code, { isHandInput: true }), '输入'),
+    });
+
+  const actions: Action<Counting>[] = [
+    { label: '手动录入', run: typeOne },
+    { label: '扫码盘点', run: line => scanOne(line), main: true },
+  ];
+  const release: Action<unknown> = {
+    label: '提交解冻',
+    main: true,
+    async run() {
+      const item = counts.items();
+      if (!item.length) throw new Refused('请先扫码盘点');
+      await whileBusy(dms('wmrUnFreezeByItem', { item }));
+      await counts.clear();
+    },
+    done: '所有已盘点型号库存解冻成功',
+    inParts: true,
+  };
+
+  return (
+    <ListScreen<Counting>
+      bar={bar}
+      drawer={criteria}
+      load={load}
+      header={({ data }) => <Totals of={data} counted={counts.total} />}
+      row={line => (
+        <CountCard
+          line={line}
+          counted={counts.of(line)}
+          actions={actions}
+          onScan={code => scanOne(line, code)}
+          onDelete={gone => counts.set(line, codes => codes.filter(code => code !== gone))}
+        />
+      )}
+      footer={() => <ActionBar of={[release]} row={undefined} />}
+      empty="空白页订单"
+    />
+  );
+}
