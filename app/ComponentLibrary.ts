@@ -210,7 +210,7 @@ export { allow, Permissions } from './components/permission';
 export { type Region, type Regions, regionNames, regionsIn } from './components/region/cascade';
 export { FourthLevelAddressSelection } from './components/region/FourthLevelAddressSelection';
 export { pickRegion } from './components/region/pickRegion';
-export { registrationRegions } from './components/region/sources';
+export { registrationRegions, storeRegions } from './components/region/sources';
 export { SignatureCapture, type SignatureRef } from './components/SignatureCapture';
 export { Slider } from './components/Slider';
 export { ScanQRCode } from './components/scan/ScanQRCode';

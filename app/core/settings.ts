@@ -55,6 +55,8 @@ export const settings = {
   posterSample: process.env.EXPO_PUBLIC_POSTER_SAMPLE ?? '',
   /** The terminal system's web app, with the tasks of those who look after a region. */
   terminalSite: process.env.EXPO_PUBLIC_TERMINAL_SITE ?? '',
+  /** Under which the main back end approves new stores. */
+  storeFlow: process.env.EXPO_PUBLIC_STORE_FLOW ?? '',
   /** Telephone numbers of the service for dealers; test builds have some that nobody answers. */
   hotlines: {
     service: process.env.EXPO_PUBLIC_HOTLINE_SERVICE || sample('0000-00000000'),

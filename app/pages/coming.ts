@@ -2,13 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  Mystore: '门店管理',
-  MyAddedStores: '我新增的门店',
-  AddStore: '',
-  StoreAddressConfirm: '',
-  StoreMap: '',
-  AccountStores: '管辖门店',
-  NewStore: '',
   StoreDetail: '',
   StoreEvaluation: '',
   StoreSalesDetail: '销售明细',

@@ -21,6 +21,7 @@ import { salesRoutes } from './sales/routes';
 import { sampleRoutes } from './samples/routes';
 import { serviceRoutes } from './service/routes';
 import { sharedRoutes } from './shared/routes';
+import { storeRoutes } from './stores/routes';
 import { zoneRoutes } from './zones/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
@@ -45,6 +46,7 @@ export const pages = {
   ...salesRoutes,
   ...sampleRoutes,
   ...serviceRoutes,
+  ...storeRoutes,
   ...zoneRoutes,
 };
 

@@ -18,6 +18,8 @@ export interface RegionQuestion {
   confirm?: string;
   /** Told when the sheet is closed and nothing was chosen down to the last level, now or before. */
   unfinished?: string;
+  /** Closed early, it hands over what is chosen so far. */
+  partly?: boolean;
 }
 
 interface Props extends RegionQuestion {
@@ -29,11 +31,11 @@ function Picker({ levels = 4, value, load = allRegions, answer, ...question }: P
   const { chosen } = regions.cascade;
   const last = lastOf(levels);
   const complete = !!chosen[last];
-  const { title, note, confirm, unfinished } = question;
+  const { title, note, confirm, unfinished, partly } = question;
 
   function close() {
     if (unfinished && !value?.[last]) Toast.info(unfinished);
-    answer();
+    answer(partly ? chosen : undefined);
   }
   return (
     <Mask visible popup maskClosable title={title} onClose={close} style={sheet}>

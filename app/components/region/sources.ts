@@ -1,6 +1,6 @@
 import { MainApiClient as api } from '../../api';
 import { ask } from '../../api/ask';
-import type { Region } from './cascade';
+import { allLevels, type Region } from './cascade';
 import type { LoadRegions } from './useRegions';
 
 interface Listed {
@@ -29,6 +29,17 @@ const named =
   });
 
 const rows = (kind: string, asked: Promise<Row[]>) => asked.then(list => list.map(named(kind)));
+
+/** The same under ids of its own, by which stores are found. */
+export const storeRegions: LoadRegions = (level, parent) =>
+  rows(
+    level,
+    ask(
+      api.comm_regionnd_POST,
+      { regionType: `${allLevels.indexOf(level) + 1}`, id: parent?.key ?? '' },
+      { pick: 'regionList' },
+    ),
+  );
 
 /** The same for those who register and have no account yet. Its keys are ids of its own. */
 export const registrationRegions: LoadRegions = (level, parent) => {

@@ -175,7 +175,7 @@ export const accountFamily = main({
         email: known.email,
         ip: '',
         businessFlagName: '是',
-        loginSystem_name: '经销商门户',
+        loginSystem_name: known.specialShop ? '经销商门户,终端系统' : '经销商门户',
       })),
     };
   },

@@ -1,7 +1,16 @@
+import { isWithin } from '../dates';
 import { type Ask, type Fields, main, page } from '../kit';
 import { image, text } from '../picture';
 import { percent, tally } from '../world/figures';
 import { lastYear, soldIn } from '../world/storeFigures';
+import {
+  applyForStore,
+  changeRequest,
+  decideStores,
+  requestOf,
+  revokeRequest,
+  routeOf,
+} from '../world/storeRequests';
 import { brands, type Store } from '../world/stores';
 
 /** A degree is about 100 km here. */
@@ -37,6 +46,7 @@ const orders: Record<string, (one: Row, other: Row) => number> = {
 /** Those that the dealer has, or that the maker's staff look after, as far as the terms leave them. */
 function listed(ask: Ask) {
   const { world, account, fields } = ask;
+  decideStores(world);
   const { shopFullName = '', gridId, isMine, matkls = [], sortType } = fields;
   const flags = Object.fromEntries(
     (fields.queryParamList ?? []).map(({ field, value }: Fields) => [field, value]),
@@ -65,25 +75,105 @@ function listed(ask: Ask) {
   return { data: { content: list, totalPage, totalRows: rows.length } };
 }
 
-/** The stores that dealers sell in, and the maker's staff visit. */
-export const storeFamily = main({
-  'POST /custShop/getShopListByCust.nd': listed,
-  'POST /custShop/queryShopListByCust.nd': listed,
-  'POST /serviceProvider/findProviderList.nd': ({ fields }) => ({
-    data:
-      Number(fields.storeId) % 5
-        ? [
-            {
-              serviceProviderName: '青岛海蓝家电服务有限公司',
-              storeServiceProviderManagerList: [
-                { serviceProviderManagerName: '徐强', serviceProviderManagerPhone: '13905320066' },
-              ],
-              storeServiceProviderNpsList: [
-                { serviceProviderManufacturer: '澜岳冰箱', serviceProviderNps: 73.4 },
-                { serviceProviderManufacturer: '澜岳洗衣机', serviceProviderNps: 88 },
-              ],
-            },
-          ]
-        : [],
-  }),
+const requestIn = ({ world, account, fields }: Ask) =>
+  requestOf(world, account.customerId, fields.processInstID);
+
+const attachment = (id: unknown) => id && { id, attachPath: `${id}`, attachName: '照片.jpg' };
+
+const requestFamily = main({
+  'POST /custShop/addShop.nd': ({ world, account, fields }) => {
+    applyForStore(world, account.customerId, fields);
+    return { successful: 1 };
+  },
+  'POST /custShop/editShop.nd': ({ world, account, fields }) => {
+    changeRequest(world, requestOf(world, account.customerId, fields.id), fields);
+    return { successful: 1 };
+  },
+  'POST /custShop/cancelShopFlow.nd': ask => revokeRequest(requestIn(ask)),
+  'POST /custShop/getMyShop.nd': ask => {
+    decideStores(ask.world);
+    const { id, state, sent } = requestIn(ask);
+    const { headFilesStr, bLFilesStr, ...custAddShopReqDto } = sent;
+    return {
+      data: {
+        checkStatus: state,
+        custAddShopReqDto: { ...custAddShopReqDto, id },
+        headFilesStr: attachment(headFilesStr),
+        blFilesStr: attachment(bLFilesStr),
+      },
+    };
+  },
+  'POST /custShop/myAddShopList.nd': ({ world, account, fields }) => {
+    decideStores(world);
+    const { shopFullName = '', shopSearchTerm = '', isSinkChannel, checkStatus } = fields;
+    return {
+      data: world.storeRequests
+        .filter(
+          ({ customerId, state, created, sent }) =>
+            customerId === account.customerId &&
+            (!checkStatus || state === checkStatus) &&
+            (!isSinkChannel || `${sent.isSinkShop}` === isSinkChannel) &&
+            sent.fullName.includes(shopFullName) &&
+            sent.searchTerm.includes(shopSearchTerm) &&
+            isWithin(created, fields.createdDateStart, fields.createdDateEnd),
+        )
+        .map(({ state, sent }) => ({ checkStatus: state, custAddShopReqDto: sent })),
+    };
+  },
+  'POST /flow/queryProcessRoute.nd': ask => routeOf(ask.world, requestIn(ask)),
+  'POST /flow/queryOptMsgsByProcessInstID.nd': ask =>
+    requestIn(ask).state === '流程中' ? [{ content: '资料齐全，请营销中心复核。' }] : [],
 });
+
+/** Which of a dealer's stores an account looks after. */
+const keeperFamily = main({
+  'POST /custShop/getShopList.nd': ({ world, account }) => ({
+    data: world.stores
+      .filter(({ customerId }) => customerId === account.customerId)
+      .map(({ id, name }) => ({ id, fullName: name })),
+  }),
+  'POST /custShop/getShopListByCustId.nd': ({ world, fields }) => ({
+    data: world.stores
+      .filter(({ keepers }) => keepers.includes(Number(fields.custAccountId)))
+      .map(({ id, name }) => ({ id, fullName: name })),
+  }),
+  'POST /custShop/saveCustShop.nd': ({ world, account, fields }) => {
+    const keeper = Number(fields.custAccountId);
+    const ids = `${fields.ids ?? ''}`.split(',');
+    for (const store of world.stores.filter(one => one.customerId === account.customerId)) {
+      store.keepers = store.keepers.filter(id => id !== keeper);
+      if (ids.includes(`${store.id}`)) store.keepers.push(keeper);
+    }
+    return { msg: '保存成功' };
+  },
+});
+
+/** The stores that dealers sell in, and the maker's staff visit. */
+export const storeFamily = [
+  ...requestFamily,
+  ...keeperFamily,
+  ...main({
+    'POST /custShop/getShopListByCust.nd': listed,
+    'POST /custShop/queryShopListByCust.nd': listed,
+    'POST /serviceProvider/findProviderList.nd': ({ fields }) => ({
+      data:
+        Number(fields.storeId) % 5
+          ? [
+              {
+                serviceProviderName: '青岛海蓝家电服务有限公司',
+                storeServiceProviderManagerList: [
+                  {
+                    serviceProviderManagerName: '徐强',
+                    serviceProviderManagerPhone: '13905320066',
+                  },
+                ],
+                storeServiceProviderNpsList: [
+                  { serviceProviderManufacturer: '澜岳冰箱', serviceProviderNps: 73.4 },
+                  { serviceProviderManufacturer: '澜岳洗衣机', serviceProviderNps: 88 },
+                ],
+              },
+            ]
+          : [],
+    }),
+  }),
+];

@@ -1,5 +1,6 @@
 import { type Ask, main, mainOpen, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
+import type { World } from '../world';
 
 /** Where a stored file can be seen. */
 export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
@@ -15,6 +16,14 @@ export function store({ world, origin }: Pick<Ask, 'world' | 'origin'>, file: un
 const upload = (ask: Pick<Ask, 'world' | 'origin' | 'fields'>) =>
   store(ask, ask.fields.file1 ?? ask.fields.file);
 
+function shown({ files }: World, id: string) {
+  const file = files.get(id);
+  if (file instanceof Blob) return new Response(file);
+  return file
+    ? picture(svg(200, 200, '#dfe8e8', text('图片', 28, '#6b8080')))
+    : refuse('文件不存在');
+}
+
 export const uploadFamily = [
   ...main({
     'POST /comm/method=uploadFile.nd': upload,
@@ -24,12 +33,7 @@ export const uploadFamily = [
   }),
   ...mainOpen({
     'POST /comm/method=uploadFile.api': upload,
-    'GET /file/{businessId}': ({ world, fields }) => {
-      const file = world.files.get(fields.businessId);
-      if (file instanceof Blob) return new Response(file);
-      return file
-        ? picture(svg(200, 200, '#dfe8e8', text('图片', 28, '#6b8080')))
-        : refuse('文件不存在');
-    },
+    'GET /file/{businessId}': ({ world, fields }) => shown(world, fields.businessId),
+    'GET /comm/showUpload.nd': ({ world, fields }) => shown(world, fields.pathInfo),
   }),
 ];

@@ -17,6 +17,13 @@ import type { ListTerms } from './useTerms';
 const teal = '#00AAA6';
 const dark = '#262626';
 
+/** One option that always stands leaves nothing to choose. */
+const isSettled = (criterion: Quick) =>
+  isChoice(criterion) &&
+  criterion.always &&
+  Array.isArray(criterion.options) &&
+  criterion.options.length === 1;
+
 /** Asks in a sheet; closed without an answer, the former one stays. */
 async function ask(
   criterion: Exclude<Quick, Choice>,
@@ -36,43 +43,61 @@ async function ask(
   return date ? { start: date } : answer;
 }
 
-interface ItemProps {
-  label: string;
-  /** What narrows the list now. */
-  shown?: string;
-  on?: boolean;
+interface AskedProps {
+  of: Quick;
+  list: ListTerms;
   /** As wide as it needs; the others share the rest. */
   wide?: boolean;
-  icon?: string;
-  onPress: () => unknown;
-  /** Takes the answer back, where the sheet itself can't. */
-  onClear?: () => void;
+  /** Its options are in sight. */
+  open?: boolean;
+  /** Shows the options of a choice, or puts them away. */
+  onOpen?: (choice: Choice) => unknown;
 }
 
-const Item = ({ label, shown, on, wide, icon, onPress, onClear }: ItemProps) => {
-  const colour = on || shown ? teal : dark;
+/** One question, and what narrows the list by it now. */
+export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
+  const { terms, answers, answer } = list;
+  const { kind, label = '', refusal } = criterion;
+  const id = idOf(criterion);
+  const whole = shownOf(criterion, answers[id]);
+  // There is little room, and most days are of this year.
+  const shown = kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
+  const lasting = isChoice(criterion) || criterion.initial;
+  const settled = isSettled(criterion);
+  const colour = open || shown || answers[id] === true ? teal : dark;
+  const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;
+
+  async function press() {
+    if (refusal) throw new Refused(refusal);
+    if (isChoice(criterion)) return onOpen?.(criterion);
+    return answer({ [id]: await ask(criterion, answers[id], terms) });
+  }
   return (
     <View style={[wide ? s.plr(6) : s.uf1, s.h100, s.udr, s.uac, s.ujc]}>
-      <Button style={[{ flexShrink: 1 }, s.h100, s.pl(6), s.udr, s.uac]} onPress={onPress}>
+      <Button
+        disabled={settled}
+        style={[{ flexShrink: 1 }, s.h100, s.pl(6), s.udr, s.uac]}
+        onPress={press}
+      >
         <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.color(colour)]}>
           {shown || label}
         </Text>
-        {icon && !onClear && (
+        {icon && (!shown || lasting) && (
           <IconSvg type={icon} width={12} height={12} style={s.ml(2)} newfill={colour} />
         )}
       </Button>
-      {onClear && (
+      {!!shown && !lasting && (
         <Button
           accessibilityLabel={`清空${label}`}
           style={[s.h100, s.plr(6), s.ujc]}
-          onPress={onClear}
+          onPress={() => answer({ [id]: undefined } as Answers)}
         >
           <IconSvg type="iconqingchu" width={13} height={13} newfill="#C9CDD4" />
         </Button>
       )}
     </View>
   );
-};
+}
 
 interface Props {
   bar: Quick[];
@@ -82,44 +107,29 @@ interface Props {
 }
 
 /** What narrows a list right above it: options drop down from the bar, all else has a sheet. */
-export function FilterBar({ bar, list: { terms, answers, options, answer }, onFilter }: Props) {
+export function FilterBar({ bar, list, onFilter }: Props) {
+  const { answers, options, answer } = list;
   const [openId, setOpen] = useState<string>();
   const open = bar.filter(isChoice).find(choice => idOf(choice) === openId);
   const close = () => setOpen(undefined);
 
-  async function press(criterion: Quick) {
-    if (criterion.refusal) throw new Refused(criterion.refusal);
-    const id = idOf(criterion);
-    if (!isChoice(criterion)) return answer({ [id]: await ask(criterion, answers[id], terms) });
-    if (id === openId) return close();
-    await options.load(criterion);
-    setOpen(id);
+  async function toggle(choice: Choice) {
+    if (choice === open) return close();
+    await options.load(choice);
+    setOpen(idOf(choice));
   }
-  function itemOf(criterion: Quick) {
-    const id = idOf(criterion);
-    const whole = shownOf(criterion, answers[id]);
-    // There is little room, and most days are of this year.
-    const shown =
-      criterion.kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
-    const lasting = isChoice(criterion) || criterion.initial;
-    return {
-      label: criterion.label ?? '',
-      shown,
-      on: id === openId || answers[id] === true,
-      wide: criterion.kind === 'dates',
-      icon:
-        criterion.kind === 'switch'
-          ? undefined
-          : `new_iconshaixuan${id === openId ? 'Up' : 'Down'}`,
-      onClear: shown && !lasting ? () => answer({ [id]: undefined } as Answers) : undefined,
-    };
-  }
-
   return (
     <View style={s.zindex(8)}>
       <View style={[s.h(44), s.udr, s.uac, s.bgColor('#fff'), !bar.length && s.uje]}>
         {bar.map(criterion => (
-          <Item key={idOf(criterion)} {...itemOf(criterion)} onPress={() => press(criterion)} />
+          <Asked
+            key={idOf(criterion)}
+            of={criterion}
+            list={list}
+            wide={criterion.kind === 'dates'}
+            open={criterion === open}
+            onOpen={toggle}
+          />
         ))}
         {onFilter && (
           <Button style={[s.h100, s.plr(12), s.udr, s.uac]} onPress={onFilter}>

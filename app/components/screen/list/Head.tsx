@@ -3,7 +3,7 @@ import { type Check, check } from '../check';
 import { emptied, termsOf } from './answers';
 import type { Terms } from './criteria';
 import { Drawer } from './Drawer';
-import { FilterBar } from './FilterBar';
+import { Asked, FilterBar } from './FilterBar';
 import { SearchBox } from './SearchBox';
 import { Tabs } from './Tabs';
 import type { ListTerms, Narrowing } from './useTerms';
@@ -30,7 +30,13 @@ export function Head({ of, list }: { of: HeadOf; list: ListTerms }) {
   return (
     <>
       {tabs && <Tabs of={tabs} value={terms[tabs.term]} onChange={type} />}
-      {search && <SearchBox of={search} onChange={text => type({ [search.term]: text })} />}
+      {search && (
+        <SearchBox
+          of={search}
+          beside={search.beside && <Asked wide of={search.beside} list={list} />}
+          onChange={text => type({ [search.term]: text })}
+        />
+      )}
       {(bar.length > 0 || drawer.length > 0) && (
         <FilterBar bar={bar} list={list} onFilter={drawer.length ? open : undefined} />
       )}

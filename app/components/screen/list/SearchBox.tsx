@@ -6,6 +6,7 @@ import { IconSvg } from '../../../core/controls/IconSvg';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { scan } from '../../scan/scan';
+import type { Quick } from './criteria';
 
 export interface SearchOf {
   /** The request term that the text fills. */
@@ -18,12 +19,13 @@ export interface SearchOf {
   min?: number;
   /** The text can be scanned, too. */
   scan?: boolean;
-  /** Stands before it in the same line. */
-  beside?: ReactNode;
+  /** What else narrows the list, before the text in the same line: the city. */
+  beside?: Quick;
 }
 
 interface Props {
-  of: SearchOf;
+  of: Omit<SearchOf, 'beside'>;
+  beside?: ReactNode;
   onChange: (text: string) => void;
 }
 
@@ -34,8 +36,8 @@ const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress()
 );
 
 /** Asks once the typing rests, so that no request stands between two letters. */
-export function SearchBox({ of, onChange }: Props) {
-  const { placeholder, initial = '', rest = 250, min = 1, beside } = of;
+export function SearchBox({ of, beside, onChange }: Props) {
+  const { placeholder, initial = '', rest = 250, min = 1 } = of;
   const [text, setText] = useState(initial);
   const told = useRef(initial);
   const now = useCurrent(onChange);
@@ -52,7 +54,7 @@ export function SearchBox({ of, onChange }: Props) {
 
   return (
     <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>
-      {beside}
+      {beside && <View style={[s.h(36), s.ml(-12)]}>{beside}</View>}
       <View style={[s.uf1, s.h(36), s.radiusA(18), s.plr(12), s.udr, s.uac, s.bgColor('#F2F3F5')]}>
         <IconSvg type="iconsousuo2" width={15} height={15} newfill="#86909C" />
         <TextInput

@@ -32,7 +32,7 @@ interface Basics {
   write?: (answer: never) => Terms;
   /** What the list starts with. */
   initial?: () => Answer;
-  /** Asked only while the list's tab and search say so, and given up with that. */
+  /** Asked only while the list's other terms say so. Another tab or search that ends that empties it. */
   when?: (terms: Terms) => unknown;
   /** Why it can't be answered for now, which a press above the rows tells. */
   refusal?: string;

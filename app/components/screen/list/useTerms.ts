@@ -31,7 +31,7 @@ export interface Narrowing {
 
 /** What a list is asked with: its tab, its search and its criteria, as the user has left them. */
 export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: Narrowing) {
-  const criteria = [...bar, ...drawer];
+  const criteria = [...(search?.beside ? [search.beside] : []), ...bar, ...drawer];
   const [answers, setAnswers] = useState(() => initially(criteria));
   const [typed, setTyped] = useState<Terms>({
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
@@ -45,12 +45,11 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   const isAsked =
     (now: Terms) =>
     ({ when }: Criterion | Quick) =>
-      !when || when({ ...given, ...now });
+      !when || when(now);
 
   function type(changes: Terms) {
-    const now = { ...typed, ...changes };
-    const ended = criteria.filter(criterion => !isAsked(now)(criterion));
-    setTyped(now);
+    const ended = criteria.filter(criterion => !isAsked({ ...terms, ...changes })(criterion));
+    setTyped({ ...typed, ...changes });
     answer(emptied(ended));
   }
   function answer(changes: Answers) {
@@ -62,7 +61,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   async function complete(asked: Terms): Promise<Terms> {
     const found: typeof nothing = { answers: {}, terms: {} };
     const mine = turn.current;
-    for (const choice of criteria.filter(isAsked(typed)).filter(isChoice)) {
+    for (const choice of criteria.filter(isAsked(terms)).filter(isChoice)) {
       const which = left(choice, answers[idOf(choice)]);
       if (!which) continue;
       const offered = await options.load(choice, { ...asked, ...found.terms });
@@ -86,8 +85,8 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
         ]),
       ),
     /** What is asked now. */
-    bar: bar.filter(isAsked(typed)),
-    drawer: drawer.filter(isAsked(typed)),
+    bar: bar.filter(isAsked(terms)),
+    drawer: drawer.filter(isAsked(terms)),
     answer,
     complete,
     type,

@@ -62,7 +62,7 @@ function Narrowed() {
         placeholder: '输入两个字符开始搜索',
         min: 2,
         scan: true,
-        beside: <Link label="青岛" onPress={askRegion} />,
+        beside: pickedBy('城市', 'city', askRegion),
       }}
       bar={[
         choice('账户', 'account', names('冰箱', '空调'), { always: true }),

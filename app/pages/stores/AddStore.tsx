@@ -1,0 +1,87 @@
+import type { Id } from '../../api/records/common';
+import {
+  addressFields,
+  type Field,
+  FileUploadCommon,
+  FormScreen,
+  useParams,
+} from '../../ComponentLibrary';
+import type { UploaderProps } from '../../components/upload/Uploader';
+import { Approval } from './form/Approval';
+import {
+  openRequest,
+  revokeRequest,
+  type StoreRequest,
+  sendRequest,
+  sinkOptions,
+} from './form/request';
+import { StorePlace } from './form/StorePlace';
+
+const StorePictures = (props: UploaderProps) => <FileUploadCommon {...props} fileType="addshop" />;
+
+const photo = (key: 'fronts' | 'licences', label: string): Field<StoreRequest> => ({
+  ...{ kind: 'photos', key, label, uploader: StorePictures, max: 1, required: `请添加${label}` },
+});
+
+const fields: Field<StoreRequest>[] = [
+  { kind: 'text', key: 'fullName', label: '门店名称', required: '请输入门店名称' },
+  { kind: 'text', key: 'searchTerm', label: '门店简称', required: '请输入门店简称' },
+  { kind: 'chips', key: 'sink', label: '是否下沉门店', options: sinkOptions, beside: true },
+  ...addressFields<StoreRequest>('regions', 'shAddress', {
+    label: '所在地区',
+    missing: ['所在地区请选择完整地址', '请输入详细地址'],
+  }),
+  {
+    kind: 'block',
+    key: 'place',
+    draw: ({ place, shAddress }, set) => (
+      <StorePlace
+        value={place}
+        onChange={(next, address) => set({ place: next, shAddress: address || shAddress })}
+      />
+    ),
+  },
+  {
+    kind: 'text',
+    key: 'managerName',
+    section: '门店经理',
+    label: '姓名',
+    required: '请输入门店经理姓名',
+  },
+  { kind: 'phone', key: 'managerTel', label: '电话', required: '请输入门店经理电话' },
+  {
+    ...{ kind: 'long', key: 'remark', label: '备注' },
+    ...{ placeholder: '请输入备注', required: '请输入备注' },
+  },
+  { ...photo('fronts', '门店门头照片'), section: '照片' },
+  photo('licences', '门店营业执照'),
+];
+
+const inApproval = ({ id, checkStatus = '' }: StoreRequest) =>
+  !!id && !['发布', '作废', '草稿'].includes(checkStatus);
+
+/** A store that the dealer wants to be known to the maker, from the first words to the approval. */
+export default function AddStore() {
+  const { state = 1, id } = useParams<{ state: number; id: Id }>();
+  const process = state > 1 ? id : undefined;
+  return (
+    <FormScreen<StoreRequest>
+      title={process ? '编辑门店' : '新增门店'}
+      load={() => openRequest(process)}
+      header={!!process && <Approval id={process} />}
+      fields={fields}
+      locked={({ checkStatus }) => checkStatus === '发布'}
+      second={{
+        label: '撤销',
+        when: inApproval,
+        confirm: '确定撤销该门店申请吗？',
+        send: revokeRequest,
+        done: '撤销成功！',
+      }}
+      sendLabel="保存"
+      send={sendRequest}
+      done={process ? '修改成功' : '新增成功'}
+      lookAt={{ name: '我新增的门店', route: 'MyAddedStores' }}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { MainApiClient as api, pages } from '../../api';
+import {
+  blank,
+  Card,
+  choice,
+  dateRange,
+  ListScreen,
+  AtomicStyles as s,
+  Text,
+  text,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+
+interface AddedStore {
+  checkStatus?: string;
+  custAddShopReqDto?: {
+    fullName?: string;
+    provinceName?: string;
+    cityName?: string;
+    countyName?: string;
+    shAddress?: string;
+  };
+}
+
+const status = choice('提报状态', 'checkStatus', {
+  ...{ 流程中: '审批中', 发布: '已添加', 作废: '已撤销' },
+});
+
+const drawer = [
+  text('门店名称', 'shopFullName'),
+  text('门店简称', 'shopSearchTerm'),
+  choice('是否下沉', 'isSinkChannel', [
+    { key: '1', name: '下沉门店' },
+    { key: '0', name: '自有门店' },
+  ]),
+  dateRange('提交时间', 'createdDateStart', 'createdDateEnd'),
+];
+
+const states: Record<string, [name: string, colour: string]> = {
+  发布: ['已添加', '#00AAA6'],
+  作废: ['已撤销', '#777777'],
+};
+
+function AddedCard({ checkStatus = '', custAddShopReqDto: store }: AddedStore) {
+  const [name, colour] = states[checkStatus] ?? ['审批中', '#D9161C'];
+  return (
+    <Card title={store?.fullName ?? ''} right={name} rightColour={colour}>
+      {store && (
+        <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>
+          {[store.provinceName, store.cityName, store.countyName, store.shAddress].join('')}
+        </Text>
+      )}
+    </Card>
+  );
+}
+
+/** The stores that the dealer wants to be known to the maker, and what became of that. */
+export default function MyAddedStores() {
+  return (
+    <ListScreen<AddedStore>
+      title="我新增的门店"
+      bar={[status]}
+      drawer={drawer}
+      load={terms =>
+        pages(api.custShop_myAddShopListnd_POST, {
+          ...blank([status, ...drawer]),
+          ...terms,
+          custKdvCode: session().kdvCode,
+        })
+      }
+      row={store => <AddedCard {...store} />}
+      reloadOn="focus"
+      empty="暂无数据"
+    />
+  );
+}

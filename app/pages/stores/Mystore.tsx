@@ -1,0 +1,43 @@
+import type { Store } from '../../api/records/stores';
+import { DetailScreen, ListScreen, storePage } from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { criteriaFor } from './list/criteria';
+import { kinds, storeQuery } from './list/query';
+import { StoreCard } from './list/StoreCard';
+import { type Whereabouts, whereabouts } from './list/whereabouts';
+
+/** The back end is not strict about the kind: the phone leaves out what it shouldn't have sent. */
+const isOf = (kind: unknown) => (store: Store) =>
+  kind === kinds.all || store.isSinkChannel === `${kind}`;
+
+function Stores({ place }: { place: Whereabouts }) {
+  const { city, bar, drawer } = criteriaFor(place, session().account);
+  return (
+    <ListScreen<Store>
+      search={{ term: 'shopFullName', placeholder: '请输入门店名称', beside: city }}
+      bar={bar}
+      drawer={drawer}
+      load={async (terms, pageNo) => {
+        const query = storeQuery(terms, place.here);
+        const page = await storePage(query, pageNo);
+        return {
+          list: page.list.filter(isOf(query.isSinkChannel)),
+          more: pageNo < Number(page.totalPage),
+        };
+      }}
+      row={store => <StoreCard store={store} />}
+      keyOf={({ shopId }) => shopId}
+      empty="无权限"
+      emptyText="暂无门店数据哦~"
+    />
+  );
+}
+
+/** The dealer's stores around the user. */
+export default function Mystore() {
+  return (
+    <DetailScreen title="门店管理" still load={whereabouts}>
+      {place => <Stores place={place} />}
+    </DetailScreen>
+  );
+}

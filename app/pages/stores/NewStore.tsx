@@ -1,0 +1,114 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, type Option, options } from '../../api';
+import {
+  Card,
+  chooseSeveral,
+  Facts,
+  type Field,
+  FormScreen,
+  Pill,
+  AtomicStyles as s,
+  useParams,
+} from '../../ComponentLibrary';
+import { type Keeper, kindOf } from './keeper';
+
+interface Governed {
+  /** All that the dealer has. */
+  stores: Option[];
+  /** Some may have left that list: they stay chosen. */
+  chosen: Option[];
+}
+
+const named = { name: 'fullName' };
+
+async function load({ id }: Keeper): Promise<Governed> {
+  const [stores, chosen] = await Promise.all([
+    options(api.custShop_getShopListnd_POST, {}, named),
+    options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, named),
+  ]);
+  return { stores, chosen };
+}
+
+const keysOf = (stores: Option[]) => new Set(stores.map(({ key }) => key));
+
+async function pick({ stores, chosen }: Governed) {
+  const picked = await chooseSeveral('门店列表', stores, { selected: chosen, search: true });
+  const listed = keysOf(stores);
+  return picked && [...chosen.filter(({ key }) => !listed.has(key)), ...picked];
+}
+
+const namesOf = ({ stores, chosen }: Governed) => {
+  const keys = keysOf(chosen);
+  return stores
+    .filter(({ key }) => keys.has(key))
+    .map(({ name }) => name)
+    .join('、');
+};
+
+const fields: Field<Governed>[] = [
+  {
+    kind: 'pick',
+    key: 'chosen',
+    label: '门店列表',
+    placeholder: '请选择门店',
+    text: namesOf,
+    pick,
+  },
+  {
+    kind: 'block',
+    key: 'stores',
+    draw: (values, set) => (
+      <View style={[s.udr, s.uje, s.ptb(8), { gap: 12 }]}>
+        <Pill
+          plain
+          label="删除"
+          disabled={!values.chosen.length}
+          onPress={() => set({ chosen: [] })}
+        />
+        <Pill
+          plain
+          label="添加"
+          onPress={async () => {
+            const chosen = await pick(values);
+            if (chosen) set({ chosen });
+          }}
+        />
+      </View>
+    ),
+  },
+];
+
+/** Which of the dealer's stores an account looks after. */
+export default function NewStore() {
+  const { data: keeper = { id: '' } } = useParams<{ data: Keeper }>();
+  return (
+    <FormScreen<Governed, string>
+      title="管辖门店"
+      load={() => load(keeper)}
+      header={
+        <Card>
+          <Facts
+            rows={[
+              ['账号类型', kindOf(keeper)],
+              ['账号名称', keeper.account],
+              ['姓名', keeper.userName],
+              ['手机', keeper.mobile],
+              ['邮箱', keeper.email],
+              ['是否业务员', keeper.businessFlagName],
+            ]}
+          />
+        </Card>
+      }
+      fields={fields}
+      sendLabel="保存门店"
+      send={({ chosen }) =>
+        ask(
+          api.custShop_saveCustShopnd_POST,
+          { custAccountId: keeper.id, ids: chosen.map(({ key }) => key).join() },
+          { pick: 'msg' },
+        )
+      }
+      done={msg => msg}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import {
+  ActivityIndicator,
+  addressText,
+  Button,
+  getAddress,
+  IconSvg,
+  MainButton,
+  MapView,
+  Marker,
+  Page,
+  AtomicStyles as s,
+  Text,
+  told,
+  useLeave,
+  useParams,
+  whereAmI,
+} from '../../ComponentLibrary';
+import type { MapViewRef } from '../../components/map/MapView';
+import { useAnswer } from '../../core/frames/useAnswer';
+import type { Position } from '../../platform/location';
+import { type Located, placeIn } from './place';
+
+interface Params {
+  data: Parameters<typeof placeIn>[0];
+  callback: (place: Located) => void;
+}
+
+const addressed = async ({ longitude, latitude }: Position): Promise<Located> => ({
+  ...{ longitude, latitude },
+  storeAddress: addressText(await getAddress(longitude, latitude)),
+});
+
+/** Puts a store on the map: first where the user is, then wherever the map is tapped. */
+export default function StoreAddressConfirm() {
+  const { data, callback } = useParams<Params>();
+  const leave = useLeave();
+  const map = useRef<MapViewRef>(null);
+  const [tapped, setTapped] = useState<Position>();
+  const place = useAnswer(tapped ? `${tapped.longitude},${tapped.latitude}` : 'here', () =>
+    told(tapped ? addressed(tapped) : whereAmI().then(addressed)),
+  );
+  const spot = tapped ?? place.value ?? placeIn(data);
+
+  useEffect(() => {
+    if (place.value) map.current?.setStatus({ center: place.value, zoomLevel: 13 }, 1000);
+  }, [place.value]);
+
+  const locate = () => (tapped ? setTapped(undefined) : place.reload());
+
+  async function confirm() {
+    const found = (await place.settled()) ?? spot;
+    if (found) callback?.({ storeAddress: '', ...found });
+    leave();
+  }
+  return (
+    <Page title="门店地址">
+      <View style={s.uf1}>
+        <MapView ref={map} center={spot} showsZoomControls onClick={setTapped}>
+          {spot && <Marker coordinate={spot} draggable onDragEnd={setTapped} />}
+        </MapView>
+      </View>
+      <View style={[s.udr, s.uac, s.pl(12), s.minh(72), s.bgColor('#fff')]}>
+        <View style={[s.uf1, s.ptb(10)]}>
+          <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>门店地址</Text>
+          <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+            {place.value?.storeAddress}
+          </Text>
+        </View>
+        <Button
+          accessibilityLabel="重新定位"
+          onPress={locate}
+          style={[s.w(48), s.h(48), s.uac, s.ujc]}
+        >
+          {place.loading ? (
+            <ActivityIndicator />
+          ) : (
+            <IconSvg type="icondingwei" width={20} height={20} newfill="#00AAA6" />
+          )}
+        </Button>
+      </View>
+      <MainButton label="地址确认" onPress={confirm} />
+    </Page>
+  );
+}

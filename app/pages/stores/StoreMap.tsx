@@ -1,0 +1,46 @@
+import { DetailScreen, MapView, Marker, storesAround, useParams } from '../../ComponentLibrary';
+import type { Position } from '../../platform/location';
+import { placeIn } from './place';
+
+interface Marked {
+  name: string;
+  place: Position;
+}
+
+/** Stores whose place nobody knows stand nowhere. */
+async function marked(here: Position): Promise<Marked[]> {
+  const stores = await storesAround(here, { size: 999 });
+  return stores.flatMap(store => {
+    const place = placeIn(store);
+    return place ? [{ name: store.fullName ?? store.shopFullName, place }] : [];
+  });
+}
+
+/** The dealer's stores around a place. */
+export default function StoreMap() {
+  const { data } = useParams<{ data: { lon: unknown; lat: unknown } }>();
+  const here = placeIn({ longitude: data?.lon, latitude: data?.lat });
+  return (
+    <DetailScreen
+      title="门店地图"
+      still
+      load={async () => {
+        if (!here) throw new Error('未能获取您的位置');
+        return marked(here);
+      }}
+    >
+      {stores => (
+        <MapView
+          center={stores[0]?.place ?? here}
+          zoomLevel={7}
+          showsZoomControls
+          showsLocationButton
+        >
+          {stores.map(({ name, place }, nth) => (
+            <Marker key={nth} coordinate={place} title={name} />
+          ))}
+        </MapView>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,55 @@
+import { MainApiClient as api, ask } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { Card, StepBar, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import { settings } from '../../../core/settings';
+
+interface Node {
+  activityName: string;
+  isFinish?: Id;
+}
+
+interface Opinion {
+  content?: string;
+}
+
+const iconAt = (place: number, last: number) => {
+  if (place === last) return 'sslc_correct';
+  return place ? 'sslc_fzbz' : 'sslc_start';
+};
+
+/** All steps until the last finished one are behind, whatever the back end says of those between. */
+export function stepsOf(nodes: Node[]) {
+  const reached = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
+  return nodes.map(({ activityName: title }, place) => ({
+    ...{ title, icon: iconAt(place, nodes.length - 1), done: place <= reached },
+  }));
+}
+
+const load = async (processInstID: string) => {
+  const [nodes, opinions] = await Promise.all([
+    ask<object, Node[]>(api.flow_queryProcessRoutend_POST, {
+      ...{ processInstID, processDefName: settings.storeFlow, condition: { isFront: 1 } },
+    }),
+    ask<object, Opinion[]>(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
+      ...{ processInstID, pageCond: { begin: 0, length: 10000, isCount: true } },
+    }),
+  ]);
+  return { steps: stepsOf(nodes), opinion: opinions.at(-1)?.content };
+};
+
+/** How far the approval of a store is, and what was last said about it. */
+export function Approval({ id }: { id: Id }) {
+  const { value } = useAnswer(id, () => load(`${id}`));
+  if (!value?.steps.length) return null;
+  return (
+    <Card>
+      <StepBar steps={value.steps} />
+      {!!value.opinion && (
+        <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+          审批意见：{value.opinion}
+        </Text>
+      )}
+    </Card>
+  );
+}

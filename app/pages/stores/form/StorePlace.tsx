@@ -1,0 +1,55 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import {
+  askPage,
+  MapView,
+  Marker,
+  Pill,
+  AtomicStyles as s,
+  Text,
+  whereAmI,
+} from '../../../ComponentLibrary';
+import { tell } from '../../../core/controls/Button';
+import { useCurrent } from '../../../core/frames/useCurrent';
+import type { Position } from '../../../platform/location';
+import type { Located } from '../place';
+
+interface Props {
+  value?: Position;
+  /** With the address that the map knows for a place picked there. */
+  onChange: (place: Position, address?: string) => void;
+}
+
+/** Where the store is: as long as nobody says so, where the user is who enters it. */
+export function StorePlace({ value, onChange }: Props) {
+  const now = useCurrent({ value, onChange });
+  useEffect(() => {
+    if (now.current.value) return;
+    whereAmI().then(here => now.current.value ?? now.current.onChange(here), tell);
+  }, [now]);
+
+  async function pick() {
+    const picked = await askPage<Located>('StoreAddressConfirm', { data: value }, 'callback');
+    if (!picked) return;
+    const { storeAddress, ...place } = picked;
+    onChange(place, storeAddress);
+  }
+  return (
+    <View style={s.ptb(8)}>
+      <View style={[s.h(150), s.radiusA(8), s.uof, s.ujc, s.bgColor('#F2F4F5')]}>
+        {value ? (
+          <MapView
+            key={`${value.longitude},${value.latitude}`}
+            center={value}
+            scrollEnabled={false}
+          >
+            <Marker coordinate={value} />
+          </MapView>
+        ) : (
+          <Text style={[s.utxc, s.fSize(13), s.color('#86909C')]}>还不知道门店的位置</Text>
+        )}
+      </View>
+      <Pill plain label="在地图上选择" onPress={pick} style={s.mt(10)} />
+    </View>
+  );
+}

@@ -1,0 +1,90 @@
+import { MainApiClient as api, ask, type Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
+import { HostConfig } from '../../../core/HostConfig';
+import { session } from '../../../core/store';
+import type { Position } from '../../../platform/location';
+import { placeIn } from '../place';
+
+const sinks: [yes: Option, no: Option] = [
+  { key: 1, name: '是' },
+  { key: 0, name: '否' },
+];
+export const sinkOptions: Option[] = sinks;
+
+/** The texts, as the user types them. */
+const texts = {
+  ...{ fullName: '', searchTerm: '', shAddress: '' },
+  ...{ managerName: '', managerTel: '', remark: '' },
+};
+
+/** A store that the dealer wants to be known to the maker. */
+export interface StoreRequest extends Record<keyof typeof texts, string> {
+  /** Of one that was sent before. */
+  id?: Id;
+  checkStatus?: string;
+  sink: Option;
+  regions?: Regions;
+  place?: Position;
+  fronts: UploadItem[];
+  licences: UploadItem[];
+}
+
+interface Attachment {
+  id: Id;
+  attachPath: string;
+  attachName: string;
+}
+
+const pictures = (file?: Attachment): UploadItem[] => {
+  if (!file) return [];
+  const query = new URLSearchParams({ pathInfo: file.attachPath, fileName: file.attachName });
+  return [{ businessId: file.id, path: `${HostConfig.kdvhost}/comm/showUpload.nd?${query}` }];
+};
+
+/** What begins empty, or the request whose approval runs under an id. */
+export async function openRequest(process?: Id): Promise<StoreRequest> {
+  if (!process) return { ...texts, sink: sinks[1], fronts: [], licences: [] };
+  const {
+    checkStatus,
+    custAddShopReqDto: sent,
+    headFilesStr,
+    blFilesStr,
+  } = await ask(api.custShop_getMyShopnd_POST, { processInstID: `${process}` });
+  const known = Object.keys(texts).map(name => [name, sent[name] ?? '']);
+  return {
+    ...(Object.fromEntries(known) as typeof texts),
+    id: sent.id,
+    checkStatus,
+    sink: sinks[Number(sent.isSinkShop) === 1 ? 0 : 1],
+    regions: regionsIn({ ...sent, districtCode: sent.countyCode, districtName: sent.countyName }),
+    place: placeIn(sent),
+    fronts: pictures(headFilesStr),
+    licences: pictures(blFilesStr),
+  };
+}
+
+const idsOf = (files: UploadItem[]) => files.map(({ businessId }) => businessId).join();
+
+/** A new one begins its approval; one that was sent before goes on with it. */
+export function sendRequest(request: StoreRequest) {
+  const { id, checkStatus, sink, regions = {}, place, fronts, licences, ...typed } = request;
+  const { province, city, district, town } = regions;
+  const fields = {
+    ...typed,
+    kdvCode: session().kdvCode,
+    isSinkShop: sink.key,
+    ...{ longitude: place?.longitude ?? '', latitude: place?.latitude ?? '' },
+    ...{ provinceCode: province?.key ?? '', provinceName: province?.name ?? '' },
+    ...{ cityCode: city?.key ?? '', cityName: city?.name ?? '' },
+    ...{ countyCode: district?.key ?? '', countyName: district?.name ?? '' },
+    ...{ townCode: town?.key ?? '', townName: town?.name ?? '' },
+    ...{ headFilesStr: idsOf(fronts), bLFilesStr: idsOf(licences) },
+  };
+  return id
+    ? ask(api.custShop_editShopnd_POST, { ...fields, id }, { pick: '' })
+    : ask(api.custShop_addShopnd_POST, fields, { pick: '' });
+}
+
+export const revokeRequest = ({ id }: StoreRequest) =>
+  ask(api.custShop_cancelShopFlownd_POST, { processInstID: `${id}` }, { pick: '' });

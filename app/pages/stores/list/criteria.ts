@@ -1,0 +1,146 @@
+import { MainApiClient as api, type Option, options } from '../../../api';
+import {
+  askForm,
+  choice,
+  isGridManager,
+  isSinkingStaff,
+  onlyIf,
+  pickedBy,
+  pickRegion,
+  Refused,
+  storeRegions,
+} from '../../../ComponentLibrary';
+import type { AccountRecord } from '../../../core/store';
+import { type Around, kinds, type StoreTerms } from './query';
+import type { City, Whereabouts } from './whereabouts';
+
+const whole =
+  (term: keyof StoreTerms) =>
+  ([chosen]: Option[] = []) => ({ [term]: chosen });
+
+/** Whoever stops at the province gets its first city. */
+async function askCity({ city: now }: StoreTerms): Promise<City | undefined> {
+  const { province, city } =
+    (await pickRegion({
+      levels: 2,
+      value: { province: now?.province, city: now },
+      load: storeRegions,
+      partly: true,
+    })) ?? {};
+  if (!province) return undefined;
+  const [first] = city ? [city] : await storeRegions('city', province);
+  if (!first) throw new Refused('获取位置失败');
+  return { ...first, province };
+}
+
+const distances = [5, 10, 20, 50, 100, 500].map(key => ({ key, name: `${key}km` }));
+const wholeCity = { key: '', name: '全城' };
+
+async function askAround({ city, around }: StoreTerms): Promise<Option | undefined> {
+  const districts = city ? await storeRegions('district', city) : [];
+  const asked = await askForm<Around>('行政区/距离', {
+    initial: { district: wholeCity, ...around },
+    fields: [
+      { kind: 'chips', key: 'distance', label: '距离', options: distances, toggle: true },
+      {
+        kind: 'chips',
+        key: 'district',
+        label: '更多区域',
+        options: [wholeCity, ...districts],
+      },
+    ],
+  });
+  if (!asked) return undefined;
+  const names = [asked.district, asked.distance].flatMap(one => (one?.key ? one.name : []));
+  return { ...asked, key: names.join(), name: names.join(' ') };
+}
+
+/** The families with brands of their own, in the order in which stores look for them. */
+const brands = [
+  ...['澜岳平板', '激光电视', 'Tarvo电视', '澜岳空调', '澄砾空调', '澜岳冰箱', '霁柯冰箱'],
+  ...['澜岳冷柜', '霁柯冷柜', '澜岳洗衣机', '霁柯洗衣机'],
+];
+
+async function branded() {
+  const groups = await options(api.comm_queryMatklnd_GET, { type: '2' });
+  return brands.flatMap(brand => groups.filter(({ name }) => name === brand));
+}
+
+const sort = choice(
+  '智能排序',
+  'sortType',
+  ['距离优先', '年销售额优先', '高端占比优先'].map((name, place) => ({ key: place + 1, name })),
+);
+
+const kind = choice(
+  '门店类型',
+  'isSinkChannel',
+  [
+    { key: kinds.sinking, name: '下沉门店' },
+    { key: kinds.own, name: '自有门店' },
+  ],
+  { write: ([chosen]: Option[] = []) => ({ isSinkChannel: chosen?.key ?? kinds.all }) },
+);
+
+/** Staff of the maker see those that they look after, and no others. */
+const governed = (key: number) =>
+  choice('门店类型', 'isSinkChannel', [{ key, name: '管辖门店' }], { always: true });
+
+const groups = choice('物料组', 'matkls', branded, {
+  write: (chosen: Option[] = []) => ({ matkls: chosen.map(({ key }) => key) }),
+});
+
+const marketModel = choice('营销模式', 'marketModel', [
+  { key: '17452', name: '直营' },
+  { key: '17453', name: '分销' },
+  { key: '17451', name: '代理' },
+]);
+
+const storeType = choice(
+  '门店类型',
+  'storeType',
+  {
+    ...{ isSpecialShop: '专卖店', isBrandGarden: '品牌园', pt: '普通店' },
+    isSmartShop: '智慧生活馆',
+  },
+  // Stores of the sinking channel are of that type.
+  { after: 'isSinkChannel', when: (terms: StoreTerms) => terms.isSinkChannel !== kinds.sinking },
+);
+
+const sinkingDrawer = [
+  groups,
+  choice('常用标签', 'label', ['京东', '天猫', '苏宁', '五星']),
+  choice('下沉门店级别', 'sinkChannelLevel', {
+    ...{ 15706600964: 'S', 15706600965: 'A', 15706600966: 'B', 15706600967: 'C' },
+  }),
+];
+
+const drawerFor = (isManager: boolean) => [
+  groups,
+  choice('常用标签', 'label', ['TOP用户', '国美', '苏宁', '五星', '普通商家', 'V300']),
+  marketModel,
+  ...(isManager ? [] : [storeType]),
+  choice('门店级别', 'shopLevel', {
+    ...{ 14170992126: 'S-体验店', 14170992127: 'A-旗舰店', 14170992128: 'B-标准店' },
+    14170992129: 'C-基础店',
+  }),
+  onlyIf('仅看我管辖的门店', 'isMine', { write: on => ({ isMine: on ? '1' : '' }) }),
+];
+
+/** What narrows the list, for whoever looks at it; `city` stands before the search. */
+export function criteriaFor({ city }: Whereabouts, who?: AccountRecord) {
+  const isManager = isGridManager(who);
+  const isSinking = isSinkingStaff(who);
+  return {
+    city: pickedBy('城市', 'city', askCity, {
+      initial: () => (city ? [city] : []),
+      write: whole('city'),
+    }),
+    bar: [
+      pickedBy('行政区/距离', 'around', askAround, { after: 'city', write: whole('around') }),
+      sort,
+      isManager || isSinking ? governed(isManager ? kinds.own : kinds.sinking) : kind,
+    ],
+    drawer: isSinking ? sinkingDrawer : drawerFor(isManager),
+  };
+}

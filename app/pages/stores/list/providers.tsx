@@ -1,0 +1,78 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Store } from '../../../api/records/stores';
+import {
+  Card,
+  EmptyData,
+  type Fact,
+  Facts,
+  Stars,
+  AtomicStyles as s,
+  showSheet,
+  Text,
+} from '../../../ComponentLibrary';
+import { dialler } from '../../../platform/dialler';
+
+interface Provider {
+  serviceProviderName: string;
+  storeServiceProviderManagerList?: {
+    serviceProviderManagerName: string;
+    serviceProviderManagerPhone: string;
+  }[];
+  storeServiceProviderNpsList?: {
+    serviceProviderManufacturer: string;
+    serviceProviderNps: number;
+  }[];
+}
+
+/** A score of 100 is five stars, in halves. */
+const starsOf = (score: number) => Math.floor(score / 10) / 2;
+
+function ProviderCard(provider: Provider) {
+  const { storeServiceProviderManagerList: managers = [] } = provider;
+  const { storeServiceProviderNpsList: scores = [] } = provider;
+  return (
+    <Card title={provider.serviceProviderName} style={[s.mlr(0), s.bgColor('#F7F8FA')]}>
+      <Facts
+        rows={managers.map(
+          ({ serviceProviderManagerName: name, serviceProviderManagerPhone: phone }): Fact => [
+            name,
+            phone,
+            { open: () => dialler.call(phone) },
+          ],
+        )}
+      />
+      {scores.map(({ serviceProviderManufacturer: maker, serviceProviderNps: score }) => (
+        <View key={maker} style={s.mt(8)}>
+          <Text style={[s.fSize(13), s.color('#86909C')]}>服务厂商：{maker}</Text>
+          <View style={[s.mt(4), s.udr, s.uac]}>
+            <Text style={[s.mr(8), s.fSize(13), s.color('#262626')]}>
+              口碑(NPS)：{Math.round(score)}分
+            </Text>
+            <Stars value={starsOf(score)} />
+          </View>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+/** Who serves a specialty store, and what their customers think of them. */
+export async function showProviders({ shopId, shopFullName }: Store) {
+  const providers: Provider[] =
+    (await ask(api.serviceProvider_findProviderListnd_POST, { storeId: shopId })) ?? [];
+  void showSheet(
+    '专属服务商',
+    <>
+      <Text style={[s.fSize(14), s.color('#4E5969')]}>{shopFullName}</Text>
+      {providers.map(provider => (
+        <ProviderCard key={provider.serviceProviderName} {...provider} />
+      ))}
+      {!providers.length && (
+        <View style={s.h(220)}>
+          <EmptyData type="无权限" title="暂无专属服务商信息哦~" style={[s.w100, s.h100]} />
+        </View>
+      )}
+    </>,
+  );
+}

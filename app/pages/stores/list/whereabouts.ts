@@ -1,0 +1,29 @@
+import { getAddress, type Region, storeRegions, Toast, whereAmI } from '../../../ComponentLibrary';
+import type { Position } from '../../../platform/location';
+
+export interface City extends Region {
+  province: Region;
+}
+
+/** Where the user is, and the city whose stores are shown at first: the whole country without one. */
+export interface Whereabouts {
+  here: Position;
+  city?: City;
+}
+
+const called = (regions: Region[], name: unknown) => regions.find(region => region.name === name);
+
+export async function whereabouts(): Promise<Whereabouts> {
+  const here = await whereAmI('读取位置权限，获取当前定位，显示门店距离');
+  const { addressComponent } = await getAddress(here.longitude, here.latitude);
+  const province = called(await storeRegions('province'), addressComponent.province);
+  if (!province) {
+    Toast.fail('获取当前位置失败');
+    return { here };
+  }
+  const cities = await storeRegions('city', province);
+  const own = called(cities, addressComponent.city);
+  if (!own) Toast.fail('抱歉，没有获取到您当前的准确位置，请您手动选择');
+  const city = own ?? cities[0];
+  return { here, city: city && { ...city, province } };
+}

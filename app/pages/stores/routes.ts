@@ -1,0 +1,17 @@
+import type { Params } from '../../core/NavigationService';
+import type { Page } from '../../core/router/registry';
+import type { Keeper } from './keeper';
+
+const ofApproval = ({ id }: Params) => `${id}`;
+const ofKeeper = ({ data }: { data?: Keeper }) => `${data?.id}`;
+
+/** The dealer's stores: where they are, what they sell, who looks after them, and their price tags. */
+export const storeRoutes = {
+  Mystore: { load: () => import('./Mystore'), headerShown: false },
+  MyAddedStores: { load: () => import('./MyAddedStores'), headerShown: false },
+  AddStore: { load: () => import('./AddStore'), headerShown: false, recordOf: ofApproval },
+  StoreAddressConfirm: { load: () => import('./StoreAddressConfirm'), headerShown: false },
+  StoreMap: { load: () => import('./StoreMap'), headerShown: false },
+  AccountStores: { load: () => import('./AccountStores'), headerShown: false },
+  NewStore: { load: () => import('./NewStore'), headerShown: false, recordOf: ofKeeper },
+} satisfies Record<string, Page>;

@@ -1,0 +1,104 @@
+import { hoursSince, time } from '../dates';
+import { type Fields, refuse } from '../kit';
+import { remember, type World } from './';
+import { place } from './regions';
+
+const steps = ['商家提交', '办事处审批', '营销中心审批', '门店发布'];
+
+/** Hours that each step of the approval takes. */
+const pace = 24;
+
+/** A store that a dealer wants to be known to the maker, as it was sent. */
+interface StoreRequest {
+  id: number;
+  /** Under which its approval runs. */
+  process: number;
+  customerId: number;
+  created: string;
+  state: '流程中' | '发布' | '作废';
+  sent: Fields;
+}
+
+declare module './' {
+  interface World {
+    storeRequests: StoreRequest[];
+  }
+}
+
+const stepsDone = (world: World, { created, state }: StoreRequest) =>
+  state === '发布' ? steps.length : 1 + Math.floor(hoursSince(world, created) / pace);
+
+/** From then on it is one of the dealer's stores. */
+function publish(world: World, request: StoreRequest) {
+  const { id, customerId, sent } = request;
+  const { provinceName, cityName, countyName, townName, shAddress } = sent;
+  request.state = '发布';
+  world.stores.push({
+    ...{ id, code: `${id}`, kdvCode: `S${id}`, customerId, name: sent.fullName },
+    ...{ phone: sent.managerTel, isExclusiveShop: 0, isSinkShop: Number(sent.isSinkShop) },
+    ...place(provinceName, cityName, countyName, townName),
+    address: `${provinceName}${cityName}${countyName}${shAddress}`,
+    ...{ longitude: Number(sent.longitude), latitude: Number(sent.latitude) },
+    ...{ groups: ['BX'], keepers: [] },
+  });
+}
+
+/** Lets the maker decide what it has had long enough. */
+export function decideStores(world: World) {
+  for (const request of world.storeRequests)
+    if (request.state === '流程中' && stepsDone(world, request) >= steps.length)
+      publish(world, request);
+}
+
+export const routeOf = (world: World, request: StoreRequest) =>
+  steps.map((activityName, nth) => ({
+    activityName,
+    isFinish: nth < stepsDone(world, request) ? 1 : 0,
+  }));
+
+/** One of them by its own id, or by that of its approval. */
+export const requestOf = (world: World, dealer: number, id: unknown) =>
+  world.storeRequests.find(
+    one => one.customerId === dealer && [one.id, one.process].includes(Number(id)),
+  ) ?? refuse('申请不存在');
+
+export function applyForStore(world: World, customerId: number, sent: Fields): StoreRequest {
+  if (world.stores.some(({ name }) => name === sent.fullName)) refuse('门店名称已存在');
+  const [id, process] = [world.nextId(), world.nextId()];
+  const request: StoreRequest = {
+    ...{ id, process, customerId, created: time(world), state: '流程中', sent },
+  };
+  world.storeRequests.unshift(request);
+  return request;
+}
+
+/** What was changed is judged anew. */
+export function changeRequest(world: World, request: StoreRequest, sent: Fields) {
+  if (request.state === '发布') refuse('门店已发布，不能修改');
+  Object.assign(request, { sent, state: '流程中', created: time(world) });
+}
+
+export function revokeRequest(request: StoreRequest) {
+  if (request.state !== '流程中') refuse('该申请已审批，不能撤销');
+  request.state = '作废';
+}
+
+/** One on its way, and one that was given up. */
+remember('storeRequests', world => {
+  world.storeRequests = [];
+  const [front, licence] = [`${world.nextId()}`, `${world.nextId()}`];
+  for (const id of [front, licence]) world.files.set(id, 'text');
+  const ask = (days: number, fullName: string, shAddress: string) => {
+    world.ahead = -24 * days;
+    return applyForStore(world, 501, {
+      ...{ fullName, searchTerm: fullName.slice(4), shAddress, isSinkShop: 0 },
+      ...place('山东省', '青岛市', '崂山区', '北宅街道'),
+      ...{ managerName: '周玲', managerTel: '13805320188', remark: '新开商圈门店' },
+      ...{ headFilesStr: front, bLFilesStr: licence, longitude: 120.52, latitude: 36.18 },
+    });
+  };
+  revokeRequest(ask(30, '海岚电器沙子口店', '崂山路60号'));
+  ask(1, '海岚电器北宅店', '滨海大道199号');
+  world.ahead = 0;
+  return world.storeRequests;
+});
