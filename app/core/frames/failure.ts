@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect } from 'react';
 import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
 import { messageOf } from '../Refused';
@@ -20,7 +20,8 @@ export function failureMessage(error: unknown): string {
 
 /** Finishes the trip to the sign-in page: load again with a session, leave the page without one. */
 export function useReturnFromSignIn(message: string, load: () => void) {
-  const navigation = useNavigation();
+  // A popup stands in no page; whoever has opened it stays.
+  const navigation = use(NavigationContext);
   const signedIn = useStoreState(state => !!state.userModel.sessionid);
   const waiting = message === signInFirst;
   const now = useCurrent({ waiting, signedIn, load });
@@ -31,7 +32,7 @@ export function useReturnFromSignIn(message: string, load: () => void) {
 
   useEffect(
     () =>
-      navigation.addListener('focus', () => {
+      navigation?.addListener('focus', () => {
         // Several parts of one page may wait, and only the first of them leaves it.
         const { waiting, signedIn } = now.current;
         if (waiting && !signedIn && navigation.isFocused()) NavigationService.goBack();

@@ -1,4 +1,5 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { holding } from '../../../server/standin/world/money';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { setUserInfo } from '../../core/store';
@@ -27,6 +28,17 @@ test('a main merchant looks into one account after the other, each under its own
   expect(screen.getByText('澜岳洗衣机销售公司-洗衣机')).not.toBeVisible();
   await waitFor(() => expect(rows()).toBe(2));
   expect(asked()).toMatchObject({ customerCode: '888001001', orgIds: ['1101'], ...families });
+});
+
+test('the orders that hold money are listed page by page', async () => {
+  const { standin } = await openScreen(AccountBalance);
+  const [order] = holding(standin.world, 501, '1101-201');
+  await waitFor(() => expect(rows()).toBe(2));
+  fireEvent.press(screen.getAllByText('预占用金额明细')[0] as never);
+  await screen.findByText(order?.code ?? '');
+  expect(standin.sent('queryWaitBalance').map(({ fields }) => fields)).toEqual([
+    { orgCode: 'LY10', matklCode: 'BX', pageNo: '1', pageSize: '10', loginType: 'CS' },
+  ]);
 });
 
 test('whoever trades with nobody is told so, below a header that leads back', async () => {

@@ -1,17 +1,10 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
-import {
-  Card,
-  DetailScreen,
-  type Fact,
-  Facts,
-  money,
-  StatementHead,
-  useParams,
-} from '../../ComponentLibrary';
+import { Card, DetailScreen, type Fact, Facts, money, useParams } from '../../ComponentLibrary';
 import { kinds, openSigning } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { policySheet } from './statements/policy';
+import { SheetHead } from './statements/SheetHead';
 
 /** A rebate that was agreed to, or one that was set off. */
 interface Line {
@@ -77,13 +70,12 @@ export default function Billdital() {
     >
       {({ sheet, totals }) => (
         <>
-          <StatementHead
-            title={`${sheet.rsUnitName}和${sheet.customerName}电子对账单明细`}
-            number={sheet.sheetNo}
+          <SheetHead
+            sheet={sheet}
+            what="电子对账单明细"
             facts={[
               ['销售组织：', sheet.rsUnitName],
               ['对账截止日期：', sheet.periodEndDate],
-              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
             ]}
           />
           <Card>

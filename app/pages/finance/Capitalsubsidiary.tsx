@@ -8,7 +8,6 @@ import {
   Facts,
   Framed,
   money,
-  StatementHead,
   AtomicStyles as s,
   Text,
   useParams,
@@ -17,6 +16,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { amountsOf, type FundSheet, fundSheet, type LedgerLine } from './statements/fund';
 import { kinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
+import { SheetHead } from './statements/SheetHead';
 
 const tabs = [
   { key: '', name: '全部' },
@@ -83,13 +83,12 @@ export default function Capitalsubsidiary() {
     >
       {sheet => (
         <>
-          <StatementHead
-            title={`${sheet.rsUnitName}和${sheet.customerName}电子对账单明细`}
-            number={sheet.sheetNo}
+          <SheetHead
+            sheet={sheet}
+            what="电子对账单明细"
             facts={[
               ['销售组织：', sheet.rsUnitName],
               ['发布日期：', sheet.publicDate],
-              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
             ]}
           />
           <Card title="应收账款期末余额" right={money(sheet.arBalance)}>

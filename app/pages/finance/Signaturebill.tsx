@@ -1,9 +1,10 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, Facts, StatementHead } from '../../ComponentLibrary';
+import { Card, Facts } from '../../ComponentLibrary';
 import { type FundSheet, figuresOf, fundSheet } from './statements/fund';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
+import { SheetHead } from './statements/SheetHead';
 import { SigningPage } from './statements/SigningPage';
 
 /** The maker's side of a statement, and the dealer's. */
@@ -47,13 +48,12 @@ export default function Signaturebill() {
     <SigningPage kind={kinds.fund} load={bothSides}>
       {({ sheet, own }) => (
         <>
-          <StatementHead
-            title={`${sheet.rsUnitName}和${sheet.customerName}电子账单`}
-            number={sheet.sheetNo}
+          <SheetHead
+            sheet={sheet}
+            what="电子账单"
             facts={[
               ['产品品类：', sheet.prfcName],
               ['对账截止日期：', sheet.periodEndDate],
-              ['币种：', `${sheet.currencyName ?? ''}(单位：元)`],
             ]}
           />
           <Side name={sheet.rsUnitName} of={sheet} />

@@ -50,6 +50,12 @@ const fact = (label: string, value: unknown, colour?: string): Fact => [
   { otherwise: '', colour },
 ];
 
+const parties = (row: Row, colon: string) => [
+  fact(`销售组织${colon}`, row.rsUnitName),
+  fact(`客户名称${colon}`, row.customerName),
+  fact(`产品品类${colon}`, row.prfcName),
+];
+
 /** Where the sealing service leads back to. */
 const bills = '/pages/finance/policy-electronic/list/index';
 
@@ -60,9 +66,7 @@ export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
     number: 'sheetNo',
     list: list(api.rsFtAppSheet_doListJson_POST, { rows: all, tabType: 1 }),
     facts: row => [
-      fact('销售组织: ', row.rsUnitName),
-      fact('客户名称: ', row.customerName),
-      fact('产品品类: ', row.prfcName),
+      ...parties(row, ': '),
       fact('年度/月度: ', `${row.rsYear ?? ''}/${row.periodIdx ?? ''}`),
       fact('期末余额: ', row.arBalance),
     ],
@@ -81,9 +85,7 @@ export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
     number: 'sheetNo',
     list: list(api.rsRbAppSheet_queryAppRsRbSheetList_POST, { rows: waiting }),
     facts: row => [
-      fact('销售组织:', row.rsUnitName),
-      fact('客户名称:', row.customerName),
-      fact('产品品类:', row.prfcName),
+      ...parties(row, ':'),
       fact('年度/月度:', row.periodEndDate),
       fact('期末余额:', row.rbBalance),
     ],
@@ -132,6 +134,7 @@ export const stateOf = ({ statusFlag }: Row) => states[statusFlag];
 export const openSigning = (route: RouteName, id?: Id, ssqBind?: string | number) =>
   ssqBind !== undefined && Number(ssqBind) === 0
     ? notice({
+        ok: '我知道了',
         content: (
           <>
             APP端支持查看详情及操作上上签电子签章{'\n'}
