@@ -50,3 +50,25 @@ journey('a dealer opens a store, and it is found among its stores once approved'
   const [asked] = standin.sent('queryShopListByCust').slice(-1);
   assert.equal(asked?.fields.cityId, '110100000000');
 });
+
+journey('what a store sells stands beside the others, family by family', async tools => {
+  const { page, standin, signIn, open, shot } = tools;
+  await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
+  await page.context().grantPermissions(['geolocation']);
+  await signIn();
+  await open('/Mystore');
+  await page.getByRole('button', { name: '详情' }).first().tap();
+  await page.getByText('巡店记录').waitFor();
+  await page.getByRole('radio', { name: '冰箱' }).tap();
+  await page.getByText('竞争力排名').waitFor();
+  await page.getByRole('radio', { name: '年' }).tap();
+  await page.getByText('全部', { exact: true }).last().tap();
+  await page.getByRole('radio', { name: '洗衣机' }).last().tap();
+  await page.getByText('确定').last().tap();
+  await page.getByText('竞争力排名').waitFor();
+  await shot('a store beside the others');
+  const [ranked] = standin.sent('custModelShopInfoRank').slice(-1);
+  assert.deepEqual([ranked?.fields.matklCode, ranked?.fields.type], ['XYJ', 'year']);
+  const [sold] = standin.sent('queryAllStoreSalesQvz').slice(-1);
+  assert.equal(sold?.fields.materialGroupCode, 'BX');
+});

@@ -2,13 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  StoreDetail: '',
-  StoreEvaluation: '',
-  StoreSalesDetail: '销售明细',
-  MaterialGroup: '选择物料组',
-  PeldrinAddUser: '',
-  FourUserIndex: '',
-  StoreDetailWebView: '门店详情',
   PriceTagManage: '价签管理',
   PriceTagCreate: '生成价签',
   PriceTagHistory: '历史价签',

@@ -98,7 +98,7 @@ interface RowProps<Row> extends LineProps<Row>, Pick<Props<Row>, 'striped' | 'bo
 }
 
 export const TableRow = <Row,>({ columns, even, striped, bold, row, index }: RowProps<Row>) => (
-  <View style={[lineOf(even), striped && index % 2 === 1 && s.bgColor('#FAFBFC')]}>
+  <View style={[lineOf(even), s.bgColor(striped && index % 2 ? '#FAFBFC' : '#fff')]}>
     {columns.map(column => (
       <Cell
         key={column.title}

@@ -1,4 +1,9 @@
-import { type Ask, type Fields, inspection, refuse } from '../kit';
+import dayjs from 'dayjs';
+import { type Ask, type Fields, inspection, page, refuse } from '../kit';
+import { image, text } from '../picture';
+import type { World } from '../world';
+import { percent, tally } from '../world/figures';
+import { evaluationOf, lastYear, rankOf, roomOf, soldIn } from '../world/storeFigures';
 import type { Store } from '../world/stores';
 
 const storeOf = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
@@ -16,8 +21,81 @@ const staffOf = ({ id }: Store) =>
         { positionName: '导购员', name: '高磊', tel: `1390532${`${id}`.slice(-4)}` },
       ];
 
+/** "20260731" as the days of this world are written. */
+const dayIn = (text: unknown) => dayjs(`${text}`).format('YYYY-MM-DD');
+
+const sold = (ask: Ask) => {
+  const { startDate, endDate, materialGroupCode } = ask.fields;
+  const period = { from: dayIn(startDate), to: dayIn(endDate) };
+  return soldIn(ask.world, storeOf(ask), period, materialGroupCode);
+};
+
+/** One of the maker's families in a store: what it shows and sells, and what was paid for its place. */
+function archive(world: World, store: Store, code: string) {
+  const { amount, quantity, upmarket } = tally(soldIn(world, store, lastYear(), code));
+  const { area, shown } = roomOf(world, store);
+  const paid = dayjs().subtract(store.id % 300, 'day');
+  return {
+    materialGroupName: world.materialGroups.find(group => group.code === code)?.name,
+    ...{ shopLevelName: amount > 10_000 ? 'A-旗舰店' : 'B-标准店', shopArea: area },
+    ...{ brandCode: store.isExclusiveShop ? '是' : '', sample: shown, highSample: shown >> 1 },
+    ...{ highProportion: `${percent(upmarket, amount)}%`, yearSum: quantity },
+    ...{ lastPlaceCost: area * 60, lastPlaceTime: paid.format('YYYY-MM-DD') },
+    ...{ lastStationCost: area * 40, lastStationTime: paid.add(9, 'day').format('YYYY-MM-DD') },
+  };
+}
+
 /** What the terminal system knows of a store. */
 export const storeSystemFamily = inspection({
   'GET /app/nearStores/getPwxSessionId.do': ({ account }) => given(`session-of-${account.account}`),
   'GET /app/nearStores/getStoryPersons.do': ask => given(staffOf(storeOf(ask))),
+  'POST /app/base/queryAllMatkl.do': ask => {
+    const { groups } = storeOf(ask);
+    return given(
+      ask.world.materialGroups
+        .filter(({ code }) => groups.includes(code))
+        .map(({ code, name }) => ({ materialCode: code, materialName: name })),
+    );
+  },
+  'GET /app/nearStores/storeRecordList.do': ask => {
+    const store = storeOf(ask);
+    return given(store.groups.map(code => archive(ask.world, store, code)));
+  },
+  'POST /app/nearStores/queryAllStoreSalesQvz.do': ask => {
+    const { amount, quantity } = tally(sold(ask));
+    return given({ sumSales: quantity, sumPrice: amount });
+  },
+  'POST /app/nearStores/queryAllStoreSalesDetailQvz.do': ask => {
+    const lines = sold(ask);
+    const rows = [...new Set(lines.map(({ product }) => product))].map(product => {
+      const { amount, quantity } = tally(lines.filter(line => line.product === product));
+      const { model: modelCode, group } = product;
+      return { modelCode, sumSales: quantity, sumPrice: amount, materialGroupName: group.name };
+    });
+    return given(page(rows, ask.fields).list);
+  },
+  'GET /app/nearStores/getStoreDetailByMat.do': ask => {
+    const group = ask.world.materialGroups.find(
+      ({ code }) => code === ask.fields.materialGroupCode,
+    );
+    return given({
+      storePhoto: image(640, 360, '#CFE8E6', text(`${group?.name ?? ''}展区`, 48, '#00807C')),
+    });
+  },
+  'GET /app/nearStores/storeEvaluationChart.do': ask =>
+    given({ nextTable: evaluationOf(ask.world, storeOf(ask), ask.fields.materialCode) }),
+  'POST /app/story-check/custModelShopInfoRank.do': ask => {
+    const { type, matklCode } = ask.fields;
+    return given(rankOf(ask.world, storeOf(ask), type, matklCode));
+  },
+  'POST /app/story-check/getStoreInspectionRecordListForStore.do': ask => {
+    const { id } = storeOf(ask);
+    return given(
+      [4, 18, 33, 47, 61, 76].map((days, nth) => ({
+        taskUserName: nth % 2 ? '钱勇' : '赵磊',
+        createDate: dayjs().subtract(days, 'day').format('YYYY-MM-DD'),
+        title: (id + nth) % 3 ? '陈列达标，样机齐全' : '一处陈列待整改',
+      })),
+    );
+  },
 });

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { day, stamp } from '../dates';
+import { day } from '../dates';
 import type { World } from './';
 import { type Period, percent, tally, traded, wan } from './figures';
 import type { Store } from './stores';
@@ -85,6 +85,3 @@ export function evaluationOf(world: World, store: Store, group: string) {
     ...{ storeHighRatio: own.high, avageHighRatio: high?.avage, maxHighRatio: high?.max },
   };
 }
-
-/** When the maker last paid for its place and its booths. */
-export const supported = ({ id }: Store) => stamp(dayjs().subtract(id % 300, 'day')).slice(0, 10);

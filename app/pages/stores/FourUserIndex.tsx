@@ -1,0 +1,6 @@
+import { sessionPage, WebPage } from '../../ComponentLibrary';
+
+/** The terminal system's four kinds of customers. */
+export default function FourUserIndex() {
+  return <WebPage url={() => sessionPage('fourUserIndex')} />;
+}

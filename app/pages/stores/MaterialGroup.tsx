@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import {
+  Button,
+  Card,
+  ChipRow,
+  Page,
+  AtomicStyles as s,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { type Group, optionOf } from './groups';
+
+interface Params {
+  category: Group[];
+  selectedItem: Group;
+  callback: (group: Group) => void;
+}
+
+/** Picks one of a store's families. */
+export default function MaterialGroup() {
+  const { category = [], selectedItem, callback } = useParams<Params>();
+  const leave = useLeave();
+  const [code, pick] = useState(selectedItem?.code);
+  const group = category.find(one => one.code === code) ?? category[0];
+
+  function confirm() {
+    if (group) callback?.(group);
+    leave();
+  }
+  return (
+    <Page
+      title="选择物料组"
+      right={
+        <Button onPress={confirm} style={[s.plr(12), s.ujc]}>
+          <Text style={[s.fSize(15), s.color('#00AAA6')]}>确定</Text>
+        </Button>
+      }
+    >
+      <Card title="当前选择">
+        <Text style={[s.fSize(14), s.color('#4E5969')]}>{group?.title}</Text>
+      </Card>
+      <Card title="物料组">
+        <ChipRow
+          label="物料组"
+          options={category.map(optionOf)}
+          chosen={group?.code}
+          onPick={({ key }) => pick(`${key}`)}
+        />
+      </Card>
+    </Page>
+  );
+}

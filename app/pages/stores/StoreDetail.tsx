@@ -1,0 +1,66 @@
+import type { Store } from '../../api/records/stores';
+import {
+  Card,
+  ChipRow,
+  callStaff,
+  DetailScreen,
+  LoadedCard,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  useParams,
+  useStateOf,
+} from '../../ComponentLibrary';
+import { Archive } from './detail/Archive';
+import { evaluationOf, Indicators } from './detail/evaluation';
+import { Photo } from './detail/Photo';
+import { Ranking } from './detail/Ranking';
+import { Sales } from './detail/Sales';
+import { Visits } from './detail/Visits';
+import { all, codeOf, type Group, groupsOf, optionOf } from './groups';
+
+/** Its families stand above what is told of each, and of all together. */
+function Shown({ store, groups }: { store: Store; groups: Group[] }) {
+  const [group, setGroup] = useStateOf(groups, all);
+  const { shopKdvCode: storeCode, fullName: storeName } = store;
+  const about = { storeCode, storeName, materialCode: codeOf(group) };
+  return (
+    <>
+      <Photo store={store} group={about.materialCode} />
+      <Card>
+        <ChipRow
+          label="物料组"
+          options={groups.map(optionOf)}
+          chosen={group.code}
+          onPick={({ key }) => setGroup(groups.find(({ code }) => code === key) ?? all)}
+        />
+      </Card>
+      <Sales storeCode={storeCode} groups={groups} group={group} />
+      <LoadedCard
+        title="门店综合评价"
+        onTitle={() => NavigationService.navigate('StoreEvaluation', about)}
+        about={about}
+        ask={() => evaluationOf(storeCode, about.materialCode)}
+      >
+        {indicators => <Indicators of={indicators} />}
+      </LoadedCard>
+      {about.materialCode ? <Ranking store={store} groups={groups} /> : <Visits {...store} />}
+      <Archive storeCode={storeCode} />
+      <Text style={[s.mt(16), s.utxc, s.fSize(12), s.color('#AAA')]}>我是有底线的~</Text>
+    </>
+  );
+}
+
+/** One of the dealer's stores, as the terminal system sees it. */
+export default function StoreDetail() {
+  const { obj: store = {} as Store } = useParams<{ obj: Store }>();
+  return (
+    <DetailScreen
+      title={store.fullName ?? ''}
+      load={() => groupsOf(store.shopKdvCode)}
+      actions={[{ label: '联系门店', main: true, run: () => callStaff(store.shopKdvCode) }]}
+    >
+      {groups => <Shown store={store} groups={groups} />}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,7 @@
+import { useParams, WebPage } from '../../ComponentLibrary';
+
+/** A store's dashboard, or a report. */
+export default function StoreDetailWebView() {
+  const { url } = useParams<{ url: string }>();
+  return <WebPage title="门店详情" url={url} />;
+}

@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+import { pages, StoreInspectionClient as terminal } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  choices,
+  dateRange,
+  ListScreen,
+  TableHead,
+  TableRow,
+  useParams,
+} from '../../ComponentLibrary';
+import type { DateSpan } from '../../components/filter/fields';
+import { all, type Group, optionOf } from './groups';
+
+interface Sold {
+  modelCode: string;
+  sumSales: Id;
+  sumPrice: Id;
+  materialGroupName: string;
+}
+
+interface Params {
+  storeCode: string;
+  startTime: string;
+  endTime: string;
+  category: Group[];
+  selectedItem: Group;
+}
+
+const columns = [
+  { title: '型号', value: 'modelCode', width: 3, align: 'left' },
+  { title: '数量（台）', value: 'sumSales', width: 1.4 },
+  { title: '销售额（元）', value: 'sumPrice', width: 1.7 },
+  { title: '物料组', value: 'materialGroupName', width: 1.2 },
+] as const;
+
+const spans = () => {
+  const end = dayjs();
+  return [
+    { name: '今天', start: end, end },
+    { name: '本周', start: end.startOf('week'), end },
+    { name: '本月', start: end.startOf('month'), end },
+  ];
+};
+
+const compact = ({ start, end }: DateSpan = {}) => ({
+  startDate: (start ?? dayjs()).format('YYYYMMDD'),
+  endDate: (end ?? dayjs()).format('YYYYMMDD'),
+});
+
+/** What a store sold, model by model. */
+export default function StoreSalesDetail() {
+  const { storeCode = '', startTime, endTime, category = [], selectedItem } = useParams<Params>();
+  const groups = category.filter(({ code }) => code !== all.code);
+  const first = groups.filter(({ code }) => code === selectedItem?.code);
+  return (
+    <ListScreen<Sold>
+      title="销售明细"
+      bar={[
+        dateRange('日期', 'startDate', 'endDate', {
+          initial: () => ({ start: dayjs(startTime), end: dayjs(endTime) }),
+          calendar: () => ({ named: spans(), max: dayjs() }),
+          write: compact,
+        }),
+        choices('物料组', 'materialGroupCode', groups.map(optionOf), {
+          initial: () => first.map(optionOf),
+        }),
+      ]}
+      terms={{ storeCode }}
+      load={({ materialGroupCode, startDate, endDate }, pageNo) =>
+        pages(
+          terminal.app_nearStores_queryAllStoreSalesDetailQvzdo_POST,
+          {
+            ...{ storeCode, pageNo, pageSize: 10, materialGroupCode: `${materialGroupCode ?? ''}` },
+            ...{ startDate: `${startDate}`, endDate: `${endDate}` },
+          },
+          { size: 10 },
+        )
+      }
+      header={<TableHead columns={[...columns]} />}
+      row={(sold, index) => <TableRow columns={[...columns]} row={sold} index={index} striped />}
+      keyOf={({ modelCode, materialGroupName }) => `${modelCode} ${materialGroupName}`}
+      empty="空白页搜索"
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as terminal } from '../../../api';
+import type { Store } from '../../../api/records/stores';
+import {
+  Button,
+  IconSvg,
+  Image,
+  AtomicStyles as s,
+  showImages,
+  Text,
+} from '../../../ComponentLibrary';
+import { useAnswer } from '../../../core/frames/useAnswer';
+
+interface Props {
+  store: Store;
+  /** The family whose corner is shown; the store's front without one. */
+  group: string;
+}
+
+/** What the store looks like, and where it is. */
+export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group }: Props) {
+  const corner = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
+    ask(terminal.app_nearStores_getStoreDetailByMatdo_GET, {
+      ...{ storeCode, materialGroupCode: group },
+    }),
+  );
+  const url = group ? corner.value?.storePhoto : img;
+  return (
+    <View style={s.bgColor('#fff')}>
+      <View style={[s.h(168), s.uac, s.ujc, s.bgColor('#ECF8F8')]}>
+        <IconSvg type="iconmendian" width={56} height={56} newfill="#9FD9D7" />
+        {!!url && (
+          <Button
+            accessibilityLabel="查看图片"
+            onPress={() => void showImages([url])}
+            style={[s.upa, s.w100, s.h100]}
+          >
+            <Image source={{ uri: url }} style={[s.w100, s.h100]} />
+          </Button>
+        )}
+      </View>
+      <View style={[s.udr, s.uac, s.plr(12), s.ptb(10)]}>
+        <IconSvg type="xqlp_dw" width={16} height={16} newfill="#86909C" />
+        <Text style={[s.uf1, s.ml(6), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{shAddress}</Text>
+      </View>
+    </View>
+  );
+}

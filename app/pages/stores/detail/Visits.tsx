@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as terminal } from '../../../api';
+import type { Store } from '../../../api/records/stores';
+import { LoadedCard, NavigationService, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { More } from './More';
+
+interface Visit {
+  taskUserName?: string;
+  createDate?: string;
+  title?: string;
+}
+
+const Line = ({ taskUserName, createDate, title }: Visit) => (
+  <View style={[s.ptb(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
+    <View style={[s.udr, s.ujb]}>
+      <Text style={[s.fSize(14), s.color('#262626')]}>{taskUserName}</Text>
+      <Text style={[s.fSize(12), s.color('#86909C')]}>{createDate}</Text>
+    </View>
+    <Text style={[s.mt(2), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{title}</Text>
+  </View>
+);
+
+/** Who was there last, and what they found. */
+export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
+  const about = { storeCode, storeAddress: shAddress, storeName: fullName };
+  return (
+    <LoadedCard<Visit[]>
+      title="巡店记录"
+      right={
+        <More label="更多" onPress={() => NavigationService.navigate('ClockinDetailInfo', about)} />
+      }
+      about={storeCode}
+      ask={async () =>
+        (await ask(terminal.app_storycheck_getStoreInspectionRecordListForStoredo_POST, {
+          storeCode,
+        })) ?? []
+      }
+    >
+      {visits => visits.slice(0, 5).map((visit, nth) => <Line key={nth} {...visit} />)}
+    </LoadedCard>
+  );
+}

@@ -1,0 +1,27 @@
+import type { Option } from '../../api';
+import { ask, StoreInspectionClient as terminal } from '../../api';
+
+/** One of the maker's families in a store; "all" stands for them together. */
+export interface Group {
+  title: string;
+  code: string;
+}
+
+export const all: Group = { title: '全部', code: 'all' };
+
+/** As requests want it. */
+export const codeOf = ({ code }: Group) => (code === all.code ? '' : code);
+
+/** As chips and choices show it. */
+export const optionOf = ({ title, code }: Group): Option => ({ key: code, name: title });
+
+interface Material {
+  materialName: string;
+  materialCode: string;
+}
+
+export async function groupsOf(storeCode: string): Promise<Group[]> {
+  const found: Material[] =
+    (await ask(terminal.app_base_queryAllMatkldo_POST, { storeCode })) ?? [];
+  return [all, ...found.map(one => ({ title: one.materialName, code: one.materialCode }))];
+}
