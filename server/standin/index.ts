@@ -29,6 +29,9 @@
  *   giveBack, takeIn, sendBack     returns                          returnOf, toTakeIn
  *   move, reserve, release         stock                            stockOf, available, named
  *   book, payFees, payOrder        money                            balanceOf, flowOf, holding
+ *   claimReceipt, seal             receipts, month's statements     stateOf, ledgerOf
+ *   answerSettlements              rebates                          rewardsOf, rebatesOf
+ *   affirm, appeal                 what a month's shortfalls cost   assessmentOf
  *   report, reportDisplay          installations and repairs        stateOf
  *   askToShow, show, putAway       machines that stores show        codeOf
  *   tell, assign, settle           messages                         boxOf

@@ -1,9 +1,11 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 import { View } from 'react-native';
-import { MainApiClient as api, options, pages } from '../../api';
+import { MainApiClient as api, ask, options, optionsOf, pages } from '../../api';
 import {
   Card,
   choice,
+  DetailScreen,
   ListScreen,
   money,
   month,
@@ -26,23 +28,40 @@ interface Movement {
   orderDateStr?: string;
 }
 
-const offered = (list: string) => () =>
-  options(api.balance_flowBalanceParamnd_GET, undefined, { from: `data.${list}` });
+/** Whose money it is, with whom it flows, and what for. */
+async function known() {
+  const answer = await ask(api.balance_flowBalanceParamnd_GET, undefined, { pick: '' });
+  const list = (name: string) => optionsOf(answer, { from: `data.${name}` });
+  return {
+    accounts: list('custDict'),
+    organisations: list('orgDict'),
+    businessTypes: list('businessTypeDict'),
+  };
+}
 
 const ranges = ({ mdmCode, orgCode }: Terms) =>
   options(api.balance_creditRangend_GET, {
     ...{ mdmCode: `${mdmCode}`, orgCode: `${orgCode}`, djFlag: 2 },
   });
 
-const account = choice('账户', 'mdmCode', offered('custDict'), { always: true });
-const yearMonth = month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) });
-const drawer = [
-  choice('销售组织', 'orgCode', offered('orgDict'), { always: true }),
-  choice('信贷范围', 'creditRange', ranges, { always: true, after: ['mdmCode', 'orgCode'] }),
-  choice('业务类型', 'businessType', offered('businessTypeDict')),
-  text('交易凭证', 'voucher'),
-  onlyIf('仅查看合作关系', 'djFlag', { write: on => ({ djFlag: on ? 1 : 2 }) }),
-];
+/** An account, an organisation and a range of its credit always stand. */
+const criteria = ({
+  accounts,
+  organisations,
+  businessTypes,
+}: Awaited<ReturnType<typeof known>>) => ({
+  bar: [
+    choice('账户', 'mdmCode', accounts, { always: true }),
+    month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) }),
+  ],
+  drawer: [
+    choice('销售组织', 'orgCode', organisations, { always: true }),
+    choice('信贷范围', 'creditRange', ranges, { always: true, after: ['mdmCode', 'orgCode'] }),
+    choice('业务类型', 'businessType', businessTypes),
+    text('交易凭证', 'voucher'),
+    onlyIf('仅查看合作关系', 'djFlag', { write: on => ({ djFlag: on ? 1 : 2 }) }),
+  ],
+});
 
 /** Without an account or an organisation there is nothing that could flow. */
 async function movements(terms: Terms, pageNo: number) {
@@ -104,11 +123,10 @@ function MovementRow({ row }: { row: Movement }) {
   );
 }
 
-/** What came into an account and left it in a month. */
-export default function FundFlow() {
+function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
+  const [{ bar, drawer }] = useState(() => criteria(of));
   return (
     <ListScreen<Movement>
-      title="资金流水"
       tabs={{
         term: 'inOutType',
         options: [
@@ -117,7 +135,7 @@ export default function FundFlow() {
           { key: 0, name: '收入' },
         ],
       }}
-      bar={[account, yearMonth]}
+      bar={bar}
       drawer={drawer}
       resetsAtOnce
       load={movements}
@@ -127,5 +145,14 @@ export default function FundFlow() {
       row={row => <MovementRow row={row} />}
       empty="空白页资金账单"
     />
+  );
+}
+
+/** What came into an account and left it in a month. */
+export default function FundFlow() {
+  return (
+    <DetailScreen title="资金流水" still load={known}>
+      {found => <Movements of={found} />}
+    </DetailScreen>
   );
 }

@@ -34,7 +34,7 @@ export async function merchants() {
 
 export type Merchants = Awaited<ReturnType<typeof merchants>>;
 
-export const listed = (keys: unknown) => `${keys}`.split(',');
+export const listed = (keys: unknown) => `${keys ?? ''}`.split(',').filter(Boolean);
 
 /** What the organisations sell, each family once. */
 async function familiesOf({ orgIds }: Terms): Promise<Option[]> {

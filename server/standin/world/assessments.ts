@@ -2,6 +2,7 @@ import { daysAgo, stamp, time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { assign, settle } from './messages';
+import { salesOf } from './orders';
 import { toCents } from './trade';
 
 /** What the maker expects of its dealers in a month, and what each missing one costs. */
@@ -112,7 +113,8 @@ function issue(world: World, customerId: number) {
 
 remember('assessments', world =>
   world.customers.flatMap(({ id: customerId }) => {
-    const assessments = issue(world, customerId);
+    // Who has never sold anything can't have sold too little.
+    const assessments = salesOf(world, customerId).length ? issue(world, customerId) : [];
     for (const one of assessments.filter(({ status }) => status === 'ISSUED'))
       assign(world, customerId, {
         ...{ group: '102003', targetUrl: 'assessmentNotice', title: '考核通知单待处理' },

@@ -2,7 +2,7 @@ import { time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { tell } from './messages';
-import { type Booking, book } from './money';
+import { type Booking, book, feePurse } from './money';
 import { toCents } from './trade';
 
 /** Part of a receipt, as somebody claimed it for a product family. */
@@ -145,9 +145,10 @@ function receiveLately(world: World, customerId: number) {
 
 remember('receipts', world => {
   world.receipts = [];
+  const buyers = new Set(world.orders.map(({ customerId }) => customerId));
   for (const booking of world.bookings)
-    if (booking.businessTypeName === '资金认领' && booking.purse.includes('-'))
-      claimedBefore(world, booking);
+    if (booking.businessTypeName === '资金认领' && buyers.has(booking.customerId))
+      if (booking.purse !== feePurse) claimedBefore(world, booking);
   for (const { id, buysFrom } of world.customers)
     if (buysFrom.includes('maker')) receiveLately(world, id);
   return world.receipts.sort((a, b) => b.at.localeCompare(a.at));

@@ -1,0 +1,27 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import FundFlow from './FundFlow';
+
+test('the books are those of the account, the organisation and the range that are named', async () => {
+  const { standin } = await openScreen(FundFlow, { account: 'agent' });
+  const asked = () => standin.sent('flowBalance.nd').at(-1)?.fields;
+  await screen.findByText('澜岳冰箱销售公司 · 冰箱');
+  expect(asked()).toMatchObject({
+    ...{ mdmCode: '888002001', orgCode: 'LY10', creditRange: 'BX', inOutType: '', djFlag: '2' },
+    ...{ voucher: '', businessType: '' },
+  });
+  expect(standin.calls.filter(({ name }) => name.includes('/balance/'))).toHaveLength(3);
+
+  // Another organisation lends for other families; the first of them takes the place of the former.
+  await press('筛选');
+  await press('澜岳空调销售公司');
+  await press('仅查看合作关系');
+  await press('确定');
+  await screen.findByText('澜岳空调销售公司 · 空调');
+  expect(asked()).toMatchObject({ orgCode: 'LY30', creditRange: 'KT', djFlag: '1' });
+
+  await press('筛选');
+  await press('重置');
+  await waitFor(() => expect(asked()).toMatchObject({ orgCode: 'LY10', djFlag: '2' }));
+});
