@@ -89,6 +89,24 @@ export { RecentlyUsed } from './business/panels/RecentlyUsed';
 export { finishOrder } from './business/payment/finishOrder';
 export { payPassword } from './business/payment/payPassword';
 export { TimeLeft } from './business/payment/TimeLeft';
+export { ConfirmModel } from './business/potential/ConfirmModel';
+export {
+  changedLine,
+  type Intention,
+  intentionOf,
+  newIntention,
+  newLine,
+  productCategories,
+} from './business/potential/intentions';
+export { intentionLines, PurchaseIntention } from './business/potential/PurchaseIntention';
+export {
+  FollowType,
+  modelsLike,
+  SearchHouseType,
+  SearchProduct,
+  usual,
+} from './business/potential/searches';
+export { labelsField, sourceField } from './business/potential/tagFields';
 export { UserLabels } from './business/potential/UserLabels';
 export { UserSources } from './business/potential/UserSources';
 export { countsIn } from './business/purchases/counts';

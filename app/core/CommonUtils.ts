@@ -6,7 +6,14 @@ export { encryptionPwd } from './utilities/encryptionPwd';
 export { getMsgInfo, getMsgInfoNew, menuSections, verifyExtent } from './utilities/granted';
 export { validateIdCard } from './utilities/idCard';
 export { combineObjIntoAnArray, compare, deepClone, grouped } from './utilities/records';
-export { formatPrice, getIntFilterPX, isOne, maskedPhone, narrowNumber } from './utilities/texts';
+export {
+  formatPrice,
+  getIntFilterPX,
+  isMobile,
+  isOne,
+  maskedPhone,
+  narrowNumber,
+} from './utilities/texts';
 
 export const sleep = (milliseconds: number) =>
   new Promise<void>(resolve => setTimeout(resolve, milliseconds));

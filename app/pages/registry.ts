@@ -1,6 +1,7 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { comingPages } from './coming';
+import { customerRoutes } from './customers/routes';
 import { deliveryRoutes } from './delivery/routes';
 import { fieldworkRoutes } from './fieldwork/routes';
 import { financeRoutes } from './finance/routes';
@@ -29,6 +30,7 @@ export const pages = {
   ...comingPages,
   ...sharedRoutes,
   ...accountRoutes,
+  ...customerRoutes,
   ...deliveryRoutes,
   ...fieldworkRoutes,
   ...financeRoutes,

@@ -53,6 +53,8 @@ export interface OpportunityLine {
   product?: string;
   budget?: string;
   planBuyTimeStr?: string;
+  /** The same as a moment, in lists. */
+  planBuyTime?: number;
   type?: string;
 }
 
@@ -72,6 +74,51 @@ export interface Opportunity extends Region {
   followPeopleName?: string;
   creator?: string;
   createdDateStr?: string;
+  address?: string;
   addressFull?: string;
   detailList: OpportunityLine[];
+}
+
+/** A machine that stands at somebody's home. */
+export interface Appliance {
+  spartId: string;
+  spartName?: string;
+  brand?: string;
+  product?: string;
+  /** Years. */
+  productAge?: string | number;
+  remark?: string;
+  creator?: string;
+  createdDateStr?: string;
+  /** "已成交": it came from the store. */
+  statusStr?: string;
+}
+
+export interface Home extends Region {
+  id: Id;
+  community?: string;
+  hourseTypeName?: string;
+  address?: string;
+  addressFull?: string;
+  hourseProductDtoList?: Appliance[];
+}
+
+/** A talk with somebody who may buy, or has bought: planned, missed or had. */
+export interface Contact {
+  id: Id;
+  finish: '未完成' | '超时' | '完成' | '新建';
+  visitWayName?: string;
+  visitDateStr?: string;
+  /** What the plan is about. */
+  visitResult?: string;
+  finishVisitWayName?: string;
+  finishVisitResult?: string;
+  createDateStr?: string;
+  /** What it has changed, in words. */
+  statusMemo?: string;
+  updateMemo?: string;
+  labelMemo?: string;
+  /** The addresses of its photos, joined by commas. */
+  pictureId?: string;
+  creator?: string;
 }

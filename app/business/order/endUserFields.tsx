@@ -1,14 +1,11 @@
 import { View } from 'react-native';
-import type { Id } from '../../api/records/common';
 import { addressFields } from '../../components/screen/form/addressFields';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import type { Field } from '../../components/screen/form/fields';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { useStoreState } from '../../core/store';
 import { RecognitionAddress } from '../checkout/RecognitionAddress';
 import type { RecognizedAddress } from '../checkout/recognised';
-import { UserLabels } from '../potential/UserLabels';
-import { UserSources } from '../potential/UserSources';
+import { labelsField, sourceField } from '../potential/tagFields';
 import type { EndUser, Receiver } from './endUser';
 
 const recognisedIn = (found: RecognizedAddress): Partial<Receiver> => ({
@@ -46,40 +43,6 @@ const oneOf = (
     ...more,
   }) as Field<EndUser>;
 
-interface Props {
-  user: EndUser;
-  set: (changes: Partial<EndUser>) => unknown;
-}
-
-const ids = (labels: { id: Id }[]) => labels.map(({ id }) => id).join();
-
-const useDealer = () => useStoreState(state => state.userModel.customer?.id);
-
-/** How somebody became a customer. */
-const Source = ({ user, set }: Props) => (
-  <UserSources
-    isRequired
-    id={useDealer()}
-    data={user.source}
-    onChange={source => set({ source })}
-    style={s.pt(8)}
-  />
-);
-
-/** Of what kind the customer is. */
-const Labels = ({ user, set }: Props) => (
-  <UserLabels
-    isRequired
-    id={useDealer()}
-    data={user.labels}
-    onChange={all => {
-      const labels = all.filter(({ select }) => select);
-      if (ids(labels) !== ids(user.labels)) set({ labels });
-    }}
-    style={s.ptb(6)}
-  />
-);
-
 /** Fills in who receives something, and where, from a text that holds it all. */
 export const recognition: Field<Receiver> = {
   key: 'regions',
@@ -106,11 +69,6 @@ export const endUserFields: Field<EndUser>[] = [
     ],
     { required: true, note: '如果您需要物流回单照片以核销国补，请选择是。' },
   ),
-  {
-    section: '用户信息',
-    key: 'source',
-    kind: 'block',
-    draw: (user, set) => <Source user={user} set={set} />,
-  },
-  { key: 'labels', kind: 'block', draw: (user, set) => <Labels user={user} set={set} /> },
+  sourceField({ section: '用户信息', required: true }),
+  labelsField({ required: true }),
 ];

@@ -3,11 +3,9 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Region } from '../../api/records/common';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
+import { isMobile } from '../../core/CommonUtils';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { type EndUser, usualLabels, usualSource } from './endUser';
-
-/** A mobile number, as far as one can tell by its digits. */
-const isMobile = (phone: string) => /^1[3456789]\d{9}$/.test(phone);
 
 type Known = Region &
   Pick<PotentialUser, 'userName' | 'address' | 'sourceId' | 'sourceName' | 'userLableList'> & {

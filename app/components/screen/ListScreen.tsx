@@ -27,10 +27,10 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';
   /**
-   * Above the rows; as a function it is given all that came with them, totals and balances, and what
-   * each criterion shows, by its term.
+   * Above the rows; as a function it is given all that came with them, totals and balances, what
+   * each criterion shows, by its term, and what the list is asked with.
    */
-  header?: ReactNode | ((answer: Answer, shown: Record<string, string>) => ReactNode);
+  header?: ReactNode | ((answer: Answer, shown: Record<string, string>, terms: Terms) => ReactNode);
   footer?: (rows: Row[]) => ReactNode;
   /** Rows can be ticked, and something done with those that are; as a function, under some tabs alone. */
   batch?: Batch<Row> | ((terms: Terms) => Batch<Row> | undefined);
@@ -108,7 +108,9 @@ export function ListScreen<Row>(props: ListProps<Row>) {
             />
           )}
           contentStyle={s.pb(12)}
-          header={typeof header === 'function' ? answer => header(answer, list.shown()) : undefined}
+          header={
+            typeof header === 'function' ? answer => header(answer, list.shown(), terms) : undefined
+          }
           cover={
             only && (
               <FlatList

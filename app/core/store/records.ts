@@ -20,6 +20,15 @@ export interface CustomerRecord {
   customerName?: string;
   /** The kind of dealer, as the maker sorts them. */
   channelId?: string | number;
+  /** Where it is: the four region levels, the first three by names of their own. */
+  currentTradeCode?: string;
+  currentTradeName?: string;
+  currentCityCode?: string;
+  currentCityName?: string;
+  currentAreaCode?: string;
+  currentAreaName?: string;
+  townCode?: string;
+  townName?: string;
 }
 
 export interface Organization {

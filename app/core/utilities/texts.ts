@@ -16,6 +16,9 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
 export const maskedPhone = (text?: string) =>
   text?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2') ?? '';
 
+/** A mobile number, as far as one can tell by its digits. */
+export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
+
 /** Digits and points as Chinese keyboards write them, in the width that numbers are read in. */
 export const narrowNumber = (text: string) =>
   text

@@ -15,8 +15,8 @@ import {
 } from '../world/displays';
 import { salesOf } from '../world/orders';
 import { productOf } from '../world/products';
+import { regionOf } from '../world/regions';
 import { type Repair, ranges, stateOf } from '../world/repairs';
-import { regionOf } from './repairs';
 
 /** A line of a work order about a machine on display. */
 function lineOf({ world }: Ask, display: Display) {

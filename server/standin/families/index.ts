@@ -38,6 +38,7 @@ export { offerFamily } from './offers';
 export { olderOrderFamily } from './olderOrders';
 export { oldMachineFamily } from './oldMachines';
 export { onlineOrderFamily } from './onlineOrders';
+export { opportunityFamily } from './opportunities';
 export { orderDetailFamily } from './orderDetails';
 export { orderFamily } from './orders';
 export { participationFamily } from './participations';

@@ -112,12 +112,18 @@ export const lookupFamily = [
         custmerCode: customer.customerCode,
         custmerMdmCode: customer.customerCode,
         custmerName: customer.customerName,
-        list: world.stores.filter(
-          store =>
-            store.customerId === customer.id &&
-            store.name.includes(fields.searchStr ?? '') &&
-            (!Number(fields.exclusiveShop) || store.isExclusiveShop),
-        ),
+        list: world.stores
+          .filter(
+            store =>
+              store.customerId === customer.id &&
+              store.name.includes(fields.searchStr ?? '') &&
+              (!Number(fields.exclusiveShop) || store.isExclusiveShop),
+          )
+          .map(({ countyCode, countyName, ...store }) => ({
+            ...store,
+            ...{ countyCode, countyName, districtCode: countyCode, districtName: countyName },
+            isSpeclalShop: `${store.isExclusiveShop}`,
+          })),
       };
     },
     'POST /comm/findCustomerShopInfoList.nd': ({ world, account }) => {

@@ -5,7 +5,7 @@ import { type Account, customerOf } from '../world/accounts';
 import { reportDisplay } from '../world/displays';
 import { salesOf } from '../world/orders';
 import { productOf } from '../world/products';
-import { townNames } from '../world/regions';
+import { regionOf } from '../world/regions';
 import { brands, type Repair, ranges, report, stateOf, states } from '../world/repairs';
 import { judge, questions } from '../world/serviceScores';
 
@@ -16,16 +16,6 @@ const storeBy = ({ world, account }: Ask, key: unknown) =>
     ({ id, kdvCode, customerId }) =>
       customerId === account.customerId && [`${id}`, kdvCode].includes(`${key}`),
   ) ?? refuse('请选择所属门店');
-
-/** A town with all above it, by the names that reports have for them. */
-export function regionOf(town?: string) {
-  const { province, provinceId, city, cityId, county, countyId, ...last } = townNames(town);
-  return {
-    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
-    ...{ districtName: county, districtCode: countyId },
-    ...{ townName: last.town, townCode: last.townId },
-  };
-}
 
 /** What a report says of the user's home and of the visit. */
 const visited = ({ account, fields }: Ask) => ({

@@ -1,6 +1,7 @@
 import { time } from '../dates';
-import { remember } from './';
-import { tell } from './messages';
+import { remember, type World } from './';
+import type { Account } from './accounts';
+import { boxOf, groupName, tell } from './messages';
 
 declare module './' {
   interface World {
@@ -29,6 +30,18 @@ const seeds = [
   notice(101002, 'overageWarning', '库龄预警', '您有库存的库龄超过90天，请尽快销售。'),
   notice(101001, 'openReservation', '未结预留提醒', '您有库存已被单据预留，尚未出库。'),
 ];
+
+/** The newest lead that an account has not looked at, and how many there are. */
+export function waitingLeads(world: World, account: Account) {
+  const leads = boxOf(world, account).notices.filter(
+    ({ targetUrl, type2, done }) => targetUrl === 'followUpInform' && type2 === '2' && !done,
+  );
+  const [newest] = leads;
+  return {
+    ...{ code: 0, total: leads.length, oneId: newest?.group, twoName: newest?.title2 },
+    oneName: newest && groupName(101000, newest.group),
+  };
+}
 
 remember('texts', () => []);
 remember('silent', world => {

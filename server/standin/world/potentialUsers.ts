@@ -1,13 +1,22 @@
 import type { PotentialUser } from '../../../app/api/records/potentialUsers';
-import { time } from '../dates';
+import { hoursSince, time } from '../dates';
 import type { World } from './';
 import { salesOf } from './orders';
-import { townNames } from './regions';
+import { regionOf } from './regions';
 
 /** An end user whom a dealer's stores know: each phone number once. */
 export type KnownUser = Pick<
   PotentialUser,
-  'userName' | 'phone' | 'address' | 'remark' | 'compassHouseTaskId' | 'followPeople'
+  | 'userName'
+  | 'phone'
+  | 'address'
+  | 'remark'
+  | 'wechat'
+  | 'compassHouseTaskId'
+  | 'specialActivityInfoId'
+  | 'followPeople'
+  | 'creator'
+  | 'modifyDateStr'
 > & {
   id: number;
   custInfoId: number;
@@ -21,11 +30,14 @@ export type KnownUser = Pick<
 
 type Met = Pick<KnownUser, 'custInfoId' | 'shopInfoId' | 'userName' | 'phone'> & Partial<KnownUser>;
 
+export const userCalled = (world: World, dealer: number, called: unknown) =>
+  world.potentialUsers.find(
+    ({ custInfoId, phone }) => custInfoId === dealer && phone === `${called}`,
+  );
+
 /** Somebody came, called or bought. */
 export function meet(world: World, met: Met): KnownUser {
-  const known = world.potentialUsers.find(
-    ({ custInfoId, phone }) => custInfoId === met.custInfoId && phone === met.phone,
-  );
+  const known = userCalled(world, met.custInfoId, met.phone);
   if (known) return known;
   const user: KnownUser = {
     id: world.nextId(),
@@ -43,20 +55,34 @@ export function meet(world: World, met: Met): KnownUser {
 export const boughtBy = (world: World, { custInfoId, phone }: KnownUser) =>
   salesOf(world, custInfoId).filter(order => order.phone === phone && !order.done.cancelled);
 
+/** Days after which somebody who has bought nothing is no longer expected to. */
+const patience = 60;
+
+function typeOf(world: World, user: KnownUser) {
+  if (boughtBy(world, user).length) return '成交用户';
+  return hoursSince(world, user.createDateStr) > 24 * patience ? '沉默用户' : '意向用户';
+}
+
 /** An end user by the names of the lists, the detail and the order forms. */
 export function userOf(world: World, user: KnownUser): PotentialUser & { genderName: string } {
-  const { province, provinceId, city, cityId, county, countyId, town } = townNames(user.townCode);
   const store = world.stores.find(({ id }) => id === user.shopInfoId);
+  const follower = world.accounts.find(({ account }) => account === user.followPeople);
+  const activity = world.storeActivities?.find(({ id }) => id === user.specialActivityInfoId);
   return {
     ...user,
-    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
-    ...{ districtName: county, districtCode: countyId, townName: town },
+    ...regionOf(user.townCode),
     genderName: user.gender === '1' ? '男' : '女',
     sourceName: world.userSources.find(({ id }) => id === user.sourceId)?.source,
     userLableList: world.userLabels
       .filter(({ id }) => user.labelList.includes(id))
-      .map(({ id, label }) => ({ labelId: id, labelName: label })),
-    userTypeName: boughtBy(world, user).length ? '成交用户' : '意向用户',
+      .map(({ id, label }) => ({
+        ...{ labelId: id, labelName: label },
+        ...{ fontColor: '#E8F7F6', color: '#00857F' },
+      })),
+    userTypeName: typeOf(world, user),
+    memberGrade: Math.min(5, boughtBy(world, user).length),
+    followPeopleName: follower?.userName,
+    specialActivityName: activity?.sent.activityTheme,
     shopFullName: store?.name,
     shopKdvCode: store?.kdvCode,
   };

@@ -89,3 +89,12 @@ export function townNames(code?: string) {
     ...{ town: town?.name, townId: town?.code },
   };
 }
+
+/** A town with all above it, by the names that customers and reports have for them. */
+export function regionOf(code?: string) {
+  const { province, provinceId, city, cityId, county, countyId, town, townId } = townNames(code);
+  return {
+    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
+    ...{ districtName: county, districtCode: countyId, townName: town, townCode: townId },
+  };
+}

@@ -1,5 +1,6 @@
 import type { World } from './';
 import { type Account, accountNamed, customerOf, demoAccount } from './accounts';
+import type { Store } from './stores';
 
 export interface Session {
   token: string;
@@ -36,6 +37,14 @@ export function endSession(world: World, account: string, elsewhere = false) {
       session.ended = elsewhere ? '账号已在其他地方登陆' : '登录已过期，请登录';
 }
 
+/** A dealer is where its first store is. */
+const placeOf = (store?: Store) => ({
+  ...{ currentTradeCode: store?.provinceCode, currentTradeName: store?.provinceName },
+  ...{ currentCityCode: store?.cityCode, currentCityName: store?.cityName },
+  ...{ currentAreaCode: store?.countyCode, currentAreaName: store?.countyName },
+  ...{ townCode: store?.townCode, townName: store?.townName },
+});
+
 /** What an accepted sign-in answers. */
 export function openSession(world: World, account: Account) {
   const customer = customerOf(world, account);
@@ -56,7 +65,7 @@ export function openSession(world: World, account: Account) {
     zyPartInfo: customer.buysFrom.includes('maker') ? parts : [],
     fxPartInfo: customer.buysFrom.includes('agent') ? parts : [],
     account: shown,
-    customer,
+    customer: { ...customer, ...placeOf(stores[0]) },
     organizationList: world.organisations.map(({ id, name }) => ({ id, organizationName: name })),
     isAgentOperator: agentOperator ? '1' : '0',
     // Who buys from the maker is rated by it, and whoever runs specialty stores sees them.

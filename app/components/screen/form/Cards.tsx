@@ -82,6 +82,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { label, title, blank, pick, add = `添加${label}`, edit = '修改', keepOne, foot } = field;
   const given = !blank && !pick && !keepOne;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
+  const [first, next] = [add].flat();
   return (
     <>
       {lines.map((line, at) => (
@@ -123,7 +124,9 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
             ...[s.mlr(12), s.h(44), s.radiusA(10), s.uac, s.ujc],
           ]}
         >
-          <Text style={[s.fSize(14), s.color('#00AAA6')]}>+ {add}</Text>
+          <Text style={[s.fSize(14), s.color('#00AAA6')]}>
+            + {lines.length ? (next ?? first) : first}
+          </Text>
         </Button>
       )}
     </>

@@ -31,13 +31,15 @@ interface LineProps extends Pick<TextInputProps, 'maxLength'> {
   onLeave?: () => unknown;
   /** What fits the text so far. */
   offer?: (text: string) => Promise<Option[]>;
+  /** The same whatever the text is, from the moment in which the line is entered. */
+  atOnce?: boolean;
   onPick?: (option: Option) => unknown;
   right?: ReactNode;
 }
 
 /** One line of text; what is offered for it opens below, and moves the rest of the form down. */
 function Line(props: LineProps) {
-  const { field, text, disabled, onType, onLeave, offer, onPick, right, maxLength } = props;
+  const { field, text, disabled, onType, onLeave, offer, atOnce, onPick, right, maxLength } = props;
   const [typing, setTyping] = useState(false);
   return (
     <View style={s.uf1}>
@@ -52,6 +54,7 @@ function Line(props: LineProps) {
             // Nothing can follow, and these keyboards have no key that closes them.
             if (field.kind === 'phone' && mobile.test(kept)) Keyboard.dismiss();
           }}
+          onFocus={() => atOnce && setTyping(true)}
           onBlur={() => {
             onLeave?.();
             // A tap on an offer takes the focus before it is heard.
@@ -77,10 +80,10 @@ function Line(props: LineProps) {
       </View>
       {offer && (
         <Suggest
-          shown={typing && !!text}
+          shown={typing && (atOnce || !!text)}
           // What was filled in by something else asks nothing.
-          text={typing ? text : ''}
-          min={1}
+          text={typing && !atOnce ? text : ''}
+          min={atOnce ? 0 : 1}
           load={offer}
           lines={({ name }) => [name]}
           onPick={option => {
@@ -96,7 +99,8 @@ function Line(props: LineProps) {
 
 export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
   const { field, values, value, disabled, give, set } = props;
-  const { suggest, scan: read, verify } = field.kind === 'text' ? field : {};
+  const { verify } = field;
+  const { suggest, atOnce, scan: read } = field.kind === 'text' ? field : {};
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
   const now = useCurrent(value);
   const asked = useRef(value);
@@ -140,6 +144,7 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       maxLength={field.max}
       onType={enter}
       onLeave={leave}
+      atOnce={atOnce}
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={

@@ -6,11 +6,17 @@ import type { Field } from './fields';
 interface Wording<V> {
   /** What the region is called: "收货地区". */
   label: string;
+  /** Of the sheet in which it is chosen. */
+  title?: string;
   /**
    * Told without a region, and without the rest of the address; without them the form's own checks
    * tell it.
    */
-  missing?: [region: string, street: string];
+  missing?: [region: string | undefined, street: string];
+  /** It can stay open. */
+  optional?: boolean;
+  /** The region counts once it is known down to here; the rest can be typed then. */
+  from?: 'district' | 'town';
   shown?: (values: V) => unknown;
 }
 
@@ -18,7 +24,7 @@ interface Wording<V> {
 export const addressFields = <V,>(
   regions: keyof V & string,
   street: keyof V & string,
-  { label, missing, shown }: Wording<V>,
+  { label, title = label, missing, optional, from = 'district', shown }: Wording<V>,
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
   const districtIn = (values: V) => regionsIn(values).district?.key;
@@ -27,25 +33,24 @@ export const addressFields = <V,>(
       kind: 'pick',
       key: regions,
       label,
-      required: missing?.[0] ?? true,
+      required: optional ? undefined : (missing?.[0] ?? true),
       shown,
       // A street of the former district is in none of the others.
       fills: (values, before) =>
         (districtIn(values) === districtIn(before) ? {} : { [street]: '' }) as Partial<V>,
       text: values => regionNames(regionsIn(values), ' '),
-      pick: values =>
-        pickRegion({ title: label, value: regionsIn(values), unfinished: '请选择完整地址' }),
+      pick: values => pickRegion({ title, value: regionsIn(values), unfinished: '请选择完整地址' }),
     },
     {
       kind: 'own',
       key: street,
       label: '详细地址',
-      required: missing?.[1] ?? true,
+      required: optional ? undefined : (missing?.[1] ?? true),
       shown,
       draw: (values, set) => (
         <StreetEntry
           value={`${values[street] ?? ''}`}
-          district={districtIn(values)}
+          district={regionsIn(values)[from] && districtIn(values)}
           onChange={text => set({ [street]: text } as Partial<V>)}
         />
       ),

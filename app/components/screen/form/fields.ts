@@ -65,6 +65,11 @@ interface Line<V> {
   max?: number;
   /** Puts the text right once the field is left. */
   tidy?: (text: string) => string;
+  /**
+   * Asked once the text is as long as it can be, or else once the field is left. What it brings
+   * counts while the text stands; a refusal is told.
+   */
+  verify?: (values: V) => Promise<Partial<V>>;
 }
 
 type Control<V> =
@@ -75,13 +80,10 @@ type Control<V> =
       kind: 'text';
       /** What fits the text is offered while it is typed. */
       suggest?: (text: string) => Promise<string[]>;
+      /** Few texts are usual: all of them are offered as soon as the field is entered. */
+      atOnce?: boolean;
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
-      /**
-       * Asked once the text is as long as it can be, or else once the field is left. What it brings
-       * counts while the text stands; a refusal is told.
-       */
-      verify?: (values: V) => Promise<Partial<V>>;
     })
   | {
       kind: 'long';
@@ -165,8 +167,8 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
    * `instead`; nothing when the user leaves it without a choice.
    */
   pick?: (values: V, instead?: Line) => Promise<Line[] | undefined>;
-  /** On the button that adds one: "添加商品" without it. */
-  add?: string;
+  /** On the button that adds one: "添加商品" without it; may be another for the first. */
+  add?: string | [first: string, next: string];
   /** On the link that picks another in place of one: "修改" without it. */
   edit?: string | ((line: Line) => string);
   most?: Bound<V, number>;

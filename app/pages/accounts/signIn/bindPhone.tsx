@@ -11,7 +11,7 @@ import {
   Text,
   Toast,
 } from '../../../ComponentLibrary';
-import { maskedPhone } from '../../../core/CommonUtils';
+import { isMobile, maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
@@ -39,7 +39,7 @@ function BindPhone({ account, current, answer }: Props) {
   async function send() {
     await check(phone, [
       [typed => !typed, '请输入手机号'],
-      [typed => !/^1[3-9]\d{9}$/.test(typed), '手机号格式错误，请重新填写'],
+      [typed => !isMobile(typed), '手机号格式错误，请重新填写'],
     ]);
     const fields = { mobilePhoneNumber: phone };
     // The next code has to wait in any case: this one may be on its way.

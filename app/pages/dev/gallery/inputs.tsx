@@ -6,6 +6,7 @@ import {
   CodeField,
   CountedInput,
   Entry,
+  FollowType,
   FourthLevelAddressSelection,
   HotSearch,
   PasswordEntry,
@@ -13,6 +14,8 @@ import {
   type Regions,
   regionNames,
   registrationRegions,
+  SearchHouseType,
+  SearchProduct,
   SelectBank,
   AtomicStyles as s,
   Text,
@@ -82,7 +85,16 @@ function Code({ failing }: { failing?: boolean }) {
   return <CodeField value={code} onChange={setCode} send={send} />;
 }
 
-function Found({ kind }: { kind: 'place' | 'supplier' | 'bank' }) {
+const sought = {
+  place: '详细地址',
+  supplier: '供应商',
+  bank: '开户行',
+  product: '意向产品',
+  home: '户型',
+  way: '跟进方式',
+};
+
+function Found({ kind }: { kind: keyof typeof sought }) {
   const [text, setText] = useState('');
   const [open, setOpen] = useState(false);
   const pick = (name: string, picked: boolean) => {
@@ -95,7 +107,7 @@ function Found({ kind }: { kind: 'place' | 'supplier' | 'bank' }) {
     <View style={[s.minh(44), open && s.minh(300)]}>
       <TextInput
         value={text}
-        placeholder={{ place: '详细地址', supplier: '供应商', bank: '开户行' }[kind]}
+        placeholder={sought[kind]}
         onChangeText={typed => {
           setText(typed);
           setOpen(typed.length > (kind === 'place' ? 3 : 0));
@@ -117,6 +129,11 @@ function Found({ kind }: { kind: 'place' | 'supplier' | 'bank' }) {
       {kind === 'bank' && (
         <SelectBank {...panel} params={{ id: text }} onChange={({ name }) => pick(name, true)} />
       )}
+      {kind === 'product' && (
+        <SearchProduct {...panel} params={{ searchstr: text }} onChange={pick} />
+      )}
+      {kind === 'home' && <SearchHouseType {...panel} onChange={({ name }) => pick(name, true)} />}
+      {kind === 'way' && <FollowType {...panel} onChange={({ name }) => pick(name, true)} />}
     </View>
   );
 }
@@ -148,10 +165,10 @@ export const Inputs = () => (
         style={s.mt(8)}
       />
     </Section>
-    <Section title="Suggestions: places, suppliers, banks">
-      <Found kind="place" />
-      <Found kind="supplier" />
-      <Found kind="bank" />
+    <Section title="Suggestions: whatever fits, or all that is usual">
+      {(Object.keys(sought) as (keyof typeof sought)[]).map(kind => (
+        <Found key={kind} kind={kind} />
+      ))}
     </Section>
   </>
 );

@@ -3,6 +3,7 @@ import {
   alert,
   askForm,
   Button,
+  ConfirmModel,
   choose,
   chooseSeveral,
   confirm,
@@ -84,7 +85,7 @@ function Masks() {
   const close = () => setShown('');
   return (
     <>
-      {['MaskSelect', 'MaskMultiSelect', 'MessageMask', 'GotItMask'].map(name => (
+      {['MaskSelect', 'MaskMultiSelect', 'MessageMask', 'ConfirmModel', 'GotItMask'].map(name => (
         <Open key={name} label={name} run={() => setShown(name)} />
       ))}
       <MaskSelect
@@ -108,6 +109,12 @@ function Masks() {
         visible={shown === 'MessageMask'}
         title="提示"
         content="确定删除吗？"
+        onCancel={close}
+        onConfirm={close}
+      />
+      <ConfirmModel
+        show={shown === 'ConfirmModel'}
+        text="确认删除销售机会?"
         onCancel={close}
         onConfirm={close}
       />

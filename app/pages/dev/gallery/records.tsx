@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import {
   type Action,
@@ -5,6 +6,8 @@ import {
   Card,
   Facts,
   type Field,
+  newIntention,
+  PurchaseIntention,
   Refused,
   SectionTitle,
 } from '../../../ComponentLibrary';
@@ -52,6 +55,11 @@ const values = {
   invoice: true,
 };
 
+function Wishes() {
+  const [lines, setLines] = useState([newIntention()]);
+  return <PurchaseIntention require value={lines} onChange={setLines} />;
+}
+
 export const Records = () => (
   <>
     <Section title="A record with its actions, the fourth folded">
@@ -84,6 +92,9 @@ export const Records = () => (
     </Section>
     <Section title="Fields of a form">
       <FormCard fields={fields} values={values} set={() => {}} />
+    </Section>
+    <Section title="PurchaseIntention">
+      <Wishes />
     </Section>
   </>
 );

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Action, follow, prompt, Refused } from '../../../ComponentLibrary';
+import { isMobile } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { dialler } from '../../../platform/dialler';
 import { isOpen, sourceOf } from '../message';
@@ -66,8 +67,6 @@ async function call(notice: Notice, from: string) {
   const { phoneType } = userOf(notice);
   return dialler.call(known([undefined, userPhone, middlePhone, middlePhone][phoneType]));
 }
-
-const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
 
 /** The number that the dealer calls from, as it was given last. */
 export interface Caller {

@@ -2,6 +2,7 @@ import { deliveryArea, pilotRegion, when } from '../../../business/order/checks'
 import { outOfRange, retailPriceOf } from '../../../business/order/retail';
 import { type Check, isBlank } from '../../../ComponentLibrary';
 import { liesIn, placesLike } from '../../../components/suggest/places';
+import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, type Sale, type SaleLine, stockIn } from './sale';
 
 /** Marks what is only sold to building sites. */
@@ -41,13 +42,8 @@ export const waiting: Check<Sale> = [
   '',
 ];
 
-const mobile = /^1[3456789]\d{9}$/;
-
 export const store: Check<Sale> = [({ store }) => !store, '请选择所属门店'];
-export const oddPhone: Check<Sale> = [
-  ({ phone }) => !mobile.test(phone),
-  '手机格式错误，请重新填写',
-];
+export const oddPhone: Check<Sale> = [({ phone }) => !isMobile(phone), '手机格式错误，请重新填写'];
 export const customer: Check<Sale>[] = [
   [({ contact }) => isBlank(contact), '请填写客户名字'],
   [({ phone }) => !phone, '请填写客户联系方式'],

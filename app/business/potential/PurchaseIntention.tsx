@@ -1,0 +1,57 @@
+import { Cards } from '../../components/screen/form/Cards';
+import { cardsOf, type Field, type LinesField } from '../../components/screen/form/fields';
+import { budgetNames, type Intention, newIntention, productCategories } from './intentions';
+import { modelsLike } from './searches';
+
+interface How {
+  /** They are known already, and looked through once more. */
+  isEdit?: boolean;
+  /** Told of a line without a category; there is at least one then. `true` only marks it. */
+  required?: true | ((line: Intention, place: number) => string);
+}
+
+const fieldsOf = (required: How['required']): Field<Intention>[] => [
+  { kind: 'choice', key: 'category', label: '意向品类', options: productCategories, required },
+  { kind: 'text', key: 'product', label: '意向产品', suggest: modelsLike },
+  { kind: 'choice', key: 'budget', label: '购买预算', options: budgetNames },
+  { kind: 'date', key: 'date', label: '计划购买时间', min: () => new Date() },
+];
+
+/** What somebody thinks of buying, as a part of a form. */
+export const intentionLines = <V extends { lines: Intention[] }>({
+  isEdit,
+  required,
+}: How): LinesField<V, Intention> => ({
+  kind: 'lines',
+  key: 'lines',
+  section: `${isEdit ? '修改' : '用户'}购买意向`,
+  label: '产品',
+  fields: fieldsOf(required),
+  rules:
+    typeof required === 'function'
+      ? [[({ lines }) => !lines[0]?.category, '请先添加产品再保存']]
+      : undefined,
+  blank: newIntention,
+  renews: true,
+  add: ['添加产品信息', '继续添加'],
+});
+
+interface Props extends Pick<How, 'isEdit'> {
+  value: Intention[];
+  require?: boolean;
+  /** Gets all lines after every change. */
+  onChange: (lines: Intention[]) => void;
+}
+
+/** The same on a page that is no form. */
+export function PurchaseIntention({ value, isEdit, require, onChange }: Props) {
+  const values = { lines: value };
+  const field = intentionLines<typeof values>({ isEdit, required: require || undefined });
+  return (
+    <Cards
+      cards={cardsOf([field], values)}
+      values={values}
+      set={({ lines }) => lines && onChange(lines)}
+    />
+  );
+}

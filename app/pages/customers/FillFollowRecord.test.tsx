@@ -1,0 +1,36 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import FillFollowRecord from './FillFollowRecord';
+
+const params = { id: 77, userId: 7 };
+
+test('a record starts from the opportunity as it is, and says how it stands since', async () => {
+  const { standin } = await openScreen(FillFollowRecord, {
+    params: { ...params, status: { key: '3', name: '跟进中' } },
+    before({ world, faults }) {
+      const [hoped] = world.opportunities;
+      const user = world.potentialUsers.find(({ id }) => id === hoped?.userId);
+      Object.assign(user ?? {}, { id: 7, labelList: [5007818] });
+      Object.assign(hoped ?? {}, { id: 77, userId: 7, status: '2' });
+      faults.add({ on: 'getUser', times: 1, refuse: '系统繁忙' });
+    },
+  });
+  // It would replace the user's labels by none.
+  await screen.findByText('点击重试');
+  await press('点击重试');
+  await screen.findByText('流失');
+  await press('流失');
+  await press('成交');
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
+  const { fields } = standin.sent('shopPotentialVisit/update')[0] ?? {};
+  expect(fields).toMatchObject({
+    ...{ id: 77, visitType: '2', finish: '1', pictureId: '', finishVisitWayName: '电话' },
+    ...{ finishVisitResult: null, visitDateNew: null, visitWayNameNew: null, visitResultNew: null },
+    userLables: [{ labelId: 5007818, labelName: '换新', userType: '' }],
+    shopPotential: { status: '1' },
+  });
+  expect(fields?.shopPotential.detailList[0]).toMatchObject({ id: expect.anything() });
+  expect(standin.world.opportunities.find(({ id }) => id === 77)?.status).toBe('1');
+});

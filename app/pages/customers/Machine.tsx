@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { type Fact, Facts, Image, AtomicStyles as s, Text } from '../../ComponentLibrary';
+
+interface Props {
+  name?: string;
+  /** The address of its kind's picture. */
+  icon: string;
+  rows: Fact[];
+}
+
+/** A machine that somebody has, or thinks of buying. */
+export const Machine = ({ name, icon, rows }: Props) => (
+  <View style={[s.udr, s.uac, s.mt(8), s.pa(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <View style={s.uf1}>
+      {!!name && (
+        <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>{name}</Text>
+      )}
+      <Facts small rows={rows} />
+    </View>
+    <Image source={{ uri: icon }} style={[s.w(36), s.h(36), s.ml(10), s.radiusA(6)]} />
+  </View>
+);
+
+/** What is still to be asked is no secret. */
+export const open = { otherwise: '待录入' };

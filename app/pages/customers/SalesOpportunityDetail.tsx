@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { MainApiClient as api, ask } from '../../api';
+import type { Contact, Opportunity } from '../../api/records/potentialUsers';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  Framed,
+  found,
+  ifAny,
+  Kept,
+  NavigationService,
+  ScrollView,
+  AtomicStyles as s,
+  Tabs,
+  Timeline,
+  useParams,
+} from '../../ComponentLibrary';
+import { entryOf } from './contacts/entryOf';
+import { contactActions } from './contacts/History';
+import { type About, contactsAbout, following } from './contacts/kinds';
+import { categoryIcon } from './icon';
+import { Machine, open } from './Machine';
+import { isSet, stateBadge } from './opportunity';
+import { userBy } from './people';
+
+interface Shown {
+  opportunity: Opportunity;
+  store?: string;
+  contacts: Contact[];
+}
+
+async function load(id: About['id'] = ''): Promise<Shown> {
+  const asked = ask(
+    api.fast_potential_shopPotentialProductList_pagend_GET,
+    { id },
+    { pick: 'list.0' },
+  );
+  const [opportunity, contacts]: [Opportunity, Contact[]] = await Promise.all([
+    asked.then(found),
+    contactsAbout(following, id),
+  ]);
+  const user = await ifAny(userBy(opportunity.userId));
+  return { opportunity, contacts, store: user?.shopFullName };
+}
+
+const tabs = {
+  term: 'tab',
+  options: ['销售机会', '跟进记录'].map(name => ({ key: name, name })),
+};
+
+/** Over the whole width, as the tabs below it. */
+const wide = [s.mlr(0), s.mt(0), s.radiusA(0)];
+
+const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
+  const { type, statusStr, budget, userId, userName, phone } = opportunity;
+  return (
+    <Card title={type} right={<Framed {...stateBadge(statusStr)} />} style={wide}>
+      <Facts
+        rows={[
+          [
+            '预计收入',
+            budget && `${budget}元`,
+            { ...open, colour: budget ? '#FF7D00' : '#A9AEB8' },
+          ],
+          [
+            '用户',
+            `${userName ?? ''}  ${phone ?? ''}`,
+            { open: () => NavigationService.navigate('UserDetail', { id: userId }) },
+          ],
+        ]}
+      />
+    </Card>
+  );
+};
+
+const Wanted = ({ opportunity, store }: Shown) => (
+  <>
+    <Card title="产品信息">
+      {opportunity.detailList?.map((line, at) => (
+        <Machine
+          key={at}
+          name={line.spartName}
+          icon={categoryIcon(line.spartName, isSet(line))}
+          rows={[
+            ['意向产品：', line.product, open],
+            ['购买预算：', line.budget, open],
+            ['预计成交时间：', line.planBuyTimeStr, open],
+          ]}
+        />
+      ))}
+      <Facts small rows={[['用户地址：', opportunity.addressFull]]} />
+    </Card>
+    <Card>
+      <Facts
+        rows={[
+          ['跟进人', opportunity.followPeopleName],
+          ['所属门店', store],
+          ['创建人', opportunity.creator],
+          ['创建时间', opportunity.createdDateStr],
+        ]}
+      />
+    </Card>
+  </>
+);
+
+/** What a store hopes to sell to somebody, and all that was said about it. */
+export default function SalesOpportunityDetail() {
+  const about = useParams<About>();
+  const [tab, setTab] = useState<unknown>('销售机会');
+  return (
+    <DetailScreen
+      title="销售机会详情"
+      load={() => load(about.id)}
+      reloadOn="focus"
+      actions={contactActions(following, about)}
+      still
+    >
+      {shown => (
+        <>
+          <Head opportunity={shown.opportunity} />
+          <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
+          <Kept shown={tab === '销售机会'}>
+            <ScrollView>
+              <Wanted {...shown} />
+            </ScrollView>
+          </Kept>
+          <Kept shown={tab === '跟进记录'}>
+            <ScrollView>
+              <Card>
+                <Timeline entries={shown.contacts.map(contact => entryOf(contact, following))} />
+              </Card>
+            </ScrollView>
+          </Kept>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,108 @@
+import { MainApiClient as api, dict, pages } from '../../api';
+import type { Opportunity } from '../../api/records/potentialUsers';
+import {
+  blank,
+  Card,
+  type Check,
+  choice,
+  dateRange,
+  Facts,
+  Framed,
+  ListScreen,
+  NavigationService,
+  productCategories,
+} from '../../ComponentLibrary';
+import { open } from './Machine';
+import { NewUser } from './NewUser';
+import { dueDate, stateBadge } from './opportunity';
+import { followers, stores } from './people';
+import { Tags } from './Tags';
+
+const planned = { key: 'plannedFollowUpTime asc', name: '计划跟进时间' };
+
+const bar = [
+  choice('状态', 'status', [
+    { key: '3', name: '跟进中' },
+    { key: '1', name: '已成交' },
+    { key: '2', name: '已流失' },
+  ]),
+  choice('品类', 'spartId', productCategories),
+  choice(
+    '排序',
+    'orderBy',
+    [
+      { key: 'planBuyTime asc', name: '(预计)成交时间' },
+      { key: 'budgetLower desc', name: '(预计)成交金额' },
+      planned,
+      { key: 'modifiedDate desc', name: '更新时间' },
+    ],
+    { always: true, initial: () => [planned] },
+  ),
+];
+
+const drawer = [
+  choice('所属门店', 'shopId', () => stores(1), { toggle: true }),
+  choice('跟进人', 'followPeopleAccount', followers, { toggle: true }),
+  dateRange('最后跟进时间', 'lastFollowUpTime'),
+  dateRange('预计成交时间', 'planBuyTime'),
+  choice('预计成交金额', 'budgetLower', () => dict('budgets'), { toggle: true }),
+];
+
+/** "2024-03-01_2024-03-31" has both its ends. */
+const checks = [
+  ['lastFollowUpTime', '最后跟进时间'] as const,
+  ['planBuyTime', '预计成交时间'] as const,
+].flatMap(([term, name]): Check<Record<string, unknown>>[] => [
+  [({ [term]: days }) => /.+_$/.test(`${days ?? ''}`), `请选择${name}结束时间`],
+  [({ [term]: days }) => /^_./.test(`${days ?? ''}`), `请选择${name}开始时间`],
+]);
+
+const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
+  const { id, userId, type, status, statusStr, budget, userName, phone } = opportunity;
+  const { followPeopleName, product } = opportunity;
+  const won = statusStr === '已成交';
+  return (
+    <Card
+      title={type}
+      right={<Framed {...stateBadge(statusStr)} />}
+      onPress={() =>
+        NavigationService.navigate('SalesOpportunityDetail', {
+          ...{ id, userId, status: { key: status, name: statusStr } },
+        })
+      }
+    >
+      <Tags tags={product ? product.split('；').map(name => ({ name })) : []} />
+      <Facts
+        small
+        rows={[
+          [won ? '收入：' : '预计收入：', budget && `${budget}元`, { ...open, colour: '#FF7D00' }],
+          [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), open],
+          ['用户：', `${userName}  ${phone}`],
+          ['跟进人：', followPeopleName],
+        ]}
+      />
+    </Card>
+  );
+};
+
+/** What the dealer may sell, to whomever. */
+export default function SalesOpportunityList() {
+  return (
+    <ListScreen<Opportunity>
+      title="销售机会"
+      bar={bar}
+      drawer={drawer}
+      checks={checks}
+      resetsAtOnce
+      load={(terms, pageNo) =>
+        pages(api.fast_potential_shopPotentialProductList_pagend_GET, {
+          ...{ userId: '', id: '', ...blank([...bar, ...drawer]), ...terms },
+          ...{ pageNo, pageSize: 10 },
+        })
+      }
+      row={opportunity => <OpportunityCard opportunity={opportunity} />}
+      footer={() => <NewUser label="新增销售机会" type="SalesOpportunityList" />}
+      empty="暂无数据"
+    />
+  );
+}

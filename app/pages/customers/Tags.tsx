@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+import { AtomicStyles as s, Text } from '../../ComponentLibrary';
+
+interface Tag {
+  name: string;
+  colour?: string;
+  ground?: string;
+}
+
+/** Short words about somebody or something; nothing without any. */
+export const Tags = ({ tags }: { tags: Tag[] }) =>
+  tags.length > 0 && (
+    <View style={[s.udr, s.uWrap, s.mt(8), { gap: 6 }]}>
+      {tags.map(({ name, colour = '#4E5969', ground = '#F2F3F5' }, at) => (
+        <Text
+          key={at}
+          style={[
+            ...[s.plr(8), s.ptb(2), s.radiusA(4), s.fSize(11), s.lh(16)],
+            ...[s.color(colour), s.bgColor(ground)],
+          ]}
+        >
+          {name}
+        </Text>
+      ))}
+    </View>
+  );

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import { DetailScreen, Kept, AtomicStyles as s, Tabs, useParams } from '../../ComponentLibrary';
+import { Person } from './Person';
+import { userBy } from './people';
+import { Homes } from './user/Homes';
+import { Opportunities } from './user/Opportunities';
+import { Purchases } from './user/Purchases';
+import { Services } from './user/Services';
+
+const tabs = {
+  term: 'tab',
+  options: ['销售机会', '详细资料', '购买记录', '售后记录'].map(name => ({ key: name, name })),
+};
+
+/** All that a store knows of somebody who may buy, or has bought. */
+export default function UserDetail() {
+  const { id } = useParams<{ id: Id }>();
+  const [tab, setTab] = useState<unknown>('销售机会');
+  return (
+    <DetailScreen title="用户详情" load={() => userBy(id)} reloadOn="focus" still>
+      {user => (
+        <>
+          <View style={[s.pa(12), s.bgColor('#fff')]}>
+            <Person user={user} follower={user.followPeopleName} />
+          </View>
+          <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
+          <Kept shown={tab === '销售机会'}>
+            <Opportunities userId={id} />
+          </Kept>
+          <Kept shown={tab === '详细资料'}>
+            <Homes user={user} />
+          </Kept>
+          <Kept shown={tab === '购买记录'}>
+            <Purchases user={user} />
+          </Kept>
+          <Kept shown={tab === '售后记录'}>
+            <Services userId={user.id} />
+          </Kept>
+        </>
+      )}
+    </DetailScreen>
+  );
+}

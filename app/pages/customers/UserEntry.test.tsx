@@ -1,0 +1,60 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import UserEntry from './UserEntry';
+
+const message = (text: string) => screen.findByText(text);
+
+test('what is missing is told from the top, and a refusal keeps all that was entered', async () => {
+  const refresh = jest.fn();
+  const { standin } = await openScreen(UserEntry, { params: { refresh } });
+  await screen.findByText('意向用户录入');
+  await press('确认提交');
+  await message('请选择所属门店');
+  await press('所属门店');
+  await press('海岚电器黄岛店');
+  await type('用户姓名', '秦朗');
+  await type('手机号', '1390000222');
+  await press('确认提交');
+  await message('手机格式错误，请重新填写');
+  // Somebody else has that number.
+  await type('手机号', '13900001111');
+  await press('男');
+  await press('确认提交');
+  await message('请选择用户来源');
+  await press('自然到访');
+  await press('确认提交');
+  await message('请选择用户标签');
+  await press('新居');
+  await press('确认提交');
+  await message('该手机号的用户已存在');
+  expect(refresh).not.toHaveBeenCalled();
+
+  await type('手机号', '13900002222');
+  await press('确认提交');
+  await waitFor(() => expect(refresh).toHaveBeenCalled());
+  const nothing = { spartId: '', product: '', budget: '', planBuyTime: '' };
+  expect(standin.sent('saveShopPotentialUser').at(-1)?.fields).toMatchObject({
+    ...{ shopInfoId: '700103', wechat: '0', gender: '1', sourceId: 5007684, labelList: [5007817] },
+    ...{ townCode: '370211001000', specialActivityInfoId: '', headImg: '', userType: '' },
+    productList: [nothing],
+  });
+});
+
+test('who was met in a community counts for its task, with the store that looks for people there', async () => {
+  const params = { id: 8101, shopCode: '700101', shopName: '崂山旗舰店', taskId: 8201 };
+  const { standin } = await openScreen(UserEntry, {
+    params: { ...params, sourceName: '小区拓展' },
+  });
+  await screen.findByText('崂山旗舰店');
+  await screen.findByText('小区拓展');
+  await type('用户姓名', '秦朗');
+  await type('手机号', '13900002222');
+  await press('女');
+  await press('新居');
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(1));
+  expect(standin.world.potentialUsers[0]).toMatchObject({
+    ...{ userName: '秦朗', shopInfoId: 700101, compassHouseTaskId: 8201, sourceId: 5007683 },
+  });
+});

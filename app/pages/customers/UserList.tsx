@@ -1,0 +1,148 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { MainApiClient as api, dict, options, pages } from '../../api';
+import type { PotentialUser } from '../../api/records/potentialUsers';
+import {
+  type Action,
+  Actions,
+  Card,
+  choice,
+  dateRange,
+  Framed,
+  Gate,
+  ListScreen,
+  NavigationService,
+  openReport,
+  productCategories,
+  text,
+  useParams,
+} from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { NewUser } from './NewUser';
+import { Counts, Leads } from './overview';
+import { Person } from './Person';
+import { stores } from './people';
+import { visited } from './report';
+
+interface Params {
+  specialActivityName: string;
+  taskName: string;
+}
+
+const today = () => dayjs();
+const lately = (name: string, amount: number, unit: 'week' | 'month') => ({
+  name,
+  start: today().subtract(amount, unit),
+  end: today(),
+});
+
+/** When they were written down; until today where no end was chosen. */
+const period = dateRange('录入时间', 'inCreatedDate', undefined, {
+  write: ({ start, end = today() }: { start?: Dayjs; end?: Dayjs } = {}) => ({
+    inCreatedDate: start ? [start, end].map(date => date.format('YYYY-MM-DD')).join('_') : '',
+  }),
+  calendar: () => ({
+    named: [
+      lately('最近一周', 1, 'week'),
+      lately('最近一个月', 1, 'month'),
+      lately('最近三个月', 3, 'month'),
+      lately('最近六个月', 6, 'month'),
+    ],
+  }),
+});
+
+const order = choice(
+  '排序',
+  'orderBy',
+  [
+    { key: 't.sort', name: '跟踪优先级' },
+    { key: 't.id desc', name: '录入时间倒序' },
+  ],
+  { always: true },
+);
+const type = choice('用户类型', 'userTypeId', () => dict('potentialUserTypes'));
+
+/** The list goes by their names. */
+const labels = () =>
+  options(
+    api.shopPotentialLabel_findListnd_POST,
+    { custInfoId: session().customer?.id ?? '' },
+    { key: 'label', name: 'label' },
+  );
+
+const drawerFor = ({ specialActivityName = '', taskName = '' }: Partial<Params>) => [
+  text('用户姓名', 'userName', { placeholder: '请输入姓名或姓氏' }),
+  text('用户手机号', 'phone', { placeholder: '请输入用户手机号' }),
+  text('所在小区', 'community', { placeholder: '请输入所在小区' }),
+  text('所属活动', 'specialActivityName', {
+    ...{ placeholder: '请输入活动名称', initial: () => specialActivityName },
+  }),
+  text('所属任务', 'taskName', { placeholder: '请输入所属任务', initial: () => taskName }),
+  choice('用户标签', 'label', labels),
+  choice('所属门店', 'shopInfoId', () => stores()),
+  text('跟进人', 'followPeople', { placeholder: '请输入跟进人姓名' }),
+  choice('购买/意向品类', 'spartId', productCategories),
+  choice('购买力区间', 'buyPowerId', () => dict('budgets')),
+  type,
+  period,
+];
+
+const actions: Action<PotentialUser>[] = [
+  {
+    label: '报装报修',
+    run: user =>
+      openReport({
+        ...{ type: '1', userId: user.userId, ...visited(user) },
+        productArr: [{ installRepairType: 1, num: 1 }],
+      }),
+  },
+  {
+    label: '查看详情',
+    main: true,
+    run: ({ id }) => NavigationService.navigate('UserDetail', { id }),
+  },
+];
+
+const UserCard = ({ user }: { user: PotentialUser }) => {
+  const { followPeople, followPeopleAccount, intentionProductNum } = user;
+  return (
+    <Card>
+      <Person
+        user={user}
+        follower={[followPeople, followPeopleAccount].filter(Boolean).join('-')}
+        badge={
+          Number(intentionProductNum) > 0 && (
+            <Framed text={`销售机会 ${intentionProductNum}`} colour="#FF7D00" />
+          )
+        }
+      />
+      <Actions of={actions} row={user} />
+    </Card>
+  );
+};
+
+/** Those who may buy from the dealer, and those who have. */
+export default function UserList() {
+  const title = '用户运营';
+  const params = useParams<Params>();
+  return (
+    <Gate title={title} roleOnly>
+      <ListScreen<PotentialUser>
+        title={title}
+        bar={[{ ...period, label: '全部日期' }, order, type]}
+        drawer={drawerFor(params)}
+        header={(_, __, { inCreatedDate }) => (
+          <>
+            <Leads />
+            <Counts period={`${inCreatedDate ?? ''}`} />
+          </>
+        )}
+        load={(terms, pageNo) =>
+          pages(api.fast_potential_shopPotentialUser_pagend_GET, { ...terms, pageNo, pageSize: 10 })
+        }
+        row={user => <UserCard user={user} />}
+        footer={() => <NewUser label="新增意向用户" />}
+        empty="暂无数据"
+      />
+    </Gate>
+  );
+}

@@ -1,0 +1,44 @@
+import { type Field, usual } from '../../../ComponentLibrary';
+import type { Kind } from './kinds';
+
+/** When somebody is to be talked to, how, and of what. */
+export interface Plan {
+  date: string;
+  way: string;
+  subject: string;
+}
+
+export const newPlan = (way: string): Plan => ({ date: '', way, subject: '' });
+
+/** How one gets in touch: one of the usual ways, or any other. */
+export const wayField = <V>(label: string, key: keyof V & string): Field<V> => ({
+  kind: 'text',
+  key,
+  label,
+  suggest: usual('followUpWays'),
+  atOnce: true,
+});
+
+export const dayField = <V extends Plan>(
+  { word }: Kind,
+  how: Pick<Field<V>, 'section' | 'shown'> & {
+    required?: string | ((plan: V, place: number) => string);
+  },
+): Field<V> => ({
+  kind: 'date',
+  key: 'date',
+  label: `计划${word}时间`,
+  min: () => new Date(),
+  ...how,
+});
+
+export const subjectFields = <V extends Plan>({ word }: Kind): Field<V>[] => [
+  wayField(`计划${word}方式`, 'way'),
+  {
+    kind: 'long',
+    key: 'subject',
+    label: `${word}主题`,
+    placeholder: `请填写${word}主题(不超过800字)`,
+    max: 800,
+  },
+];

@@ -1,0 +1,60 @@
+import type { Contact, Opportunity } from '../../api/records/potentialUsers';
+import { entryOf } from './contacts/entryOf';
+import { following, visiting } from './contacts/kinds';
+import { categoryIcon } from './icon';
+import { dueDate, streetOf } from './opportunity';
+import { machineName } from './user/Homes';
+
+const contact = (finish: Contact['finish']): Contact => ({
+  ...{ id: 1, finish, visitWayName: '电话', finishVisitWayName: '到店' },
+  ...{ visitDateStr: '计划日', createDateStr: '创建日' },
+});
+
+test.each([
+  ['未完成', following, '电话跟进（计划）', '计划日'],
+  ['未完成', visiting, '电话回访（计划）', '计划日'],
+  ['超时', following, '未电话跟进', '创建日'],
+  ['完成', following, '已到店跟进', '创建日'],
+  ['完成', visiting, '已到店回访', '创建日'],
+  ['新建', following, '电话', '创建日'],
+] as const)('a talk that is "%s"', (finish, kind, title, note) => {
+  expect(entryOf(contact(finish), kind)).toMatchObject({ title, note, lit: finish === '未完成' });
+});
+
+const lines = [5, 4, 6].map(month => ({
+  spartId: '1',
+  planBuyTimeStr: `2024-0${month}-01`,
+  planBuyTime: Date.UTC(2024, month - 1),
+}));
+const hoped = (more: Partial<Opportunity>): Opportunity => ({
+  ...{ id: 1, userId: 1, status: '3', planBuyTimeStr: '2024-07-01', detailList: lines },
+  ...more,
+});
+
+test('a set is due with its first part, anything else as it was said', () => {
+  expect(dueDate(hoped({ type: '套购' }))).toBe('2024-04-01');
+  expect(dueDate(hoped({ type: '单品' }))).toBe('2024-07-01');
+  const undated = [{ spartId: '1', planBuyTimeStr: '待定' }, ...lines];
+  expect(dueDate(hoped({ type: '套购', detailList: undated }))).toBe('待定');
+});
+
+test('a street is told without the region in which it lies', () => {
+  const region = {
+    provinceCode: '37',
+    provinceName: '山东省',
+    cityCode: '3702',
+    cityName: '青岛市',
+  };
+  expect(streetOf(hoped({ ...region, addressFull: '山东省青岛市云岭路18号' }))).toBe('云岭路18号');
+  expect(streetOf(hoped({ ...region, addressFull: '云岭路18号' }))).toBe('云岭路18号');
+  expect(streetOf(hoped({ ...region, address: '', addressFull: '山东省青岛市' }))).toBe('');
+});
+
+test('machines by their pictures and names', () => {
+  expect(categoryIcon('电视', true)).toMatch(/\/assets\/images\/potential\/ds1\.png$/);
+  expect(categoryIcon('生态商品')).toMatch(/potential\/2\.png$/);
+  const fridge = { spartId: '1', spartName: '冰箱' };
+  expect(machineName({ ...fridge, brand: '澜岳', product: 'BCD' })).toBe('冰箱(澜岳-BCD)');
+  expect(machineName({ ...fridge, brand: '澜岳' })).toBe('冰箱(澜岳)');
+  expect(machineName(fridge)).toBe('冰箱');
+});

@@ -1,0 +1,74 @@
+import {
+  addressFields,
+  type Field,
+  modelsLike,
+  productCategories,
+  AtomicStyles as s,
+  Text,
+  usual,
+} from '../../../ComponentLibrary';
+import { homeAddress } from '../people';
+import { type House, type NewAppliance, newAppliance } from './house';
+import { Kept } from './Kept';
+
+const machineFields: Field<NewAppliance>[] = [
+  {
+    kind: 'choice',
+    key: 'category',
+    label: '品类',
+    options: productCategories,
+    required: (_, place) => `请选择第${place}件家电的品类`,
+  },
+  { kind: 'text', key: 'brand', label: '品牌', placeholder: '请输入品牌' },
+  {
+    kind: 'text',
+    key: 'product',
+    label: '产品',
+    placeholder: '请输入产品型号',
+    suggest: modelsLike,
+  },
+  { kind: 'amount', key: 'years', label: '年限', placeholder: '请输入数字', places: 1 },
+  { kind: 'text', key: 'remark', label: '备注', placeholder: '请输入备注(不超过10个字)', max: 10 },
+];
+
+const kept: Field<House> = {
+  kind: 'block',
+  key: 'kept',
+  section: '家电信息',
+  draw: ({ kept: machines }, set) =>
+    machines.length ? (
+      <Kept machines={machines} onChange={left => set({ kept: left })} />
+    ) : (
+      <Text style={[s.ptb(8), s.fSize(13), s.color('#86909C')]}>还没有家电</Text>
+    ),
+};
+
+/** A house, and the machines that stand in it: those of its record can only go. */
+export const houseFields = (recorded: boolean): Field<House>[] => [
+  { kind: 'text', key: 'community', label: '小区名称', placeholder: '请填写小区名称' },
+  {
+    kind: 'text',
+    key: 'type',
+    label: '户型',
+    placeholder: '请输入户型',
+    suggest: usual('houseTypes'),
+    atOnce: true,
+  },
+  ...addressFields<House>('regions', 'street', homeAddress),
+  ...(recorded ? [kept] : []),
+  {
+    kind: 'lines',
+    key: 'lines',
+    section: recorded ? undefined : '家电信息',
+    label: '家电',
+    fields: machineFields,
+    blank: newAppliance,
+    renews: !recorded,
+    rules: [
+      recorded
+        ? [({ kept, lines }) => !kept.length && !lines.length, '请先添加家电信息再保存']
+        : [({ lines }) => !lines[0]?.category, '请先添加产品再保存'],
+    ],
+    add: ['新增家电信息', '继续添加'],
+  },
+];

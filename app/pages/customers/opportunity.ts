@@ -1,0 +1,39 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Opportunity } from '../../api/records/potentialUsers';
+import { found, regionNames, regionsIn } from '../../ComponentLibrary';
+
+/** One of somebody's opportunities. */
+export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
+  found(await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which, { pick: 'list.0' }));
+
+/** Some records have the street only behind the regions in which it lies. */
+export function streetOf({ address, addressFull = '', ...record }: Opportunity): string {
+  const region = regionNames(regionsIn(record));
+  if (address !== undefined || !addressFull.startsWith(region)) return address ?? addressFull;
+  return addressFull.slice(region.length);
+}
+
+const colours: Record<string, string> = {
+  跟进中: '#3A8EE6',
+  已成交: '#18D1BC',
+  已流失: '#9BB1D2',
+};
+
+/** For the badge of a state; other states have none. */
+export const stateBadge = (state = '') =>
+  colours[state] && { text: state, colour: colours[state], filled: true };
+
+/** Several things that are bought together. */
+export const isSet = ({ type }: { type?: string }) => type === '套购';
+
+/** When it should be sold; of a set, when its first part should. */
+export function dueDate(opportunity: Opportunity): string | undefined {
+  const { detailList = [], planBuyTimeStr } = opportunity;
+  const [first, ...others] = isSet(opportunity) ? detailList : [];
+  const earliest = others.reduce(
+    (before, line) => (Number(line.planBuyTime) < Number(before?.planBuyTime) ? line : before),
+    first,
+  );
+  return earliest?.planBuyTimeStr || planBuyTimeStr;
+}

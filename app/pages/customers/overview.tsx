@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, terminal } from '../../api';
+import {
+  Button,
+  IconSvg,
+  LoadedCard,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
+import { Known } from '../../components/screen/FiguresOf';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { useStoreState } from '../../core/store';
+
+interface Waiting {
+  total: number;
+  /** The group of notices, and the kind within it. */
+  oneId: string;
+  oneName: string;
+  twoName: string;
+}
+
+/** The maker has found somebody who may buy. */
+export function Leads() {
+  const account = useStoreState(state => state.userModel.account?.account);
+  const { value } = useAnswer<Waiting>(
+    account,
+    () => terminal('queryNotReadMessageNumber', { account }),
+    { fresh: true },
+  );
+  if (!value || !(value.total > 0)) return null;
+  const { total, oneId: code, oneName: name, twoName: title } = value;
+  return (
+    <Button
+      onPress={() =>
+        NavigationService.navigate('NotificationList', {
+          ...{ isRead: false, type: 2, code, name, title },
+        })
+      }
+      style={[s.minh(40), s.plr(12), s.udr, s.uac, s.bgColor('#FFF7E8'), { gap: 6 }]}
+    >
+      <IconSvg type="notification" width={16} height={16} newfill="#D25F00" />
+      <Text style={[s.uf1, s.fSize(13), s.lh(18), s.color('#D25F00')]}>
+        您有{total}条新的澜岳反哺潜在用户信息
+      </Text>
+      <IconSvg type="iconjinru1" width={16} height={16} newfill="#D25F00" />
+    </Button>
+  );
+}
+
+type Numbers = Partial<
+  Record<'userNum' | 'transactionUserNum' | 'potentialUserNum' | 'conversionNum', number>
+>;
+
+const captions: [keyof Numbers, string][] = [
+  ['userNum', '用户总数'],
+  ['transactionUserNum', '成交数'],
+  ['potentialUserNum', '意向用户数'],
+  ['conversionNum', '意向转化数'],
+];
+
+/** How many people were written down in a period, and what has become of them. */
+export const Counts = ({ period }: { period: string }) => (
+  <LoadedCard<Numbers>
+    about={period}
+    ask={async () =>
+      (await ask(
+        api.fast_userReport_shopPotentialCustNumnd_GET,
+        { inCreatedDate: period },
+        { pick: 'list.0' },
+      )) ?? {}
+    }
+    blank={{}}
+  >
+    {numbers => (
+      <View style={s.udr}>
+        {captions.map(([key, caption]) => (
+          <View key={key} style={[s.uf1, s.uac]}>
+            <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color('#262626')]}>
+              <Known>{numbers[key] ?? 0}</Known>
+            </Text>
+            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{caption}</Text>
+          </View>
+        ))}
+      </View>
+    )}
+  </LoadedCard>
+);

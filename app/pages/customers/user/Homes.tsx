@@ -1,0 +1,106 @@
+import { MainApiClient as api, ask, pages } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Appliance, Home, PotentialUser } from '../../../api/records/potentialUsers';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  ListScreen,
+  MainButton,
+  NavigationService,
+} from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { categoryIcon } from '../icon';
+import { Machine, open } from '../Machine';
+
+const nameOf = ({ community, address }: Home) => community || address;
+
+const actionsFor = (userId: Id): Action<Home>[] => [
+  {
+    label: '删除',
+    confirm: home => ({ content: `确认删除 ${nameOf(home)} 全屋家店信息?`, cancel: '我再想想' }),
+    run: ({ id }) => ask(api.shopPotentialUserDetail_deletend_POST, { id }),
+    done: '',
+  },
+  { label: '编辑', run: ({ id }) => NavigationService.navigate('EditHouseInfo', { userId, id }) },
+];
+
+/** "冰箱(澜岳-BCD-500)" */
+export function machineName({ spartName = '', brand, product }: Appliance) {
+  const more = [brand, product].filter(Boolean).join('-');
+  return more ? `${spartName}(${more})` : spartName;
+}
+
+const HomeCard = ({ home, userId }: { home: Home; userId: Id }) => (
+  <Card title={nameOf(home)}>
+    <Facts
+      small
+      rows={[
+        ['户型：', home.hourseTypeName, open],
+        ['地址：', home.addressFull],
+      ]}
+    />
+    {home.hourseProductDtoList?.map((machine, at) => (
+      <Machine
+        key={at}
+        name={machineName(machine)}
+        icon={categoryIcon(machine.spartName, machine.statusStr === '已成交')}
+        rows={[
+          ['年限：', machine.productAge && `${machine.productAge}年`, open],
+          ['备注：', machine.remark, open],
+          ['创建人：', machine.creator],
+          ['创建时间：', machine.createdDateStr],
+        ]}
+      />
+    ))}
+    <Actions of={actionsFor(userId)} row={home} />
+  </Card>
+);
+
+const edit = ({ id, shopInfoId, specialActivityName, sourceName, sourceId }: PotentialUser) =>
+  NavigationService.navigate('BaseInfo', {
+    ...{ userId: id, shopInfoId, specialActivityName, sourceName, sourceId },
+  });
+
+const Basics = ({ user }: { user: PotentialUser }) => (
+  <Card title="基本信息">
+    <Facts
+      small
+      rows={[
+        ['微信：', isOne(user.wechat) ? '已加' : '未加'],
+        ['用户来源：', user.sourceName, open],
+        ['所属活动：', user.specialActivityName, { when: user.specialActivityName }],
+        ['备注：', user.remark, open],
+        ['录入人：', user.creator],
+        ['录入时间：', user.createDateStr],
+        ['更新时间：', user.modifyDateStr],
+      ]}
+    />
+    <Actions of={[{ label: '编辑', run: edit }]} row={user} />
+  </Card>
+);
+
+/** What is known of somebody, and below it the homes, each with the machines that stand there. */
+export const Homes = ({ user }: { user: PotentialUser }) => (
+  <ListScreen<Home | undefined>
+    load={async () => {
+      const asked = { userId: user.id };
+      const page = await pages<typeof asked, Home>(
+        api.fast_potential_shopPotentialHourse_pagend_GET,
+        asked,
+      );
+      return { ...page, list: [undefined, ...page.list] };
+    }}
+    row={home => (home ? <HomeCard home={home} userId={user.id} /> : <Basics user={user} />)}
+    keyOf={home => home?.id ?? 'basics'}
+    reloadOn="focus"
+    footer={() => (
+      <MainButton
+        label="新增房屋及家电"
+        onPress={() => NavigationService.navigate('AddHouseInfo', { userId: user.id })}
+      />
+    )}
+    empty="暂无数据"
+  />
+);

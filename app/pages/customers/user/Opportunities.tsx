@@ -1,0 +1,76 @@
+import { MainApiClient as api, ask, pages } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Opportunity } from '../../../api/records/potentialUsers';
+import {
+  type Action,
+  Actions,
+  Card,
+  Facts,
+  Framed,
+  ListScreen,
+  MainButton,
+  NavigationService,
+} from '../../../ComponentLibrary';
+import { categoryIcon } from '../icon';
+import { Machine, open } from '../Machine';
+import { isSet, stateBadge } from '../opportunity';
+
+const actionsFor = (userId?: Id): Action<Opportunity>[] => [
+  {
+    label: '删除',
+    confirm: { content: '确认删除销售机会?', cancel: '我再想想' },
+    run: ({ id }) => ask(api.shopPotentialProduct_deletend_POST, { id }),
+    done: '',
+  },
+  {
+    label: '编辑',
+    run: ({ id }) => NavigationService.navigate('SalesOpportunity', { userId, id }),
+  },
+  {
+    label: '去跟进',
+    main: true,
+    run: ({ id }) => NavigationService.navigate('FollowDetail', { userId, id }),
+  },
+];
+
+const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
+  <Card title={opportunity.type} right={<Framed {...stateBadge(opportunity.statusStr)} />}>
+    {opportunity.detailList.map((line, at) => (
+      <Machine
+        key={at}
+        name={isSet(opportunity) ? line.spartName : undefined}
+        icon={categoryIcon(line.spartName, isSet(line))}
+        rows={[
+          ['意向产品：', line.product, open],
+          ['购买预算：', line.budget, open],
+          ['计划购买时间：', line.planBuyTimeStr, open],
+        ]}
+      />
+    ))}
+    <Facts
+      small
+      rows={[
+        ['用户地址：', opportunity.addressFull],
+        ['创建时间：', opportunity.createdDateStr],
+        ['创建人：', opportunity.creator],
+      ]}
+    />
+    <Actions of={actionsFor(opportunity.userId)} row={opportunity} />
+  </Card>
+);
+
+/** What somebody may buy. */
+export const Opportunities = ({ userId }: { userId?: Id }) => (
+  <ListScreen<Opportunity>
+    load={() => pages(api.fast_potential_shopPotentialProduct_pagend_GET, { userId })}
+    row={opportunity => <OpportunityCard opportunity={{ ...opportunity, userId: userId ?? '' }} />}
+    reloadOn="focus"
+    footer={() => (
+      <MainButton
+        label="新增销售机会"
+        onPress={() => NavigationService.navigate('SalesOpportunity', { userId })}
+      />
+    )}
+    empty="暂无数据"
+  />
+);

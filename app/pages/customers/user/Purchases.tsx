@@ -1,0 +1,91 @@
+import { MainApiClient as api, pages } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { PotentialUser } from '../../../api/records/potentialUsers';
+import {
+  type Action,
+  Actions,
+  boughtProduct,
+  Card,
+  Facts,
+  Framed,
+  ListScreen,
+  NavigationService,
+  openReport,
+} from '../../../ComponentLibrary';
+import { visited } from '../report';
+
+interface Purchase {
+  id: Id;
+  userId: Id;
+  /** "Y": from the dealer's own store. */
+  selfOrder?: string;
+  spartName?: string;
+  product?: string;
+  price?: Id;
+  productNum?: Id;
+  buyTimeStr?: string;
+  receiver?: string;
+  addressFull?: string;
+  colour?: string;
+  installFlag?: string;
+  repairFlag?: string;
+}
+
+const isOwn = ({ selfOrder }: Purchase) => selfOrder === 'Y';
+
+function report(user: PotentialUser, purchase: Purchase) {
+  const { id: buyId, userId, product: model, spartName: spart, colour, buyTimeStr } = purchase;
+  const { installFlag, repairFlag } = purchase;
+  const bought = { model, spart, colour, buyId, installFlag, repairFlag };
+  openReport({
+    ...{ type: '3', userId, ...visited(user) },
+    productArr: [boughtProduct(bought, buyTimeStr)],
+  });
+}
+
+const actionsFor = (user: PotentialUser): Action<Purchase>[] => [
+  {
+    label: '报装报修',
+    when: purchase => !isOwn(purchase) || [purchase.installFlag, purchase.repairFlag].includes('Y'),
+    run: purchase => report(user, purchase),
+  },
+  {
+    label: '写回访',
+    main: true,
+    run: ({ id }) => NavigationService.navigate('VisitDetail', { userId: user.id, id }),
+  },
+];
+
+/** What somebody has bought, from this dealer or elsewhere. */
+export const Purchases = ({ user }: { user: PotentialUser }) => (
+  <ListScreen<Purchase>
+    load={() => pages(api.fast_potential_shopPotentialBuyRecord_pagend_GET, { userId: user.id })}
+    row={purchase => (
+      <Card
+        title={purchase.spartName}
+        right={
+          isOwn(purchase) ? (
+            <Framed text="本店订单" />
+          ) : (
+            <Framed text="其他渠道订单" colour="#86909C" />
+          )
+        }
+      >
+        <Facts
+          small
+          rows={[
+            ['产品：', purchase.product],
+            ['价格：', `${purchase.price ?? '--'}元`, { when: isOwn(purchase) }],
+            ['数量：', purchase.productNum, { when: isOwn(purchase) }],
+            ['成交时间：', purchase.buyTimeStr],
+            ['收货人：', purchase.receiver, { when: isOwn(purchase) }],
+            ['收货地址：', purchase.addressFull, { when: isOwn(purchase) }],
+          ]}
+        />
+        <Actions of={actionsFor(user)} row={purchase} />
+      </Card>
+    )}
+    reloadOn="focus"
+    empty="暂无数据"
+  />
+);

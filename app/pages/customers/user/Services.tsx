@@ -1,0 +1,27 @@
+import { MainApiClient as api, pages } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { Card, Facts, ListScreen } from '../../../ComponentLibrary';
+
+type Service = Partial<
+  Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
+>;
+
+/** What was installed or repaired at somebody's home. */
+export const Services = ({ userId }: { userId: Id }) => (
+  <ListScreen<Service>
+    load={() => pages(api.fast_potential_shopPotentialAfterSales_pagend_GET, { userId })}
+    row={({ spartName, serviceTypeName, statusName, product, serviceTimeStr }) => (
+      <Card title={spartName} right={statusName} rightColour="#4E5969">
+        <Facts
+          small
+          rows={[
+            ['服务类型：', serviceTypeName, { when: serviceTypeName }],
+            ['产品：', product],
+            ['服务时间：', serviceTimeStr],
+          ]}
+        />
+      </Card>
+    )}
+    empty="暂无数据"
+  />
+);
