@@ -45,8 +45,9 @@ function danger(page: string) {
   if (act) return path.basename(act);
   const own = files.filter(file => file.startsWith(path.join(app, 'pages')));
   if (!own.some(file => /\buseParams\b/.test(textOf(file)))) return;
-  // An address that begins with a site of the settings leads nowhere else.
-  const open = /\b(url=\{|uri: )(?!`\$\{(HostConfig|settings)\.)/;
+  // An address that begins with a site of the settings, or is asked for by a path that stands in the
+  // page, leads nowhere else.
+  const open = /\b(url=\{|uri: )(?!`\$\{(HostConfig|settings)\.|\(\) => \w+\(')/;
   const shows = own.find(
     file => importsOf(file).some(part => web.includes(part)) && open.test(textOf(file)),
   );
