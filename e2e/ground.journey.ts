@@ -25,18 +25,19 @@ journey('two tabs of a browser hold two accounts', async ({ page, open, signIn }
 journey('a long list keeps its place through a failure, and is pulled down for news', async t => {
   const { page, standin, open, signIn } = t;
   await signIn();
-  await open('/SharedReturnList');
-  await page.getByText('TH20261000').waitFor();
+  await open('/InventoryLog');
   const rows = page.getByTestId('rows').last();
-  standin.faults.add({ on: 'unifyWarehouseReturnList', refuse: '网络繁忙', times: 1 });
+  const times = rows.getByText(/^20\d\d-\d\d-\d\d /);
+  await times.first().waitFor();
+  standin.faults.add({ on: 'findAllInventoryLog', refuse: '网络繁忙', times: 1 });
   const scroll = (top: number) =>
     rows.evaluate((list, to) => {
       list.scrollTop = to;
     }, top);
   await scroll(10_000);
   await page.getByText('网络繁忙').tap();
-  await page.getByText('TH20261010').waitFor();
-  assert.ok(await rows.evaluate(list => list.scrollTop > 1000));
+  await times.nth(10).waitFor();
+  assert.ok(await rows.evaluate(list => list.scrollTop > 300));
 
   await scroll(0);
   const hand = await page.context().newCDPSession(page);
@@ -44,10 +45,10 @@ journey('a long list keeps its place through a failure, and is pulled down for n
     hand.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] });
   await touch('touchStart', 200);
   for (let y = 220; y <= 400; y += 20) await touch('touchMove', y);
-  await Promise.all([page.waitForResponse(/unifyWarehouseReturnList/), touch('touchEnd')]);
+  await Promise.all([page.waitForResponse(/findAllInventoryLog/), touch('touchEnd')]);
 
   // A window that its first rows don't fill asks for more without any scrolling.
   await page.setViewportSize({ width: 800, height: 3200 });
   await page.reload();
-  await page.getByText('TH20261010').waitFor();
+  await times.nth(10).waitFor();
 });

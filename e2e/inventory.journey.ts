@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { productOf } from '../server/standin/world/products';
+import { toReceive } from '../server/standin/world/purchases';
 import { type Journey, journey } from './journey';
 
 type Page = Journey['page'];
@@ -111,3 +113,64 @@ journey('goods of a warehouse get another grade, and the form begins anew', asyn
   await page.getByText('商品1').waitFor({ state: 'detached' });
   assert.equal(damaged(), before + 1);
 });
+
+journey(
+  'what was bought comes in once, is counted and moved, and every list tells the same',
+  async tools => {
+    const { page, standin, open, signIn, shot } = tools;
+    const { world } = standin;
+    const [purchase] = toReceive(world, 501).filter(({ deliveryCode }) => deliveryCode === '02');
+    const [line] = purchase?.lines ?? [];
+    if (!purchase || !line) throw new Error('Nothing is on its way');
+    const { model, colour } = productOf(world, line.productId);
+    await signIn();
+    await open('/PurchaseShop');
+    await page.getByText(purchase.code).waitFor();
+    await page.getByLabel('选择第1项').tap();
+    await button(page, '批量入库').tap();
+    standin.faults.add({ on: 'purchaseOrderBatchIn', times: 1, lost: 'answer', instead: 502 });
+    await page.getByText('青岛统仓', { exact: true }).tap();
+    await page.getByText(purchase.code).waitFor({ state: 'detached' });
+    assert.equal(line.received, line.quantity);
+
+    await open('/InventoryLog');
+    await page.getByText(`${model} ${colour}-采购入库`).first().waitFor();
+    await page.getByText(`+${line.quantity}`, { exact: true }).first().waitFor();
+
+    const there = world.stock
+      .filter(one => one.customerId === 501 && one.productId === line.productId)
+      .find(({ wmrWarehouse }) => wmrWarehouse === 'TC3702');
+    await open('/Inventory');
+    await button(page, '仓库').tap();
+    await page.getByRole('radio', { name: '青岛统仓' }).tap();
+    await page.getByText(`${model}/${colour}`).first().waitFor();
+    await page.getByText(`实际(${there?.totalBig})`).first().waitFor();
+
+    const count = world.counts.findLast(({ customerId }) => customerId === 501);
+    const counted = world.stock.find(({ id }) => id === count?.stockId);
+    await page.getByText('库存盘点', { exact: true }).tap();
+    await button(page, '手动录入').tap();
+    await page.getByPlaceholder('请输入').fill(`${counted?.productId}8888`);
+    await button(page, '确定').tap();
+    await page.getByText('，已盘1件待提交').waitFor();
+    await shot('count');
+    await page.reload();
+    await page.getByText('库存盘点', { exact: true }).tap();
+    await page.getByText('，已盘1件待提交').waitFor();
+    await button(page, '提交解冻').tap();
+    await page.getByText('所有已盘点型号库存解冻成功').waitFor();
+    assert.equal(counted?.frozen, 1);
+
+    await fillTransfer(tools);
+    await page.getByRole('textbox', { name: '销售价格(元)' }).fill('5');
+    await submit(page);
+    await page.getByText(/^操作成功,订单编号:YK/).waitFor();
+    const [moved] = world.transfers;
+    await open('/TransfersList');
+    await page.getByText(moved?.documentNum ?? '').waitFor();
+    await open('/InventoryLog');
+    for (const count of ['+1', '-1'])
+      await page.getByText(count, { exact: true }).first().waitFor();
+    await shot('ledger');
+  },
+);

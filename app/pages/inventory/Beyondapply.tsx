@@ -88,7 +88,7 @@ export default function Beyondapply() {
       send={submit}
       refusal="提交失败"
       afterwards={answer => NavigationService.replace('Beyondresults', { data: answer })}
-      lookAt="共享申请明细"
+      lookAt={{ name: '共享申请明细', route: 'Beyondapplylist' }}
     />
   );
 }

@@ -132,7 +132,7 @@ export default function InventoryStatusAdjust() {
       send={save}
       done={({ msg }) => msg}
       again
-      lookAt="库存调整查询"
+      lookAt={{ name: '库存调整查询', route: 'InventoryAdjustList' }}
     />
   );
 }

@@ -96,7 +96,7 @@ export default function TransfersEntry() {
       send={save}
       refusal="提交失败"
       done={({ data }) => `操作成功,订单编号:${data}`}
-      lookAt="调拨查询"
+      lookAt={{ name: '调拨查询', route: 'TransfersList' }}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { dms, type Option, options, optionsOf } from '../../api';
 import { amountOf, type Priced, type Stocked } from '../../ComponentLibrary';
+import { Refused } from '../../core/Refused';
 
 export interface AdjustedLine extends Stocked, Priced {
   /** What the product can become. */
@@ -39,8 +40,9 @@ export const blank = (): AdjustedLine => ({ quantity: 1, price: '', grades: [], 
 
 /** What a picked product can become. */
 export async function choicesFor({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
+  if (!stock?.productCode) throw new Refused('产品编码不能为空！');
   const [grades, differences] = await Promise.all([
-    dms('getInvStatus', { productCode: stock?.productCode, havePrototype: '0' }, { as }),
+    dms('getInvStatus', { productCode: stock.productCode, havePrototype: '0' }, { as }),
     dms('getInvStatusType', {}, { as }),
   ]);
   return {

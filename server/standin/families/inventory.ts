@@ -1,40 +1,30 @@
 import { isWithin } from '../dates';
 import { type Ask, bare, dms, type Fields, main, page, paged, refuse } from '../kit';
-import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { adjustmentOf } from '../world/adjustments';
+import { returnOf, returnsOf } from '../world/returns';
+import { warehousesOf } from '../world/stock';
 import { transferOf } from '../world/transfers';
 
-const states: Record<string, string> = {
-  '10': '待审核',
-  '20': '待入库',
-  '30': '已入库',
-  '90': '已取消',
-};
-const warehouses = ['济南统仓', '青岛统仓', '杭州统仓', '广州统仓'];
+const states = { 10: '待出库', 20: '待入库', 30: '已完成', 90: '已取消' };
 
-const day = (at: number) =>
-  `2026-${String(12 - (at % 6)).padStart(2, '0')}-${String(1 + (at % 28)).padStart(2, '0')}`;
-
-/** Goods that came back to the warehouses which several dealers share. */
-const returns = ({ organisations, products }: World) =>
-  Array.from({ length: 34 }, (_, at) => {
-    const organisation = organisations[at % organisations.length];
-    const status = Object.keys(states)[at % 4] ?? '10';
+/** What went back to the maker out of a warehouse that several dealers share. */
+function sharedReturns({ world, account }: Ask) {
+  const shared = warehousesOf(world, account.customerId).filter(({ type }) => type === '20');
+  return returnsOf(world, account.customerId).flatMap(back => {
+    const from = shared.find(({ code }) => back.pieces.some(one => one.wmrWarehouse === code));
+    if (!from) return [];
+    const { statusName, orgId, orgName, itemList } = returnOf(world, back, 'buyer');
     return {
-      voucher: `TH2026${String(1000 + at)}`,
-      status,
-      statusName: states[status],
-      orgId: organisation?.id,
-      orgName: organisation?.name,
-      createdDate: day(at),
-      returnWarehouseName: warehouses[at % warehouses.length] ?? '',
-      itemInfoList: Array.from({ length: 1 + (at % 2) }, (_, line) => {
-        const product = products[(at * 3 + line) % products.length];
-        return { zzprdmodel: product?.model, billPrice: product?.price, erpQty: 1 + (at % 3) };
-      }),
+      ...{ voucher: back.documentNum, createdDate: back.documentDate, orgId, orgName, statusName },
+      status: Object.entries(states).find(([, name]) => name === statusName)?.[0],
+      returnWarehouseName: from.name,
+      itemInfoList: itemList.map(({ model, bprice, borderedQty }) => ({
+        ...{ zzprdmodel: model, billPrice: bprice, erpQty: borderedQty },
+      })),
     };
   });
+}
 
 const transfers = ({ world, account }: Ask) =>
   world.transfers
@@ -96,20 +86,19 @@ export const inventoryFamily = [
       };
     },
     'GET /unifyWarehouseReturn/getSapOrderStatus.nd': () => bare(states),
-    'GET /unifyWarehouseReturn/getWarehouseInfoHBySearchStr.nd': ({ fields }) =>
-      warehouses.filter(name => name.includes(fields.term)),
-    'POST /unifyWarehouseReturn/unifyWarehouseReturnList.nd': ({ fields, world }) => {
-      const { orgId, status, returnWarehouse, returnOrderCode, zzprdmodel } = fields;
-      const { startOrderDate, endOrderDate } = fields;
-      const found = returns(world).filter(
+    'GET /unifyWarehouseReturn/getWarehouseInfoHBySearchStr.nd': ({ world, account, fields }) =>
+      warehousesOf(world, account.customerId)
+        .filter(({ type, name }) => type === '20' && name.includes(fields.term))
+        .map(({ name }) => name),
+    'POST /unifyWarehouseReturn/unifyWarehouseReturnList.nd': ask => {
+      const { fields } = ask;
+      const found = sharedReturns(ask).filter(
         row =>
-          (!orgId || String(row.orgId) === orgId) &&
-          (!status || row.status === status) &&
-          (!returnWarehouse || row.returnWarehouseName === returnWarehouse) &&
-          (!returnOrderCode || row.voucher.includes(returnOrderCode)) &&
-          (!zzprdmodel || row.itemInfoList.some(line => line.zzprdmodel?.includes(zzprdmodel))) &&
-          (!startOrderDate || row.createdDate >= startOrderDate) &&
-          (!endOrderDate || row.createdDate <= endOrderDate),
+          same(fields, row, 'orgId', 'status') &&
+          row.returnWarehouseName.includes(fields.returnWarehouse ?? '') &&
+          row.voucher.includes(fields.returnOrderCode ?? '') &&
+          row.itemInfoList.some(line => line.zzprdmodel.includes(fields.zzprdmodel ?? '')) &&
+          isWithin(row.createdDate, fields.startOrderDate, fields.endOrderDate),
       );
       const { list, totalPage } = page(found, fields);
       return { list, totalPages: totalPage };

@@ -12,7 +12,7 @@ import { receiveAll } from './purchases';
 import { claim, giveBack, takeIn } from './returns';
 import { approve, issue, portionsFor } from './sales';
 import { seedStatements } from './statements';
-import { freeOf, warehousesOf } from './stock';
+import { freeOf, sharedWarehouse, warehousesOf } from './stock';
 import { agentPrice, makerPrice, toCents } from './trade';
 
 /** End users who come again and again. */
@@ -150,6 +150,23 @@ function takeUpOffers(world: World, dealer: Customer) {
   ]);
 }
 
+/** What lies in the shared warehouse can go back from there: each time a piece of what was bought last. */
+function returnShared(world: World, dealer: Customer) {
+  const shelves = world.stock.filter(
+    line =>
+      line.customerId === dealer.id &&
+      line.wmrWarehouse === sharedWarehouse &&
+      freeOf(world, line) > 1,
+  );
+  for (const { productId, wmrWarehouse } of shelves.slice(0, 2)) {
+    const bought = purchasesOf(world, dealer.id).find(
+      ({ sellerId, lines: [line] }) => !sellerId && line?.productId === productId && line.received,
+    );
+    const lineId = bought?.lines[0]?.id ?? 0;
+    if (bought) giveBack(world, bought, [{ lineId, wmrWarehouse, quantity: 1 }], '外包装破损');
+  }
+}
+
 /** The agent waits for one thing and has asked for another; an end user has returned a third. */
 function comeBack(world: World, distributor: Customer, demo: Customer) {
   const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
@@ -225,6 +242,7 @@ function leaveOpen(world: World) {
   for (const groupId of [203, 201]) toUser(groupId);
   const partners = world.products.find(({ group, unpriced }) => group.id === 206 && !unpriced);
   if (partners) buy(world, demo, partners, 1, { paidOnline: false });
+  returnShared(world, demo);
 }
 
 /** What the first dealer means to order next, and what it keeps an eye on. */

@@ -14,7 +14,8 @@ interface Warehouse {
   type: '70' | '20';
 }
 
-const shared: Warehouse = { code: 'TC3702', name: '青岛统仓', type: '20' };
+export const sharedWarehouse = 'TC3702';
+const shared: Warehouse = { code: sharedWarehouse, name: '青岛统仓', type: '20' };
 
 /** One behind each of a dealer's stores; who buys from the maker has room in the shared one, too. */
 export function warehousesOf({ stores, customers }: World, customerId: number): Warehouse[] {

@@ -3,7 +3,7 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { goods, productOf } from './products';
 import { checkStatements } from './statements';
-import { grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
+import { freeOf, grades, move, type Pieces, priceDifferences, taken, warehousesOf } from './stock';
 import { deliveryMethods } from './trade';
 
 /** Goods that a dealer moves from one of its warehouses to another. */
@@ -99,7 +99,7 @@ remember('transfers', world => {
   world.transfers = [];
   const [dealer] = world.customers;
   const shelf = world.stock.find(
-    line => line.customerId === dealer?.id && line.invStatusId === '10' && line.totalBig > 4,
+    line => line.customerId === dealer?.id && line.invStatusId === '10' && freeOf(world, line) > 3,
   );
   const other =
     dealer && warehousesOf(world, dealer.id).find(({ code }) => code !== shelf?.wmrWarehouse);
