@@ -196,6 +196,7 @@ export { distanceText, kilometres } from './business/stores/distance';
 export { storePage, storesAround } from './business/stores/stores';
 export { sessionPage } from './business/terminal/site';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
+export { MaskQRCode, showTrainingCode } from './business/training/MaskQRCode';
 export { useAppUpdate } from './business/update/useAppUpdate';
 export { saveImageToAlbum } from './components/album';
 export { BarcodeView } from './components/BarcodeView';
@@ -203,7 +204,7 @@ export { ComTitle } from './components/ComTitle';
 export { Calendar } from './components/calendar/Calendar';
 export { CalendarModal } from './components/calendar/CalendarModal';
 export { DatePicker } from './components/calendar/DatePicker';
-export { pickDate, pickRange } from './components/calendar/pickDate';
+export { pickDate, pickMonthOrYear, pickRange } from './components/calendar/pickDate';
 export {
   Echarts,
   Echarts as Echarts542,

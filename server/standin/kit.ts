@@ -80,6 +80,13 @@ export function refuse(message: string, code: number | string = 1, more: Fields 
   throw Object.assign(new Error(message), { answer: { code, msg: message, ...more } });
 }
 
+/** The terminal system's way to say yes. */
+export const given = (returnData?: unknown): Fields => ({
+  success: true,
+  returnCode: 100,
+  returnData,
+});
+
 /** An answer without the envelope: a plain record whose every entry means something. */
 export const bare = (answer: unknown) => Response.json(answer);
 

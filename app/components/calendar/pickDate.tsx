@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { Calendar, sheetHeight } from './Calendar';
-import type { DateInput, Limits, Unit } from './dates';
+import { type DateInput, type Limits, toDate, type Unit } from './dates';
 import { type DateSpan, type RangeQuestion, RangeSheet } from './RangeSheet';
 
 interface Question extends Limits {
@@ -26,6 +26,25 @@ export const pickDate = ({ value, title = '选择日期', type = 'day', ...limit
         onPressDay={(date: Dayjs | number) =>
           answer(typeof date === 'number' ? dayjs(`${date}-01-01`) : date)
         }
+      />
+    </Mask>
+  ));
+
+/** A month or a year, whichever the user wants to look at. */
+export const pickMonthOrYear = ({ value, type, max }: Question) =>
+  open<{ date: Dayjs; type: Unit }>(answer => (
+    <Mask visible popup maskClosable title="选择日期" style={sheet} onClose={() => answer()}>
+      <Calendar
+        showSwitch
+        type={type}
+        defaultDate={value}
+        monthMax={max ?? undefined}
+        yearMax={max ?? undefined}
+        style={s.h(sheetHeight({ type, showSwitch: true }))}
+        onPressDay={choice => {
+          if (typeof choice === 'object' && 'type' in choice)
+            answer({ type: choice.type, date: toDate(choice.date) as Dayjs });
+        }}
       />
     </Mask>
   ));

@@ -1,15 +1,21 @@
-import { getAddress, whereAmI } from '../../ComponentLibrary';
+import { getAddress, Refused, whereAmI } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Place } from '../../core/place';
 
 /** Where the user stands, as an address; `why` is told before the phone asks for the permission. */
-export async function standingAt(why: string): Promise<Place> {
+async function standingAt(why?: string): Promise<Place> {
   const { longitude, latitude } = await whereAmI(why);
   return { ...(await getAddress(longitude, latitude)), longitude, latitude };
 }
 
-/** The same, taken at each showing of the page. What was found last stands until there is a newer one. */
+/** The same for what is recorded: an earlier place would tell where the user was before. */
+export const standingNow = (otherwise: string) =>
+  standingAt().catch(() => {
+    throw new Refused(otherwise);
+  });
+
+/** Taken at each showing of the page. What was found last stands until there is a newer place. */
 export function usePlace(why: string) {
   return useAnswer(
     'place',

@@ -1,10 +1,7 @@
-import { main, page, refuse, terminal } from '../kit';
+import { given, main, page, refuse, terminal } from '../kit';
 import type { World } from '../world';
 import { checkIn, type House, reachedBy, type Task, tasksOf } from '../world/communities';
-
-const wan = (yuan: number) => Number((yuan / 10_000).toFixed(2));
-const percent = (part: number, whole: number) =>
-  whole ? Number(((100 * part) / whole).toFixed(1)) : 0;
+import { percent, wan } from '../world/figures';
 
 const sum = (figures: number[]) => figures.reduce((all, one) => all + one, 0);
 
@@ -119,15 +116,11 @@ export const communityFamily = [
     },
   }),
   ...terminal({
-    getAllCommunityCheckInRecord: ({ world, fields }) => ({
-      returnCode: 100,
-      returnData: world.communities.checkIns.filter(
-        ({ taskId }) => `${taskId}` === `${fields.taskId}`,
-      ),
-    }),
+    getAllCommunityCheckInRecord: ({ world, fields }) =>
+      given(world.communities.checkIns.filter(({ taskId }) => `${taskId}` === `${fields.taskId}`)),
     addCommunityCheckInRecord: ({ world, fields }) => {
       checkIn(world, fields);
-      return { returnCode: 100 };
+      return given();
     },
   }),
 ];

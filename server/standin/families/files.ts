@@ -15,6 +15,12 @@ const named = (file: unknown, otherwise: string) => (file instanceof File ? file
 /** Too few bytes to show a shop's front. */
 const dim = 1000;
 
+/** A photo or signature of a store inspection. */
+function inspected(ask: Ask) {
+  const { businessId, url } = keep(ask, ask.fields.file);
+  return { success: true, returnData: { id: businessId, fileMapperPath: url } };
+}
+
 /** What the back ends beside the main one do with files. */
 export const fileFamily = [
   ...main({
@@ -35,13 +41,9 @@ export const fileFamily = [
       return { data: [{ id: businessId, fileMapperPath: url, fileRealName }] };
     },
   }),
-  ...inspection({
-    'POST /app/file/uploadQvz.do': ask => {
-      const { businessId, url } = keep(ask, ask.fields.file);
-      return { success: true, returnData: { id: businessId, fileMapperPath: url } };
-    },
-  }),
+  ...inspection({ 'POST /app/file/uploadQvz.do': inspected }),
   ...terminal({
+    uploadQvz: inspected,
     uploadSingleFileByQvz: ask => {
       const { businessId, url } = keep(ask, ask.fields.file);
       return { code: 200, data: { fileName: `${businessId}.jpg`, url } };

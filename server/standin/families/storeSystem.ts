@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Ask, type Fields, inspection, page, refuse } from '../kit';
+import { type Ask, given, inspection, page, refuse } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import { percent, tally } from '../world/figures';
@@ -8,9 +8,6 @@ import type { Store } from '../world/stores';
 
 const storeOf = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
   world.stores.find(({ kdvCode }) => kdvCode === fields.storeCode) ?? refuse('门店不存在');
-
-/** The terminal system's way to say yes. */
-const given = (returnData: unknown): Fields => ({ success: true, returnCode: 100, returnData });
 
 /** Who works there; one store keeps the maker waiting for that. */
 const staffOf = ({ id }: Store) =>

@@ -21,7 +21,7 @@ const front = ({ id, name }: Store) =>
   id % 3 ? image(240, 240, '#CFE8E6', text(name.slice(0, 4), 40, '#00807C')) : '';
 
 /** A store as the dealers' lists hold it. */
-function rowOf({ world, account, fields }: Ask, store: Store) {
+export function rowOf({ world, account, fields }: Ask, store: Store) {
   const { amount, upmarket } = tally(soldIn(world, store, lastYear()));
   return {
     ...store,

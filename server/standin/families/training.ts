@@ -1,4 +1,4 @@
-import { page, refuse, terminal } from '../kit';
+import { given, page, refuse, terminal } from '../kit';
 import type { World } from '../world';
 import type { Account } from '../world/accounts';
 import { heldFor, trainingsIn } from '../world/training';
@@ -24,16 +24,12 @@ export const trainingFamily = terminal({
     const totalField = tasks.reduce((sum, task) => sum + task.totalField, 0);
     const finishNum = tasks.reduce((sum, { times }) => sum + times, 0);
     const finishRatio = Math.min(100, Math.round((100 * finishNum) / (totalField || 1)));
-    return { returnCode: 100, returnData: { totalField, finishNum, finishRatio } };
+    return given({ totalField, finishNum, finishRatio });
   },
-  getTrainingTaskListV1: ({ world, account, fields }) => ({
-    returnCode: 100,
-    returnData: page(tasksOf(world, account, fields.months), fields).list,
-  }),
-  getTrainingTaskListV3: ({ world, account, fields }) => ({
-    returnCode: 100,
-    returnData: tasksOf(world, account, fields.months),
-  }),
+  getTrainingTaskListV1: ({ world, account, fields }) =>
+    given(page(tasksOf(world, account, fields.months), fields).list),
+  getTrainingTaskListV3: ({ world, account, fields }) =>
+    given(tasksOf(world, account, fields.months)),
   getTrainingRecordAppQvz: ({ world, account, fields }) => {
     const [from, to] = [dayOf(fields.startTime), dayOf(fields.endTime)];
     const rows = world.trainings.held.filter(
@@ -45,15 +41,12 @@ export const trainingFamily = terminal({
         beginTime.slice(0, 10) <= to,
     );
     const { list, totalPage: totalPages } = page(rows, fields);
-    return {
-      returnCode: 100,
-      returnData: {
-        totalPages,
-        list: list.map(({ id, title, beginTime, address: submitAddress }) => ({
-          ...{ id, title, trainingDate: beginTime.slice(0, 10), submitAddress },
-        })),
-      },
-    };
+    return given({
+      totalPages,
+      list: list.map(({ id, title, beginTime, address: submitAddress }) => ({
+        ...{ id, title, trainingDate: beginTime.slice(0, 10), submitAddress },
+      })),
+    });
   },
   getTrainingRecordDeailsApp: ({ world, fields }) => {
     const held = world.trainings.held.find(({ id }) => `${id}` === `${fields.id}`);
@@ -65,6 +58,6 @@ export const trainingFamily = terminal({
       ...{ beginTime, endTime, trainingObject: '门店导购', peopleNum: people },
       ...{ submitAddress: address, IMG1: photos[0], IMG2: photos[1], IMG3: photos[2] },
     };
-    return { returnCode: 100, returnData: [record] };
+    return given([record]);
   },
 });

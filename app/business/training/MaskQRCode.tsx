@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { saveImageToAlbum } from '../../components/album';
+import { Pill } from '../../components/screen/Pill';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Image } from '../../core/controls/Image';
+import { Text } from '../../core/controls/Text';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { Toast } from '../../core/kit';
+import { Mask } from '../../core/popups/Mask';
+import { open } from '../../core/popups/open';
+
+interface Props {
+  visible: boolean;
+  taskId?: Id;
+  /** Which of the task's trainings it was. */
+  num?: Id;
+  title: string;
+  /** The code was saved, the popup closed, or there is no code. */
+  closeCallBack: () => void;
+}
+
+/** A code that leads those who were trained to some questions about it. */
+export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props) {
+  const asked = visible && !!taskId && !!num && `${taskId} ${num}`;
+  const { value, failure } = useAnswer<string>(asked, () =>
+    ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num }),
+  );
+  useEffect(() => {
+    if (!failure) return;
+    Toast.fail(failure);
+    closeCallBack();
+  }, [failure]);
+
+  const address = `data:image/png;base64,${value}`;
+  return (
+    <Mask transparent closable visible={!!value} title={title} onClose={closeCallBack}>
+      <Text style={[s.plr(20), s.fSize(16), s.lh(22), s.utxc, s.color('#262626')]}>{title}</Text>
+      <View
+        style={[
+          ...[s.w(160), s.h(160), s.mtb(16), s.uSelfCenter, s.uac, s.ujc],
+          ...[s.radiusA(8), s.ba(1), s.bdColor('#E5E6EB')],
+        ]}
+      >
+        <Image source={{ uri: address }} style={[s.w(130), s.h(130)]} />
+      </View>
+      <Pill
+        label="保存二维码"
+        onPress={async () => {
+          if (await saveImageToAlbum(address)) closeCallBack();
+        }}
+      />
+    </Mask>
+  );
+}
+
+/** Shows it until it is saved or closed. */
+export const showTrainingCode = (taskId: Id, num: Id) =>
+  open(answer => (
+    <MaskQRCode
+      visible
+      {...{ taskId, num }}
+      title="通过微信扫描进行培训评价"
+      closeCallBack={() => answer()}
+    />
+  ));

@@ -1,0 +1,115 @@
+import dayjs from 'dayjs';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import {
+  Actions,
+  Button,
+  Card,
+  ChipRow,
+  dateRange,
+  Kept,
+  ListScreen,
+  Page,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+import { Impression, type StoreVisit } from './visit/Impression';
+import { Counts, type Due, MonthCard, monthAt, useHere } from './visit/MonthCard';
+
+/** At most thirty days, the first and the last included. */
+const period = dateRange('选择时间', 'startTime', 'endTime', {
+  once: true,
+  initial: () => ({ start: dayjs().startOf('month'), end: dayjs() }),
+  calendar: () => ({
+    max: dayjs(),
+    refuse: ({ start, end }) => (end.diff(start, 'day') > 29 ? '选择天数不能超过30天' : undefined),
+  }),
+});
+
+const views = [
+  { key: 'visited', name: '已打卡' },
+  { key: 'due', name: '未打卡' },
+  { key: 'failed', name: '不合格' },
+];
+
+const visitStore = (shop: Due) => NavigationService.navigate('Newclock', { shop });
+
+const DueCard = ({ shop }: { shop: Due }) => (
+  <Card title={shop.shopFullName} onTitle={() => visitStore(shop)}>
+    <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{shop.address}</Text>
+    <Actions of={[{ label: '巡店', run: visitStore, main: true }]} row={shop} />
+  </Card>
+);
+
+const details = {
+  label: '查看详情',
+  run: ({ id }: StoreVisit) => NavigationService.navigate('ClockinDetail', { id }),
+};
+
+function VisitCard({ visit }: { visit: StoreVisit }) {
+  const { storeCode, storeAddress, storeName, signAddress, signTime } = visit;
+  const ofStore = { storeCode, storeAddress, storeName };
+  return (
+    <Card title={visit.userName} right={visit.invalid === 'T' && '异常签退'}>
+      <Button onPress={() => NavigationService.navigate('ClockinDetailInfo', ofStore)}>
+        <Impression visit={visit} lines={[storeName, signAddress, signTime]} />
+      </Button>
+      <Actions of={[details]} row={visit} />
+    </Card>
+  );
+}
+
+/** This month's visits to stores: which are due, and what was seen. */
+export default function Clockin() {
+  const where = useHere();
+  const [view, setView] = useState('due');
+  const [failed, setFailed] = useState(false);
+  /** As they were when the page was opened. */
+  const due = useRef<Due[]>(undefined);
+  const chosen = [view, failed && 'failed'].filter(key => !!key) as string[];
+
+  function change(key: string) {
+    setView(key === 'due' ? 'due' : 'visited');
+    if (key !== 'visited') setFailed(key === 'failed' && !failed);
+  }
+  async function dueStores() {
+    if (where.here) due.current ??= (await monthAt(where.here)).noCheckList ?? [];
+    return { list: due.current ?? [], totalPage: 1 };
+  }
+  return (
+    <Page title="巡店打卡记录">
+      <MonthCard {...where} />
+      <View style={[s.plr(12), s.pt(12)]}>
+        <ChipRow label="门店" options={views} chosen={chosen} onPick={({ key }) => change(key)} />
+      </View>
+      <Counts />
+      <Kept shown={view === 'due'}>
+        <ListScreen<Due>
+          terms={{ ...where.here }}
+          load={dueStores}
+          row={shop => <DueCard shop={shop} />}
+          keyOf={({ shopId }) => shopId}
+          empty="暂无数据"
+        />
+      </Kept>
+      <Kept shown={view !== 'due'}>
+        <ListScreen<StoreVisit>
+          terms={{ checkStatus: failed ? 'F' : '' }}
+          bar={[period]}
+          load={(terms, pageNo) =>
+            pages(api.report_getStoreSignRecordnd_GET, {
+              ...{ startTime: '', endTime: '', checkStatus: '' },
+              ...terms,
+              ...{ pageNo, pageSize: 10 },
+            })
+          }
+          row={visit => <VisitCard visit={visit} />}
+          reloadOn="focus"
+          empty="暂无数据"
+        />
+      </Kept>
+    </Page>
+  );
+}

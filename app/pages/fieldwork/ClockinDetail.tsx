@@ -1,0 +1,183 @@
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as inspection } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  DetailScreen,
+  dayOf,
+  Facts,
+  IconSvg,
+  Pictures,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { Thumbnail } from '../../components/screen/Pictures';
+
+type Visit = Record<string, unknown> &
+  Partial<
+    Record<
+      | 'storeName'
+      | 'storeAddress'
+      | 'submiterAddress'
+      | 'addTime'
+      | 'userName'
+      | 'recoveryStatus'
+      | 'recoveryAddress'
+      | 'mem',
+      string
+    >
+  >;
+
+interface Result {
+  checkResult?: string;
+  checkTime?: string;
+  listStandard?: { contentRead?: string; ispass?: string }[];
+  /** Who is to mend what failed, and how they did. */
+  storeProComplaintModel?: Record<
+    'proType' | 'proContent' | 'creatorName' | 'dutyUserName',
+    string
+  >;
+  storeProPlanModel?: Record<'creatorName' | 'createDate' | 'planConent', string> & {
+    imgList?: { imgName: string }[];
+  };
+}
+
+const groups = {
+  doorImg: '门头状态',
+  boothImg: '展台状态',
+  sampleImg: '样机状态',
+  healthImg: '门店状态',
+  staffImg: '员工状态',
+};
+
+/** No copy that the phone has kept. */
+const fresh = (address: string) => `${address}?t=${Math.random()}`;
+
+/** The visit's photos in its own order, each with what it shows. */
+const photosOf = (visit: Visit) =>
+  Object.entries(visit).flatMap(([field, address]) => {
+    const group = Object.entries(groups).find(([key]) => field.includes(key))?.[1];
+    return group && typeof address === 'string' && address ? [{ group, url: fresh(address) }] : [];
+  });
+
+async function load(id: Id) {
+  const [visit = {}, result = {}]: [Visit?, Result?] = await Promise.all([
+    ask(inspection.app_nearStores_getInspectionDetailByIddo_GET, { id }),
+    ask(inspection.app_storeCheck_findDetailByInspectIddo_POST, { id }),
+  ]);
+  const solved = (result.storeProPlanModel?.imgList ?? []).map(({ imgName }) => fresh(imgName));
+  return { visit, result, photos: photosOf(visit), solved };
+}
+
+interface Photo {
+  group: string;
+  url: string;
+}
+
+/** By what they show; a tap leads through all of them. */
+function Photos({ of }: { of: Photo[] }) {
+  const urls = of.map(({ url }) => url);
+  return (
+    <View style={[s.udr, s.uWrap, { gap: 12 }]}>
+      {Object.values(groups).map(group => {
+        const places = of.flatMap((photo, at) => (photo.group === group ? [at] : []));
+        return (
+          places.length > 0 && (
+            <View key={group}>
+              <Text style={[s.mb(6), s.fSize(13), s.color('#86909C')]}>{group}</Text>
+              <View style={[s.udr, { gap: 8 }]}>
+                {places.map(at => (
+                  <Thumbnail key={at} urls={urls} at={at} />
+                ))}
+              </View>
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+const judged: Record<string, string> = { T: '合格', F: '不合格' };
+
+/** One visit to a store: what was seen, what failed, and how that was mended. */
+export default function ClockinDetail() {
+  const { id = '' } = useParams<{ id: Id }>();
+  return (
+    <DetailScreen title="打卡详情" load={() => load(id)}>
+      {({ visit, result, photos, solved }) => {
+        const { storeProComplaintModel: problem, storeProPlanModel: solution } = result;
+        const { listStandard = [] } = result;
+        return (
+          <>
+            <Card title="基本信息">
+              <Facts
+                rows={[
+                  ['门店名称', visit.storeName],
+                  ['门店地址', visit.storeAddress],
+                  ['巡店位置', visit.submiterAddress],
+                  ['巡店时间', dayOf(visit.addTime, 'YYYY-MM-DD HH:mm:ss')],
+                  ['巡店人员', visit.userName],
+                  ['巡检信息', judged[result.checkResult ?? '']],
+                  ['检查时间', result.checkTime],
+                  ['纠错状态', visit.recoveryStatus, { when: visit.recoveryStatus }],
+                  ['修正地址', visit.recoveryAddress, { when: visit.recoveryAddress }],
+                  ['备注说明', visit.mem],
+                ]}
+              />
+            </Card>
+            {photos.length > 0 && (
+              <Card title="状态图片">
+                <Photos of={photos} />
+              </Card>
+            )}
+            <Card title="检查结果明细">
+              {listStandard.map(({ contentRead = '', ispass }, at) => (
+                <View key={at} style={[s.udr, s.uac, s.ptb(6)]}>
+                  <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color('#4E5969')]}>
+                    {at + 1}. {contentRead.replace(/\s/g, '')}
+                  </Text>
+                  <IconSvg
+                    type={`check_result_${ispass === 'T'}`}
+                    width={18}
+                    height={18}
+                    style={s.ml(8)}
+                  />
+                </View>
+              ))}
+              {!listStandard.length && (
+                <Text style={[s.ptb(16), s.utxc, s.fSize(13), s.color('#AAA')]}>暂无数据</Text>
+              )}
+            </Card>
+            {problem && (
+              <Card title="问题转办">
+                <Facts
+                  rows={[
+                    ['问题分类', problem.proType],
+                    ['问题描述', problem.proContent],
+                    ['创建人', problem.creatorName],
+                    ['责任人', problem.dutyUserName],
+                  ]}
+                />
+              </Card>
+            )}
+            {solution && (
+              <Card title="解决方案">
+                <Text style={[s.fSize(13), s.color('#86909C')]}>整改图片</Text>
+                <Pictures urls={solved} />
+                <Facts
+                  rows={[
+                    ['创建人', solution.creatorName],
+                    ['创建时间', solution.createDate],
+                    ['备注', solution.planConent],
+                  ]}
+                />
+              </Card>
+            )}
+          </>
+        );
+      }}
+    </DetailScreen>
+  );
+}

@@ -1,0 +1,98 @@
+import { View } from 'react-native';
+import { ask, StoreInspectionClient as inspection, pages } from '../../api';
+import {
+  Button,
+  Card,
+  callStaff,
+  dayOf,
+  IconSvg,
+  ListScreen,
+  onlyIf,
+  Page,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
+import { NavigationService } from '../../core/NavigationService';
+import { Impression, type StoreVisit } from './visit/Impression';
+
+interface Params {
+  storeCode: string;
+  storeName: string;
+  storeAddress: string;
+}
+
+interface Counts {
+  signCount?: number;
+  signDay?: number;
+}
+
+const bar = [
+  onlyIf('不合格', 'xjResult', { write: (on?: boolean) => ({ xjResult: on ? 'F' : '' }) }),
+  onlyIf('仅看自己', 'type', { write: (on?: boolean) => ({ type: on ? 'self' : 'all' }) }),
+];
+
+/** The visits, and how many there were by whomever. */
+async function visits(storeCode: string, terms: Terms, pageNo: number) {
+  const asked = { startTime: '', endTime: '', storeCode, xjResult: '', type: 'all', ...terms };
+  const [page, counts]: [PageOf<StoreVisit>, Counts?] = await Promise.all([
+    pages(inspection.app_nearStores_querySignStoreRecorddo_GET, {
+      ...asked,
+      ...{ pageNo, pageSize: 10 },
+    }),
+    ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
+      ...asked,
+      type: 'all',
+    }).catch(() => undefined),
+  ]);
+  return { ...page, answer: counts ?? {} };
+}
+
+const Figure = ({ label, value }: { label: string; value?: number }) => (
+  <Text style={[s.mr(24), s.fSize(13), s.color('#86909C')]}>
+    {label} <Text style={[s.fSize(20), s.fWeight('600'), s.color('#262626')]}>{value ?? '--'}</Text>
+  </Text>
+);
+
+/** All visits to one store, and who can be called there. */
+export default function ClockinDetailInfo() {
+  const { storeCode = '', storeName, storeAddress } = useParams<Params>();
+  return (
+    <Page title="详情信息">
+      <Card
+        title={storeName}
+        right={
+          <Button
+            accessibilityLabel="联系方式"
+            onPress={() => callStaff(storeCode)}
+            style={[s.w(44), s.h(44), s.mtb(-12), s.mr(-10), s.uac, s.ujc]}
+          >
+            <IconSvg type="iconmendianliebiao_dianhua" width={24} height={24} newfill="#00AAA6" />
+          </Button>
+        }
+      >
+        <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{storeAddress}</Text>
+      </Card>
+      <View style={s.h(12)} />
+      <ListScreen<StoreVisit>
+        bar={bar}
+        load={(terms, pageNo) => visits(storeCode, terms, pageNo)}
+        header={({ signCount, signDay }: Counts) => (
+          <View style={[s.udr, s.plr(12), s.pt(12)]}>
+            <Figure label="次数" value={signCount} />
+            <Figure label="天数" value={signDay} />
+          </View>
+        )}
+        row={visit => (
+          <Card onPress={() => NavigationService.navigate('ClockinDetail', { id: visit.id })}>
+            <Impression visit={visit} lines={[visit.signAddress, dayOf(visit.signTime)]} />
+          </Card>
+        )}
+        empty="暂无数据"
+        emptyText="没有数据"
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,165 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, type Option, options, pages } from '../../api';
+import {
+  Button,
+  choice,
+  Link,
+  ListScreen,
+  pickedBy,
+  pickMonthOrYear,
+  AtomicStyles as s,
+  TableRow,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { NavigationService } from '../../core/NavigationService';
+
+interface Merchant {
+  matklName?: string;
+  custName?: string;
+  salesMoney?: number | string;
+  stockNum?: number | string;
+}
+
+interface Grid {
+  code: string;
+  name: string;
+}
+
+interface Params {
+  currentType: '月度' | '年度';
+  selectDate: string;
+  selectYear: string;
+  gridId: string;
+  gridName: string;
+  gridList: Grid[];
+  categoryId: string;
+  categoryName: string;
+}
+
+/** Figures are there up to the day before. */
+const yesterday = () => dayjs().subtract(1, 'day');
+
+const month = (date: dayjs.Dayjs): Option => ({
+  key: date.format('YYYY-MM'),
+  name: date.format('YYYY年MM月'),
+});
+const year = (date: dayjs.Dayjs): Option => ({
+  key: date.format('YYYY'),
+  name: date.format('YYYY年'),
+});
+
+const chosen = (key?: string, name?: string) => () => (key && name ? [{ key, name }] : undefined);
+
+function barFor(params: Partial<Params>) {
+  const { currentType, selectDate, selectYear, gridId, gridName, gridList = [] } = params;
+  const yearly = currentType === '年度';
+  const shown = dayjs((yearly ? selectYear : selectDate) ?? yesterday());
+  const period = pickedBy(
+    '时间',
+    'queryDate',
+    async ({ queryDate }) => {
+      const type = `${queryDate}`.length === 4 ? 'year' : 'month';
+      const picked = await pickMonthOrYear({ value: `${queryDate}`, type, max: yesterday() });
+      return picked && (picked.type === 'year' ? year : month)(picked.date);
+    },
+    { initial: () => [(yearly ? year : month)(shown)] },
+  );
+  const grid = choice(
+    '所属网格',
+    'gridId',
+    gridList.map(({ code: key, name }) => ({ key, name })),
+    { always: true, initial: chosen(gridId, gridName) },
+  );
+  const line = choice(
+    '全品线',
+    'categoryId',
+    ({ gridId: of }) =>
+      options(
+        api.grid_managerProgress_getCategorynd_GET,
+        { gridId: of as string },
+        { key: 'CATEGORY_ID', name: 'CATEGORY_NAME' },
+      ),
+    { after: 'gridId', initial: chosen(params.categoryId, params.categoryName) },
+  );
+  const group = choice(
+    '全物料组',
+    'matklList',
+    async ({ categoryId }) =>
+      categoryId
+        ? options(
+            api.grid_managerProgress_getMatklnd_GET,
+            { categoryId: categoryId as string },
+            { key: 'matklId', name: 'matklName' },
+          )
+        : [],
+    { after: ['gridId', 'categoryId'] },
+  );
+  return gridList.length === 1 ? [period, line, group] : [period, grid, line, group];
+}
+
+const columns = [
+  { title: '物料组', value: ({ matklName }: Merchant) => matklName || '-' },
+  { title: '商家', value: ({ custName }: Merchant) => custName || '-' },
+  { title: '整体规模(万)', value: 'salesMoney' as const },
+  { title: '库存', value: 'stockNum' as const },
+];
+
+const head = [s.fSize(12), s.utxc, s.color('#86909C')];
+const cell = [s.uf1, s.h(44), s.ujc];
+
+/** How the merchants of a grid do, by material group. */
+export default function GridTaskDetail() {
+  const params = useParams<Params>();
+  const [bar] = useState(() => barFor(params));
+  const [isNew, setNew] = useState(false);
+  const [order, setOrder] = useState<'desc' | 'asc'>('desc');
+  const { gridId } = params;
+  return (
+    <ListScreen<Merchant>
+      title="网格任务详情"
+      right={
+        <View style={s.pr(12)}>
+          <Link label="查看管辖门店" onPress={() => NavigationService.navigate('Mystore')} />
+        </View>
+      }
+      search={{ term: 'custSearchKey', placeholder: '请输入商家名称/编码' }}
+      bar={bar}
+      terms={{ gridId, newCust: isNew ? '1' : '0', orderBySalesMoney: order }}
+      load={terms =>
+        pages(
+          api.grid_managerProgress_matklnd_POST,
+          { custSearchKey: '', ...terms },
+          { list: 'data' },
+        )
+      }
+      header={
+        <View style={[s.udr, s.uac, s.plr(12), s.bgColor('#F7F8FA')]}>
+          <Text style={[s.uf1, head]}>物料组</Text>
+          <Button onPress={() => setNew(!isNew)} style={cell}>
+            <Text style={[head, s.color('#00AAA6')]}>{isNew ? '新商家' : '商家'}</Text>
+          </Button>
+          <Button
+            accessibilityLabel={`整体规模(万)，${order === 'desc' ? '降序' : '升序'}`}
+            onPress={() => setOrder(order === 'desc' ? 'asc' : 'desc')}
+            style={cell}
+          >
+            <Text style={[head, s.color('#00AAA6')]}>
+              整体规模(万){order === 'desc' ? '↓' : '↑'}
+            </Text>
+          </Button>
+          <Text style={[s.uf1, head]}>库存</Text>
+        </View>
+      }
+      row={(merchant, index) => (
+        <View style={[s.plr(12), s.bgColor('#fff')]}>
+          <TableRow columns={columns} row={merchant} index={index} />
+        </View>
+      )}
+      empty="暂无数据"
+      emptyText="暂无数据"
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { Page, useParams, WebContent } from '../../ComponentLibrary';
+import { useStoreState } from '../../core/store';
+
+/** A task of those who look after a region. After another sign-in it is loaded anew. */
+export default function GridTasksWebView() {
+  const { url } = useParams<{ url: string }>();
+  const signedIn = useStoreState(({ userModel }) => userModel.LoginTime);
+  return (
+    <Page title="详情">
+      <WebContent key={signedIn} url={url} />
+    </Page>
+  );
+}

@@ -1,0 +1,77 @@
+import { View } from 'react-native';
+import type { Id } from '../../api/records/common';
+import type { Store } from '../../api/records/stores';
+import {
+  Card,
+  distanceText,
+  Facts,
+  ListScreen,
+  AtomicStyles as s,
+  storePage,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import type { Position } from '../../platform/location';
+
+interface Params {
+  /** Distances are measured from there. */
+  address: Position;
+  /** The store that was chosen before. */
+  shopId: Id;
+  reload: (shop: Store) => void;
+}
+
+function tagsOf({ isSpecialShop, isSinkChannel }: Store) {
+  const tags = [isSpecialShop === '1' && '专卖', isSinkChannel === '1' && '下沉'].filter(Boolean);
+  return tags.length ? tags : ['门店'];
+}
+
+/** The stores around a place, of which one is handed back. */
+export default function NearbyStorePicker() {
+  const { address, shopId, reload } = useParams<Params>();
+  const leave = useLeave();
+  const { longitude, latitude } = address ?? {};
+  return (
+    <ListScreen<Store>
+      title="选择门店"
+      search={{ term: 'shopFullName', placeholder: '请输入门店名称' }}
+      load={(terms, pageNo) =>
+        storePage({ ...terms, longitude, latitude, sortType: '1' }, pageNo, 20)
+      }
+      row={shop => (
+        <Card
+          title={shop.shopFullName}
+          right={shop.shopId === shopId && '当前已选'}
+          rightColour="#00AAA6"
+          onPress={() => {
+            reload?.(shop);
+            leave();
+          }}
+        >
+          <View style={[s.udr, { gap: 4 }]}>
+            {tagsOf(shop).map(tag => (
+              <Text
+                key={`${tag}`}
+                style={[s.plr(5), s.fSize(11), s.lh(17), s.color('#00807C'), s.bgColor('#ECF8F8')]}
+              >
+                {tag}
+              </Text>
+            ))}
+          </View>
+          <Facts
+            small
+            rows={[
+              ['电话：', shop.managerTels?.[0], { half: true }],
+              ['距离：', distanceText(shop.distance), { half: true }],
+              ['地址：', shop.shAddress],
+            ]}
+          />
+        </Card>
+      )}
+      keyOf={shop => shop.shopId}
+      empty="无权限"
+      emptyText="暂无数据哦~"
+    />
+  );
+}

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { Id } from '../../api/records/common';
+import type { Store } from '../../api/records/stores';
+import {
+  Card,
+  Link,
+  MainButton,
+  Page,
+  Refused,
+  AtomicStyles as s,
+  storesAround,
+  Toast,
+  useParams,
+} from '../../ComponentLibrary';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { standingNow, usePlace } from './usePlace';
+import { SignOut } from './visit/SignOut';
+import { StoreCard } from './visit/StoreCard';
+import { openVisits, signIn, trainingNum } from './visit/visits';
+import { Whereabouts } from './Whereabouts';
+
+const nowhere = '暂未获取到位置信息，请稍后重试';
+
+interface Params {
+  shop: Store;
+  /** A training is reported with the visit. */
+  trainingId: Id;
+  trainingTitle: string;
+}
+
+/** A visit to a store: signed in when it begins, signed out with what was seen there. */
+export default function Newclock() {
+  const { shop: given, trainingId, trainingTitle = '' } = useParams<Params>();
+  const [shop, setShop] = useState(given);
+  const place = usePlace('读取定位权限，用于门店打卡');
+  const code = shop?.shopKdvCode;
+  const visits = useAnswer(code, () => openVisits(code ?? ''));
+  const { value: num } = useAnswer(trainingId, () => trainingNum(trainingId ?? ''));
+  const training = trainingId ? { id: trainingId, title: trainingTitle, num } : undefined;
+  const signedIn = !!visits.value?.here.length;
+  const elsewhere = visits.value?.all.find(({ storeCode }) => storeCode !== code);
+
+  /** A visit that was recorded, though its answer was lost, isn't recorded again. */
+  async function begin() {
+    if (!shop) throw new Refused('请选择打卡门店');
+    const here = await standingNow(nowhere);
+    if (visits.failure) await visits.reload();
+    const known = await visits.settled();
+    if (!known) throw new Refused('暂未获取到该门店签到状态，请联系管理员');
+    if (known.here.length) return;
+    await signIn(shop, here).finally(visits.reload);
+    Toast.success('签到成功');
+  }
+  async function goOn() {
+    if (!place.value) throw new Refused(nowhere);
+    const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
+    if (found) setShop(found);
+  }
+
+  const head = (
+    <>
+      <Whereabouts place={place} />
+      {elsewhere && (
+        <Card
+          title={`${elsewhere.storeName}尚未签退`}
+          right={<Link inline label="去签退" onPress={goOn} />}
+        />
+      )}
+      <StoreCard
+        shop={shop}
+        here={place.value}
+        map={!signedIn}
+        onPick={given ? undefined : setShop}
+      />
+    </>
+  );
+  return (
+    <Page title="巡店打卡">
+      {shop && signedIn ? (
+        <SignOut key={code} shop={shop} training={training} header={head} />
+      ) : (
+        <>
+          <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
+            {head}
+          </ScrollView>
+          <MainButton label="签到" onPress={begin} />
+        </>
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, pages } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  ListScreen,
+  Pill,
+  Refused,
+  AtomicStyles as s,
+  Tick,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+
+/** Who mends what an inspection found. */
+export interface Person {
+  userName: string;
+  /** Nothing for somebody without an account of the dealer's. */
+  userCode: Id;
+  account?: string;
+}
+
+interface Account {
+  id: Id;
+  userName: string;
+  account: string;
+}
+
+/** Somebody who isn't found can be named all the same. */
+function ByName({ name, onPick }: { name: string; onPick: (person: Person) => void }) {
+  const [sure, setSure] = useState(false);
+  function confirm() {
+    if (!name) throw new Refused('请先搜索，搜索不到再确认');
+    if (!sure) throw new Refused('请勾选');
+    onPick({ userName: name, userCode: '' });
+  }
+  return (
+    <View style={[s.udr, s.uac, s.plr(12), s.bgColor('#fff'), { gap: 8 }]}>
+      <View style={s.uf1}>
+        <Tick label="未搜索到责任人，请在这里输入责任人" on={sure} onPress={() => setSure(!sure)} />
+      </View>
+      <Pill plain label="确认" onPress={confirm} style={s.h(36)} />
+    </View>
+  );
+}
+
+/** Finds who is to mend something among the dealer's people, and hands them back. */
+export default function PersonCharge() {
+  const { onload } = useParams<{ onload: (person: Person) => void }>();
+  const leave = useLeave();
+  function pick(person: Person) {
+    onload?.(person);
+    leave();
+  }
+  return (
+    <ListScreen<Account>
+      title="选择责任人"
+      search={{ term: 'cust', placeholder: '请输入责任人编码/名称' }}
+      load={async ({ cust = '' }) => ({
+        ...(await pages(
+          api.customer_customerAccountnd_GET,
+          { cust: `${cust}`, businessFlag: 1 },
+          { list: 'custAccountList' },
+        )),
+        answer: { cust },
+      })}
+      header={({ cust }) => <ByName name={cust} onPick={pick} />}
+      row={({ id, userName, account }) => (
+        <Card
+          title={userName}
+          right={account}
+          rightColour="#86909C"
+          onPress={() => pick({ userName, userCode: id, account })}
+        />
+      )}
+      empty="暂无数据"
+    />
+  );
+}

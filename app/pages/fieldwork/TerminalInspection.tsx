@@ -1,0 +1,87 @@
+import { ask, StoreInspectionClient as inspection } from '../../api';
+import type { Id } from '../../api/records/common';
+import type { Store } from '../../api/records/stores';
+import {
+  Card,
+  FormScreen,
+  AtomicStyles as s,
+  Text,
+  Toast,
+  useParams,
+  useSteps,
+} from '../../ComponentLibrary';
+import { askSignature } from './inspection/askSignature';
+import { Checklist } from './inspection/Checklist';
+import { type Project, resultOf } from './inspection/result';
+import { transfer } from './inspection/transfer';
+
+interface Inspection {
+  projects: Project[];
+  passed: Id[];
+}
+
+interface Params {
+  data: Store;
+  /** Told whether the store has passed. */
+  isCheck: (passed: boolean) => void;
+}
+
+/** Looks at a store by the standards of its kind; what fails goes on to somebody who mends it. */
+export default function TerminalInspection() {
+  const { data, isCheck } = useParams<Params>();
+  const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
+  const step = useSteps();
+
+  async function send({ projects, passed }: Inspection) {
+    const result = resultOf(projects, passed);
+    // Whoever changes what was signed signs anew.
+    const signed = JSON.stringify(result);
+    const drawn = await step(`signature ${signed}`, askSignature);
+    const { id: handwrittenId } = await step(`upload ${signed}`, () =>
+      ask(inspection.app_file_uploadQvzdo_POST, {
+        ...{ fileModuleName: 'publicPictures', file: drawn.replace(/^data:/, '') },
+      }),
+    );
+    const { id } = await step(`result ${signed}`, () =>
+      ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, {
+        ...{ ...result, handwrittenId, dealerCode: shopId },
+        ...{ storeName: shopFullName, storeCode: shopKdvCode },
+      }),
+    );
+    const isPassed = result.checkResult === 'T';
+    if (isPassed) Toast.success('提交成功');
+    else await transfer({ id, shopId });
+    isCheck?.(isPassed);
+  }
+  return (
+    <FormScreen<Inspection>
+      title={shopFullName}
+      header={
+        <Card title="终端巡检">
+          <Text style={[s.fSize(13), s.color('#86909C')]}>请按终端管理要求，逐条点检并勾选</Text>
+        </Card>
+      }
+      load={async () => ({
+        projects: await ask(inspection.app_storeCheck_findShowListdo_POST, {
+          storeType: isSpecialShop === '1' ? '1' : '2',
+        }),
+        passed: [],
+      })}
+      fields={[
+        {
+          key: 'passed',
+          kind: 'block',
+          draw: ({ projects, passed }, set) => (
+            <Checklist
+              projects={projects}
+              passed={passed}
+              onChange={next => set({ passed: next })}
+            />
+          ),
+        },
+      ]}
+      sendLabel="下一步"
+      send={send}
+    />
+  );
+}

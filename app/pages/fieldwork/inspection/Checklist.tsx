@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
+import { Button, IconSvg, notice, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
+import { isPassed, type Project } from './result';
+
+interface Props {
+  projects: Project[];
+  passed: Id[];
+  onChange: (passed: Id[]) => unknown;
+}
+
+/** What is looked at in a store: a tick for each standard that it meets. */
+export function Checklist({ projects, passed, onChange }: Props) {
+  const all = isPassed(projects, passed);
+  const toggle = (id: Id) =>
+    onChange(passed.includes(id) ? passed.filter(other => other !== id) : [...passed, id]);
+  return (
+    <>
+      {projects.map(({ checkProject, listStandar = [] }) => (
+        <View key={checkProject} style={s.pt(8)}>
+          <Text role="heading" style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+            {checkProject}
+          </Text>
+          {listStandar.map(({ id, standard, contentRead }, at) => (
+            <View key={id} style={[s.udr, s.uac, s.bb(0.5), s.bdColor('#F2F3F5')]}>
+              <Button onPress={() => toggle(id)} style={[s.uf1, s.minh(44), s.ptb(8), s.ujc]}>
+                <Text style={[s.fSize(14), s.lh(20), s.color('#4E5969')]}>
+                  {at + 1}、{standard}
+                </Text>
+              </Button>
+              {!!contentRead && (
+                <Button
+                  accessibilityLabel="说明"
+                  onPress={() => notice({ title: '说明', content: contentRead, ok: '确定' })}
+                  style={[s.w(36), s.h(44), s.uac, s.ujc]}
+                >
+                  <IconSvg type="iconwenti1" width={16} height={16} newfill="#C9CDD4" />
+                </Button>
+              )}
+              <Tick label="合格" on={passed.includes(id)} onPress={() => toggle(id)} />
+            </View>
+          ))}
+        </View>
+      ))}
+      <Text style={[s.mt(12), s.fSize(14), s.color('#262626')]}>
+        点检结果：
+        <Text style={[s.fWeight('600'), s.color(all ? '#00AAA6' : '#D9161C')]}>
+          {all ? '合格' : '不合格'}
+        </Text>
+      </Text>
+    </>
+  );
+}

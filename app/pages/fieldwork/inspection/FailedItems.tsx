@@ -1,0 +1,39 @@
+import { ask, StoreInspectionClient as inspection } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { Facts, LoadedCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+
+interface Failed {
+  storeName?: string;
+  checkTime?: string;
+  checkUserName?: string;
+  listStandard?: { standard: string }[];
+}
+
+/** What an inspection found wrong in a store. */
+export const FailedItems = ({ id }: { id: Id }) => (
+  <LoadedCard<Failed>
+    about={id}
+    ask={async () => (await ask(inspection.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
+  >
+    {({ storeName, checkTime, checkUserName, listStandard = [] }) => (
+      <>
+        <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{storeName}</Text>
+        <Facts
+          small
+          rows={[
+            ['巡查日期：', checkTime],
+            ['巡查人员：', checkUserName],
+          ]}
+        />
+        <Text role="heading" style={[s.mt(12), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+          不合格项
+        </Text>
+        {listStandard.map(({ standard }, at) => (
+          <Text key={at} style={[s.mt(6), s.fSize(14), s.lh(20), s.color('#D25F00')]}>
+            {at + 1}.{standard}
+          </Text>
+        ))}
+      </>
+    )}
+  </LoadedCard>
+);

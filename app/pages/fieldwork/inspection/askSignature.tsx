@@ -1,0 +1,48 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import {
+  Mask,
+  Pill,
+  Refused,
+  SignatureCapture,
+  type SignatureRef,
+  AtomicStyles as s,
+} from '../../../ComponentLibrary';
+import { open } from '../../../core/popups/open';
+import { PopupHeader } from '../../../core/popups/PopupHeader';
+
+const title = '手写签名';
+
+function Pad({ answer }: { answer: (drawn?: string) => void }) {
+  const pad = useRef<SignatureRef>(null);
+  const signed = useRef(false);
+
+  async function confirm() {
+    if (!signed.current) throw new Refused('请签名');
+    answer(await pad.current?.getDataURL());
+  }
+  return (
+    <Mask visible popup maskClosable title={title} onClose={() => answer()}>
+      <PopupHeader title={title} onClose={() => answer()} />
+      <View style={[s.plr(16), s.pb(20)]}>
+        <SignatureCapture
+          ref={pad}
+          onChange={drawn => {
+            signed.current = drawn;
+          }}
+        />
+        <View style={[s.udr, s.mt(16), { gap: 12 }]}>
+          <Pill plain label="重新输入" onPress={() => pad.current?.clear()} style={s.uf1} />
+          <Pill label="确认签字" onPress={confirm} style={s.uf1} />
+        </View>
+      </View>
+    </Mask>
+  );
+}
+
+/** Whoever looks after the store signs for what was seen there: a picture in a data address. */
+export async function askSignature(): Promise<string> {
+  const drawn = await open<string>(answer => <Pad answer={answer} />);
+  if (!drawn) throw new Refused('', 'silent');
+  return drawn;
+}

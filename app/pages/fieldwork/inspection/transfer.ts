@@ -1,0 +1,16 @@
+import type { Id } from '../../../api/records/common';
+import { askPage, Refused } from '../../../ComponentLibrary';
+
+interface Inspection {
+  /** Of its result. */
+  id: Id;
+  shopId?: Id;
+  /** The training that was given with it. */
+  taskId?: Id;
+  num?: Id;
+}
+
+/** Hands what failed to somebody who mends it. Until that is done, whoever inspected isn't done. */
+export async function transfer(inspection: Inspection) {
+  if (!(await askPage<true>('Commissioner', { ...inspection }))) throw new Refused('', 'silent');
+}

@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
+import { Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+
+/** A visit that is over, as lists tell it. */
+export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, string>> {
+  id: Id;
+  userName?: string;
+  storeCode: string;
+  storeName: string;
+  storeAddress?: string;
+  signAddress?: string;
+  signTime?: string;
+  /** "T": it didn't end as it should. */
+  invalid?: string;
+  /** "T" passed, "F" failed. */
+  xjResult?: string;
+}
+
+const stamps: Record<string, [name: string, colour: string]> = {
+  T: ['合格', '#00AAA6'],
+  F: ['不合格', '#D9161C'],
+};
+
+const photosOf = ({ img1, img2, img3, img4, img5 }: StoreVisit) =>
+  [img1, img2, img3, img4, img5].filter(photo => !!photo).slice(0, 3);
+
+interface Props {
+  visit: StoreVisit;
+  /** The first stands out. */
+  lines: (string | undefined)[];
+}
+
+/** What was seen: how it was judged, and the first photos. */
+export function Impression({ visit, lines: [first, ...others] }: Props) {
+  const [stamp, colour] = stamps[visit.xjResult ?? ''] ?? [];
+  const photos = photosOf(visit);
+  return (
+    <>
+      <View style={s.udr}>
+        <View style={s.uf1}>
+          <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{first}</Text>
+          {others.map((line, at) => (
+            <Text key={at} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        {stamp && colour && (
+          <Text
+            style={[
+              ...[s.uSelfStart, s.mlr(8), s.mt(4), s.plr(8), s.ptb(2), s.radiusA(4), s.ba(1)],
+              ...[s.fSize(12), s.lh(17), s.color(colour), s.bdColor(colour)],
+              { transform: [{ rotate: '-8deg' }] },
+            ]}
+          >
+            {stamp}
+          </Text>
+        )}
+      </View>
+      {photos.length > 0 && (
+        <View style={[s.udr, s.mt(8), { gap: 8 }]}>
+          {photos.map(photo => (
+            <Image
+              key={photo}
+              source={{ uri: photo }}
+              style={[s.w(70), s.h(70), s.radiusA(6), s.bgColor('#E5E6EB')]}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../../api';
+import type { Store } from '../../../api/records/stores';
+import {
+  Card,
+  FiguresOf,
+  Link,
+  StoreRing,
+  AtomicStyles as s,
+  Text,
+  whereAmI,
+} from '../../../ComponentLibrary';
+import { AskAgain, Known } from '../../../components/screen/FiguresOf';
+import { tell } from '../../../core/controls/Button';
+import { useAnswer } from '../../../core/frames/useAnswer';
+import type { Position } from '../../../platform/location';
+
+/** A store that waits for this month's visit. */
+export type Due = Store & { address?: string };
+
+interface Month {
+  /** Stores to visit, and those that were. */
+  shouldCheckIn?: number;
+  checkIn?: number;
+  noCheckList?: Due[];
+}
+
+export const monthAt = ({ longitude, latitude }: Position): Promise<Month> =>
+  ask(api.report_getStoreSignByMonthlynd_GET, { longitude, latitude });
+
+/** Where the page was opened; whoever didn't want to say so then can do it later. */
+export function useHere() {
+  const [here, setHere] = useState<Position>();
+  const locate = () => whereAmI('读取位置权限，获取当前定位，显示未打卡门店').then(setHere);
+  useEffect(() => {
+    locate().catch(tell);
+  }, []);
+  return { here, locate };
+}
+
+const Count = ({ colour, label, count }: { colour?: string; label: string; count: number }) => (
+  <View style={[s.udr, s.uac, s.mt(8)]}>
+    <View style={[s.w(8), s.h(8), s.mr(6), s.radiusA(2), !!colour && s.bgColor(colour)]} />
+    <Text style={[s.fSize(13), s.color('#4E5969')]}>
+      {label}：
+      <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+        <Known>{count}</Known>
+      </Text>{' '}
+      门店
+    </Text>
+  </View>
+);
+
+/** How far this month's visits are. The stores hang on where the user is. */
+export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
+  const answer = useAnswer(here && JSON.stringify(here), async () => here && monthAt(here), {
+    fresh: true,
+  });
+  const { shouldCheckIn: due = 0, checkIn: done = 0 } = answer.value ?? {};
+  return (
+    <FiguresOf answer={{ ...answer, loading: !here || answer.loading }}>
+      <Card
+        title="本月完成情况"
+        right={here ? <AskAgain /> : <Link inline label="重新定位" onPress={locate} />}
+      >
+        <View style={[s.udr, s.uac, s.ujb]}>
+          <View>
+            <Count colour="#1890FF" label="应打卡" count={due} />
+            <Count colour="#18D1BC" label="已打卡" count={done} />
+            <Count label="未打卡" count={due && due - done} />
+          </View>
+          <StoreRing
+            completion={due && Math.round((10_000 * done) / due) / 100}
+            colour="#18D1BC"
+            caption="完成率"
+          />
+        </View>
+      </Card>
+    </FiguresOf>
+  );
+}
+
+/** On how many days, and how often, the user has visited stores. */
+export function Counts() {
+  const answer = useAnswer(
+    'counts',
+    () =>
+      ask<object, { signDay?: number; signCount?: number }>(
+        api.report_getStoreSignDayAndCountnd_GET,
+      ),
+    { fresh: true },
+  );
+  const { signDay = 0, signCount = 0 } = answer.value ?? {};
+  return (
+    <FiguresOf answer={answer}>
+      <View style={[s.udr, s.uac, s.minh(36), s.plr(12)]}>
+        <Text style={[s.fSize(13), s.color('#4E5969')]}>
+          累计打卡 <Known>{signDay}</Known> 天 共 <Known>{signCount}</Known> 次
+        </Text>
+        <AskAgain />
+      </View>
+    </FiguresOf>
+  );
+}

@@ -1,0 +1,139 @@
+import { type ReactNode, useRef } from 'react';
+import { terminal } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Store } from '../../../api/records/stores';
+import {
+  type Field,
+  FileUploadPdq,
+  FormScreen,
+  gridPosition,
+  notice,
+  Refused,
+  showTrainingCode,
+  Toast,
+  useSteps,
+} from '../../../ComponentLibrary';
+import { Refusal } from '../../../core/request';
+import { session } from '../../../core/store';
+import { askSignature } from '../inspection/askSignature';
+import { Checklist } from '../inspection/Checklist';
+import { type Project, resultOf } from '../inspection/result';
+import { transfer } from '../inspection/transfer';
+import { standingNow } from '../usePlace';
+import { photographed, usedBefore } from './photos';
+import { positionOf, type Seen, visitRecord } from './record';
+import { openVisits, type Training } from './visits';
+
+interface Visit extends Seen {
+  projects: Project[];
+  passed: Id[];
+}
+
+/** The back end looks whether it really is the front of a specialty store. */
+const ShopFront = (props: object) => <FileUploadPdq {...props} doorHead={1} isSpecialShop="1" />;
+
+const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[] => [
+  ...photographed.map(
+    ({ key, title, must }): Field<Visit> => ({
+      ...{ label: title, key, kind: 'photos', max: 3 },
+      uploader: key === 'doorImg' && isSpecialShop === '1' ? ShopFront : FileUploadPdq,
+      required: must ? `未上传${title}图片` : undefined,
+    }),
+  ),
+  {
+    ...{ label: '培训状态', key: 'training', kind: 'photos', max: 3 },
+    uploader: FileUploadPdq,
+    required: training && '未上传培训状态图片',
+  },
+  {
+    ...{ label: '培训人数', key: 'people', kind: 'digits', unit: '人' },
+    shown: () => training,
+    required: '未填写培训人数',
+  },
+  {
+    ...{ section: '点检', key: 'passed', kind: 'block' },
+    draw: ({ projects, passed }, set) => (
+      <Checklist projects={projects} passed={passed} onChange={next => set({ passed: next })} />
+    ),
+  },
+];
+
+async function begin({ isSpecialShop }: Store): Promise<Visit> {
+  const { returnData: projects = [] } = await terminal('findShowList', {
+    ...{ loginType: 'CS', clientSource: 'QVZ', storeType: isSpecialShop === '1' ? '2' : '4' },
+    roleType: gridPosition(session().account) ? '4' : '3',
+  });
+  const photos = { doorImg: [], boothImg: [], sampleImg: [], healthImg: [], staffImg: [] };
+  return { projects, passed: [], ...photos, training: [], people: '' };
+}
+
+interface Props {
+  shop: Store;
+  training?: Training;
+  header: ReactNode;
+}
+
+/** Ends a visit with what was seen there. On a bad line a retry goes on where it stopped. */
+export function SignOut({ shop, training, header }: Props) {
+  const { shopId, shopKdvCode: storeCode, shopFullName: storeName } = shop;
+  const step = useSteps();
+  /** Whether the visit's end is on its way, or was, without an answer. */
+  const sent = useRef(false);
+
+  async function checkPhotos(visit: Visit) {
+    const used = await usedBefore(visit);
+    if (!used.length) return;
+    await notice({ title: '照片重复', content: used.join('\n') });
+    throw new Refused('', 'silent');
+  }
+  /** Recorded once: when the answer was lost, the visit itself tells whether it is over. */
+  async function end(visit: Visit) {
+    if (sent.current && !(await openVisits(storeCode)).here.length) return;
+    const here = await standingNow('位置获取失败，请开启定位后重试！');
+    sent.current = true;
+    await terminal('addInspectionRecord2', visitRecord(shop, here, visit, training)).catch(
+      failure => {
+        sent.current = !(failure instanceof Refusal);
+        throw failure;
+      },
+    );
+  }
+
+  async function send(visit: Visit) {
+    if (!sent.current) await checkPhotos(visit);
+    const result = resultOf(visit.projects, visit.passed);
+    // Whoever changes what was signed signs anew.
+    const signed = JSON.stringify(result);
+    const file = await step(`signature ${signed}`, askSignature);
+    const { returnData: signature } = await step(`upload ${signed}`, () =>
+      terminal('uploadQvz', { fileModuleName: 'publicPictures', file }),
+    );
+    await step('end', async () => {
+      await end(visit);
+      Toast.success('您已签退成功');
+    });
+    const { returnData: saved } = await step(`result ${signed}`, () =>
+      terminal('saveStoreCheckResult', {
+        ...{ ...result, handwrittenId: signature.id, dealerCode: shopId, storeCode, storeName },
+      }),
+    );
+    const { id: taskId, num } = training ?? {};
+    if (result.checkResult === 'F') await transfer({ id: saved.id, shopId, taskId, num });
+    else if (taskId && num) await showTrainingCode(taskId, num);
+  }
+
+  return (
+    <FormScreen<Visit>
+      header={header}
+      load={() => begin(shop)}
+      fields={fieldsFor(shop, training)}
+      checks={[
+        [() => !shop.shAddress, '门店地址不能为空，请维护门店地址！'],
+        [() => !positionOf(shop), '未获取到门店经纬度信息'],
+      ]}
+      sendLabel="签退"
+      send={send}
+      refusal="提示:"
+    />
+  );
+}

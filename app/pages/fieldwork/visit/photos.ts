@@ -1,0 +1,37 @@
+import { terminal } from '../../../api';
+import type { UploadItem } from '../../../ComponentLibrary';
+import { decoded } from '../../../core/request';
+
+/** What is photographed in every store: its state, and the back end's key for its photos. */
+export const photographed = [
+  { key: 'doorImg', title: '门头状态', photo: '门头照片', must: true },
+  { key: 'boothImg', title: '展台状态', photo: '展台照片', must: true },
+  { key: 'sampleImg', title: '样机状态', photo: '样机照片', must: true },
+  { key: 'healthImg', title: '门店卫生', photo: '门店卫生', must: false },
+  { key: 'staffImg', title: '员工状态', photo: '员工状态', must: false },
+] as const;
+
+export type Photos = Record<(typeof photographed)[number]['key'], UploadItem[]>;
+
+export const idsOf = (photos: UploadItem[]) => photos.map(({ id }) => id).join();
+
+/** "sampleImg2" as its photographer knows it. */
+export function photoNamed(code: string) {
+  const [, key, place] = /^(\D+)(\d+)$/.exec(code) ?? [];
+  const known = photographed.find(one => one.key === key);
+  return known ? `${known.photo}第${place}张` : code;
+}
+
+/** Photos that were handed in for another visit before. A check that fails stops nobody. */
+export async function usedBefore(photos: Photos): Promise<string[]> {
+  const codes = photographed.flatMap(({ key }) =>
+    photos[key].map(({ id }, at) => [`${key}${at + 1}`, id]),
+  );
+  const found = await terminal('recognizeDuplicateCheck', {
+    ...{ businessId: 'app', ...Object.fromEntries(codes) },
+  }).then(
+    ({ returnData }) => decoded(returnData),
+    () => [],
+  );
+  return Array.isArray(found) ? found.map(photoNamed) : [];
+}

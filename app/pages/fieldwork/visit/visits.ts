@@ -1,0 +1,54 @@
+import dayjs from 'dayjs';
+import { MainApiClient as api, ask, terminal } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import type { Store } from '../../../api/records/stores';
+import { addressText } from '../../../ComponentLibrary';
+import { deviceIdentity } from '../../../core/deviceIdentity';
+import type { Place } from '../../../core/place';
+import { session, setUserInfo } from '../../../core/store';
+
+/** Somebody has signed in at a store, and not out again. */
+export interface OpenVisit {
+  storeCode: string;
+  storeName: string;
+}
+
+/** The terminal system tells who visits by the phone. Those who review the app have none at first. */
+async function nameThisPhone() {
+  const { unionid } = session();
+  if (unionid && unionid !== '审核') return;
+  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' }, { pick: '' });
+  if (!unionid || info?.codepush === 'Y') setUserInfo({ unionid: await deviceIdentity() });
+}
+
+/** The user's visits that aren't over yet: to this store, and all of them. */
+export async function openVisits(storeCode: string) {
+  await nameThisPhone();
+  const { returnData } = await terminal('getCheckInRecordByUserCode', {
+    ...{ loginType: 'CS', storeCode },
+  });
+  const { storeCheckInRecordStore: here = [], allCheckInRecord: all = [] } = returnData ?? {};
+  return { here, all } as Record<'here' | 'all', OpenVisit[]>;
+}
+
+export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) {
+  await ask(api.custShop_checkClockPermissionnd_GET);
+  await terminal('addCheckInRecord', {
+    ...{ storeCode: shopKdvCode, storeName: shopFullName, beginAddress: addressText(here) },
+    ...{ beginLongitude: here.longitude, beginLatitude: here.latitude },
+  });
+}
+
+/** One that was given at a store, for a task of this month. */
+export interface Training {
+  id: Id;
+  title: string;
+  /** How many of the task's trainings there are with it; asks those who were there for their opinion. */
+  num?: Id;
+}
+
+export async function trainingNum(id: Id): Promise<Id | undefined> {
+  const asked = { loginType: 'CS', months: dayjs().format('YYYY-MM') };
+  const { returnData: tasks = [] } = await terminal('getTrainingTaskListV3', asked);
+  return tasks.find((task: Training) => `${task.id}` === `${id}`)?.num;
+}

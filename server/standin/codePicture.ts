@@ -1,0 +1,54 @@
+import { crc32, deflateSync } from 'node:zlib';
+
+const side = 29;
+const margin = 2;
+
+function chunk(name: string, data: Buffer) {
+  const body = Buffer.concat([Buffer.from(name), data]);
+  const frame = Buffer.alloc(8);
+  frame.writeUInt32BE(data.length, 0);
+  frame.writeUInt32BE(crc32(body), 4);
+  return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
+}
+
+/** The three marks by which a scanner finds the code. */
+function mark(x: number, y: number) {
+  const corners = [
+    [0, 0],
+    [side - 7, 0],
+    [0, side - 7],
+  ] as const;
+  const [left, top] =
+    corners.find(([a, b]) => x >= a - 1 && x < a + 8 && y >= b - 1 && y < b + 8) ?? [];
+  if (left === undefined || top === undefined) return undefined;
+  const away = Math.max(Math.abs(x - left - 3), Math.abs(y - top - 3));
+  return away === 3 || away < 2;
+}
+
+/** A picture that looks like a code to scan, another one for every text; in Base64, as a PNG. */
+export function codePicture(text: string) {
+  const size = side + 2 * margin;
+  let state = crc32(text);
+  const rows = Array.from({ length: size }, (_, row) => {
+    const line = Buffer.alloc(size + 1, 255);
+    line[0] = 0;
+    for (let column = 0; column < side; column++) {
+      const y = row - margin;
+      if (y < 0 || y >= side) continue;
+      state = (Math.imul(state, 1_103_515_245) + 12_345) >>> 0;
+      if (mark(column, y) ?? state > 2 ** 31) line[column + margin + 1] = 0;
+    }
+    return line;
+  });
+  const header = Buffer.alloc(13);
+  header.writeUInt32BE(size, 0);
+  header.writeUInt32BE(size, 4);
+  // One grey byte for each point.
+  header.writeUInt8(8, 8);
+  return Buffer.concat([
+    Buffer.from('89504e470d0a1a0a', 'hex'),
+    chunk('IHDR', header),
+    chunk('IDAT', deflateSync(Buffer.concat(rows))),
+    chunk('IEND', Buffer.alloc(0)),
+  ]).toString('base64');
+}

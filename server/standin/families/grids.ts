@@ -1,0 +1,60 @@
+import { type Fields, main } from '../kit';
+import type { World } from '../world';
+import { ofGroup, stockAt, traded, wan } from '../world/figures';
+import { productOf } from '../world/products';
+
+/** New merchants are those who joined last. */
+const joinedLast = 504;
+
+/** What the merchants of a grid sold in a month or a year, by material group. */
+function merchantsOf(world: World, fields: Fields) {
+  const { queryDate: from = '', gridId, categoryId, matklList: groupId, newCust } = fields;
+  const groups = world.materialGroups.filter(
+    ({ id, orgId }) =>
+      (!categoryId || `${orgId}` === `${categoryId}`) && (!groupId || `${id}` === `${groupId}`),
+  );
+  return world.customers
+    .filter(({ id, customerName, customerCode }) => {
+      const stores = world.stores.filter(({ customerId }) => customerId === id);
+      return (
+        (!gridId || stores.some(({ countyCode }) => countyCode === `${gridId}`)) &&
+        (`${newCust}` !== '1' || id >= joinedLast) &&
+        `${customerName}${customerCode}`.includes(fields.custSearchKey ?? '')
+      );
+    })
+    .flatMap(({ id, customerName: custName }) => {
+      const sold = (['retail', 'distribution'] as const).flatMap(trade =>
+        traded(world, id, trade, { from, to: from }),
+      );
+      return groups.map(({ id: group, code, name: matklName }) => ({
+        ...{ matklName, custName, salesMoney: wan(ofGroup(sold, code).amount) },
+        stockNum: stockAt(
+          world,
+          id,
+          '9',
+          ({ productId }) => productOf(world, productId).group.id === group,
+        ),
+      }));
+    })
+    .filter(({ salesMoney, stockNum }) => salesMoney || stockNum);
+}
+
+/** How the merchants of a region do, for those of the maker's who look after it. */
+export const gridFamily = main({
+  'GET /grid/managerProgress/getCategory.nd': ({ world }) => ({
+    data: world.organisations.map(({ id, name }) => ({ CATEGORY_ID: id, CATEGORY_NAME: name })),
+  }),
+  'GET /grid/managerProgress/getMatkl.nd': ({ world, fields }) => ({
+    data: world.materialGroups
+      .filter(({ orgId }) => `${orgId}` === `${fields.categoryId}`)
+      .map(({ id, name }) => ({ matklId: id, matklName: name })),
+  }),
+  'POST /grid/managerProgress/matkl.nd': ({ world, fields }) => {
+    const sign = fields.orderBySalesMoney === 'asc' ? 1 : -1;
+    return {
+      data: merchantsOf(world, fields).sort(
+        (one, other) => sign * (one.salesMoney - other.salesMoney),
+      ),
+    };
+  },
+});

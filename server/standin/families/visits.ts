@@ -1,0 +1,232 @@
+import { codePicture } from '../codePicture';
+import { day, isWithin, time } from '../dates';
+import { type Ask, type Fields, given, inspection, main, page, refuse, terminal } from '../kit';
+import { hold } from '../world/training';
+import {
+  askToMend,
+  aspects,
+  begin,
+  end,
+  type Inspection,
+  inspectionOf,
+  judge,
+  mended,
+  projectsFor,
+  standardOf,
+  storeNamed,
+  usedBefore,
+  type Visit,
+} from '../world/visits';
+import { rowOf } from './stores';
+import { fileAt } from './uploads';
+
+const storeOf = ({ world }: Ask, { storeId }: Visit | Inspection) =>
+  world.stores.find(({ id }) => id === storeId);
+
+/** By whom, of which store and how judged: as far as the question says. */
+function over(ask: Ask, terms: { store?: string; self?: boolean; failed?: boolean }) {
+  const { world, account, fields } = ask;
+  const own = world.accounts.filter(({ customerId }) => customerId === account.customerId);
+  return world.visits.filter(
+    visit =>
+      visit.ended &&
+      (terms.self
+        ? visit.account === account.account
+        : own.some(known => known.account === visit.account)) &&
+      (!terms.store || storeOf(ask, visit)?.kdvCode === terms.store) &&
+      (!terms.failed ||
+        world.inspections.some(({ visitId, failed }) => visitId === visit.id && failed.length)) &&
+      isWithin(visit.ended, fields.startTime, fields.endTime),
+  );
+}
+
+const days = (visits: Visit[]) => new Set(visits.map(({ begun }) => begun.slice(0, 10))).size;
+
+/** A visit as lists show it, with a photo of each aspect. */
+function rowFor(ask: Ask, visit: Visit) {
+  const { world, origin } = ask;
+  const store = storeOf(ask, visit);
+  const judged = world.inspections.find(({ visitId }) => visitId === visit.id);
+  const photos = aspects.map((aspect, at) => {
+    const [id] = visit.photos[aspect] ?? [];
+    return [`img${at + 1}`, id ? fileAt(origin, id) : ''];
+  });
+  return {
+    ...{ id: visit.id, userName: visit.userName, signTime: visit.begun },
+    ...{ storeCode: store?.kdvCode, storeName: store?.name, storeAddress: store?.address },
+    ...{ signAddress: visit.address, invalid: visit.odd ? 'T' : 'F' },
+    xjResult: judged ? (judged.failed.length ? 'F' : 'T') : '',
+    ...Object.fromEntries(photos),
+  };
+}
+
+function listOf(ask: Ask, visits: Visit[]) {
+  const { list, totalRows } = page(visits, ask.fields);
+  return given({ record: list.map(visit => rowFor(ask, visit)), totalCount: totalRows });
+}
+
+const ids = (text = '') => text.split(',').filter(id => id);
+
+const failedIn = ({ listDetail = [] }: Fields) =>
+  listDetail
+    .filter(({ checkResult }: Fields) => checkResult !== 'T')
+    .map(({ standardId }: Fields) => standardId);
+
+const save = ({ world, account, fields }: Ask) => {
+  if (!fields.handwrittenId) refuse('请签名');
+  return given({
+    id: judge(world, account, storeNamed(world, fields.storeCode), failedIn(fields)).id,
+  });
+};
+
+/** Visits to stores: what was seen there, what failed, and who mends it. */
+export const visitFamily = [
+  ...terminal({
+    getCheckInRecordByUserCode: ask => {
+      const all = ask.world.visits
+        .filter(visit => visit.account === ask.account.account && !visit.ended)
+        .map(visit => {
+          const store = storeOf(ask, visit);
+          return { id: visit.id, storeCode: store?.kdvCode, storeName: store?.name };
+        });
+      const here = all.filter(({ storeCode }) => storeCode === ask.fields.storeCode);
+      return given({ allCheckInRecord: all, storeCheckInRecordStore: here });
+    },
+    addCheckInRecord: ({ world, account, fields }) => {
+      const { storeCode, storeName, beginAddress } = fields;
+      begin(world, account, storeNamed(world, storeCode), beginAddress);
+      return given({ storeCode, storeName });
+    },
+    findShowList: ({ fields }) => given(projectsFor(fields.storeType === '2')),
+    recognizeDuplicateCheck: ({ world, fields }) => {
+      const { businessId, serviceCode, isNewRequest, ...photos } = fields;
+      const used = Object.keys(photos).filter(code => usedBefore(world, photos[code]));
+      return given(JSON.stringify(used));
+    },
+    addInspectionRecord2: ({ world, account, fields }) => {
+      const { inspectionRecordItemFormBean: seen, trainingRecordFormBean: training } = fields;
+      const photos = Object.fromEntries(aspects.map(aspect => [aspect, ids(seen[`${aspect}s`])]));
+      const { begun, address } = end(
+        world,
+        account,
+        storeNamed(world, fields.storyCode),
+        photos,
+        fields.invalid === 'T',
+      );
+      if (training)
+        hold(world, account, {
+          ...{ taskId: Number(training.traningTaskID), beginTime: begun, address },
+          people: Number(training.peopleNum),
+          photos: [training.img1Id, training.img2Id, training.img3Id].filter(id => id),
+        });
+      return given();
+    },
+    saveStoreCheckResult: save,
+  }),
+  ...main({
+    'GET /custShop/checkClockPermission.nd': () => ({}),
+    'GET /report/getStoreSignByMonthly.nd': ask => {
+      const month = ask.world.visits.filter(({ ended = '' }) =>
+        ended.startsWith(day().slice(0, 7)),
+      );
+      const stores = ask.world.stores.filter(
+        ({ customerId }) => customerId === ask.account.customerId,
+      );
+      const waiting = stores.filter(({ id }) => !month.some(({ storeId }) => storeId === id));
+      return {
+        data: {
+          ...{ shouldCheckIn: stores.length, checkIn: stores.length - waiting.length },
+          noCheckList: waiting.map(store => ({ ...rowOf(ask, store), address: store.address })),
+        },
+      };
+    },
+    'GET /report/getStoreSignDayAndCount.nd': ask => {
+      const visits = over(ask, { self: true });
+      return given({ signDay: days(visits), signCount: visits.length });
+    },
+    'GET /report/getStoreSignRecord.nd': ask =>
+      listOf(ask, over(ask, { failed: ask.fields.checkStatus === 'F' })),
+    'POST /custShop/addDelegate.nd': ({ world, fields }) =>
+      askToMend(world, inspectionOf(world, fields.pwxId), fields.account),
+    'POST /custShop/updateDelegate.nd': ({ world, fields }) => mended(world, fields.pwxId),
+    'GET /baseSurveyQuestion/genTrainQR.nd': ({ fields }) => ({
+      data: codePicture(`${fields.taskId} ${fields.num}`),
+    }),
+  }),
+  ...inspection({
+    'POST /app/storeCheck/findShowList.do': ({ fields }) =>
+      given(projectsFor(fields.storeType === '1')),
+    'POST /app/storeCheck/saveStoreCheckResult.do': save,
+    'POST /app/storeCheck/findNoPassList.do': ask => {
+      const found = inspectionOf(ask.world, ask.fields.id);
+      return given({
+        ...{ storeName: storeOf(ask, found)?.name, checkTime: found.at, checkUserName: found.by },
+        listStandard: found.failed.map(standardOf),
+      });
+    },
+    'POST /app/storeCheck/saveStoreProComplaint.do': ({ world, fields }) => {
+      const { resultId, proType: type, proContent: content, dutyUserName: to } = fields;
+      if (!to) refuse('请选择责任人');
+      inspectionOf(world, resultId).transfer = { type, content, to };
+      return given({ resultId });
+    },
+    'POST /app/storeCheck/saveStoreProPlan.do': ({ world, account, fields }) => {
+      const found = inspectionOf(world, fields.resultId);
+      if (found.solution) refuse('整改结果已提交');
+      found.solution = {
+        ...{ at: time(world), by: account.userName, text: fields.planConent },
+        photos: fields.imgList.map(({ imgName }: Fields) => imgName),
+      };
+      return given();
+    },
+    'GET /app/nearStores/getInspectionDetailById.do': ask => {
+      const visit = ask.world.visits.find(({ id }) => `${id}` === `${ask.fields.id}`);
+      if (!visit) return refuse('打卡记录不存在');
+      const store = storeOf(ask, visit);
+      const photos = aspects.flatMap(aspect =>
+        (visit.photos[aspect] ?? []).map((id, at) => [
+          `${aspect}${at + 1}`,
+          fileAt(ask.origin, id),
+        ]),
+      );
+      return given({
+        ...{ storeName: store?.name, storeAddress: store?.address, submiterAddress: visit.address },
+        ...{ addTime: visit.ended, userName: visit.userName, recoveryStatus: '', mem: '' },
+        ...Object.fromEntries(photos),
+      });
+    },
+    'POST /app/storeCheck/findDetailByInspectId.do': ({ world, fields }) => {
+      const found = world.inspections.find(({ visitId }) => `${visitId}` === `${fields.id}`);
+      if (!found) return given(null);
+      const { transfer, solution, failed } = found;
+      const looked = projectsFor(
+        world.stores.find(({ id }) => id === found.storeId)?.isExclusiveShop === 1,
+      );
+      return given({
+        ...{ checkResult: failed.length ? 'F' : 'T', checkTime: found.at },
+        listStandard: looked.flatMap(({ listStandar }) =>
+          listStandar.map(({ id, standard }) => ({
+            ...{ contentRead: standard, ispass: failed.includes(id) ? 'F' : 'T' },
+          })),
+        ),
+        storeProComplaintModel: transfer && {
+          ...{ proType: transfer.type, proContent: transfer.content },
+          ...{ creatorName: found.by, dutyUserName: transfer.to },
+        },
+        storeProPlanModel: solution && {
+          ...{ creatorName: solution.by, createDate: solution.at, planConent: solution.text },
+          imgList: solution.photos.map(imgName => ({ imgName })),
+        },
+      });
+    },
+    'GET /app/nearStores/getSignDayAndCount.do': ask => {
+      const { storeCode: store, type, xjResult } = ask.fields;
+      const visits = over(ask, { store, self: type === 'self', failed: xjResult === 'F' });
+      return given({ signDay: days(visits), signCount: visits.length });
+    },
+    'GET /app/nearStores/querySignStoreRecord.do': ask => {
+      const { storeCode: store, type, xjResult } = ask.fields;
+      return listOf(ask, over(ask, { store, self: type === 'self', failed: xjResult === 'F' }));
+    },
+  }),
+];
