@@ -13,7 +13,6 @@ import {
   Toast,
   useSteps,
 } from '../../../ComponentLibrary';
-import { Refusal } from '../../../core/request';
 import { session } from '../../../core/store';
 import { askSignature } from '../inspection/askSignature';
 import { Checklist } from '../inspection/Checklist';
@@ -77,7 +76,6 @@ interface Props {
 export function SignOut({ shop, training, header }: Props) {
   const { shopId, shopKdvCode: storeCode, shopFullName: storeName } = shop;
   const step = useSteps();
-  /** Whether the visit's end is on its way, or was, without an answer. */
   const sent = useRef(false);
 
   async function checkPhotos(visit: Visit) {
@@ -86,20 +84,22 @@ export function SignOut({ shop, training, header }: Props) {
     await notice({ title: '照片重复', content: used.join('\n') });
     throw new Refused('', 'silent');
   }
-  /** Recorded once: when the answer was lost, the visit itself tells whether it is over. */
+  const isOver = async () => !(await openVisits(storeCode)).here.length;
+
+  /** Recorded once: whatever became of the answer, the visit itself tells whether it is over. */
   async function end(visit: Visit) {
-    if (sent.current && !(await openVisits(storeCode)).here.length) return;
+    if (await isOver()) return;
     const here = await standingNow('位置获取失败，请开启定位后重试！');
     sent.current = true;
     await terminal('addInspectionRecord2', visitRecord(shop, here, visit, training)).catch(
-      failure => {
-        sent.current = !(failure instanceof Refusal);
-        throw failure;
+      async failure => {
+        if (!(await isOver())) throw failure;
       },
     );
   }
 
   async function send(visit: Visit) {
+    // Once they were sent they are in use, by this visit.
     if (!sent.current) await checkPhotos(visit);
     const result = resultOf(visit.projects, visit.passed);
     // Whoever changes what was signed signs anew.
