@@ -13,12 +13,22 @@ const web = ['components/WebView.tsx', 'components/screen/WebPage.tsx', 'platfor
   file => path.join(app, file),
 );
 
-const textOf = (file: string) => readFileSync(file, 'utf8');
+/** Hundreds of pages share their files. */
+function once<Found>(find: (file: string) => Found) {
+  const found = new Map<string, Found>();
+  return (file: string) => {
+    const known = found.get(file) ?? find(file);
+    found.set(file, known);
+    return known;
+  };
+}
+
+const textOf = once(file => readFileSync(file, 'utf8'));
 const fileOf = (module: string) =>
   ['.ts', '.tsx', '/index.ts'].map(end => module + end).filter(existsSync);
 
 /** The files whose code one takes; of the component library those behind the names alone. */
-function importsOf(file: string): string[] {
+const importsOf = once((file): string[] => {
   const imports = /^(?:im|ex)port (?!type )([^';]*)'(\.[^']+)'|import\('(\.[^']+)'\)/gm;
   return [...textOf(file).matchAll(imports)].flatMap(([, what = '', now, later = '']) => {
     const module = path.resolve(file, '..', now ?? later);
@@ -26,7 +36,7 @@ function importsOf(file: string): string[] {
     const names = what.replace(/type \w+|as \w+|from/g, '').match(/\w+/g) ?? [];
     return names.flatMap(name => fileOf(moduleOf(`${module}?${name}`) ?? ''));
   });
-}
+});
 
 /** The file of a module, and all that it needs. */
 function codeOf(module: string) {
