@@ -267,6 +267,7 @@ export { Tabs } from './components/screen/list/Tabs';
 export type { Batch } from './components/screen/list/useBatch';
 export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
+export { keepPicture, PictureBar, sharePicture } from './components/screen/PictureBar';
 export { Pictures } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';

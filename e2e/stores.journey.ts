@@ -72,3 +72,34 @@ journey('what a store sells stands beside the others, family by family', async t
   const [sold] = standin.sent('queryAllStoreSalesQvz').slice(-1);
   assert.equal(sold?.fields.materialGroupCode, 'BX');
 });
+
+journey('a product gets a price tag of its own price and size', async tools => {
+  const { page, standin, signIn, open, shot } = tools;
+  await signIn();
+  await open('/PriceTagManage');
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await page.getByText('生成价签(2)').waitFor();
+
+  await button('设置价格').first().tap();
+  await page.getByPlaceholder('请输入', { exact: true }).fill('9999');
+  await button('确定').tap();
+  await page.getByText(/^价格应在/).waitFor();
+  await page.getByPlaceholder('请输入', { exact: true }).fill('2999.999');
+  await button('确定').tap();
+  await page.getByText('已修改的价签价¥2999.99').waitFor();
+  await button('添加价签').first().tap();
+  await button('生成价签(3)').tap();
+
+  await page.getByRole('button', { name: '选择模板', disabled: false }).first().tap();
+  await button('确定').tap();
+  await page.getByText('请选择规格').waitFor();
+  await page.getByRole('radio', { name: '大', exact: true }).tap();
+  await page.getByText('“大规格”对应模板样式').waitFor();
+  await button('确定').tap();
+  await page.getByText('模板规格 大A3 长42cm 宽29.7cm').waitFor();
+  await page.getByRole('checkbox').first().tap();
+  await shot('a price tag to be made');
+  await button('生成价签').last().tap();
+  await page.getByText('规格：').first().waitFor();
+  assert.equal(standin.world.priceTags.made[0]?.price, '2999.99');
+});

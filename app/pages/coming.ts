@@ -2,10 +2,6 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  PriceTagManage: '价签管理',
-  PriceTagCreate: '生成价签',
-  PriceTagHistory: '历史价签',
-  PriceTagView: '查看价签',
   Registered: '意向商家登记表',
   OnLineDetail: '我的入驻申请',
   SupplementaryInfomation: '',

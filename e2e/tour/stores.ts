@@ -34,4 +34,8 @@ export default [
   ['PeldrinAddUser', { mydata: '7' }],
   ['FourUserIndex'],
   ['StoreDetailWebView', { url: 'http://localhost/' }],
+  ['PriceTagManage'],
+  ['PriceTagCreate'],
+  ['PriceTagHistory'],
+  ['PriceTagView', { url: '/kdvapi/priceTag/picture/30001/mid/3089' }],
 ] satisfies Line[];

@@ -3,21 +3,21 @@ import { layers } from './layers';
 import { Message } from './Toast';
 import { useDismissal } from './useDismissal';
 
-function Cover() {
+function Cover({ text }: { text: string }) {
   const cover = useDismissal(undefined, true);
   return (
     <View ref={cover} accessible aria-busy aria-label="请稍候" style={StyleSheet.absoluteFill}>
-      <Message text="" busy mask />
+      <Message text={text} busy mask />
     </View>
   );
 }
 
 /**
  * Covers the app with a spinner for as long as something runs that nothing else may get between. No
- * message takes its place, and back doesn't lead out from under it.
+ * message takes its place, and back doesn't lead out from under it. What takes longer says what it is.
  */
-export async function whileBusy<T>(work: Promise<T>): Promise<T> {
-  const cover = layers.add(<Cover />, 'cover');
+export async function whileBusy<T>(work: Promise<T>, text = ''): Promise<T> {
+  const cover = layers.add(<Cover text={text} />, 'cover');
   try {
     return await work;
   } finally {

@@ -28,4 +28,8 @@ export const storeRoutes = {
     headerShown: false,
     inside: true,
   },
+  PriceTagManage: { load: () => import('./PriceTagManage'), headerShown: false },
+  PriceTagCreate: { load: () => import('./PriceTagCreate'), headerShown: false },
+  PriceTagHistory: { load: () => import('./PriceTagHistory'), headerShown: false },
+  PriceTagView: { load: () => import('./PriceTagView'), headerShown: false, inside: true },
 } satisfies Record<string, Page>;

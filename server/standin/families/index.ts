@@ -46,6 +46,7 @@ export { participationFamily } from './participations';
 export { pictureFamily } from './pictures';
 export { placeFamily } from './places';
 export { potentialUserFamily } from './potentialUsers';
+export { priceTagFamily } from './priceTags';
 export { problemFamily } from './problems';
 export { projectFamily } from './projects';
 export { promotionFamily } from './promotions';

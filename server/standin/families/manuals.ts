@@ -4,7 +4,7 @@ import { portalPages } from '../world/portalPages';
 
 const site = (manuals: object[]) => `<!doctype html><meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<style>body{margin:16px;font:15px/1.7 sans-serif;color:#262626}h1{font-size:18px}</style>
+<style>body{margin:16px;font:15px/1.7 sans-serif;color:#262626}h1{font-size:18px}img{width:100%}</style>
 <h1></h1><main></main>
 <script>
 const manuals = ${JSON.stringify(manuals).replace(/</g, '\\u003c')};
@@ -12,11 +12,14 @@ const steps = ['第一步：进入对应菜单。', '第二步：按页面提示
 const [name, query] = location.hash.slice(2).split('?');
 const asked = new URLSearchParams(query);
 if (asked.has('questionId')) location.replace('../questionnaire/' + asked.get('questionId') + '?' + query);
+// Its address stands there as it is, whatever it holds.
+const picture = location.hash.split('?img=')[1];
 const id = asked.get('manualId');
 const manual = { title: manuals.find(manual => manual.id == id)?.title ?? '使用说明', paragraphs: steps };
-const { title, paragraphs } = ${JSON.stringify(portalPages)}[name] ?? manual;
+const { title, paragraphs } = picture ? { title: '', paragraphs: [] } : ${JSON.stringify(portalPages)}[name] ?? manual;
 document.querySelector('h1').textContent = title;
 for (const text of paragraphs) document.querySelector('main').appendChild(document.createElement('p')).textContent = text;
+if (picture) document.querySelector('main').appendChild(new Image()).src = picture;
 if (id) fetch('../billboard/getManualDetail.nd?manualId=' + id, { method: 'POST', mode: 'no-cors' });
 </script>`;
 

@@ -1,0 +1,23 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { wechat } from '../../platform/wechat';
+import { saveImageToAlbum } from '../album';
+import { toWechat } from '../toWechat';
+import { BottomBar } from './BottomBar';
+import { Pill } from './Pill';
+
+export const sharePicture = (url: string) => toWechat(() => wechat.sharePicture(url));
+export const keepPicture = (url: string) => saveImageToAlbum(url, '读取存储权限，保存价签到本地');
+
+interface Props {
+  url: string;
+  /** On the button that hands it on. */
+  share?: string;
+}
+
+/** Below a picture that is made to be taken along. */
+export const PictureBar = ({ url, share = '分享' }: Props) => (
+  <BottomBar>
+    <Pill plain label={share} onPress={() => sharePicture(url)} style={s.uf1} />
+    <Pill label="下载" onPress={() => keepPicture(url)} style={s.uf1} />
+  </BottomBar>
+);

@@ -1,0 +1,132 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
+import {
+  Button,
+  Card,
+  choice,
+  DetailScreen,
+  ListScreen,
+  NavigationService,
+  ProductRow,
+  StepBar,
+  SwipeRow,
+  AtomicStyles as s,
+  type Terms,
+  Text,
+  useReload,
+} from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
+import { askSize, named, type Waiting } from './tags/askSize';
+import { sizeLine } from './tags/size';
+import { categories, listed, saveTags } from './tags/tags';
+
+const steps = [
+  { title: '添加商品', done: true },
+  { title: '选择模板', done: true },
+  { title: '完成', done: false },
+];
+
+/** No template fits it in this store. */
+const isBare = ({ displayed }: Waiting) => Number(displayed ?? 1) === 0;
+
+const takeOff = (tags: Waiting[]) => saveTags(tags.map(tag => listed(tag, '0')));
+
+async function make(tags: Waiting[]) {
+  const priceTagVos = tags.map(tag => ({
+    ...named(tag),
+    templateFormat: tag.templateFormat || undefined,
+  }));
+  await whileBusy(
+    ask(api.productPriceTag_batchSavend_POST, { priceTagVos }, { pick: '' }),
+    '价签生成中…\n生成的价签将展示在【历史价签】中，请及时查看',
+  );
+  NavigationService.navigate('PriceTagHistory');
+}
+
+interface RowProps {
+  tag: Waiting;
+  change: (changes: Partial<Waiting>) => void;
+}
+
+function Row({ tag, change }: RowProps) {
+  const reload = useReload();
+  async function remove() {
+    await takeOff([tag]);
+    await reload();
+  }
+  async function size() {
+    const sized = await askSize(tag);
+    if (sized) change(sized);
+  }
+  return (
+    <SwipeRow actions={[{ label: '删除', colour: '#F53F3F', run: remove }]}>
+      <Card style={isBare(tag) && s.opacity(0.6)}>
+        <ProductRow
+          picture={{ productId: tag.productId }}
+          name={tag.b2bName}
+          priceName="建议零售价:"
+          price={tag.showPrice ?? 0}
+        />
+        <View style={[s.udr, s.uac, s.pl(10), s.minh(40), s.radiusA(6), s.bgColor('#F7F8FA')]}>
+          <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#4E5969')]}>
+            模板规格 {sizeLine(tag)}
+          </Text>
+          {isBare(tag) ? (
+            <Text style={[s.plr(10), s.fSize(13), s.color('#86909C')]}>暂无模板</Text>
+          ) : (
+            <Button onPress={size} style={[s.h(40), s.plr(10), s.ujc]}>
+              <Text style={[s.fSize(13), s.color('#00AAA6')]}>选择模板</Text>
+            </Button>
+          )}
+        </View>
+      </Card>
+    </SwipeRow>
+  );
+}
+
+async function load({ custShopId, ...terms }: Terms, pageNo: number) {
+  const page = await pages<object, Omit<Waiting, 'custShopId'>>(
+    api.productPriceTag_listOptionalnd_GET,
+    { ...terms, custShopId, pageNo, pageSize: 10 },
+  );
+  return { ...page, list: page.list.map(tag => ({ ...tag, custShopId: `${custShopId}` })) };
+}
+
+const Tags = ({ stores }: { stores: Option[] }) => (
+  <ListScreen<Waiting>
+    search={{ term: 'searchModel', placeholder: '请输入型号' }}
+    bar={[choice('门店', 'custShopId', stores, { always: true }), ...categories]}
+    load={load}
+    row={(tag, _, change) => <Row tag={tag} change={change} />}
+    batch={{
+      once: true,
+      refuse: tag => (isBare(tag) ? '暂无模板' : undefined),
+      actions: [
+        { label: '删除', run: takeOff, done: '' },
+        { label: '生成价签', run: make },
+      ],
+    }}
+    reloadOn="focus"
+    empty="暂无数据"
+  />
+);
+
+/** Chooses how the price tags of a store look, and has them made. */
+export default function PriceTagCreate() {
+  return (
+    <DetailScreen
+      title="生成价签"
+      still
+      load={() => options(api.comm_querySalesShopInfoListnd_GET)}
+    >
+      {stores => (
+        <>
+          <View style={s.bgColor('#fff')}>
+            <StepBar steps={steps} />
+          </View>
+          <Tags stores={stores} />
+        </>
+      )}
+    </DetailScreen>
+  );
+}

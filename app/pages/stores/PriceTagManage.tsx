@@ -1,0 +1,130 @@
+import { MainApiClient as api, ask, pages } from '../../api';
+import {
+  type Action,
+  Actions,
+  Badge,
+  BottomBar,
+  Button,
+  Card,
+  choice,
+  IconSvg,
+  ListScreen,
+  money,
+  NavigationService,
+  Pill,
+  ProductRow,
+  AtomicStyles as s,
+} from '../../ComponentLibrary';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { askPrice, type Labelled } from './tags/askPrice';
+import { categories, listed, saveTags } from './tags/tags';
+
+const orders = [
+  ['综合排序', 'comprehensive', ''],
+  ['价格升序', 'retailPrice', 'asc'],
+  ['价格降序', 'retailPrice', 'desc'],
+  ['库存升序', 'stockNum', 'asc'],
+  ['库存降序', 'stockNum', 'desc'],
+].map(([name = '', sortField, sortType]) => ({ key: name, name, sortField, sortType }));
+
+const sort = choice('排序', 'sort', orders, {
+  always: true,
+  write: ([order]: typeof orders) => ({ sortField: order?.sortField, sortType: order?.sortType }),
+});
+
+/** How many products wait for their tag, and how many tags were made. */
+async function counts() {
+  const [waiting, made] = await Promise.all([
+    ask<object, number>(api.productPriceTag_countAddTagnd_GET, {}),
+    ask<object, number>(api.priceTag_countnd_GET, {}),
+  ]);
+  return { waiting: Number(waiting), made: Number(made) };
+}
+
+const History = ({ made }: { made?: number }) => (
+  <Button
+    accessibilityLabel="历史价签"
+    onPress={() => NavigationService.navigate('PriceTagHistory')}
+    style={[s.w(48), s.uac, s.ujc]}
+  >
+    <IconSvg type="time" width={20} height={20} newfill="#262626" />
+    <Badge count={made} style={[s.upa, s.top(4), s.right(4)]} />
+  </Button>
+);
+
+interface RowProps {
+  tag: Labelled;
+  change: (changes: Partial<Labelled>) => void;
+  /** Another product is to have a tag, or one less. */
+  onListed: () => unknown;
+}
+
+function Row({ tag, change, onListed }: RowProps) {
+  const { productId, productModel, sellingPoint, retailPrice, modifyPrice, tagStatus } = tag;
+  const isListed = tagStatus === '1';
+  const actions: Action<Labelled>[] = [
+    {
+      label: '设置价格',
+      run: async () => {
+        const price = await askPrice(tag);
+        if (price) change({ modifyPrice: price });
+      },
+    },
+    {
+      label: isListed ? '已添加' : '添加价签',
+      main: !isListed,
+      run: async () => {
+        const next = isListed ? '0' : '1';
+        await saveTags([listed(tag, next)]);
+        change({ tagStatus: next });
+        onListed();
+      },
+    },
+  ];
+  return (
+    <Card>
+      <ProductRow
+        picture={{ productId }}
+        name={productModel}
+        specs={[sellingPoint]}
+        priceName="建议零售价:"
+        price={retailPrice ?? 0}
+        notes={[
+          tag.isZHST !== '1' && `我的库存${tag.stockNum ?? ''}`,
+          !!modifyPrice && `已修改的价签价¥${money(modifyPrice)}`,
+        ]}
+      />
+      <Actions of={actions} row={tag} />
+    </Card>
+  );
+}
+
+/** Which products on display get a price tag, and the price that it shows. */
+export default function PriceTagManage() {
+  const { value, reload } = useAnswer('tags', counts, { fresh: true });
+  const { waiting, made } = value ?? {};
+  return (
+    <ListScreen<Labelled>
+      title="价签管理"
+      right={<History made={made} />}
+      search={{ term: 'searchModel', placeholder: '请输入产品型号' }}
+      bar={[...categories, sort]}
+      load={(terms, pageNo) =>
+        pages(api.productPriceTag_queryProductTagListnd_GET, { ...terms, pageNo, pageSize: 10 })
+      }
+      row={(tag, _, change) => <Row tag={tag} change={change} onListed={reload} />}
+      footer={() => (
+        <BottomBar>
+          <Pill
+            label={`生成价签${waiting ? `(${waiting})` : ''}`}
+            disabled={waiting === 0}
+            onPress={() => NavigationService.navigate('PriceTagCreate')}
+            style={s.uf1}
+          />
+        </BottomBar>
+      )}
+      reloadOn="focus"
+      empty="暂无数据"
+    />
+  );
+}

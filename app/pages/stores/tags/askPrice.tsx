@@ -1,0 +1,59 @@
+import type { Id } from '../../../api/records/common';
+import { askForm, money, ProductRow } from '../../../ComponentLibrary';
+import { saveTags, type Tagged } from './tags';
+
+/** A product that can carry a price tag. */
+export interface Labelled extends Tagged {
+  productModel: string;
+  sellingPoint?: string;
+  retailPrice?: Id;
+  /** "1" hides the stock. */
+  isZHST?: string;
+  stockNum?: Id;
+  /** The price that its tag was given. */
+  modifyPrice?: Id;
+  /** "1" while its tag is to be made. */
+  tagStatus?: string;
+  /** Between which the tag's price may lie. */
+  retailPriceL?: Id;
+  retailPriceH?: Id;
+}
+
+/** The price that the tag shall show; nothing where it stays as it was. */
+export async function askPrice(tag: Labelled): Promise<string | undefined> {
+  const { id, productId, productModel, sellingPoint, retailPrice, stockNum, modifyPrice } = tag;
+  const [low, high] = [Number(tag.retailPriceL ?? 0), Number(tag.retailPriceH ?? 0)];
+  const isOpen = !!low && !!high && low !== high;
+  const asked = await askForm('设置价格', {
+    initial: { product: tag, price: `${isOpen ? (modifyPrice ?? '') : low || high || ''}` },
+    fields: [
+      {
+        kind: 'block',
+        key: 'product',
+        draw: () => (
+          <ProductRow
+            picture={{ productId }}
+            name={productModel}
+            specs={[sellingPoint]}
+            priceName="建议零售价:"
+            price={retailPrice ?? 0}
+            notes={[`我的库存${stockNum ?? ''}`]}
+          />
+        ),
+      },
+      {
+        kind: 'amount',
+        key: 'price',
+        label: '价签价',
+        placeholder: '请输入',
+        disabled: () => !isOpen,
+        note: isOpen
+          ? `此型号价格仅能在¥${money(low)}~¥${money(high)}之间调整`
+          : '当前价格允许调整的上下限一致不可修改',
+      },
+    ],
+    checks: [[({ price }) => isOpen && !Number.parseFloat(price), '请输入正确的价格']],
+    send: async ({ price }) => isOpen && saveTags([{ id, productId, showPrice: price }]),
+  });
+  return isOpen ? asked?.price : undefined;
+}

@@ -1,0 +1,12 @@
+import { type Sized, sizeLine } from './size';
+
+test.each<[string, string | undefined, string | undefined, string | undefined]>([
+  ['大3:2 长60cm 宽40cm', 'big', '600x400mm', '3:2'],
+  ['小 长10.5cm 宽7.4cm', 'samll', '105x74mm', undefined],
+  ['中A4 长cm 宽cm', 'mid', '297mm', 'A4'],
+  ['', 'mid', '', 'A4'],
+  ['', undefined, undefined, undefined],
+])('a tag reads "%s"', (line, templateFormat, templateValue, templateRatio) => {
+  const tag: Sized = { templateFormat, templateValue, templateRatio };
+  expect(sizeLine(tag)).toBe(line);
+});

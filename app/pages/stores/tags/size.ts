@@ -1,0 +1,42 @@
+/** The template that a product's tag is drawn with, and what it tells of each size. */
+export type Template = Partial<Record<string, string>>;
+
+/** The sizes, the largest first, and where a template tells of each. The odd spellings are its own. */
+const sizes = [
+  ['supbig', '超大', 'tempsizeSupbig', 'tempsizeSupbigRatio', 'tempsizeSupbigNote'],
+  ['big', '大', 'tempsizeBig', 'tempsizeBigRatio', 'tempsizeBigNote'],
+  ['mid', '中', 'tempsizeMid', 'tempsizeMidRatio', 'tempsizeMidNote'],
+  ['samll', '小', 'tempsizeSamll', 'sizeSamllRatio', 'sizeSamllNote'],
+] as const;
+
+/** Millimetres as "600x400mm", in centimetres and under the size's name. */
+export function decodeTemplateSize(code?: string, text?: string) {
+  if (!text) return { title: '' };
+  const title = sizes.find(([size]) => size === code)?.[1] ?? '';
+  const sides = text.split('mm')[0]?.split('x').map(Number) ?? [];
+  const [length, width] = sides.length === 2 ? sides.map(side => side / 10) : [];
+  return { title, length, width };
+}
+
+/** A tag's size as its record holds it. */
+export interface Sized {
+  templateFormat?: string;
+  templateValue?: string;
+  templateRatio?: string;
+}
+
+/** "大3:2 长60cm 宽40cm"; nothing as long as none is chosen. */
+export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: Sized) {
+  const { title, length = '', width = '' } = decodeTemplateSize(templateFormat, templateValue);
+  return title && `${title}${templateRatio} 长${length}cm 宽${width}cm`;
+}
+
+/** The sizes that a template offers, and what a tag in each of them holds. */
+export const sizesOf = (template: Template) =>
+  sizes.map(([code, title, value, ratio, note]) => ({
+    ...decodeTemplateSize(code, template[value]),
+    ...{ code, title, note: template[note], ratio: template[ratio] },
+    sized: {
+      ...{ templateFormat: code, templateValue: template[value], templateRatio: template[ratio] },
+    },
+  }));

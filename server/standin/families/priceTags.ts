@@ -1,0 +1,141 @@
+import { type Ask, main, mainOpen, page } from '../kit';
+import { picture, svg, text } from '../picture';
+import type { World } from '../world';
+import { boundsOf, draftOf, labelled, makeTags, prepareTag, priceOf } from '../world/priceTags';
+import { type Product, productOf } from '../world/products';
+
+/** The odd spellings are the back end's own. */
+const template = {
+  id: 77,
+  ...{ tempsizeSupbig: '600x400mm', tempsizeSupbigRatio: '3:2', tempsizeSupbigNote: '适合堆头' },
+  ...{ tempsizeBig: '420x297mm', tempsizeBigRatio: 'A3', tempsizeBigNote: '适合大家电' },
+  ...{ tempsizeMid: '297x210mm', tempsizeMidRatio: 'A4', tempsizeMidNote: '适合多数展台' },
+  ...{ tempsizeSamll: '105x74mm', sizeSamllRatio: 'A7', sizeSamllNote: '适合小家电' },
+};
+
+const sizes: Record<string, [value: string, ratio: string]> = {
+  supbig: [template.tempsizeSupbig, template.tempsizeSupbigRatio],
+  big: [template.tempsizeBig, template.tempsizeBigRatio],
+  mid: [template.tempsizeMid, template.tempsizeMidRatio],
+  samll: [template.tempsizeSamll, template.sizeSamllRatio],
+};
+
+const sized = (templateFormat = '') => {
+  const [templateValue, templateRatio] = sizes[templateFormat] ?? [];
+  return { templateFormat, templateValue, templateRatio };
+};
+
+const pictureAt = (origin: string, productId: number, format: string, price: string) =>
+  `${origin}/kdvapi/priceTag/picture/${productId}/${format}/${price}`;
+
+/** As far as the filters leave them. */
+const asked = (products: Product[], { fields }: Pick<Ask, 'fields'>) =>
+  products.filter(
+    ({ model, group }) =>
+      model.includes(fields.searchModel ?? '') &&
+      (!fields.catalogId || `${group.id}` === `${fields.catalogId}`) &&
+      (!fields.matklCode || group.code === fields.matklCode),
+  );
+
+const stockNum = (world: World, dealer: number, { id }: Product) =>
+  world.stock
+    .filter(({ customerId, productId }) => customerId === dealer && productId === id)
+    .reduce((sum, { totalBig }) => sum + totalBig, 0);
+
+function labelledRow({ world, account }: Ask, product: Product) {
+  const { price, added } = draftOf(world, account.customerId, product.id);
+  const [retailPriceL, retailPriceH] = boundsOf(product);
+  return {
+    ...{ id: product.id, productId: product.id, productModel: product.model },
+    ...{ sellingPoint: product.text, retailPrice: product.retailPrice, isZHST: '0' },
+    ...{ modifyPrice: price, tagStatus: added ? '1' : '0', retailPriceL, retailPriceH },
+    stockNum: stockNum(world, account.customerId, product),
+  };
+}
+
+type Row = ReturnType<typeof labelledRow>;
+
+const listed = <T>(rows: T[], { fields }: Ask) => {
+  const { list, totalRows: totalCount } = page(rows, fields);
+  return { data: { list, totalCount } };
+};
+
+const own = ({ world, account }: Ask) =>
+  labelled(world).filter(({ id }) => draftOf(world, account.customerId, id).added);
+
+/** Price tags for what stores show. */
+export const priceTagFamily = [
+  ...main({
+    'GET /productPriceTag/queryProductTagList.nd': ask => {
+      const { sortField, sortType } = ask.fields;
+      const rows = asked(labelled(ask.world), ask).map(product => labelledRow(ask, product));
+      const by = (row: Row) => Number(row[sortField as 'retailPrice' | 'stockNum']) || 0;
+      if (sortType) rows.sort((a, b) => (by(a) - by(b)) * (sortType === 'asc' ? 1 : -1));
+      return listed(rows, ask);
+    },
+    'GET /productPriceTag/countAddTag.nd': ask => ({ data: own(ask).length }),
+    'POST /productPriceTag/save.nd': ({ world, account, fields }) => {
+      for (const sent of fields.custProductPriceTagVos) prepareTag(world, account.customerId, sent);
+    },
+    'GET /productPriceTag/listOptional.nd': ask => {
+      const { world, account, fields } = ask;
+      const rows = asked(own(ask), ask).map(product => {
+        const draft = draftOf(world, account.customerId, product.id);
+        return {
+          ...{ id: product.id, productId: product.id, b2bName: product.name, template },
+          showPrice: priceOf(draft, product),
+          displayed: product.id % 5 ? 1 : 0,
+          ...sized(draft.formats[fields.custShopId]),
+        };
+      });
+      return listed(rows, ask);
+    },
+    'POST /productPriceTag/preview.nd': ({ fields, origin }) => ({
+      data: {
+        url: pictureAt(origin, fields.productId, fields.templateFormat, fields.showPrice),
+      },
+    }),
+    'POST /productPriceTag/batchSave.nd': ({ world, account, fields }) =>
+      makeTags(world, account.customerId, fields.priceTagVos),
+
+    'GET /priceTag/count.nd': ({ world, account }) => ({
+      data: world.priceTags.made.filter(one => one.customerId === account.customerId).length,
+    }),
+    'GET /priceTag/pageList.nd': ({ world, account, fields, origin }) => {
+      const rows = world.priceTags.made
+        .filter(({ customerId }) => customerId === account.customerId)
+        .map(tag => ({ tag, product: productOf(world, tag.productId) }))
+        .filter(({ product }) => product.model.includes(fields.modle ?? ''));
+      const { list: content, totalRows } = page(rows, fields);
+      return {
+        data: {
+          totalRows,
+          content: content.map(({ tag, product }) => ({
+            ...{ id: tag.id, b2bName: product.name, createdDate: tag.created },
+            ...sized(tag.format),
+            pictureUrl: pictureAt(origin, product.id, tag.format, tag.price),
+          })),
+        },
+      };
+    },
+  }),
+  ...mainOpen({
+    'GET /priceTag/picture/{productId}/{format}/{price}': ({ world, fields }) => {
+      const { name, model } = productOf(world, fields.productId);
+      const [length = 297, width = 210] = (sizes[fields.format]?.[0] ?? '').match(/\d+/g) ?? [];
+      const at = (share: number, drawn: string) =>
+        `<g transform="translate(0 ${share * Number(width)})">${drawn}</g>`;
+      const size = Number(width) / 8;
+      return picture(
+        svg(
+          Number(length),
+          Number(width),
+          '#fff',
+          at(-0.25, text(name, size, '#262626')) +
+            at(0, text(model, size * 0.7, '#86909C')) +
+            at(0.27, text(`¥${fields.price}`, size * 1.8, '#D9161C')),
+        ),
+      );
+    },
+  }),
+];
