@@ -145,9 +145,9 @@ function receiveLately(world: World, customerId: number) {
 
 remember('receipts', world => {
   world.receipts = [];
-  const buyers = new Set(world.orders.map(({ customerId }) => customerId));
+  const dealers = new Set(world.orders.map(({ sellerId }) => sellerId));
   for (const booking of world.bookings)
-    if (booking.businessTypeName === '资金认领' && buyers.has(booking.customerId))
+    if (booking.businessTypeName === '资金认领' && dealers.has(booking.customerId))
       if (booking.purse !== feePurse) claimedBefore(world, booking);
   for (const { id, buysFrom } of world.customers)
     if (buysFrom.includes('maker')) receiveLately(world, id);
