@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { baseData, dms, type Option, options, pages } from '../../api';
+import { baseData, dms, dmsPages, type Option, options } from '../../api';
 import { Card } from '../../components/screen/Card';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -46,11 +46,7 @@ const unasked = {
 };
 
 const stock = ({ view, ...terms }: Terms, pageNo: number) =>
-  pages<StockRow>(
-    dms(view as Unit, {
-      ...{ terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 }, _loading: true },
-    }),
-  );
+  dmsPages<StockRow>(view as Unit, { ...unasked, ...terms }, pageNo, { _loading: true });
 
 const StockCard = ({ of }: { of: StockRow }) => {
   const isSet = isOne(of.taoji);

@@ -1,4 +1,4 @@
-import { baseData, dms, pages } from '../../api';
+import { baseData, dms, dmsPages } from '../../api';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -29,14 +29,9 @@ const criteria = [
 const unasked = blank([...bar, ...criteria]);
 
 const linesFor = (terms: Terms, pageNo: number) =>
-  pages<Counting>(
-    dms(
-      'findInventoryCount',
-      { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-      { as },
-    ),
-    { list: 'data.inventoryCountList' },
-  );
+  dmsPages<Counting>('findInventoryCount', { ...unasked, ...terms }, pageNo, {
+    ...{ as, list: 'data.inventoryCountList' },
+  });
 
 /** Asks whether a machine is one of those that are counted. */
 async function look({ id }: Counting, barCode: string, typed = {}): Promise<Seen> {

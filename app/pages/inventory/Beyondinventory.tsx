@@ -109,7 +109,7 @@ export default function Beyondinventory() {
               actions: [
                 {
                   label: '查看已选',
-                  always: true,
+                  always: !!only,
                   run: chosen => setOnly(only ? undefined : chosen),
                 },
                 {

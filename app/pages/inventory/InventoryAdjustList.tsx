@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { conditions, dms, pages } from '../../api';
+import { conditions, dmsPages } from '../../api';
 import {
   type Action,
   Actions,
@@ -60,13 +60,7 @@ export default function InventoryAdjustList() {
       drawer={criteria}
       resetsAtOnce
       load={(terms, pageNo) =>
-        pages(
-          dms(
-            'getOtherStockTransList',
-            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-            { as },
-          ),
-        )
+        dmsPages('getOtherStockTransList', { ...unasked, ...terms }, pageNo, { as })
       }
       keyOf={({ documentNum }) => documentNum}
       row={adjustment => (

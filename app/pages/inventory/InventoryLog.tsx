@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { baseData, dms, options, pages } from '../../api';
+import { baseData, dms, dmsPages, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   blank,
@@ -67,13 +67,7 @@ export default function InventoryLog() {
       drawer={criteria}
       resetsAtOnce
       load={(terms, pageNo) =>
-        pages(
-          dms(
-            'findAllInventoryLog',
-            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-            { as },
-          ),
-        )
+        dmsPages('findAllInventoryLog', { ...unasked, ...terms }, pageNo, { as })
       }
       row={(movement, _, change) => (
         <LedgerCard

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { baseData, dms, type Option, options, pages } from '../../api';
+import { baseData, dms, dmsPages, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   type Action,
@@ -89,13 +89,7 @@ const criteria = [
 const unasked = blank(criteria);
 
 const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
-  pages<Purchase>(
-    dms(
-      'findPurchaseOrderList',
-      { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-      { as },
-    ),
-  );
+  dmsPages<Purchase>('findPurchaseOrderList', { ...unasked, ...terms }, pageNo, { as });
 
 const stores = () =>
   options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });

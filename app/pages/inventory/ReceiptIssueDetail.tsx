@@ -1,4 +1,4 @@
-import { MainApiClient as api, baseData, conditions, dms, options, pages } from '../../api';
+import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import { blank, choice, choices, ListScreen, text } from '../../ComponentLibrary';
 import { type Folded, LedgerCard, period } from './ledger';
@@ -52,13 +52,7 @@ export default function ReceiptIssueDetail() {
       drawer={criteria}
       resetsAtOnce
       load={(terms, pageNo) =>
-        pages(
-          dms(
-            'findWmrAllInventoryLog',
-            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-            { as },
-          ),
-        )
+        dmsPages('findWmrAllInventoryLog', { ...unasked, ...terms }, pageNo, { as })
       }
       row={(movement, _, change) => (
         <LedgerCard

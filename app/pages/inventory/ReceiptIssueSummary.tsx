@@ -1,4 +1,4 @@
-import { MainApiClient as api, conditions, dms, options, pages } from '../../api';
+import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   blank,
@@ -55,13 +55,7 @@ export default function ReceiptIssueSummary() {
       drawer={criteria}
       resetsAtOnce
       load={(terms, pageNo) =>
-        pages(
-          dms(
-            'findWmrInventoryLogSummary',
-            { terms: { ...unasked, ...terms }, page: { pageNo, pageSize: 10 } },
-            { as },
-          ),
-        )
+        dmsPages('findWmrInventoryLogSummary', { ...unasked, ...terms }, pageNo, { as })
       }
       row={of => (
         <Card title={of.ownername} right={of.qualitylvName} rightColour="#4E5969">

@@ -1,4 +1,4 @@
-import { MainApiClient as api, conditions, dms, options, pages } from '../../api';
+import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
 import {
   blank,
   Card,
@@ -39,13 +39,7 @@ export default function Reserved() {
       bar={bar}
       drawer={criteria}
       load={(terms, pageNo) =>
-        pages(
-          dms('findNotReleasedReserveList', {
-            terms: { ...unasked, ...terms },
-            page: { pageNo, pageSize: 10 },
-            _loading: true,
-          }),
-        )
+        dmsPages('findNotReleasedReserveList', { ...unasked, ...terms }, pageNo, { _loading: true })
       }
       row={stock => (
         <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { dms, pages } from '../../api';
+import { dmsPages } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Lading } from '../../api/records/orders';
 import {
@@ -52,16 +52,11 @@ const unasked = {
 const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
 
 const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
-  pages<Transfer>(
-    dms(
-      'wmrStockTransDetailList',
-      {
-        terms: signing ? toSign : { ...unasked, ...terms },
-        page: { pageNo, pageSize: 10 },
-        _loading: true,
-      },
-      { as: 'dealer' },
-    ),
+  dmsPages<Transfer>(
+    'wmrStockTransDetailList',
+    signing ? toSign : { ...unasked, ...terms },
+    pageNo,
+    { as: 'dealer', _loading: true },
   );
 
 const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color('#4E5969')];
