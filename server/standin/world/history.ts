@@ -158,6 +158,7 @@ function returnShared(world: World, dealer: Customer) {
       line.wmrWarehouse === sharedWarehouse &&
       freeOf(world, line) > 1,
   );
+  world.ahead = -40;
   for (const { productId, wmrWarehouse } of shelves.slice(0, 2)) {
     const bought = purchasesOf(world, dealer.id).find(
       ({ sellerId, lines: [line] }) => !sellerId && line?.productId === productId && line.received,
@@ -165,6 +166,8 @@ function returnShared(world: World, dealer: Customer) {
     const lineId = bought?.lines[0]?.id ?? 0;
     if (bought) giveBack(world, bought, [{ lineId, wmrWarehouse, quantity: 1 }], '外包装破损');
   }
+  world.ahead = 0;
+  world.returns.sort((one, other) => other.documentDate.localeCompare(one.documentDate));
 }
 
 /** The agent waits for one thing and has asked for another; an end user has returned a third. */
