@@ -46,7 +46,10 @@ test('300 counted machines outlive a restart, a filter and a refusal, and are re
   await screen.findByText('，已盘301件待提交');
 
   await press('冻结状态');
-  await press('冻结');
+  fireEvent.press(await screen.findByRole('radio', { name: '冻结' }));
+  await waitFor(() =>
+    expect(standin.sent('findInventoryCount').at(-1)?.fields.terms.status).toBe('1'),
+  );
   standin.faults.add({ on: 'wmrUnFreeze', times: 1, refuse: '盘点单已锁定' });
   await press('提交解冻');
   await screen.findByText('盘点单已锁定');

@@ -52,8 +52,10 @@ export function InventoryCheck() {
 
   async function load(terms: Terms, pageNo: number) {
     const page = await linesFor(terms, pageNo);
-    const isWhole = !Object.values(terms).some(Boolean) && pageNo >= Number(page.totalPage);
-    await counts.settle(page.list, pageNo === 1, isWhole);
+    const { status, ...others } = terms;
+    // Only what is frozen is counted: a list of that alone is as good as the whole one.
+    const isWhole = status !== '2' && !Object.values(others).some(Boolean);
+    await counts.settle(page.list, pageNo === 1, isWhole && pageNo >= Number(page.totalPage));
     return page;
   }
 
