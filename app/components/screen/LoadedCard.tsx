@@ -15,14 +15,18 @@ interface Props<T> extends Omit<ComponentProps<typeof Card>, 'children'> {
   blank?: T;
   /** Without that: how high it will be, so that the cards below keep their place. */
   room?: number;
+  /** Asks each time the page is shown; until the new answer comes, the one before stays. */
+  fresh?: boolean;
   children: (answer: T) => ReactNode;
 }
 
 /** A card that asks by itself, beside others that do: what fails here is asked again here. */
-export function LoadedCard<T>({ about, ask, blank, room = 80, children, ...card }: Props<T>) {
-  const answer = useAnswer(JSON.stringify(about), ask);
+export function LoadedCard<T>(props: Props<T>) {
+  const { about, ask, blank, room = 80, fresh, children, ...card } = props;
+  const answer = useAnswer(JSON.stringify(about), ask, { fresh });
   const { value, loading, failure, reload } = answer;
   const known = !loading && !failure;
+  const shown = value ?? blank;
   return (
     <Card {...card}>
       {failure && (
@@ -38,8 +42,8 @@ export function LoadedCard<T>({ about, ask, blank, room = 80, children, ...card 
           <ActivityIndicator />
         </View>
       )}
-      {(known || blank) && (
-        <FiguresOf answer={answer}>{children((known ? value : blank) as T)}</FiguresOf>
+      {(known || shown !== undefined) && (
+        <FiguresOf answer={answer}>{children(shown as T)}</FiguresOf>
       )}
     </Card>
   );

@@ -14,8 +14,8 @@ import {
   regionsIn,
   useParams,
 } from '../../ComponentLibrary';
-import { opportunityBy, streetOf } from './opportunity';
-import { dealerRegions, homeAddress } from './people';
+import { dealerRegions, homeAddress, streetOf } from './address';
+import { opportunityBy } from './opportunity';
 
 interface Hoped {
   regions: Regions;

@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import { Fragment, useReducer } from 'react';
 import { MainApiClient as api, dict, options, pages } from '../../api';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import {
@@ -6,7 +6,6 @@ import {
   Actions,
   Card,
   choice,
-  dateRange,
   Framed,
   Gate,
   ListScreen,
@@ -21,34 +20,13 @@ import { NewUser } from './NewUser';
 import { Counts, Leads } from './overview';
 import { Person } from './Person';
 import { stores } from './people';
+import { period } from './period';
 import { visited } from './report';
 
 interface Params {
   specialActivityName: string;
   taskName: string;
 }
-
-const today = () => dayjs();
-const lately = (name: string, amount: number, unit: 'week' | 'month') => ({
-  name,
-  start: today().subtract(amount, unit),
-  end: today(),
-});
-
-/** When they were written down; until today where no end was chosen. */
-const period = dateRange('录入时间', 'inCreatedDate', undefined, {
-  write: ({ start, end = today() }: { start?: Dayjs; end?: Dayjs } = {}) => ({
-    inCreatedDate: start ? [start, end].map(date => date.format('YYYY-MM-DD')).join('_') : '',
-  }),
-  calendar: () => ({
-    named: [
-      lately('最近一周', 1, 'week'),
-      lately('最近一个月', 1, 'month'),
-      lately('最近三个月', 3, 'month'),
-      lately('最近六个月', 6, 'month'),
-    ],
-  }),
-});
 
 const order = choice(
   '排序',
@@ -124,6 +102,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
 export default function UserList() {
   const title = '用户运营';
   const params = useParams<Params>();
+  const [pulled, pull] = useReducer((times: number) => times + 1, 0);
   return (
     <Gate title={title} roleOnly>
       <ListScreen<PotentialUser>
@@ -131,11 +110,12 @@ export default function UserList() {
         bar={[{ ...period, label: '全部日期' }, order, type]}
         drawer={drawerFor(params)}
         header={(_, __, { inCreatedDate }) => (
-          <>
+          <Fragment key={pulled}>
             <Leads />
             <Counts period={`${inCreatedDate ?? ''}`} />
-          </>
+          </Fragment>
         )}
+        onRefresh={pull}
         load={(terms, pageNo) =>
           pages(api.fast_potential_shopPotentialUser_pagend_GET, { ...terms, pageNo, pageSize: 10 })
         }

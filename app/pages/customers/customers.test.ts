@@ -1,8 +1,11 @@
+import dayjs from 'dayjs';
 import type { Contact, Opportunity } from '../../api/records/potentialUsers';
+import { streetOf } from './address';
 import { entryOf } from './contacts/entryOf';
 import { following, visiting } from './contacts/kinds';
 import { categoryIcon } from './icon';
-import { dueDate, streetOf } from './opportunity';
+import { dueDate } from './opportunity';
+import { period } from './period';
 import { machineName } from './user/Homes';
 
 const contact = (finish: Contact['finish']): Contact => ({
@@ -57,4 +60,15 @@ test('machines by their pictures and names', () => {
   expect(machineName({ ...fridge, brand: '澜岳', product: 'BCD' })).toBe('冰箱(澜岳-BCD)');
   expect(machineName({ ...fridge, brand: '澜岳' })).toBe('冰箱(澜岳)');
   expect(machineName(fridge)).toBe('冰箱');
+});
+
+test('a period without an end lasts until today; without a start it is none', () => {
+  const write = period.write as (span?: object) => object;
+  const start = dayjs('2024-01-05');
+  const today = dayjs().format('YYYY-MM-DD');
+  expect(write({ start })).toEqual({ inCreatedDate: `2024-01-05_${today}` });
+  expect(write({ start, end: dayjs('2024-02-04') })).toEqual({
+    inCreatedDate: '2024-01-05_2024-02-04',
+  });
+  expect(write({ end: start })).toEqual({ inCreatedDate: '' });
 });

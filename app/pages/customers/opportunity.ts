@@ -1,18 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Opportunity } from '../../api/records/potentialUsers';
-import { found, regionNames, regionsIn } from '../../ComponentLibrary';
+import { found } from '../../ComponentLibrary';
 
 /** One of somebody's opportunities. */
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
   found(await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which, { pick: 'list.0' }));
-
-/** Some records have the street only behind the regions in which it lies. */
-export function streetOf({ address, addressFull = '', ...record }: Opportunity): string {
-  const region = regionNames(regionsIn(record));
-  if (address !== undefined || !addressFull.startsWith(region)) return address ?? addressFull;
-  return addressFull.slice(region.length);
-}
 
 const colours: Record<string, string> = {
   跟进中: '#3A8EE6',

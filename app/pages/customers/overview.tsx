@@ -71,6 +71,7 @@ export const Counts = ({ period }: { period: string }) => (
       )) ?? {}
     }
     blank={{}}
+    fresh
   >
     {numbers => (
       <View style={s.udr}>

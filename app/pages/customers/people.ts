@@ -1,8 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PotentialUser } from '../../api/records/potentialUsers';
-import { type Field, found, Refused, type Regions } from '../../ComponentLibrary';
-import { session } from '../../core/store';
+import { type Field, found, Refused } from '../../ComponentLibrary';
 
 export const userBy = async (userId: Id = ''): Promise<PotentialUser> =>
   found(await ask(api.shopPotentialUser_getUsernd_POST, { userId }, { pick: 'data' }));
@@ -31,25 +30,6 @@ export async function accepted(asked: Promise<{ type: string; text: string }>): 
   if (type !== 'success') throw new Refused(text);
   return text;
 }
-
-/** Where the dealer is: most of its customers live there, too. */
-export function dealerRegions(): Regions {
-  const { customer } = session();
-  const named = (key?: string, name = '') => (key ? { key, name } : undefined);
-  return {
-    province: named(customer?.currentTradeCode, customer?.currentTradeName),
-    city: named(customer?.currentCityCode, customer?.currentCityName),
-    district: named(customer?.currentAreaCode, customer?.currentAreaName),
-    town: named(customer?.townCode, customer?.townName),
-  };
-}
-
-/** How forms ask where somebody lives. A region alone is no address, and no address is without one. */
-export const homeAddress = {
-  label: '用户所在地区',
-  title: '收货地址',
-  missing: [undefined, '请填写详细地址'] as [undefined, string],
-};
 
 /** A line of a form that can't be changed there. */
 export const told = <V>(key: keyof V & string, label: string, text = ''): Field<V> => ({

@@ -36,7 +36,13 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   return (
     <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
-        <Text style={[s.fSize(14), s.color('#262626'), above ? s.mb(8) : s.mr(12)]}>
+        <Text
+          style={[
+            ...[s.fSize(14), s.lh(20), s.color('#262626')],
+            // Beside the first line of a value that has several, or of one with offers below it.
+            above ? s.mb(8) : [s.mr(12), s.ptb(14), s.uSelfStart],
+          ]}
+        >
           {label}
           {!!required && !locked && <Text style={s.color('#D9161C')}> *</Text>}
         </Text>

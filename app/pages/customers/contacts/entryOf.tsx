@@ -1,44 +1,48 @@
 import type { Contact } from '../../../api/records/potentialUsers';
-import { Facts, Pictures, type Station, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  type Fact,
+  Facts,
+  Pictures,
+  type Station,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { type Kind, visiting } from './kinds';
 
-const looks = {
-  未完成: { icon: 'plan', before: '', after: '（计划）' },
-  超时: { icon: 'undonePlan', before: '未', after: '' },
-  完成: { icon: 'donePlan', before: '已', after: '' },
-  新建: { icon: 'createPlan' },
+const looks: Record<Contact['finish'], [icon: string, before: string, after: string]> = {
+  未完成: ['plan', '', '（计划）'],
+  超时: ['undonePlan', '未', ''],
+  完成: ['donePlan', '已', ''],
+  新建: ['createPlan', '', ''],
 };
+
+/** What was said, and what has changed by it. */
+const outcome = (contact: Contact, kind: Kind): Fact[] =>
+  (
+    [
+      [`${kind.word}结果 | `, contact.finishVisitResult, kind === visiting],
+      ['更改意向状态 | ', contact.statusMemo],
+      ['修改意向产品 | ', contact.updateMemo],
+      ['修改用户标签 | ', contact.labelMemo],
+    ] as const
+  ).map(([label, text, always]) => [label, text, { when: text || always }]);
 
 /** A talk as it stands in the line of all talks. */
 export function entryOf(contact: Contact, kind: Kind): Station {
-  const { finish, finishVisitResult, visitResult, creator, pictureId } = contact;
+  const { finish, finishVisitWayName, visitWayName, visitResult, creator, pictureId } = contact;
   const { word } = kind;
-  const done = finish === '完成';
-  const made = finish === '新建';
-  const open = finish === '未完成';
-  const { icon, ...around } = looks[finish] ?? {};
-  const way = (done && contact.finishVisitWayName) || contact.visitWayName || '';
+  const [icon, before, after] = looks[finish] ?? [];
+  const [done, made, open] = [finish === '完成', finish === '新建', finish === '未完成'];
+  const way = (done && finishVisitWayName) || visitWayName || '';
+  const planned: Fact[] = made ? [] : [[`计划${word}主题 | `, visitResult]];
   return {
-    title: 'after' in around ? `${around.before}${way}${word}${around.after}` : way || finish,
+    title: made ? way || finish : `${before}${way}${word}${after}`,
     note: open ? contact.visitDateStr : contact.createDateStr,
     icon,
     lit: open,
     children: (
       <>
-        <Facts
-          small
-          rows={[
-            [`计划${word}主题 | `, visitResult, { when: !done && !made }],
-            [
-              `${word}结果 | `,
-              finishVisitResult,
-              { when: done && (finishVisitResult || kind === visiting) },
-            ],
-            ['更改意向状态 | ', contact.statusMemo, { when: done && contact.statusMemo }],
-            ['修改意向产品 | ', contact.updateMemo, { when: done && contact.updateMemo }],
-            ['修改用户标签 | ', contact.labelMemo, { when: done && contact.labelMemo }],
-          ]}
-        />
+        <Facts small rows={done ? outcome(contact, kind) : planned} />
         {!!pictureId && <Pictures urls={pictureId.split(',')} />}
         <Text style={[s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')]}>
           {made && visitResult ? `${visitResult}，` : ''}由「{creator}」

@@ -7,7 +7,7 @@ import {
   Text,
   usual,
 } from '../../../ComponentLibrary';
-import { homeAddress } from '../people';
+import { homeAddress } from '../address';
 import { type House, type NewAppliance, newAppliance } from './house';
 import { Kept } from './Kept';
 

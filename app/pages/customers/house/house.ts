@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Appliance, Home } from '../../../api/records/potentialUsers';
 import { found, type Regions, regionsIn } from '../../../ComponentLibrary';
-import { dealerRegions } from '../people';
+import { dealerRegions } from '../address';
 
 /** A machine that is not in the record yet. */
 export interface NewAppliance {

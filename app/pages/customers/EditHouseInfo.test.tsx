@@ -1,0 +1,27 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import EditHouseInfo from './EditHouseInfo';
+
+test('what still stands in a house is kept as it was, and what is new comes behind it', async () => {
+  const { standin } = await openScreen(EditHouseInfo, {
+    params: { id: 77, userId: 7 },
+    before: ({ world }) => Object.assign(world.homes[0] ?? {}, { id: 77, userId: 7 }),
+  });
+  await screen.findByText('家电信息');
+  const before = standin.world.homes.find(({ id }) => id === 77)?.hourseProductDtoList ?? [];
+  await press('删除电视');
+  await press('+ 新增家电信息');
+  await press('确认提交');
+  await screen.findByText('请选择第1件家电的品类');
+  await press('品类');
+  await press('空调');
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('UserDetail/update')).toHaveLength(1));
+  const { hourseProductDtoList: sent, id } = standin.sent('UserDetail/update')[0]?.fields ?? {};
+  expect(id).toBe(77);
+  expect(sent).toEqual([
+    ...before.filter(({ spartName }) => spartName !== '电视'),
+    { spartId: '204', product: '', brand: '', productAge: '', remark: '' },
+  ]);
+});
