@@ -249,7 +249,7 @@ export { copyText } from './components/screen/copyText';
 export { DetailScreen } from './components/screen/DetailScreen';
 export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
-export { FiguresOf, Known } from './components/screen/FiguresOf';
+export { AskAgain, FiguresOf, Known } from './components/screen/FiguresOf';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
 export { FullWidthImage } from './components/screen/FullWidthImage';
 export { money, volume } from './components/screen/figures';

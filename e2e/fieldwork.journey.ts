@@ -13,13 +13,18 @@ async function photograph(page: Journey['page'], stored: number) {
   await page.getByText('可再添加2张').nth(stored).waitFor();
 }
 
-journey('a visit whose end got lost is recorded once, and what failed is mended', async tools => {
-  const { page, standin, signIn, open, shot } = tools;
-  const { world } = standin;
-  const before = world.visits.length;
+/** In the middle of a dealer's town. */
+async function stand({ page, signIn }: Journey) {
   await page.context().setGeolocation({ longitude: 120.455, latitude: 36.098 });
   await page.context().grantPermissions(['geolocation']);
   await signIn();
+}
+
+journey('a visit whose end got lost is recorded once, and what failed is mended', async tools => {
+  const { page, standin, open, shot } = tools;
+  const { world } = standin;
+  const before = world.visits.length;
+  await stand(tools);
   await open('/Clockin');
   const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -71,3 +76,44 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await page.getByText('解决方案').waitFor();
   await shot('visit');
 });
+
+journey(
+  'a training is held in a store that is picked there, and those who came are asked',
+  async tools => {
+    const { page, standin, open, shot } = tools;
+    const { held } = standin.world.trainings;
+    const before = held.length;
+    await stand(tools);
+    await open('/TrainTask');
+    const button = (name: string | RegExp) =>
+      page.getByRole('button', { name, exact: true }).last();
+
+    await page.getByText('冰箱陈列标准').tap();
+    await page.getByText('海岸路18号').waitFor();
+    await button('签到').tap();
+    await page.getByText('请选择打卡门店').last().waitFor();
+    await page.getByText('选择门店').tap();
+    await page.getByText('海岚电器香港中路店').tap();
+    await page.getByText('香港中路66号').waitFor();
+    await button('签到').tap();
+    for (const stored of [0, 1, 2]) await photograph(page, stored);
+    await button('签退').tap();
+    await page.getByText('未上传培训状态图片').waitFor();
+    await page.getByText('上传图片').last().scrollIntoViewIfNeeded();
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByText('上传图片').last().tap();
+    await (await choosing).setFiles(photo);
+    await page.getByRole('textbox', { name: '培训人数' }).fill('12');
+    for (const tick of await page.getByRole('checkbox', { name: '合格' }).all()) await tick.tap();
+    await button('签退').tap();
+    await page.getByLabel('签名区').tap();
+    await button('确认签字').tap();
+    await page.getByText('通过微信扫描进行培训评价').waitFor();
+    await shot('training');
+    await button('关闭').tap();
+
+    await page.getByText('培训任务').waitFor();
+    assert.equal(held.length, before + 1);
+    assert.equal(held[0]?.people, 12);
+  },
+);

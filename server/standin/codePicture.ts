@@ -2,6 +2,8 @@ import { crc32, deflateSync } from 'node:zlib';
 
 const side = 29;
 const margin = 2;
+/** Points for each of its squares. */
+const scale = 6;
 
 function chunk(name: string, data: Buffer) {
   const body = Buffer.concat([Buffer.from(name), data]);
@@ -27,19 +29,18 @@ function mark(x: number, y: number) {
 
 /** A picture that looks like a code to scan, another one for every text; in Base64, as a PNG. */
 export function codePicture(text: string) {
-  const size = side + 2 * margin;
+  const size = scale * (side + 2 * margin);
   let state = crc32(text);
-  const rows = Array.from({ length: size }, (_, row) => {
-    const line = Buffer.alloc(size + 1, 255);
-    line[0] = 0;
-    for (let column = 0; column < side; column++) {
-      const y = row - margin;
-      if (y < 0 || y >= side) continue;
+  const isDark = Array.from({ length: side }, (_, y) =>
+    Array.from({ length: side }, (_, x) => {
       state = (Math.imul(state, 1_103_515_245) + 12_345) >>> 0;
-      if (mark(column, y) ?? state > 2 ** 31) line[column + margin + 1] = 0;
-    }
-    return line;
-  });
+      return mark(x, y) ?? state > 2 ** 31;
+    }),
+  );
+  const at = (point: number) => Math.floor(point / scale) - margin;
+  const rows = Array.from({ length: size }, (_, y) =>
+    Buffer.from([0, ...Array.from({ length: size }, (_, x) => (isDark[at(y)]?.[at(x)] ? 0 : 255))]),
+  );
   const header = Buffer.alloc(13);
   header.writeUInt32BE(size, 0);
   header.writeUInt32BE(size, 4);

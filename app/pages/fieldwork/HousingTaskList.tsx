@@ -108,7 +108,11 @@ export default function HousingTaskList() {
               ))}
             </Card>
           ))}
-          {!groups.length && <EmptyData type="暂无数据" style={[s.upr, s.h(240)]} />}
+          {!groups.length && (
+            <Card>
+              <EmptyData type="暂无数据" style={[s.upr, s.h(200), s.pb(0)]} />
+            </Card>
+          )}
         </>
       )}
     </DetailScreen>

@@ -10,9 +10,9 @@ import {
   useParams,
   useSteps,
 } from '../../ComponentLibrary';
-import { askSignature } from './inspection/askSignature';
 import { Checklist } from './inspection/Checklist';
-import { type Project, resultOf } from './inspection/result';
+import { judge } from './inspection/judge';
+import type { Project } from './inspection/result';
 import { transfer } from './inspection/transfer';
 
 interface Inspection {
@@ -32,23 +32,19 @@ export default function TerminalInspection() {
   const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
   const step = useSteps();
 
-  async function send({ projects, passed }: Inspection) {
-    const result = resultOf(projects, passed);
-    // Whoever changes what was signed signs anew.
-    const signed = JSON.stringify(result);
-    const drawn = await step(`signature ${signed}`, askSignature);
-    const { id: handwrittenId } = await step(`upload ${signed}`, () =>
-      ask(inspection.app_file_uploadQvzdo_POST, {
-        ...{ fileModuleName: 'publicPictures', file: drawn.replace(/^data:/, '') },
-      }),
-    );
-    const { id } = await step(`result ${signed}`, () =>
-      ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, {
-        ...{ ...result, handwrittenId, dealerCode: shopId },
-        ...{ storeName: shopFullName, storeCode: shopKdvCode },
-      }),
-    );
-    const isPassed = result.checkResult === 'T';
+  async function send(seen: Inspection) {
+    const { id, isPassed } = await judge(step, seen, {
+      keep: async signature => {
+        const file = signature.replace(/^data:/, '');
+        const asked = { fileModuleName: 'publicPictures', file };
+        return (await ask(inspection.app_file_uploadQvzdo_POST, asked)).id;
+      },
+      save: async judgement => {
+        const ofStore = { dealerCode: shopId, storeName: shopFullName, storeCode: shopKdvCode };
+        const asked = { ...judgement, ...ofStore };
+        return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, asked)).id;
+      },
+    });
     if (isPassed) Toast.success('提交成功');
     else await transfer({ id, shopId });
     isCheck?.(isPassed);

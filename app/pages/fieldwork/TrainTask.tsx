@@ -9,6 +9,7 @@ import {
   choose,
   Facts,
   IconSvg,
+  Known,
   Link,
   ListScreen,
   LoadedCard,
@@ -75,12 +76,16 @@ function Summary({ month, onMonth }: SummaryProps) {
             <StoreRing completion={finishRatio} shown={String} colour="#18D1BC" caption="总计" />
             <View>
               <Text style={small}>当月上报场次(场)</Text>
-              <Text style={large}>{finishNum}</Text>
+              <Text style={large}>
+                <Known>{finishNum}</Known>
+              </Text>
               <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
                 <Text style={small}>{name}月任务(场)</Text>
                 <IconSvg type="new_iconshaixuanDown" width={12} height={12} newfill="#86909C" />
               </Button>
-              <Text style={large}>{totalField}</Text>
+              <Text style={large}>
+                <Known>{totalField}</Known>
+              </Text>
             </View>
           </View>
         </>

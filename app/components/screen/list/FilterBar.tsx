@@ -62,7 +62,7 @@ export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
   const whole = shownOf(criterion, answers[id]);
   // There is little room, and most days are of this year.
   const shown = kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
-  const lasting = isChoice(criterion) || criterion.initial;
+  const lasting = isChoice(criterion) || (criterion.initial && !('once' in criterion));
   const settled = isSettled(criterion);
   const colour = open || shown || answers[id] === true ? teal : dark;
   const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;

@@ -3,15 +3,16 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Store } from '../../../api/records/stores';
 import {
+  AskAgain,
   Card,
   FiguresOf,
+  Known,
   Link,
   StoreRing,
   AtomicStyles as s,
   Text,
   whereAmI,
 } from '../../../ComponentLibrary';
-import { AskAgain, Known } from '../../../components/screen/FiguresOf';
 import { tell } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import type { Position } from '../../../platform/location';
@@ -62,7 +63,9 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
     <FiguresOf answer={{ ...answer, loading: !here || answer.loading }}>
       <Card
         title="本月完成情况"
-        right={here ? <AskAgain /> : <Link inline label="重新定位" onPress={locate} />}
+        right={
+          here ? <AskAgain style={s.mtb(-10)} /> : <Link inline label="重新定位" onPress={locate} />
+        }
       >
         <View style={[s.udr, s.uac, s.ujb]}>
           <View>

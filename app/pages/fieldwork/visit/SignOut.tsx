@@ -14,9 +14,9 @@ import {
   useSteps,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { askSignature } from '../inspection/askSignature';
 import { Checklist } from '../inspection/Checklist';
-import { type Project, resultOf } from '../inspection/result';
+import { judge } from '../inspection/judge';
+import type { Project } from '../inspection/result';
 import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
@@ -96,29 +96,25 @@ export function SignOut({ shop, training, header }: Props) {
         if (!(await isOver())) throw failure;
       },
     );
+    Toast.success('您已签退成功');
   }
 
   async function send(visit: Visit) {
     // Once they were sent they are in use, by this visit.
     if (!sent.current) await checkPhotos(visit);
-    const result = resultOf(visit.projects, visit.passed);
-    // Whoever changes what was signed signs anew.
-    const signed = JSON.stringify(result);
-    const file = await step(`signature ${signed}`, askSignature);
-    const { returnData: signature } = await step(`upload ${signed}`, () =>
-      terminal('uploadQvz', { fileModuleName: 'publicPictures', file }),
-    );
-    await step('end', async () => {
-      await end(visit);
-      Toast.success('您已签退成功');
+    const { id, isPassed } = await judge(step, visit, {
+      keep: async file => {
+        const asked = { fileModuleName: 'publicPictures', file };
+        return (await terminal('uploadQvz', asked)).returnData.id;
+      },
+      save: async judgement => {
+        await step('end', () => end(visit));
+        const asked = { ...judgement, dealerCode: shopId, storeCode, storeName };
+        return (await terminal('saveStoreCheckResult', asked)).returnData.id;
+      },
     });
-    const { returnData: saved } = await step(`result ${signed}`, () =>
-      terminal('saveStoreCheckResult', {
-        ...{ ...result, handwrittenId: signature.id, dealerCode: shopId, storeCode, storeName },
-      }),
-    );
     const { id: taskId, num } = training ?? {};
-    if (result.checkResult === 'F') await transfer({ id: saved.id, shopId, taskId, num });
+    if (!isPassed) await transfer({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);
   }
 
