@@ -52,7 +52,8 @@ const groups = {
 };
 
 /** No copy that the phone has kept. */
-const fresh = (address: string) => `${address}?t=${Math.random()}`;
+const fresh = (address: string) =>
+  `${address}${address.includes('?') ? '&' : '?'}t=${Math.random()}`;
 
 /** The visit's photos in its own order, each with what it shows. */
 const photosOf = (visit: Visit) =>

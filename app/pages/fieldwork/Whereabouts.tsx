@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import {
@@ -21,9 +20,7 @@ export function Whereabouts({ place: { value, failure, reload } }: { place: Foun
     <Card style={[s.udr, s.uac]}>
       <IconSvg type="xqlp_dw" width={20} height={20} newfill="#00AAA6" />
       <View style={[s.uf1, s.mlr(8)]}>
-        <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
-          {dayjs().format('MM-DD HH:mm:ss')}
-        </Text>
+        {value && <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{value.since}</Text>}
         <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{text}</Text>
       </View>
       <Button

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { getAddress, Refused, whereAmI } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -17,10 +18,14 @@ export const standingNow = (otherwise: string) =>
 
 /** Taken at each showing of the page. What was found last stands until there is a newer place. */
 export function usePlace(why: string) {
+  async function found() {
+    const place = await standingAt(why);
+    return { ...place, since: dayjs().format('MM-DD HH:mm:ss') };
+  }
   return useAnswer(
     'place',
     () =>
-      standingAt(why).catch(failure => {
+      found().catch(failure => {
         tell(failure);
         throw failure;
       }),

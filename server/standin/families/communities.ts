@@ -42,7 +42,8 @@ const named = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
 const houseOf = (world: World, { customerId, ...house }: House) => {
   const running = tasksOf(world, customerId, true, house.id);
   const over = tasksOf(world, customerId, false, house.id);
-  const shop = world.stores.find(store => store.customerId === customerId);
+  const own = world.stores.filter(store => store.customerId === customerId);
+  const shop = own.find(({ countyName = '' }) => house.address.includes(countyName)) ?? own[0];
   return {
     ...house,
     ...finished(world, [...running, ...over]),

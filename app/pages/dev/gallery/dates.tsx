@@ -1,27 +1,26 @@
 import { useState } from 'react';
 import {
-  Button,
   Calendar,
   CalendarModal,
   DatePicker,
+  Link,
   pickDate,
+  pickMonthOrYear,
   pickRange,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
-const Open = ({ label, run }: { label: string; run: () => unknown }) => (
-  <Button style={[s.h(40), s.ujc]} onPress={run}>
-    <Text style={s.color('#00AAA6')}>{label}</Text>
-  </Button>
-);
-
 function Asked() {
   const [answer, setAnswer] = useState('');
   const [visible, setVisible] = useState(false);
   const ask = async (type: 'day' | 'month' | 'year') =>
     setAnswer((await pickDate({ type }))?.format('YYYY-MM-DD') ?? '没有选择');
+  const askEither = async () => {
+    const picked = await pickMonthOrYear({ type: 'month', max: new Date() });
+    setAnswer(picked?.date.format(picked.type === 'year' ? 'YYYY' : 'YYYY-MM') ?? '没有选择');
+  };
   const askRange = async () => {
     const span = await pickRange({ max: new Date() });
     setAnswer(span ? `${span.start.format('M月D日')} 至 ${span.end.format('M月D日')}` : '没有选择');
@@ -29,11 +28,12 @@ function Asked() {
   return (
     <>
       <Text>{answer || '请选择'}</Text>
-      <Open label="选择一天" run={() => ask('day')} />
-      <Open label="选择月份" run={() => ask('month')} />
-      <Open label="选择年份" run={() => ask('year')} />
-      <Open label="选择一段日期" run={askRange} />
-      <Open label="账单月份" run={() => setVisible(true)} />
+      <Link label="选择一天" onPress={() => ask('day')} />
+      <Link label="选择月份" onPress={() => ask('month')} />
+      <Link label="选择年份" onPress={() => ask('year')} />
+      <Link label="选择月份或年份" onPress={askEither} />
+      <Link label="选择一段日期" onPress={askRange} />
+      <Link label="账单月份" onPress={() => setVisible(true)} />
       <DatePicker
         visible={visible}
         onCancel={() => setVisible(false)}
@@ -51,7 +51,7 @@ function Asked() {
 
 export const Dates = () => (
   <>
-    <Section title="pickDate, pickRange, DatePicker">
+    <Section title="pickDate, pickMonthOrYear, pickRange, DatePicker">
       <Asked />
     </Section>
     <Section title="Calendar: days with limits, months, years">

@@ -6,6 +6,7 @@ import {
   Card,
   Facts,
   type Field,
+  Link,
   newIntention,
   PurchaseIntention,
   Refused,
@@ -77,7 +78,9 @@ export const Records = () => (
           />
           <Actions of={actions} row={{}} />
         </Card>
-        <SectionTitle>在列表中</SectionTitle>
+        <SectionTitle right={<Link inline label="查看全部" onPress={wait} />}>
+          在列表中
+        </SectionTitle>
         <Card title="CG2026121800012345">
           <Facts
             small

@@ -43,7 +43,7 @@ export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) 
 export interface Training {
   id: Id;
   title: string;
-  /** How many of the task's trainings there are with it; asks those who were there for their opinion. */
+  /** Its number among the task's trainings, under which those who came are asked about it. */
   num?: Id;
 }
 
