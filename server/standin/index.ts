@@ -35,7 +35,7 @@
  *   report, reportDisplay          installations and repairs        stateOf
  *   askToShow, show, putAway       machines that stores show        codeOf
  *   tell, assign, settle           messages                         boxOf
- *   begin, end, judge, askToMend    visits to stores                 inspectionOf
+ *   begin, end, judge, askToMend   visits to stores                 inspectionOf
  *
  * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships. The account
  * "first" is of a dealer that has done nothing yet: for the empty lists.
