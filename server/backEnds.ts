@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { getRequestListener } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { forward } from './proxy';
+import { repeats } from './repeats';
 import type { Standin } from './standin';
 
 /** The paths under which a browser reaches the back ends, and the setting with each address. */
@@ -52,11 +53,14 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     }),
   );
 
+  const isRepeated = repeats();
+
   return (request: IncomingMessage, response: ServerResponse): boolean => {
     const [, role = '', rest = ''] = /^\/(\w+)(?=[/?]|$)(.*)$/s.exec(request.url ?? '') ?? [];
     if (!paths.has(role)) return false;
     const address = paths.get(role);
-    if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
+    if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
+    else if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
     else pretend(request, response);
     return true;
   };

@@ -41,6 +41,18 @@ const portal = (options: Partial<Parameters<typeof createWebServer>[0]>) =>
   listen(createWebServer({ pages, standin, ...options }));
 const backEnd = (answer: RequestListener) => listen(http.createServer(answer));
 
+test('what a browser sends again by itself reaches the back end once', async () => {
+  let heard = 0;
+  const kdvapi = await backEnd((_, response) => {
+    heard++;
+    response.destroy();
+  });
+  const address = await portal({ addresses: { kdvapi } });
+  const order = { method: 'POST', headers: { requestid: '1' } };
+  for (const _ of [1, 2]) expect((await ask(address, '/kdvapi/order', order)).statusCode).toBe(502);
+  expect(heard).toBe(1);
+});
+
 test('a back end gets path, headers and body as they were sent, behind its own address', async () => {
   const seen: unknown[][] = [];
   const kdvapi = await backEnd(async (request, response) => {

@@ -6,6 +6,7 @@ import { accepted, isPage, NoAnswer, Refusal } from './answers';
 import { address, body, checkRequestParams, type Values } from './encode';
 import { isRefusal, otherStatus, type Policy } from './policies';
 import { renewSession } from './renewSession';
+import { requestId } from './requestId';
 import type { Answer, RequestOptions, RequestTemplate } from './types';
 
 export * from './answers';
@@ -90,7 +91,7 @@ export async function httpRequest(
 
   const url = HostConfig[host] + path;
   const response = await exchange(
-    { ...config, url, method: template.method, headers, data },
+    { ...config, url, method: template.method, headers: { ...headers, ...requestId() }, data },
     quiet,
   );
   if (policy.renews) await renewSession().catch(console.log);
