@@ -192,7 +192,7 @@ export {
 } from './business/stock/stock';
 export { stockTerms } from './business/stock/stockTerms';
 export { callStaff } from './business/stores/callStaff';
-export { distanceText, kilometres } from './business/stores/distance';
+export { distanceText, kilometres, positionOf } from './business/stores/distance';
 export { storePage, storesAround } from './business/stores/stores';
 export { sessionPage } from './business/terminal/site';
 export { GridTasks, TerminalPage } from './business/terminal/TerminalPage';
@@ -347,7 +347,7 @@ export { useClass } from './core/frames/useClass';
 export { useInFront } from './core/inFront';
 export { ActivityIndicator, Drawer, Modal, Toast } from './core/kit';
 export { NavigationService } from './core/NavigationService';
-export { addressText, Geolocation, getAddress } from './core/place';
+export { addressText, Geolocation, getAddress, placeAt } from './core/place';
 export { alert } from './core/popups/alert';
 export { askPage } from './core/popups/askPage';
 export { choose, chooseSeveral } from './core/popups/choose';

@@ -270,6 +270,8 @@ const menus = {
   },
   '#722ED1 #F3ECFB': {
     Mystore: 'StorefrontOutline',
+    AddStore: 'StorePlusOutline',
+    MyAddedStores: 'StoreClockOutline',
     AccountStores: 'StoreCogOutline',
     PriceTagManage: 'TagOutline',
     Clockin: 'MapMarkerCheckOutline',

@@ -40,11 +40,14 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
   return data.regeocode;
 }
 
+/** A point of the map with what stands there. */
+export const placeAt = async ({ longitude, latitude }: Position): Promise<Place> => ({
+  ...(await getAddress(longitude, latitude)),
+  ...{ longitude, latitude },
+});
+
 /** Where the phone is, with its address. */
-export async function Geolocation(): Promise<Place> {
-  const { longitude, latitude } = await locationKit.current();
-  return { ...(await getAddress(longitude, latitude)), longitude, latitude };
-}
+export const Geolocation = async () => placeAt(await locationKit.current());
 
 export function addressText({ addressComponent }: Address): string {
   const { province, city, district, streetNumber } = addressComponent;

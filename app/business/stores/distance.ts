@@ -1,5 +1,16 @@
 import type { Position } from '../../platform/location';
 
+interface Placed {
+  longitude?: number | string;
+  latitude?: number | string;
+}
+
+/** Where a store is, as far as its record tells: back ends write coordinates as texts, too. */
+export const positionOf = ({ longitude, latitude }: Placed = {}): Position | undefined =>
+  Number(longitude) && Number(latitude)
+    ? { longitude: Number(longitude), latitude: Number(latitude) }
+    : undefined;
+
 const earth = 6378.137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 const halfSine = (angle: number) => Math.sin(angle / 2) ** 2;

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Store } from '../../api/records/stores';
 import type { PageOf } from '../../core/frames/usePages';
-import type { Answer } from '../../core/request';
+import { type Answer, accepts } from '../../core/request';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
 import { gridPosition } from '../roles';
@@ -12,8 +12,8 @@ function whose() {
   return { kdvCode, gridId: gridPosition(account) ? 1 : '' };
 }
 
-/** Whatever else its code says, the stores count. */
-const ok = ({ code, message }: Answer) => code !== 1 || !message;
+/** Stores that came count, whatever the code beside them says. */
+const ok = (answer: Answer) => answer.data?.content?.length > 0 || accepts(answer);
 
 /** This back end wants every term, whether or not anything narrows the list. */
 const unasked = {

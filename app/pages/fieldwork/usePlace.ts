@@ -1,14 +1,10 @@
 import dayjs from 'dayjs';
-import { getAddress, Refused, whereAmI } from '../../ComponentLibrary';
+import { placeAt, Refused, whereAmI } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
-import type { Place } from '../../core/place';
 
 /** Where the user stands, as an address; `why` is told before the phone asks for the permission. */
-async function standingAt(why?: string): Promise<Place> {
-  const { longitude, latitude } = await whereAmI(why);
-  return { ...(await getAddress(longitude, latitude)), longitude, latitude };
-}
+const standingAt = async (why?: string) => placeAt(await whereAmI(why));
 
 /** The same for what is recorded: an earlier place would tell where the user was before. */
 export const standingNow = (otherwise: string) =>

@@ -34,9 +34,10 @@ const fields: Field<StoreRequest>[] = [
   {
     kind: 'block',
     key: 'place',
-    draw: ({ place, shAddress }, set) => (
+    draw: ({ id, place, shAddress }, set) => (
       <StorePlace
         value={place}
+        isNew={!id}
         onChange={(next, address) => set({ place: next, shAddress: address || shAddress })}
       />
     ),

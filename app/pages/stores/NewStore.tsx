@@ -32,9 +32,10 @@ async function load({ id }: Keeper): Promise<Governed> {
 const keysOf = (stores: Option[]) => new Set(stores.map(({ key }) => key));
 
 async function pick({ stores, chosen }: Governed) {
-  const picked = await chooseSeveral('门店列表', stores, { selected: chosen, search: true });
-  const listed = keysOf(stores);
-  return picked && [...chosen.filter(({ key }) => !listed.has(key)), ...picked];
+  const keys = keysOf(stores);
+  const selected = chosen.filter(({ key }) => keys.has(key));
+  const picked = await chooseSeveral('门店列表', stores, { selected, search: true });
+  return picked && [...chosen.filter(({ key }) => !keys.has(key)), ...picked];
 }
 
 const namesOf = ({ stores, chosen }: Governed) => {

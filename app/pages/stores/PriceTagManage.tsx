@@ -9,14 +9,12 @@ import {
   choice,
   IconSvg,
   ListScreen,
-  money,
   NavigationService,
   Pill,
-  ProductRow,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { askPrice, type Labelled } from './tags/askPrice';
+import { askPrice, type Labelled, LabelledRow } from './tags/askPrice';
 import { categories, listed, saveTags } from './tags/tags';
 
 const orders = [
@@ -60,8 +58,7 @@ interface RowProps {
 }
 
 function Row({ tag, change, onListed }: RowProps) {
-  const { productId, productModel, sellingPoint, retailPrice, modifyPrice, tagStatus } = tag;
-  const isListed = tagStatus === '1';
+  const isListed = tag.tagStatus === '1';
   const actions: Action<Labelled>[] = [
     {
       label: '设置价格',
@@ -83,17 +80,7 @@ function Row({ tag, change, onListed }: RowProps) {
   ];
   return (
     <Card>
-      <ProductRow
-        picture={{ productId }}
-        name={productModel}
-        specs={[sellingPoint]}
-        priceName="建议零售价:"
-        price={retailPrice ?? 0}
-        notes={[
-          tag.isZHST !== '1' && `我的库存${tag.stockNum ?? ''}`,
-          !!modifyPrice && `已修改的价签价¥${money(modifyPrice)}`,
-        ]}
-      />
+      <LabelledRow tag={tag} />
       <Actions of={actions} row={tag} />
     </Card>
   );

@@ -4,12 +4,14 @@ import {
   ActivityIndicator,
   addressText,
   Button,
-  getAddress,
   IconSvg,
   MainButton,
   MapView,
   Marker,
   Page,
+  placeAt,
+  positionOf,
+  Refused,
   AtomicStyles as s,
   Text,
   told,
@@ -20,17 +22,21 @@ import {
 import type { MapViewRef } from '../../components/map/MapView';
 import { useAnswer } from '../../core/frames/useAnswer';
 import type { Position } from '../../platform/location';
-import { type Located, placeIn } from './place';
+
+/** A place on the map, and what stands there as far as the map knows. */
+export interface Located extends Position {
+  storeAddress: string;
+}
 
 interface Params {
-  data: Parameters<typeof placeIn>[0];
+  /** Where the store was so far. */
+  data: Partial<Position>;
   callback: (place: Located) => void;
 }
 
-const addressed = async ({ longitude, latitude }: Position): Promise<Located> => ({
-  ...{ longitude, latitude },
-  storeAddress: addressText(await getAddress(longitude, latitude)),
-});
+function noPlace(): never {
+  throw new Refused('请在地图上选择门店的位置');
+}
 
 /** Puts a store on the map: first where the user is, then wherever the map is tapped. */
 export default function StoreAddressConfirm() {
@@ -39,9 +45,9 @@ export default function StoreAddressConfirm() {
   const map = useRef<MapViewRef>(null);
   const [tapped, setTapped] = useState<Position>();
   const place = useAnswer(tapped ? `${tapped.longitude},${tapped.latitude}` : 'here', () =>
-    told(tapped ? addressed(tapped) : whereAmI().then(addressed)),
+    told(tapped ? placeAt(tapped) : whereAmI().then(placeAt)),
   );
-  const spot = tapped ?? place.value ?? placeIn(data);
+  const spot = tapped ?? place.value ?? positionOf(data);
 
   useEffect(() => {
     if (place.value) map.current?.setStatus({ center: place.value, zoomLevel: 13 }, 1000);
@@ -50,8 +56,9 @@ export default function StoreAddressConfirm() {
   const locate = () => (tapped ? setTapped(undefined) : place.reload());
 
   async function confirm() {
-    const found = (await place.settled()) ?? spot;
-    if (found) callback?.({ storeAddress: '', ...found });
+    const found = await place.settled();
+    const { longitude, latitude } = found ?? spot ?? noPlace();
+    callback?.({ longitude, latitude, storeAddress: found ? addressText(found) : '' });
     leave();
   }
   return (
@@ -65,7 +72,7 @@ export default function StoreAddressConfirm() {
         <View style={[s.uf1, s.ptb(10)]}>
           <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>门店地址</Text>
           <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
-            {place.value?.storeAddress}
+            {place.value && addressText(place.value)}
           </Text>
         </View>
         <Button

@@ -1,6 +1,13 @@
-import { DetailScreen, MapView, Marker, storesAround, useParams } from '../../ComponentLibrary';
+import type { Id } from '../../api/records/common';
+import {
+  DetailScreen,
+  MapView,
+  Marker,
+  positionOf,
+  storesAround,
+  useParams,
+} from '../../ComponentLibrary';
 import type { Position } from '../../platform/location';
-import { placeIn } from './place';
 
 interface Marked {
   name: string;
@@ -11,15 +18,15 @@ interface Marked {
 async function marked(here: Position): Promise<Marked[]> {
   const stores = await storesAround(here, { size: 999 });
   return stores.flatMap(store => {
-    const place = placeIn(store);
+    const place = positionOf(store);
     return place ? [{ name: store.fullName ?? store.shopFullName, place }] : [];
   });
 }
 
 /** The dealer's stores around a place. */
 export default function StoreMap() {
-  const { data } = useParams<{ data: { lon: unknown; lat: unknown } }>();
-  const here = placeIn({ longitude: data?.lon, latitude: data?.lat });
+  const { data } = useParams<{ data: { lon: Id; lat: Id } }>();
+  const here = positionOf({ longitude: data?.lon, latitude: data?.lat });
   return (
     <DetailScreen
       title="门店地图"

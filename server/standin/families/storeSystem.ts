@@ -1,13 +1,14 @@
 import dayjs from 'dayjs';
-import { type Ask, given, inspection, page, refuse } from '../kit';
+import { type Ask, given, inspection, page } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import { percent, tally } from '../world/figures';
 import { evaluationOf, lastYear, rankOf, roomOf, soldIn } from '../world/storeFigures';
 import type { Store } from '../world/stores';
+import { storeNamed } from '../world/visits';
 
 const storeOf = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
-  world.stores.find(({ kdvCode }) => kdvCode === fields.storeCode) ?? refuse('门店不存在');
+  storeNamed(world, fields.storeCode);
 
 /** Who works there; one store keeps the maker waiting for that. */
 const staffOf = ({ id }: Store) =>
@@ -88,11 +89,12 @@ export const storeSystemFamily = inspection({
   'POST /app/story-check/getStoreInspectionRecordListForStore.do': ask => {
     const { id } = storeOf(ask);
     return given(
-      [4, 18, 33, 47, 61, 76].map((days, nth) => ({
-        taskUserName: nth % 2 ? '钱勇' : '赵磊',
-        createDate: dayjs().subtract(days, 'day').format('YYYY-MM-DD'),
-        title: (id + nth) % 3 ? '陈列达标，样机齐全' : '一处陈列待整改',
-      })),
+      ask.world.inspections
+        .filter(({ storeId }) => storeId === id)
+        .map(({ by: taskUserName, at, failed }) => ({
+          ...{ taskUserName, createDate: at.slice(0, 10) },
+          title: failed.length ? `${failed.length}项不合格` : '全部合格',
+        })),
     );
   },
 });

@@ -81,6 +81,8 @@ const sections: [string, ...string[]][] = [
   [
     '终端管理',
     '我的门店=Mystore',
+    '新增门店=AddStore',
+    '我新增的门店=MyAddedStores',
     '管辖门店=AccountStores',
     '价签管理=PriceTagManage',
     '巡店打卡记录=Clockin',

@@ -37,7 +37,7 @@ export const seedStores = () => {
     /** What it shows, by the codes of the maker's families. */
     groups: Object.keys(brands).filter((_, nth) => (id + nth) % 4),
     /** Accounts that look after it, by their ids. */
-    keepers: id % 100 === 1 ? [9001] : ([] as number[]),
+    keepers: id === 700101 ? [9001] : ([] as number[]),
   });
   return [
     store(700101, 501, '海岚电器崂山旗舰店', true, ['崂山区', '中韩街道', '云岭路18号']),

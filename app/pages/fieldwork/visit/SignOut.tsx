@@ -8,6 +8,7 @@ import {
   FormScreen,
   gridPosition,
   notice,
+  positionOf,
   Refused,
   showTrainingCode,
   Toast,
@@ -20,7 +21,7 @@ import type { Project } from '../inspection/result';
 import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
-import { positionOf, type Seen, visitRecord } from './record';
+import { type Seen, visitRecord } from './record';
 import { openVisits, type Training } from './visits';
 
 interface Visit extends Seen {

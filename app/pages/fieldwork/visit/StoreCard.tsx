@@ -7,11 +7,12 @@ import {
   IconSvg,
   Link,
   Marker,
+  positionOf,
   Refused,
 } from '../../../ComponentLibrary';
 import type { Place } from '../../../core/place';
 import { Spot } from '../Whereabouts';
-import { awayFrom, positionOf } from './record';
+import { awayFrom } from './record';
 
 interface Props {
   shop?: Store;

@@ -1,12 +1,8 @@
 import type { Store } from '../../../api/records/stores';
-import { addressText, kilometres, type UploadItem } from '../../../ComponentLibrary';
+import { addressText, kilometres, positionOf, type UploadItem } from '../../../ComponentLibrary';
 import type { Place } from '../../../core/place';
 import { idsOf, type Photos } from './photos';
 import type { Training } from './visits';
-
-/** Where a store is, as far as that is known. */
-export const positionOf = ({ longitude, latitude }: Store) =>
-  longitude && latitude ? { longitude: Number(longitude), latitude: Number(latitude) } : undefined;
 
 /** From where the user stands now; what a list said before tells where they were then. */
 export function awayFrom(shop: Store, here?: Place) {

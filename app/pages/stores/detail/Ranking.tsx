@@ -6,13 +6,13 @@ import type { Store } from '../../../api/records/stores';
 import {
   askPage,
   ChipRow,
+  Link,
   LoadedCard,
   AtomicStyles as s,
   Table,
   Text,
 } from '../../../ComponentLibrary';
 import { all, codeOf, type Group } from '../groups';
-import { More } from './More';
 
 interface Scope {
   rankTotal?: Id;
@@ -72,7 +72,7 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
   return (
     <LoadedCard<Ranks>
       title="竞争力排名"
-      right={<More label={group.title} onPress={pick} />}
+      right={<Link inline label={group.title} onPress={pick} />}
       about={terms}
       ask={async () =>
         (await ask(terminal.app_storycheck_custModelShopInfoRankdo_POST, terms)) ?? {}

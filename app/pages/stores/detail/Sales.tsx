@@ -5,6 +5,7 @@ import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import {
   Known,
+  Link,
   LoadedCard,
   money,
   NavigationService,
@@ -14,7 +15,6 @@ import {
 } from '../../../ComponentLibrary';
 import type { DateSpan } from '../../../components/calendar/RangeSheet';
 import { codeOf, type Group } from '../groups';
-import { More } from './More';
 
 interface Sold {
   sumSales?: Id;
@@ -69,9 +69,7 @@ export function Sales({ storeCode, groups, group }: Props) {
           ...{ storeCode, startTime, endTime, category: groups, selectedItem: group },
         })
       }
-      right={
-        <More label={`${startTime} ~ ${endTime}`} icon="new_iconshaixuanDown" onPress={pick} />
-      }
+      right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
       about={terms}
       ask={async () =>
         (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}

@@ -1,8 +1,13 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { Store } from '../../../api/records/stores';
-import { LoadedCard, NavigationService, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { More } from './More';
+import {
+  Link,
+  LoadedCard,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 
 interface Visit {
   taskUserName?: string;
@@ -27,7 +32,11 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
     <LoadedCard<Visit[]>
       title="巡店记录"
       right={
-        <More label="更多" onPress={() => NavigationService.navigate('ClockinDetailInfo', about)} />
+        <Link
+          inline
+          label="更多"
+          onPress={() => NavigationService.navigate('ClockinDetailInfo', about)}
+        />
       }
       about={storeCode}
       ask={async () =>

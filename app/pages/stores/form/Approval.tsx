@@ -26,28 +26,27 @@ export function stepsOf(nodes: Node[]) {
   }));
 }
 
-const load = async (processInstID: string) => {
-  const [nodes, opinions] = await Promise.all([
-    ask<object, Node[]>(api.flow_queryProcessRoutend_POST, {
-      ...{ processInstID, processDefName: settings.storeFlow, condition: { isFront: 1 } },
-    }),
-    ask<object, Opinion[]>(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
-      ...{ processInstID, pageCond: { begin: 0, length: 10000, isCount: true } },
-    }),
-  ]);
-  return { steps: stepsOf(nodes), opinion: opinions.at(-1)?.content };
-};
+const askRoute = (processInstID: string): Promise<Node[]> =>
+  ask(api.flow_queryProcessRoutend_POST, {
+    ...{ processInstID, processDefName: settings.storeFlow, condition: { isFront: 1 } },
+  });
+
+const askOpinions = (processInstID: string): Promise<Opinion[]> =>
+  ask(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
+    ...{ processInstID, pageCond: { begin: 0, length: 10000, isCount: true } },
+  });
 
 /** How far the approval of a store is, and what was last said about it. */
 export function Approval({ id }: { id: Id }) {
-  const { value } = useAnswer(id, () => load(`${id}`));
-  if (!value?.steps.length) return null;
+  const route = useAnswer(id, () => askRoute(`${id}`));
+  const opinion = useAnswer(id, () => askOpinions(`${id}`)).value?.at(-1)?.content;
+  if (!route.value?.length) return null;
   return (
     <Card>
-      <StepBar steps={value.steps} />
-      {!!value.opinion && (
+      <StepBar steps={stepsOf(route.value)} />
+      {!!opinion && (
         <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
-          审批意见：{value.opinion}
+          审批意见：{opinion}
         </Text>
       )}
     </Card>

@@ -12,19 +12,21 @@ import {
 import { tell } from '../../../core/controls/Button';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import type { Position } from '../../../platform/location';
-import type { Located } from '../place';
+import type { Located } from '../StoreAddressConfirm';
 
 interface Props {
   value?: Position;
+  /** As long as nobody says where it is, it is where the user is who enters it. */
+  isNew?: boolean;
   /** With the address that the map knows for a place picked there. */
   onChange: (place: Position, address?: string) => void;
 }
 
-/** Where the store is: as long as nobody says so, where the user is who enters it. */
-export function StorePlace({ value, onChange }: Props) {
-  const now = useCurrent({ value, onChange });
+/** Where the store is. */
+export function StorePlace({ value, isNew, onChange }: Props) {
+  const now = useCurrent({ value, isNew, onChange });
   useEffect(() => {
-    if (now.current.value) return;
+    if (!now.current.isNew || now.current.value) return;
     whereAmI().then(here => now.current.value ?? now.current.onChange(here), tell);
   }, [now]);
 

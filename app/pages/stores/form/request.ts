@@ -1,10 +1,9 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
+import { positionOf, type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { session } from '../../../core/store';
 import type { Position } from '../../../platform/location';
-import { placeIn } from '../place';
 
 const sinks: [yes: Option, no: Option] = [
   { key: 1, name: '是' },
@@ -58,7 +57,7 @@ export async function openRequest(process?: Id): Promise<StoreRequest> {
     checkStatus,
     sink: sinks[Number(sent.isSinkShop) === 1 ? 0 : 1],
     regions: regionsIn({ ...sent, districtCode: sent.countyCode, districtName: sent.countyName }),
-    place: placeIn(sent),
+    place: positionOf(sent),
     fronts: pictures(headFilesStr),
     licences: pictures(blFilesStr),
   };

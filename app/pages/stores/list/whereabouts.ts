@@ -1,4 +1,4 @@
-import { getAddress, type Region, storeRegions, Toast, whereAmI } from '../../../ComponentLibrary';
+import { placeAt, type Region, storeRegions, Toast, whereAmI } from '../../../ComponentLibrary';
 import type { Position } from '../../../platform/location';
 
 export interface City extends Region {
@@ -14,9 +14,12 @@ export interface Whereabouts {
 const called = (regions: Region[], name: unknown) => regions.find(region => region.name === name);
 
 export async function whereabouts(): Promise<Whereabouts> {
-  const here = await whereAmI('读取位置权限，获取当前定位，显示门店距离');
-  const { addressComponent } = await getAddress(here.longitude, here.latitude);
-  const province = called(await storeRegions('province'), addressComponent.province);
+  const [here, provinces] = await Promise.all([
+    whereAmI('读取位置权限，获取当前定位，显示门店距离').then(placeAt),
+    storeRegions('province'),
+  ]);
+  const { addressComponent } = here;
+  const province = called(provinces, addressComponent.province);
   if (!province) {
     Toast.fail('获取当前位置失败');
     return { here };

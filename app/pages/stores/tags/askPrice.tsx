@@ -19,28 +19,30 @@ export interface Labelled extends Tagged {
   retailPriceH?: Id;
 }
 
+/** Such a product, with its price here and on the tag. */
+export const LabelledRow = ({ tag }: { tag: Labelled }) => (
+  <ProductRow
+    picture={{ productId: tag.productId }}
+    name={tag.productModel}
+    specs={[tag.sellingPoint]}
+    priceName="建议零售价:"
+    price={tag.retailPrice ?? 0}
+    notes={[
+      tag.isZHST !== '1' && `我的库存${tag.stockNum ?? ''}`,
+      !!tag.modifyPrice && `已修改的价签价¥${money(tag.modifyPrice)}`,
+    ]}
+  />
+);
+
 /** The price that the tag shall show; nothing where it stays as it was. */
 export async function askPrice(tag: Labelled): Promise<string | undefined> {
-  const { id, productId, productModel, sellingPoint, retailPrice, stockNum, modifyPrice } = tag;
+  const { id, productId, modifyPrice } = tag;
   const [low, high] = [Number(tag.retailPriceL ?? 0), Number(tag.retailPriceH ?? 0)];
   const isOpen = !!low && !!high && low !== high;
   const asked = await askForm('设置价格', {
     initial: { product: tag, price: `${isOpen ? (modifyPrice ?? '') : low || high || ''}` },
     fields: [
-      {
-        kind: 'block',
-        key: 'product',
-        draw: () => (
-          <ProductRow
-            picture={{ productId }}
-            name={productModel}
-            specs={[sellingPoint]}
-            priceName="建议零售价:"
-            price={retailPrice ?? 0}
-            notes={[`我的库存${stockNum ?? ''}`]}
-          />
-        ),
-      },
+      { kind: 'block', key: 'product', draw: () => <LabelledRow tag={tag} /> },
       {
         kind: 'amount',
         key: 'price',
