@@ -165,6 +165,7 @@ export {
   repairDraft,
   type Service,
 } from './business/service/reports';
+export { ReportFormDetail } from './business/specialty/ReportFormDetail';
 export { freeFreight } from './business/stock/freeFreight';
 export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
 export {
@@ -210,6 +211,7 @@ export {
   Echarts as Echarts542,
   Echarts as EchartsLiquidfill,
 } from './components/chart/Echarts';
+export { RadarChart } from './components/chart/RadarChart';
 export { DashSecondLine } from './components/DashSecondLine';
 export { EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
@@ -261,7 +263,7 @@ export { Kept } from './components/screen/Kept';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
 export { Link } from './components/screen/Link';
 export { type ListProps, ListScreen } from './components/screen/ListScreen';
-export { LoadedCard } from './components/screen/LoadedCard';
+export { LoadedCard, LoadedCards } from './components/screen/LoadedCard';
 export * from './components/screen/list/criteria';
 export { Tabs } from './components/screen/list/Tabs';
 export type { Batch } from './components/screen/list/useBatch';

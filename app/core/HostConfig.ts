@@ -9,6 +9,8 @@ const host = (address: string, role: string) => (web ? role : address);
 /** A browser without a web site of its own is shown the stand-in's. */
 const portalSite =
   settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : '');
+const annualSite =
+  settings.annualSite || (web ? `${globalThis.location?.origin}/kdvapi/annual/` : '');
 
 export const HostConfig = {
   dev: settings.dev,
@@ -29,6 +31,11 @@ export const HostConfig = {
   /** Where the state of a damaged machine's return is told; without it only its name is. */
   defectstatushost:
     settings.defectstatushost || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
+  /** Of the reports on a year, by the names of their pages; both end in "/". */
+  annualSites: {
+    annualReport: annualSite,
+    reportOfAnnual: settings.storeAnnualSite || annualSite,
+  },
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

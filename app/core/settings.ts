@@ -49,6 +49,9 @@ export const settings = {
     specialStore: process.env.EXPO_PUBLIC_DASHBOARD_SPECIAL_STORE ?? '',
     inventory: process.env.EXPO_PUBLIC_DASHBOARD_INVENTORY ?? '',
   },
+  /** The site of the reports on a dealer's year; test builds have another one for specialty stores. */
+  annualSite: process.env.EXPO_PUBLIC_ANNUAL_SITE ?? '',
+  storeAnnualSite: process.env.EXPO_PUBLIC_STORE_ANNUAL_SITE ?? '',
   /** The signing service's page on which dealers have their powers of attorney signed automatically. */
   ladingLink: process.env.EXPO_PUBLIC_LADING_LINK ?? '',
   /** The poster from which stores make their own. */

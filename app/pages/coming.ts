@@ -16,13 +16,6 @@ const titles = {
   O2OWebview: '',
   CloudShopWebView: '',
   O2OIncome: '我的收入(O2O)',
-  SpecialtyReportDetail: '产品销售结构报表',
-  AnnualReport: '',
-  ReportOfAnnual: '澜岳专卖店年度报告',
-  CoreFunctionEvaluation: '',
-  PickupDetail: '',
-  GrossProfitDetail: '',
-  SalesEvaluationDetail: '',
 };
 
 const load = () => import('./ComingSoon');

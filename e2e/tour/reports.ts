@@ -1,6 +1,15 @@
 import type { Line } from '../tour.journey';
 
 export default [
+  ['AnnualReport'],
+  ['ReportOfAnnual'],
+  ['CoreFunctionEvaluation'],
+  ['PickupDetail', { selectType: 1 }],
+  ['GrossProfitDetail', { selectType: 2 }],
+  ['SalesEvaluationDetail', { selectType: 1 }],
+  ...['salesStructure', 'profit', 'coverage', 'turnoverRate', 'operateDetail'].map(
+    (type): Line => ['SpecialtyReportDetail', { type }, 'agent'],
+  ),
   ['ChannelDistributionReport', {}, 'agent'],
   ['Marketreport'],
   ['PurchaseReport'],

@@ -1,4 +1,16 @@
+import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import { session } from '../../core/store';
+
+/** What one of the maker's families has to do with an indicator. */
+export interface GroupPerformance {
+  materialGroupName: string;
+  /** Ten thousand yuan, or a share in percent. */
+  salesAmount?: number;
+  completionRate?: number;
+  salesAmountYOY?: number;
+  basicOperationPoint?: number;
+}
 
 /** How a dealer does in one respect, in a month or a year. */
 export interface Indicator {
@@ -12,6 +24,8 @@ export interface Indicator {
   /** How many dealers are ranked. */
   custNum?: number;
   basicOperationPoint?: number;
+  score?: number;
+  materialGroupPerformanceListNew?: GroupPerformance[];
 }
 
 export interface Evaluation {
@@ -29,3 +43,16 @@ export interface EvaluationProps {
 
 export const indicatorOf = (data: Evaluation | undefined, name: string): Partial<Indicator> =>
   data?.individualEvaluations?.find(({ functionName }) => functionName === name) ?? {};
+
+/** How the maker judges the dealer in a month ("2024-03") or a year. That somebody looked is noted. */
+export async function evaluationIn(period: string): Promise<Evaluation> {
+  const type = period.length > 4 ? 'month' : 'year';
+  const fields = { kdvCode: session().kdvCode, queryTime: period, type };
+  const judgement = { ok: [0], pick: 'data' };
+  try {
+    return await ask(api.evaluation_findComprehensiveEvaluationNewnd_GET, fields, judgement);
+  } finally {
+    const unseen = { options: { quiet: true } };
+    ask(api.evaluation_saveLognd_GET, { interfaceName: type }, unseen).catch(() => {});
+  }
+}

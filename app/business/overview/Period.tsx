@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
+import type { Limits } from '../../components/calendar/dates';
 import { pickDate } from '../../components/calendar/pickDate';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -18,20 +19,21 @@ export interface PeriodProps {
   setSelectYear: (year: string) => void;
 }
 
-const kinds = [
-  { type: 1, name: '月' },
-  { type: 2, name: '年' },
-];
+interface Props extends PeriodProps, Limits {
+  /** What a month and a year are called. */
+  names?: [month: string, year: string];
+}
 
 /** Which month or year the figures below are of. */
-export function Period(props: PeriodProps) {
+export function Period(props: Props) {
   const { selectType, setSelectType, selectDate, setSelectDate, selectYear, setSelectYear } = props;
+  const { names = ['月', '年'], min, max = dayjs() } = props;
   const byMonth = selectType === 1;
 
   async function pick() {
     const value = dayjs(byMonth ? `${selectDate}-01` : `${selectYear}-01-01`);
     const title = byMonth ? '选择月份' : '选择年份';
-    const picked = await pickDate({ value, title, type: byMonth ? 'month' : 'year', max: dayjs() });
+    const picked = await pickDate({ value, title, type: byMonth ? 'month' : 'year', min, max });
     if (!picked) return;
     if (byMonth) setSelectDate(picked.format('YYYY-MM'));
     else setSelectYear(picked.format('YYYY'));
@@ -43,7 +45,8 @@ export function Period(props: PeriodProps) {
         accessibilityRole="tablist"
         style={[s.udr, s.pa(2), s.radiusA(14), s.bgColor('#F2F3F5')]}
       >
-        {kinds.map(({ type, name }) => {
+        {names.map((name, at) => {
+          const type = at + 1;
           const chosen = type === selectType;
           return (
             <Button
@@ -52,7 +55,7 @@ export function Period(props: PeriodProps) {
               aria-selected={chosen}
               hitSlop={8}
               onPress={() => setSelectType(type)}
-              style={[s.w(30), s.h(24), s.radiusA(12), s.uac, s.ujc, chosen && s.bgColor('#fff')]}
+              style={[s.plr(9), s.h(24), s.radiusA(12), s.ujc, chosen && s.bgColor('#fff')]}
             >
               <Text style={[s.fSize(12), s.color(chosen ? '#00AAA6' : '#86909C')]}>{name}</Text>
             </Button>

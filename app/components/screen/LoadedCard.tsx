@@ -5,46 +5,64 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { ActivityIndicator } from '../../core/kit';
 import { Card } from './Card';
-import { Again, FiguresOf } from './FiguresOf';
+import { Again, type Asked, FiguresOf } from './FiguresOf';
 
-interface Props<T> extends Omit<ComponentProps<typeof Card>, 'children'> {
+interface Question<T> {
   /** What the answer hangs on: the terms, a record's id. For anything new it asks anew. */
   about: unknown;
   ask: () => Promise<T>;
+  /** How high it will be, so that what stands below keeps its place. */
+  room?: number;
+  children: (answer: T) => ReactNode;
+}
+
+interface Props<T> extends Question<T>, Omit<ComponentProps<typeof Card>, 'children'> {
   /** Drawn until the answer is there, with figures that read "--". */
   blank?: T;
-  /** Without that: how high it will be, so that the cards below keep their place. */
-  room?: number;
   /** Asks each time the page is shown; until the new answer comes, the one before stays. */
   fresh?: boolean;
-  children: (answer: T) => ReactNode;
+}
+
+/** In place of an answer that isn't there. */
+function Awaited({ answer, room }: { answer: Asked; room: number }) {
+  const { failure, loading, reload } = answer;
+  if (failure)
+    return (
+      <View style={[s.udr, s.uac, s.mb(8), s.pl(12), s.radiusA(6), s.bgColor('#FFF7E8')]}>
+        <Text style={[s.uf1, s.ptb(8), s.fSize(13), s.lh(18), s.color('#D25F00')]}>{failure}</Text>
+        <Again failure={failure} onPress={reload} />
+      </View>
+    );
+  return loading && room ? (
+    <View style={[s.h(room), s.ujc]}>
+      <ActivityIndicator />
+    </View>
+  ) : null;
 }
 
 /** A card that asks by itself, beside others that do: what fails here is asked again here. */
 export function LoadedCard<T>(props: Props<T>) {
   const { about, ask, blank, room = 80, fresh, children, ...card } = props;
   const answer = useAnswer(JSON.stringify(about), ask, { fresh });
-  const { value, loading, failure, reload } = answer;
-  const known = !loading && !failure;
-  const shown = value ?? blank;
+  const known = !answer.loading && !answer.failure;
+  const shown = answer.value ?? blank;
   return (
     <Card {...card}>
-      {failure && (
-        <View style={[s.udr, s.uac, s.mb(8), s.pl(12), s.radiusA(6), s.bgColor('#FFF7E8')]}>
-          <Text style={[s.uf1, s.ptb(8), s.fSize(13), s.lh(18), s.color('#D25F00')]}>
-            {failure}
-          </Text>
-          <Again failure={failure} onPress={reload} />
-        </View>
-      )}
-      {loading && !blank && (
-        <View style={[s.h(room), s.ujc]}>
-          <ActivityIndicator />
-        </View>
-      )}
+      <Awaited answer={answer} room={blank ? 0 : room} />
       {(known || shown !== undefined) && (
         <FiguresOf answer={answer}>{children(shown as T)}</FiguresOf>
       )}
+    </Card>
+  );
+}
+
+/** Several cards that come with one answer. */
+export function LoadedCards<T>({ about, ask, room = 80, children }: Question<T>) {
+  const answer = useAnswer(JSON.stringify(about), ask);
+  if (!answer.loading && !answer.failure) return children(answer.value as T);
+  return (
+    <Card>
+      <Awaited answer={answer} room={room} />
     </Card>
   );
 }

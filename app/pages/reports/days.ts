@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { dateRange } from '../../ComponentLibrary';
 
-const yesterday = () => dayjs().subtract(1, 'day');
+export const yesterday = () => dayjs().subtract(1, 'day');
 
 /** Reports are counted at night. */
 export const upTo = (format = 'YYYY-MM-DD') => `数据更新至${yesterday().format(format)}`;

@@ -2,9 +2,11 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
+import PickupDetail from './PickupDetail';
 import PurchaseReport from './PurchaseReport';
 import Repertoryreport from './Repertoryreport';
 import ReportFormDetails from './ReportFormDetails';
+import SpecialtyReportDetail from './SpecialtyReportDetail';
 import StoreSalesReport from './StoreSalesReport';
 
 async function choose(criterion: string, option: string) {
@@ -77,4 +79,46 @@ test.each([
 ])('indicator %s is asked for by its own months', async (type, name, fields) => {
   const { standin } = await openScreen(ReportFormDetails, { params: { type } });
   await waitFor(() => expect(standin.sent(name)[0]?.fields).toMatchObject(fields));
+});
+
+test('a month and a year are chosen apart; that somebody looked is noted, whatever came of it', async () => {
+  const year = dayjs().subtract(1, 'year').format('YYYY');
+  const { standin } = await openScreen(PickupDetail, {
+    params: { selectType: 2, selectDate: year },
+    before: ({ faults }) =>
+      faults.add({ on: 'findComprehensiveEvaluationNew', refuse: '指标计算中', times: 1 }),
+  });
+  await screen.findByText('指标计算中');
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  await press('月报');
+  await screen.findByText('提货总额完成情况');
+  await press('年报');
+  await screen.findByText(`${year}年`);
+  await screen.findByText('提货总额完成情况');
+  const asked = standin.sent('findComprehensiveEvaluationNew').map(({ fields }) => fields);
+  expect(asked.slice(0, 2)).toMatchObject([
+    { queryTime: year, type: 'year' },
+    { queryTime: dayjs().subtract(1, 'day').format('YYYY-MM'), type: 'month' },
+  ]);
+  await waitFor(() => expect(standin.sent('saveLog').length).toBeGreaterThan(1));
+});
+
+test('a report shows what it was opened with, until it is asked for something else', async () => {
+  const { standin } = await openScreen(SpecialtyReportDetail, {
+    account: 'agent',
+    params: { type: 'salesStructure', data: [{ title: '冰箱', a: 77, b: '52.0', c: -3 }] },
+  });
+  await screen.findByText('77');
+  expect(standin.sent('productSalesStructure')).toEqual([]);
+  const shop = standin.world.stores.find(
+    ({ isExclusiveShop, customerId }) => isExclusiveShop && customerId === 502,
+  );
+  await choose('门店', shop?.name ?? '');
+  await waitFor(() =>
+    expect(standin.sent('productSalesStructure')[0]?.fields).toMatchObject({
+      ...{ reSellCode: '', kdvShopCode: shop?.kdvCode, isShop: 1, matklCode: '' },
+      month: dayjs().format('YYYYMM'),
+    }),
+  );
+  await screen.findByText('全品类');
 });

@@ -12,11 +12,11 @@ const arrow = (now: number, before: number) => (now < before ? '0' : '1');
 const signed = (value: number) => `${value < 0 ? '' : '+'}${value.toFixed(1)}%`;
 
 /** What the dealer traded in a month or a year, in the month before, and one year earlier. */
-const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM')) =>
+const traded = ({ world, account }: Ask, period = dayjs().format('YYYY-MM'), group?: string) =>
   [0, 1, 12].map(months => {
     const form = 'YYYY-MM'.slice(0, period.length);
     const at = dayjs(period).subtract(months, 'month').format(form);
-    return turnover(world, account.customerId, { from: at, to: at });
+    return turnover(world, account.customerId, { from: at, to: at }, group);
   }) as [now: Turnover, lastMonth: Turnover, lastYear: Turnover];
 
 /** By what the maker judges a dealer, and what it expects of each in a month. */
@@ -29,6 +29,25 @@ const judged = ({ sales, retail, purchases }: Turnover) =>
     ['专供机占比', percent(retail.upmarket, retail.amount), 30],
     ['毛利', wan(retail.amount - retail.cost), 2],
   ] as const;
+
+const margin = ({ retail }: Turnover) => percent(retail.amount - retail.cost, retail.amount);
+
+/** How a dealer did by each of them: with all that it trades, or with one of the maker's families. */
+function judgement(ask: Ask, period: string, group?: string) {
+  const [now, , lastYear] = traded(ask, period, group);
+  const before = judged(lastYear);
+  const parts = group ? ask.world.materialGroups.length : 1;
+  return judged(now).map(([functionName, accomplish, monthly], index) => {
+    const year = monthly * (period.length > 4 ? 1 : 12);
+    const target = functionName.endsWith('占比') ? monthly : year / parts;
+    return {
+      ...{ functionName, accomplish, target },
+      yoy: growth(accomplish, before[index]?.[1] ?? 0),
+      rate: functionName === '毛利' ? margin(now) : percent(accomplish, target),
+      basicOperationPoint: 20 - index,
+    };
+  });
+}
 
 /** One figure of this month, as the cards of a store compare it. */
 function compared(ask: Ask, figureOf: (traded: Turnover) => number) {
@@ -65,21 +84,25 @@ export const figureFamily = [
   ...main({
     'GET /evaluation/findComprehensiveEvaluationNew.nd': ask => {
       const period = `${ask.fields.queryTime ?? dayjs().format('YYYY-MM')}`.slice(0, 7);
-      const [now, , lastYear] = traded(ask, period).map(judged);
-      const months = period.length > 4 ? 1 : 12;
+      const all = { name: '合计', judged: judgement(ask, period) };
+      const families = ask.world.materialGroups.map(({ code, name }) => ({
+        ...{ name, judged: judgement(ask, period, code) },
+      }));
       return {
         data: {
-          individualEvaluations: now?.map(([functionName, accomplish, monthly], index) => {
-            const target = functionName.endsWith('占比') ? monthly : monthly * months;
-            return {
-              ...{ functionName, accomplish, target },
-              yoy: growth(accomplish, lastYear?.[index]?.[1] ?? 0),
-              rate: percent(accomplish, target),
-              rankingShow: index + 3,
-              custNum: 86,
-              basicOperationPoint: 20 - index,
-            };
-          }),
+          individualEvaluations: all.judged.map((indicator, index) => ({
+            ...indicator,
+            score: Math.min(100, indicator.rate) / 10,
+            ...{ rankingShow: index + 3, custNum: 86 },
+            materialGroupPerformanceListNew: [...families, all].flatMap(({ name, judged }) => {
+              const { accomplish, rate, yoy, basicOperationPoint } = judged[index] ?? indicator;
+              if (!accomplish) return [];
+              return {
+                ...{ materialGroupName: name, salesAmount: accomplish, completionRate: rate },
+                ...{ salesAmountYOY: yoy, basicOperationPoint },
+              };
+            }),
+          })),
         },
       };
     },

@@ -41,6 +41,31 @@ const network = ({ world, account, fields }: Ask) => {
   return { areas, visitors, answer: { data: { distributeNetworkDevelopMaintain: record } } };
 };
 
+const dedicatedShare = ({ amount, upmarket }: ReturnType<typeof tally>) => ({
+  amount: wan(amount),
+  dedicatedAmount: wan(upmarket),
+  ratio: `${percent(upmarket, amount)}%`,
+});
+
+/** The dealer's distribution in one month, as one record or by the maker's families. */
+const distribution = (ask: Ask) => {
+  const { distributeNetwork, dynamicSales, singleOutput } =
+    network(ask).answer.data.distributeNetworkDevelopMaintain;
+  const { world, account, fields } = ask;
+  const sold = (['retail', 'distribution'] as const).flatMap(trade =>
+    traded(world, account.customerId, trade, monthOf(fields)),
+  );
+  const dedicated = traded(world, account.customerId, 'retail', monthOf(fields));
+  return {
+    分销网络净增: [distributeNetwork],
+    分销网络动销率: [dynamicSales],
+    分销网络单店产出: [singleOutput],
+    '增量业务(前置渠道)': [frontChannel(world, account.customerId, fields.queryTime)],
+    销售结构: shares(world, sold),
+    专供机占比: byGroup(world, dedicated, dedicatedShare),
+  };
+};
+
 /** What stands behind the figures of the operation centre. */
 export const indicatorFamily = main({
   'GET /evaluation/comprehensive/findDistributeNetworkIncrease.nd': ask => network(ask).answer,
@@ -50,6 +75,18 @@ export const indicatorFamily = main({
   'GET /fast/userReport/reportPaoDongLvDetail.nd': ask => ({ list: network(ask).visitors }),
   'GET /evaluation/comprehensive/findFrontChannel.nd': ({ world, account, fields }) => ({
     data: { frontChannel: frontChannel(world, account.customerId, fields.queryTime) },
+  }),
+
+  'GET /coreFunction/findEvaluation.nd': ask => ({
+    data: {
+      ...{ comprehensiveScore: 82.5, comprehensiveRanking: 12, comprehensiveRankingShow: '12/86' },
+      ...{ customerNum: 86, dateTime: ask.fields.queryTime },
+      evaluationOfIndividualFunctions: Object.entries(distribution(ask)).map(
+        ([functionName, materialGroupPerformanceList]) => ({
+          ...{ functionName, materialGroupPerformanceList },
+        }),
+      ),
+    },
   }),
 
   'GET /coreFunction/findSalesStructure.nd': ask => {
@@ -62,15 +99,7 @@ export const indicatorFamily = main({
       !fields.categoryCode || product.group.code === fields.categoryCode;
     return { data: shares(ask.world, lines.filter(asked)) };
   },
-  'GET /evaluation/comprehensive/findDedicated.nd': monthly(
-    'retail',
-    'data',
-    ({ amount, upmarket }) => ({
-      amount: wan(amount),
-      dedicatedAmount: wan(upmarket),
-      ratio: `${percent(upmarket, amount)}%`,
-    }),
-  ),
+  'GET /evaluation/comprehensive/findDedicated.nd': monthly('retail', 'data', dedicatedShare),
   'GET /evaluation/comprehensive/findMidHigh.nd': monthly(
     'purchases',
     'data',

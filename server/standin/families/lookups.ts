@@ -1,6 +1,5 @@
 import { main, mainOpen } from '../kit';
-import type { World } from '../world';
-import { type Customer, customerOf } from '../world/accounts';
+import { customerOf, distributorsOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
 import { orderTypes } from '../world/orders';
 import { words } from '../world/progress';
@@ -17,10 +16,6 @@ interface Named {
 const byId = ({ id, code, name }: Named) => ({ code: id, name, desc: code });
 const byCode = ({ code, name }: Named) => ({ code, name });
 const names = (rows: Named[]) => Object.fromEntries(rows.map(({ id, name }) => [id, name]));
-
-/** Those who buy from this dealer. */
-const distributorsOf = (world: World, agent: Customer) =>
-  world.customers.filter(known => known.parentKdvCode === agent.kdvCode);
 
 const systemSettings: Record<string, string> = {
   QD_ONLY_SHARE_STORE: 'N',

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { type Ask, dms, main } from '../kit';
+import { customerOf, distributorsOf } from '../world/accounts';
 import {
   movedBetween,
   ofGroup,
@@ -136,14 +137,11 @@ export const reportFamily = [
   }),
 
   ...dms({
-    agencyFindAllDict: ({ world, account }) => {
-      const own = world.customers.find(({ id }) => id === account.customerId)?.kdvCode;
-      return {
-        data: world.customers
-          .filter(({ parentKdvCode }) => parentKdvCode === own)
-          .map(({ customerCode: code, customerName: name }) => ({ code, name })),
-      };
-    },
+    agencyFindAllDict: ({ world, account }) => ({
+      data: distributorsOf(world, customerOf(world, account)).map(
+        ({ customerCode: code, customerName: name }) => ({ code, name }),
+      ),
+    }),
     salesCurrDateNormalReport: ask => {
       const lines = sold(ask);
       const isExamined = ({ order }: Traded) => hasReached(ask.world, order, 'approved');

@@ -190,3 +190,7 @@ export function customerOf(world: People, account: Account): Customer {
   if (!found) throw new Error(`${account.account} belongs to no dealer`);
   return found;
 }
+
+/** The dealers that buy from this one. */
+export const distributorsOf = ({ customers }: People, { kdvCode }: Customer) =>
+  customers.filter(({ parentKdvCode }) => parentKdvCode === kdvCode);

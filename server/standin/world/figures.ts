@@ -93,10 +93,13 @@ export const shares = (world: World, lines: Traded[]) =>
     ratio: `${percent(amount, tally(lines).amount)}%`,
   }));
 
-/** What a dealer bought and sold in a period, as every report counts it. */
-export function turnover(world: World, dealer: number, period: Period) {
+/** What a dealer bought and sold in a period, as every report counts it: of one family, or of all. */
+export function turnover(world: World, dealer: number, period: Period, group?: string) {
   const [purchases, retail, distribution] = (['purchases', 'retail', 'distribution'] as const).map(
-    trade => traded(world, dealer, trade, period),
+    trade =>
+      traded(world, dealer, trade, period).filter(
+        ({ product }) => !group || product.group.code === group,
+      ),
   ) as [Traded[], Traded[], Traded[]];
   return {
     purchases: tally(purchases),

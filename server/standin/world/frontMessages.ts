@@ -27,6 +27,26 @@ export const frontMessages = [
     remark: '400-000-0000',
   },
   { id: 14187495102, msgCode: 'TS0249', msgDesc: '送货与安装同时上门，用户无需二次预约。' },
+  {
+    id: 14187495121,
+    msgCode: 'TS0256',
+    msgDesc: '提货金额为所选时间内的提货总额；</br>完成率=提货金额÷任务金额。',
+  },
+  {
+    id: 14187495122,
+    msgCode: 'TS0257',
+    msgDesc: '高中端机型提货金额占提货总额的比例。',
+  },
+  {
+    id: 14187495123,
+    msgCode: 'TS0258',
+    msgDesc: '专供机零售金额占零售总额的比例。',
+  },
+  {
+    id: 14187495124,
+    msgCode: 'TS0259',
+    msgDesc: '毛利总额=零售金额-商品成本；</br>毛利率=毛利总额÷零售金额。',
+  },
   { id: 14187495110, msgCode: 'TS0260', msgDesc: JSON.stringify(siteProducts) },
   {
     id: 14187495103,
@@ -56,5 +76,11 @@ export const frontMessages = [
     id: 14909546200,
     msgCode: 'TS0267',
     msgDesc: '库存量为当日结束时的在库台数；</br>库存周转天数按近30天销量计算。',
+  },
+  {
+    id: 14922074377,
+    msgCode: 'TS0268',
+    msgDesc:
+      '收入包括销售佣金和会员激励；</br>每月5日结算上月佣金，到账后计入累计已结算佣金；</br>本月金额为预估，以结算为准。',
   },
 ];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, Echarts, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, Echarts, RadarChart, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const months = ['1月', '2月', '3月', '4月', '5月', '6月'];
@@ -82,9 +82,25 @@ const pie = {
   ],
 };
 
-const radar = {
-  radar: { indicator: ['规模', '坪效', '费率', '高端'].map(name => ({ name, max: 100 })) },
-  series: [{ type: 'radar', data: [{ value: [60, 73, 85, 40] }, { value: [50, 60, 70, 80] }] }],
+const comparison = {
+  ...{ storeScale: 60, storeSqmRatio: 73, storeCostRatio: 85, storeHighRatio: '40' },
+  ...{ avageScale: 50, avageSqmRatio: 60, avageCostRatio: 70, avageHighRatio: 80 },
+};
+
+const figures = {
+  dataSets: [{ label: '冰箱', color: '#5B8FF9', values: [12, 15, 9, 20, 18, 22] }],
+  labels: months,
+};
+
+const parts = {
+  dataSets: [
+    {
+      values: [
+        { label: '中低端', value: 62 },
+        { label: '中高端', value: 38 },
+      ],
+    },
+  ],
 };
 
 const liquid = { series: [{ type: 'liquidFill', data: [0.6, 0.5], radius: '90%' }] };
@@ -111,10 +127,22 @@ export function Charts() {
           <Echarts option={pie} style={[s.uf1, s.h(110)]} />
         </View>
       </Section>
-      <Section title="Radar, liquid">
+      <Section title="A store beside others">
+        <RadarChart type="RadarChart" data={comparison} style={s.h(240)} />
+      </Section>
+      <Section title="Liquid">
+        <Echarts option={liquid} style={s.h(140)} />
+      </Section>
+      <Section title="Lines, bars and a pie of one's own data sets">
         <View style={s.udr}>
-          <Echarts option={radar} style={[s.uf1, s.h(140)]} />
-          <Echarts option={liquid} style={[s.uf1, s.h(140)]} />
+          <RadarChart type="LineChart" data={figures} style={[s.uf1, s.h(140)]} />
+          <RadarChart type="BarChart" data={figures} style={[s.uf1, s.h(140)]} />
+          <RadarChart
+            type="PieChart"
+            data={parts}
+            styledCenterText="占比"
+            style={[s.uf1, s.h(140)]}
+          />
         </View>
       </Section>
     </>

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { type Chart, type ChartKind, optionsOf } from './charts';
+import { Echarts } from './Echarts';
+
+interface Props extends Chart {
+  /** What is drawn; it stays what it was at first. */
+  type: ChartKind;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One store beside the others of its region, or the caller's own figures as lines, bars or a pie. */
+export function RadarChart({ type, style, ...chart }: Props) {
+  const [draw] = useState(() => optionsOf[type]);
+  return draw ? <Echarts option={draw(chart)} style={style} /> : null;
+}

@@ -1,0 +1,97 @@
+/** Figures that belong together, in one colour. */
+interface DataSet {
+  label?: string;
+  color?: string;
+  values?: (number | { label: string; value: number })[];
+}
+
+/** A store's figures and the average of those like it in its region; what is no number counts as 0. */
+export type Comparison = Partial<
+  Record<`${'store' | 'avage'}${'Scale' | 'SqmRatio' | 'CostRatio' | 'HighRatio'}`, unknown>
+>;
+
+export interface Chart {
+  /** The store comparison, or data sets with what stands below them. */
+  data?: Comparison | { dataSets?: DataSet[]; labels?: string[] };
+  /** The chart library's own settings, over those that stand here. */
+  xAxis?: object;
+  yAxis?: object;
+  legend?: object;
+  /** In the middle of a pie. */
+  styledCenterText?: string;
+}
+
+const measures = { Scale: '规模', SqmRatio: '坪效', CostRatio: '费率', HighRatio: '高端' } as const;
+
+function radar({ data = {} }: Chart) {
+  const figures = data as Comparison;
+  const line = (name: string, whose: 'store' | 'avage', color: string) => ({
+    name,
+    value: (Object.keys(measures) as (keyof typeof measures)[]).map(
+      measure => Number(figures[`${whose}${measure}`]) || 0,
+    ),
+    lineStyle: { width: 1.5, color },
+    itemStyle: { color },
+    areaStyle: { color: '#fff', opacity: 0.3 },
+    label: { show: true, color: '#333', fontSize: 10 },
+  });
+  return {
+    legend: { bottom: 0, icon: 'rect', itemWidth: 8, itemHeight: 8, textStyle: { fontSize: 10 } },
+    radar: {
+      center: ['50%', '46%'],
+      radius: '62%',
+      indicator: Object.values(measures).map(name => ({ name, min: 0 })),
+      axisName: { color: '#333' },
+      axisLine: { lineStyle: { color: '#333' } },
+      splitLine: { lineStyle: { color: '#aaa' } },
+      splitArea: { show: false },
+    },
+    series: [
+      {
+        type: 'radar',
+        data: [line('本店', 'store', 'red'), line('区域内同渠道平均', 'avage', '#333')],
+      },
+    ],
+  };
+}
+
+const setsIn = ({ data }: Chart) => (data as { dataSets?: DataSet[] } | undefined)?.dataSets ?? [];
+const labelsIn = ({ data }: Chart) => (data as { labels?: string[] } | undefined)?.labels;
+
+const overAxes = (type: 'line' | 'bar', more: object) => (chart: Chart) => ({
+  grid: { left: 8, right: 8, top: 36, bottom: 8, containLabel: true },
+  tooltip: { trigger: 'axis', confine: true },
+  legend: { top: 0, ...chart.legend },
+  xAxis: { type: 'category', data: labelsIn(chart), ...chart.xAxis },
+  yAxis: { type: 'value', ...chart.yAxis },
+  series: setsIn(chart).map(({ label, color, values }) => ({
+    ...{ name: label, type, data: values, itemStyle: { color } },
+    ...more,
+  })),
+});
+
+function pie(chart: Chart) {
+  const [{ values = [] } = {}] = setsIn(chart);
+  return {
+    title: { text: chart.styledCenterText, left: 'center', top: 'center' },
+    series: [
+      {
+        type: 'pie',
+        radius: ['54%', '90%'],
+        label: { position: 'inside', formatter: '{d}%' },
+        data: values.map(part =>
+          typeof part === 'number' ? part : { name: part.label, value: part.value },
+        ),
+      },
+    ],
+  };
+}
+
+export const optionsOf = {
+  RadarChart: radar,
+  LineChart: overAxes('line', {}),
+  BarChart: overAxes('bar', { animationDuration: 2000, label: { show: true, position: 'top' } }),
+  PieChart: pie,
+};
+
+export type ChartKind = keyof typeof optionsOf;

@@ -1,0 +1,52 @@
+import { MainApiClient as api, ask } from '../../api';
+import { Card, LoadedCards, month, ReportScreen } from '../../ComponentLibrary';
+import { session } from '../../core/store';
+import { type CoreEvaluation, functionsIn } from './coreFunctions';
+import { yesterday } from './days';
+import { Figures } from './Figures';
+import { Summary } from './Summary';
+
+const bar = [
+  month('月份', 'queryTime', {
+    initial: () => ({ start: yesterday() }),
+    calendar: () => ({ max: yesterday() }),
+  }),
+];
+
+const evaluationOf = async (queryTime: string): Promise<CoreEvaluation> => {
+  const fields = { kdvCode: session().kdvCode, queryTime };
+  return (
+    (await ask(api.coreFunction_findEvaluationnd_GET, fields, { ok: [0], pick: 'data' })) ?? {}
+  );
+};
+
+const text = (value: unknown) => `${value ?? '--'}`;
+
+/** How the maker judges the dealer's distribution in a month. */
+export default function CoreFunctionEvaluation() {
+  return (
+    <ReportScreen title="核心职能评价" bar={bar}>
+      {({ queryTime }) => (
+        <LoadedCards about={queryTime} ask={() => evaluationOf(`${queryTime}`)} room={200}>
+          {evaluation => (
+            <>
+              <Card>
+                <Summary
+                  tiles={[
+                    { title: '综合得分', value: text(evaluation.comprehensiveScore) },
+                    { title: '综合排名', value: text(evaluation.comprehensiveRankingShow) },
+                  ]}
+                />
+              </Card>
+              {functionsIn(evaluation).map(({ name, rows }) => (
+                <Card key={name} title={name}>
+                  <Figures rows={rows} />
+                </Card>
+              ))}
+            </>
+          )}
+        </LoadedCards>
+      )}
+    </ReportScreen>
+  );
+}

@@ -1,0 +1,164 @@
+import dayjs from 'dayjs';
+import { type Ask, main } from '../kit';
+import { customerOf, distributorsOf } from '../world/accounts';
+import { percent, type Traded, tally, traded, turnover, wan } from '../world/figures';
+
+/** "202605" as the beginning of its days. */
+const monthOf = ({ fields }: Ask, before = 0) =>
+  dayjs(`${fields.month}01`).subtract(before, 'month').format('YYYY-MM');
+
+const share = (part: number, whole: number) => (whole ? part / whole : 0);
+const change = (now: number, before: number) => share(now - before, before);
+
+/** The families that a report is asked for. */
+const groupsOf = ({ world, fields }: Ask) =>
+  world.materialGroups.filter(({ code }) => !fields.matklCode || code === fields.matklCode);
+
+const shopsOf = ({ world, account }: Ask) =>
+  world.stores.filter(store => store.customerId === account.customerId && store.isExclusiveShop);
+
+const buyersOf = ({ world, account }: Ask) => distributorsOf(world, customerOf(world, account));
+
+/** What was traded in a month, by whoever was asked for: one distributor, one store, or all. */
+function linesIn(ask: Ask, all: 'purchases' | 'retail', from: string, to = from): Traded[] {
+  const { world, account, fields } = ask;
+  const lines = (trade: 'purchases' | 'retail' | 'distribution') =>
+    traded(world, account.customerId, trade, { from, to });
+  if (fields.reSellCode) {
+    const buyer = buyersOf(ask).find(one => one.kdvCode === fields.reSellCode)?.id;
+    return lines('distribution').filter(({ order }) => order.customerId === buyer);
+  }
+  if (!fields.kdvShopCode) return lines(all);
+  const shop = shopsOf(ask).find(({ kdvCode }) => kdvCode === fields.kdvShopCode)?.id;
+  return lines('retail').filter(({ order }) => order.storeId === shop);
+}
+
+/** All together, and each family: by the lines that are its own. */
+function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
+  return {
+    month: row(() => true),
+    mx: groupsOf(ask).map(({ code, name }) => ({
+      ...{ categoryName: name, categoryCode: code },
+      ...row(({ product }) => product.group.code === code),
+    })),
+  };
+}
+
+/** What share of some buys or sells a family, in a month and in three. */
+function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: number) {
+  const within = (months: number, ago: number) =>
+    lines(monthOf(ask, ago + months - 1), monthOf(ask, ago));
+  const [now, before, three, threeBefore] = [
+    within(1, 0),
+    within(1, 1),
+    within(3, 0),
+    within(3, 3),
+  ];
+  return (counts: (line: Traded) => boolean) => {
+    const rate = (among: Traded[] = []) => {
+      const who = among.filter(counts).map(({ order }) => order.customerId ?? order.storeId);
+      return share(new Set(who).size, of);
+    };
+    return {
+      ...{ molecule: of, turnoverRate: rate(now), turnoverRate3: rate(three) },
+      chain: change(rate(now), rate(before)),
+      chain3: change(rate(three), rate(threeBefore)),
+    };
+  };
+}
+
+/** What the maker expects a dealer to pick up in a month, in ten thousand yuan. */
+const monthlyTask = 10;
+
+function planOf(ask: Ask, group?: string) {
+  const parts = group ? ask.world.materialGroups.length : 1;
+  const picked = (period: string) =>
+    turnover(ask.world, ask.account.customerId, { from: period, to: period }, group).purchases
+      .amount;
+  const month = monthOf(ask);
+  const [quota, quotaYear] = [picked(month), picked(month.slice(0, 4))];
+  const [taskQuota, taskQuotaYear] = [monthlyTask / parts, (12 * monthlyTask) / parts];
+  return {
+    month: { taskQuota, quota, completion: 100 * percent(wan(quota), taskQuota) },
+    year: {
+      taskQuotaYear,
+      quotaYear,
+      completionYear: 100 * percent(wan(quotaYear), taskQuotaYear),
+    },
+  };
+}
+
+const answered = (result: object) => ({ success: true, result });
+
+/** The monthly reports on a dealer and its specialty stores, by the maker's families. */
+export const specialtyReportFamily = main({
+  'POST /report/productSalesStructure.nd': ask => {
+    const [now, before] = [0, 1].map(ago => linesIn(ask, 'purchases', monthOf(ask, ago))) as [
+      Traded[],
+      Traded[],
+    ];
+    return answered(
+      report(ask, counts => {
+        const { quantity } = tally(now.filter(counts));
+        return {
+          thNum: quantity,
+          ratio: share(quantity, tally(now).quantity),
+          chain: change(quantity, tally(before.filter(counts)).quantity),
+        };
+      }),
+    );
+  },
+  'POST /report/grossProfitRate.nd': ask => {
+    const lines = linesIn(ask, 'retail', monthOf(ask));
+    return answered(
+      report(ask, counts => {
+        const { amount, cost } = tally(lines.filter(counts));
+        return { grossProfit: amount - cost, prossProfitRate: share(amount - cost, amount) };
+      }),
+    );
+  },
+  'POST /report/marketCoverage.nd': ask => {
+    const distributors = buyersOf(ask).length;
+    // Whoever has bought before is covered.
+    const until = (month: string) => {
+      const { world, account } = ask;
+      const lines = traded(world, account.customerId, 'distribution', { from: '', to: month });
+      return (counts: (line: Traded) => boolean) =>
+        share(
+          new Set(lines.filter(counts).map(({ order }) => order.customerId)).size,
+          distributors,
+        );
+    };
+    const [now, before] = [until(monthOf(ask)), until(monthOf(ask, 1))];
+    return answered({
+      [monthOf(ask)]: report(ask, counts => ({
+        marketCM: now(counts),
+        chain: change(now(counts), before(counts)),
+      })),
+    });
+  },
+  'POST /report/turnoverRate.nd': ask => {
+    const { world, account } = ask;
+    const lines = (trade: 'retail' | 'distribution') => (from: string, to: string) =>
+      traded(world, account.customerId, trade, { from, to });
+    const shops = shopsOf(ask).map(({ id }) => id);
+    const inShops = (from: string, to: string) =>
+      lines('retail')(from, to).filter(({ order }) => shops.includes(order.storeId ?? 0));
+    const sellers = report(ask, active(ask, lines('distribution'), buyersOf(ask).length));
+    const own = report(ask, active(ask, inShops, shops.length));
+    return answered({ ...sellers, monthZMD: own.month, mxZMD: own.mx });
+  },
+  'POST /report/operatePlanReach.nd': ask => {
+    const families = groupsOf(ask).map(({ code, name }) => ({
+      named: { categoryName: name, categoryCode: code, operatorCode: ask.fields.operatorCode },
+      ...planOf(ask, code),
+    }));
+    const ranking = { rankingNum: 12, lastRankingNum: 15, allNum: 86 };
+    return answered({
+      ...planOf(ask),
+      mx: families.map(({ named, month }) => ({ ...named, ...month })),
+      mx2: families.map(({ named, year }) => ({ ...named, ...year })),
+      ...{ ranking, rankingMonth: { ...ranking, lastRankingNum: 9 } },
+    });
+  },
+});
