@@ -79,8 +79,8 @@ export function makeTags(world: World, customerId: number, sent: Fields[]) {
 /** Two are waiting, and one was made. */
 remember('priceTags', world => {
   world.priceTags = { drafts: [], made: [] };
-  const [first, second, third] = labelled(world).map(({ id }) => ({ productId: id }));
-  makeTags(world, 501, [{ ...first, templateFormat: 'mid' }]);
-  for (const product of [second, third]) prepareTag(world, 501, { ...product, addTag: '1' });
+  const [first, ...others] = labelled(world).slice(0, 3);
+  if (first) makeTags(world, 501, [{ productId: first.id, templateFormat: 'mid' }]);
+  for (const { id } of others) prepareTag(world, 501, { productId: id, addTag: '1' });
   return world.priceTags;
 });
