@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { MainApiClient as api, ask } from '../../api';
 import type { Region } from '../../api/records/common';
 import type { PotentialUser } from '../../api/records/potentialUsers';
@@ -41,6 +41,8 @@ export function withKnownUser(
   { usual = asEver, home }: Manner = {},
 ): Partial<Told> {
   const { sourceId, sourceName, userLableList } = user ?? {};
+  // A street that was typed lies in the region that stands above it.
+  const placed = now.regions !== asked.regions || now.street !== asked.street;
   const found: Partial<Told> = {
     ...('source' in usual && {
       source: sourceId && sourceName ? { id: sourceId, source: sourceName } : usual.source,
@@ -49,7 +51,9 @@ export function withKnownUser(
       ? userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }))
       : usual.labels,
     ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
-    ...(home && user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
+    ...(home &&
+      !placed &&
+      user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
   };
   const fields = Object.keys(found) as (keyof Told)[];
   return {
@@ -61,7 +65,8 @@ export function withKnownUser(
 }
 
 /**
- * Whoever the store knows by the number is filled in, but never over what was typed meanwhile.
+ * Whoever the store knows by the number is filled in, but never over what was typed meanwhile, or
+ * came with the number out of one text.
  * Without a user nobody is looked up.
  */
 export function useKnownUser(
@@ -72,9 +77,11 @@ export function useKnownUser(
 ) {
   const now = useCurrent({ user, change, manner });
   const phone = user && isMobile(user.phone) ? user.phone : '';
+  const former = useRef(user);
   useEffect(() => {
-    const asked = now.current.user;
-    if (!phone || !asked) return;
+    const { user: given } = now.current;
+    if (!phone || !given) return;
+    const asked = former.current && former.current.phone !== phone ? former.current : given;
     let current = true;
     knownUser(phone, store).then(
       found => {
@@ -88,4 +95,7 @@ export function useKnownUser(
       current = false;
     };
   }, [phone, store, now]);
+  useEffect(() => {
+    former.current = user;
+  });
 }

@@ -253,7 +253,7 @@ test('goods go to where a known user lives, unless another address was typed mea
     ...{ contact: '林晓', gender: '2', labels: [], street: '云岭路18号' },
     regions: { province: { key: '37', name: '山东省' } },
   });
-  expect(found({ street: '香港中路' })).not.toHaveProperty('street');
+  expect(Object.keys(found({ street: '香港中路' }))).toEqual(['labels', 'gender', 'contact']);
 });
 
 test.each([
