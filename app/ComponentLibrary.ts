@@ -79,6 +79,7 @@ export { showHeldOrders } from './business/order/HeldOrders';
 export { pageOfOrder, salePages, shippingOf } from './business/order/links';
 export { makerOrder } from './business/order/makerOrder';
 export { OrderForm } from './business/order/OrderForm';
+export { Reminder } from './business/order/Reminder';
 export { evaluationActions, payFee } from './business/order/rowActions';
 export { Pair, Whereabouts } from './business/order/rowParts';
 export { endUser, served } from './business/order/served';

@@ -104,6 +104,45 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   assert.equal(world.orders.length, before + 1);
 });
 
+journey('a sale that was kept for later goes to where it was to go, once', async tools => {
+  const { page, standin, open, signIn, shot } = tools;
+  const { world } = standin;
+  const before = world.orders.length;
+  await signIn();
+  await open('/RetailordersNew2');
+  await button(page, '+ 添加商品').tap();
+  await page
+    .getByText(/^可用\([1-9]/)
+    .first()
+    .tap();
+  const street = page.getByRole('textbox', { name: '详细地址' });
+  // The store knows the customer, but this time it goes elsewhere.
+  await page
+    .getByRole('textbox', { name: '智能地址识别' })
+    .fill('林晓 13900001111 山东省青岛市市南区香港中路街道福州南路88号');
+  await button(page, '识别').tap();
+  await page.getByRole('radio', { name: '女士', checked: true }).waitFor();
+  assert.equal(await street.inputValue(), '福州南路88号');
+  await page.getByRole('radio', { name: '自提' }).tap();
+  await button(page, '暂存').tap();
+  await page.getByText('暂存成功').waitFor();
+  assert.equal(world.orders.length, before);
+
+  await open('/Salesorder');
+  await page.getByText('草稿').waitFor();
+  await page.getByRole('button', { name: '查看详情' }).first().tap();
+  await button(page, '继续编辑').tap();
+  await page.getByRole('radio', { name: '自提', checked: true }).waitFor();
+  assert.equal(await street.inputValue(), '福州南路88号');
+  await shot('retail kept');
+  await button(page, '提交').tap();
+  await button(page, '确定').tap();
+  await page.getByText('提交成功').waitFor();
+  await page.getByText('草稿').waitFor({ state: 'detached' });
+  assert.equal(world.orders.length, before + 1);
+  assert.equal(world.orders[0]?.address, '福州南路88号');
+});
+
 journey(
   'an agent enters what a distributor orders by phone, and goes on with the next',
   async tools => {

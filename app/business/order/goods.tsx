@@ -83,8 +83,8 @@ export const GoodsTotals = ({ goods, series = [], amount }: TotalsProps) => (
       return (
         quantity > 0 && (
           <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
-            其中{badge}
-            {quantity}件，¥{money(amount)}
+            {badge}
+            {quantity}件,小计:¥{money(amount)}
           </Text>
         )
       );

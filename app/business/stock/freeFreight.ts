@@ -1,5 +1,4 @@
 import { badgesOf } from '../../components/screen/badges';
-import type { Stocked } from './stock';
 
 const rules = [
   '1、当天截单时间内，同批量订单达到起运量（电视3台，白电或全品类2方），则免配送费！',
@@ -8,6 +7,6 @@ const rules = [
   '⭐以上政策仅限开通统仓统配区域商家！！！',
 ].join('\n');
 
-/** Stands above the question whether to go on: when goods that can be brought for free are. */
-export const freeFreight = (lines: Stocked[]): string =>
-  lines.some(({ stock }) => badgesOf(stock?.productLabel, ['免运费']).length) ? `${rules}\n\n` : '';
+/** By which rules goods are brought for free; nothing where none of them can be. */
+export const freeFreight = (goods: ({ productLabel?: string } | undefined)[]) =>
+  goods.some(one => badgesOf(one?.productLabel, ['免运费']).length) ? rules : undefined;

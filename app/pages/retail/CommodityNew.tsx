@@ -1,4 +1,4 @@
-import { dms, options, pages } from '../../api';
+import { dms, options } from '../../api';
 import {
   Card,
   choices,
@@ -17,7 +17,7 @@ import { isOne } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { KindTag } from './KindTag';
 import { dealerPrice, retailPrice } from './prices';
-import { type Narrowed, samples, sets, singles, stockRequest } from './stockRequest';
+import { samples, sets, singles, stockPage } from './stockPage';
 import { useTake } from './useTake';
 
 interface Params extends StockQuestion {
@@ -54,22 +54,6 @@ const owners = choices(
   { when: ({ list }) => list !== samples },
 );
 
-async function load(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
-  const { method, page, terms } = stockRequest(question, narrowed, pageNo);
-  const asked = dms(method, { terms, page, _loading: true });
-  const { list, ...rest } = await pages<StockRow>(asked, { size: page.pageSize });
-  // What is a sample already can't become one.
-  if (question.from === 'Prototype')
-    return {
-      list: list.filter(row => row.invStatusName !== '样机(已审核)'),
-      more: rest.more ?? pageNo < Number(rest.totalPage),
-    };
-  return {
-    ...rest,
-    list: method === samples ? list.map(row => ({ ...row, defaultUrl: samples })) : list,
-  };
-}
-
 /** Picks one line of the dealer's own stock for a document that another page enters. */
 export default function CommodityNew() {
   const { outBoundItem = [], ...question } = useParams<Params>();
@@ -99,7 +83,7 @@ export default function CommodityNew() {
       }}
       bar={isOne(question.isShowShipper) ? [owners] : []}
       header={question.promptText && <NoteBar>{question.promptText}</NoteBar>}
-      load={(narrowed, pageNo) => load(question, narrowed, pageNo)}
+      load={(narrowed, pageNo) => stockPage(question, narrowed, pageNo)}
       row={row => (
         <Card onPress={() => pick(row)}>
           <StockFacts

@@ -84,7 +84,11 @@ export default function DistributionOrderEntry() {
       fields={fields}
       checks={[onlyShared]}
       summary={({ lines }) => <Totals {...totalsOf(lines)} />}
-      confirm={({ lines }) => `${freeFreight(lines)}确认提交订单？`}
+      confirm={({ lines }) =>
+        [freeFreight(lines.map(({ stock }) => stock)), '确认提交订单？']
+          .filter(Boolean)
+          .join('\n\n')
+      }
       send={async order => {
         const answer = await save(order);
         next.current = { ...order, lines: [] };

@@ -7,7 +7,7 @@ import * as fields from './sale/fields';
 import { pickFor } from './sale/pick';
 import { SaleScreen } from './sale/SaleScreen';
 import type { Sale } from './sale/sale';
-import { sendSale } from './sale/send';
+import { sendSale, useAfterSale } from './sale/send';
 
 const pick = pickFor(({ store }) => ({
   storeCode: store?.key ?? '',
@@ -61,7 +61,7 @@ export default function RetailordersNew2() {
         checks: [checks.store, checks.anything],
         send: sale => sendSale(sale, 'entry', 'draft'),
         refusal: '暂存失败',
-        done: '暂存成功',
+        afterwards: useAfterSale('暂存成功'),
       }}
     />
   );

@@ -1,6 +1,7 @@
 import type { Id } from '../../api/records/common';
 import type { SalesOrderDetail } from '../../api/records/orders';
 import {
+  type Action,
   badgesOf,
   Card,
   Code,
@@ -78,11 +79,25 @@ async function openPurchase(orderCode?: string) {
   NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId });
 }
 
+/** It was only kept for later, and nobody has been sold anything yet. */
+const isDraft = ({ status }: Order) => status === 'draft';
+
+const actions: Action<Order>[] = [
+  { ...progress, when: order => !isDraft(order) },
+  {
+    label: '继续编辑',
+    main: true,
+    when: isDraft,
+    // In place of this page, which knows nothing of what becomes of it there.
+    run: ({ id }) => NavigationService.replace('RetailordersNew2', { type: 'Retailorders', id }),
+  },
+];
+
 /** What an end user bought. */
 export default function RetailOrderDetails() {
   const { id } = useParams<{ id: Id }>();
   return (
-    <DetailScreen title="销售订单详情" load={() => load(id)} reloadOn="focus" actions={[progress]}>
+    <DetailScreen title="销售订单详情" load={() => load(id)} reloadOn="focus" actions={actions}>
       {order => (
         <>
           <Card>

@@ -2,6 +2,7 @@ import { type Ask, dms, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { adjustmentTypes } from '../world/adjustments';
 import { words } from '../world/progress';
+import { draftWords } from '../world/sales';
 import { grades, warehousesOf } from '../world/stock';
 
 type Pair = [code: string, name: string];
@@ -20,7 +21,7 @@ const qualities = () => Object.entries(grades);
 /** What the fields of the gateway's forms can be. */
 const forms: Record<string, Record<string, (ask: Ask) => Pair[]>> = {
   dmsSalesOrderProcessCondition: {
-    status: () => Object.values(words).map(({ sale: [code, name] }): Pair => [code, name]),
+    status: () => [draftWords, ...Object.values(words).map(({ sale }) => sale)],
   },
   dmsStockTransCondition: { transactionType: () => Object.entries(adjustmentTypes) },
   notReleaseReserveCondition: { childDealerCode: owners, wmrWarehouse: warehouses },

@@ -1,8 +1,10 @@
+import { time } from '../dates';
 import { type Ask, dms, main, refuse, terminal } from '../kit';
 import { dealerBy } from '../world/accounts';
 import { oldKinds, waysOut } from '../world/oldMachines';
 import { saleNum } from '../world/orders';
 import { productOf } from '../world/products';
+import { townNames } from '../world/regions';
 import { couponOf, sellInStore, sellReviewed, sellToDealer, toReview } from '../world/retail';
 import { saleOf } from '../world/sales';
 import { toCents } from '../world/trade';
@@ -27,7 +29,7 @@ function save({ world, account, fields }: Ask) {
   const draft = world.drafts.find(({ id }) => `${id}` === `${sale.id}`);
   if (status === 'draft') {
     if (draft) draft.sale = sale;
-    else world.drafts.unshift({ id: world.nextId(), customerId, sale });
+    else world.drafts.unshift({ id: world.nextId(), created: time(world), customerId, sale });
     return {};
   }
   const { feeCode } = sellInStore(world, customerId, sale);
@@ -70,7 +72,8 @@ export const retailFamily = [
       );
       const { id, sale } = draft ?? refuse('订单不存在');
       const store = world.stores.find(({ code }) => code === sale.storeCode);
-      return { salesOrder: { ...sale, id, storeName: store?.name } };
+      const { county: country, countyId: countryId, ...region } = townNames(sale.townId);
+      return { salesOrder: { ...sale, ...region, country, countryId, id, storeName: store?.name } };
     },
     findPDQSalesOrderDetail: ({ world, account, fields }) => {
       const order =

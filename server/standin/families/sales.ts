@@ -8,7 +8,7 @@ import { type Order, outboundNum, saleNum, salesOf } from '../world/orders';
 import { cancel } from '../world/placing';
 import { productOf } from '../world/products';
 import { hasReached, stageOf, trackOf } from '../world/progress';
-import { toReview } from '../world/retail';
+import { draftsOf, toReview } from '../world/retail';
 import { returnOf, returnsTo } from '../world/returns';
 import {
   approve,
@@ -23,8 +23,13 @@ import {
 } from '../world/sales';
 import { available, named, type Portion, stockOf } from '../world/stock';
 
-const known = ({ world, account, fields }: Ask) =>
-  salesOf(world, account.customerId).find(({ id }) => `${id}` === `${fields.salesOrderId}`);
+/** Also what was only kept for later. */
+const all = ({ world, account }: Ask) => [
+  ...draftsOf(world, account.customerId),
+  ...salesOf(world, account.customerId),
+];
+
+const known = (ask: Ask) => all(ask).find(({ id }) => `${id}` === `${ask.fields.salesOrderId}`);
 
 const sale = (ask: Ask, salesOrderId = ask.fields.salesOrderId): Order =>
   known({ ...ask, fields: { salesOrderId } }) ?? refuse('销售订单不存在');
@@ -193,7 +198,7 @@ export const saleFamily = [
     }),
   }),
   ...dms({
-    findSalesOrderList: ask => listed(ask, salesOf(ask.world, ask.account.customerId)),
+    findSalesOrderList: ask => listed(ask, all(ask)),
     findSalesOrderExamList: ask => listed(ask, toApprove(ask.world, ask.account.customerId)),
     findSalesOrderOutList: ask => listed(ask, toIssue(ask.world, ask.account.customerId)),
     getSalesOrderDetail: detailOf,

@@ -63,6 +63,8 @@ export interface Order {
   town?: string;
   storeId?: number;
   created: string;
+  /** Kept for later by whoever enters it: nobody has placed it yet. */
+  draft?: boolean;
   /** When it was done. What the maker does follows from the order's age. */
   done: Partial<Record<'approved' | 'rejected' | 'shipped' | 'signed' | 'cancelled', string>>;
   feeCode: string;

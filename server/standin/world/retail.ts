@@ -3,7 +3,7 @@ import { remember, type World } from './';
 import { dealerBy } from './accounts';
 import { oldKinds, takeBack } from './oldMachines';
 import { type Order, saleNum } from './orders';
-import { cancel, type Placed } from './placing';
+import { cancel, type Placed, totalOf } from './placing';
 import { productOf } from './products';
 import { stageOf } from './progress';
 import { sell } from './sales';
@@ -20,6 +20,7 @@ interface Coupon {
 /** A sale that a store has kept for later, as it was sent. */
 interface Draft {
   id: number;
+  created: string;
   customerId: number;
   sale: Fields;
 }
@@ -72,7 +73,7 @@ const placedBy = (
   return {
     sellerId: customerId,
     orgAndGroup: `${org.id}-${group.id}`,
-    deliveryCode: sale.deliveryMode || refuse('请选择配送方式'),
+    deliveryCode: sale.deliveryMode,
     ...{ contact: sale.customerName, phone: sale.phone, address: sale.fullAddress },
     ...{ remark: sale.message, town: sale.townId },
     storeId: world.stores.find(({ code }) => code === `${sale.storeCode}`)?.id,
@@ -80,6 +81,22 @@ const placedBy = (
     lines: linesIn(items),
   };
 };
+
+/** What a dealer's stores have kept for later, as orders that nobody has placed. */
+export const draftsOf = (world: World, dealer: number): Order[] =>
+  world.drafts
+    .filter(({ customerId }) => customerId === dealer)
+    .map(({ id, created, sale }) => {
+      const placed = placedBy(world, dealer, sale);
+      const lines = placed.lines.map((line, at) => ({
+        ...{ id: at + 1, cancelled: 0, received: 0, returned: 0 },
+        ...line,
+      }));
+      return {
+        ...{ ...placed, id, created, lines, total: totalOf(lines) },
+        ...{ code: `XSDD${id}`, draft: true, done: {}, feeCode: '' },
+      };
+    });
 
 /** Who could send what a dealer lacks, and what a customer who ordered by himself gives away for it. */
 export function toReview(world: World, { sellerId, dataSource, lines }: Order) {
@@ -110,6 +127,7 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   const items: Fields[] = sale.salesOrderItem ?? [];
   const used = world.coupons.filter(({ code }) => items.some(item => codesIn(item).includes(code)));
   if (used.some(({ usedFor }) => usedFor)) refuse('卡券已使用，请移除后重试');
+  if (!sale.deliveryMode) refuse('请选择配送方式');
   const placed = placedBy(world, customerId, sale);
   const shelves = items.map(item => ({
     ...{ wmrWarehouse: `${item.wmrWarehouse}`, invStatusId: `${item.invStatus}` },

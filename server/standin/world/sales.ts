@@ -153,11 +153,14 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
 /** The kinds of sale that the lists tell apart. */
 export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
+/** What a sale is called that was only kept for later. */
+export const draftWords: [code: string, name: string] = ['draft', '草稿'];
+
 /** An order as a dealer's sale, by the names of every list and detail of sales. */
 export function saleOf(world: World, order: Order, dealer: number) {
   const buyer = order.sellerId === dealer ? order.customerId : undefined;
   const customer = world.customers.find(({ id }) => id === buyer);
-  const [statusCode, statusName] = words[stageOf(world, order)].sale;
+  const [statusCode, statusName] = order.draft ? draftWords : words[stageOf(world, order)].sale;
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const lines = order.lines.map(line =>

@@ -29,7 +29,7 @@ export interface Sending<V, Answer = unknown> {
   /** Told once the back end has accepted it; some say it in their own words. */
   done?: string | ((answer: Answer, values: V) => string);
   /** What follows an accepted form; back to the page before without it. */
-  afterwards?: (answer: Answer, values: V) => unknown;
+  afterwards?(answer: Answer, values: V): unknown;
 }
 
 /** A page that lists what was sent, by the name that users know, and by the app's. */

@@ -46,7 +46,7 @@ export function Codes({ sale, line, onChange }: Props) {
   }
 
   return (
-    <View style={[s.mt(4), s.plr(10), s.radiusA(6), s.bgColor('#fff')]}>
+    <View style={[s.mt(4), s.plr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}>
       <View style={[s.udr, s.uac, s.minh(40)]}>
         <Text style={[s.uf1, small, s.color('#262626')]}>添加券码信息</Text>
         {!(isSingle(type) && codes.length) && (

@@ -1,49 +1,17 @@
 import { useEffect } from 'react';
-import { MainApiClient as api, ask } from '../../../api';
 import { routeOf } from '../../../business/order/arrival';
 import { DeliveryWays } from '../../../business/order/DeliveryWays';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import { FeeBar } from '../../../business/order/FeeBar';
 import { feeQuestion } from '../../../business/order/fee';
-import { codesOf, waysOf } from '../../../business/order/order';
+import { waysOf } from '../../../business/order/order';
 import { useDelivery } from '../../../business/order/useDelivery';
 import { saleMethods } from '../../../business/order/ways';
 import { isShared } from '../../../business/stock/stock';
 import { useUnderWay } from '../../../components/upload/uploads';
 import { useAnswer } from '../../../core/frames/useAnswer';
-import { Toast } from '../../../core/kit';
-import { messageOf } from '../../../core/Refused';
-import { isRetail, type Sale, stockIn, type Way } from './sale';
-
-/** Goods that shops and hotels put on display: only some regions get them. */
-const displayGroups = ['1100104', '1100107'];
-
-/** What is asked of goods for display, all of which leave the shared warehouse. */
-function displayIn(sale: Sale) {
-  const stock = stockIn(sale);
-  const { province, city } = codesOf(sale);
-  const asked =
-    city &&
-    sale.lines.every(isShared) &&
-    stock.some(({ materialGroupCode }) => displayGroups.includes(`${materialGroupCode}`));
-  return asked
-    ? { productIdList: stock.map(one => one.productCode), provinceId: province, cityId: city }
-    : undefined;
-}
-
-/** They can only be installed where they are delivered, if the region gets them at all. */
-async function forDisplay(ways: Way[], asked: ReturnType<typeof displayIn>): Promise<Way[]> {
-  if (!asked) return ways;
-  const told = await ask(api.dealerProductRegion_isSxProductnd_POST, asked, { ok: [0] }).catch(
-    error => Toast.fail(messageOf(error)),
-  );
-  if (!told) return ways;
-  const installed = ({ code }: Way) => code === '08';
-  if (Number(told.configAddress) !== 0)
-    return ways.map(way => ({ ...way, display: true, check: installed(way) ? 1 : 0 }));
-  Toast.info(told.message);
-  return ways.map(way => (installed(way) ? { ...way, msg: told.message } : way));
-}
+import { displaysIn, forDisplay } from './displays';
+import { isRetail, type Sale, stockIn } from './sale';
 
 /** How a form asks: whether one way is chosen by itself, and when the goods arrive. */
 interface Manner {
@@ -63,7 +31,7 @@ const questionOf = (sale: Sale, { displays }: Manner) => ({
       from: { warehouseName: stock.warehouseName, isShareWarehouse: isShared({ stock }) },
     })),
   ),
-  display: displays ? displayIn(sale) : undefined,
+  display: displays ? displaysIn(sale) : undefined,
 });
 
 async function waysFor({ display, ...question }: ReturnType<typeof questionOf>) {
@@ -111,7 +79,12 @@ export function Delivery({ sale, set, ...manner }: Props) {
   useEffect(() => {
     if (ways.loading) return;
     const methods = ways.value ?? [];
-    set({ ...waysOf(methods), ...(!manner.chooses && { method: undefined }) });
+    const saved = methods.find(({ code }) => code === sale.way);
+    set({
+      ...waysOf(methods),
+      ...(!manner.chooses && { method: undefined }),
+      ...(saved && { method: saved }),
+    });
   }, [ways.value, ways.loading]);
 
   const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
@@ -125,7 +98,7 @@ export function Delivery({ sale, set, ...manner }: Props) {
         methods={sale.methods}
         method={sale.method}
         arrival={told.arrival}
-        onPick={method => set({ method })}
+        onPick={method => set({ method, way: undefined })}
         onRetry={ways.reload}
       />
       <FeeBar {...told} />

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FormScreen, Totals } from '../../../ComponentLibrary';
+import { FormScreen, Reminder, Totals } from '../../../ComponentLibrary';
 import { KnownCustomer } from './KnownCustomer';
 import type { SaleForm } from './record';
 import { type Sale, totalsOf } from './sale';
@@ -21,6 +21,7 @@ export const SaleScreen = ({ title, form, load, usual, ...asked }: Props) => (
     {...asked}
     title={title}
     load={load}
+    header={<Reminder entry />}
     summary={sale => {
       const { quantity, amount } = totalsOf(sale);
       return <Totals quantity={quantity} amount={amount} />;

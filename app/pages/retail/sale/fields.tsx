@@ -155,6 +155,7 @@ export const goods = (
               ['可用：', stock.bigQty || 0],
               ['组织：', stock.orgName],
               ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
+              ['下单数量：', ordered?.quantity],
             ]}
           />
         ) : (

@@ -2,8 +2,11 @@ import { dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { StockRow } from '../../../ComponentLibrary';
 
+/** Where the goods of a line lie, as far as the gateway still tells. */
+type Place = Pick<StockRow, 'orgCode' | 'wmrWarehouse' | 'invStatusType' | 'ownerNumber'>;
+
 /** A line of an order that was saved before, by the gateway's names. */
-export interface SavedItem {
+export interface SavedItem extends Place {
   productCode: Id;
   productName: string;
   model: string;
@@ -13,6 +16,8 @@ export interface SavedItem {
   bprice: Id;
   invStatus: string;
   itemId: Id;
+  /** "1": it was a sample. */
+  isSampleToSales?: Id;
 }
 
 /** The line in a form. From where it is taken is picked anew. */

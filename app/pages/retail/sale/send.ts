@@ -61,13 +61,13 @@ export const unsent = {
 };
 
 /** Leads on from an accepted sale: to what its delivery costs, else back. */
-export function useAfterSale() {
+export function useAfterSale(done = '提交成功') {
   const navigation = useNavigation();
   const leave = useLeave();
   const { onReload } = useParams<{ onReload: () => void }>();
   return async ({ data, deliveryOrderNum: feeCode }: Sold) => {
-    if (data) await notice({ title: '提交成功', content: data });
-    else Toast.success('提交成功');
+    if (data) await notice({ title: done, content: data });
+    else Toast.success(done);
     onReload?.();
     // In place of the form, which going back must not lead to.
     if (feeCode && navigation.isFocused()) NavigationService.replace('MultiplePay', { feeCode });

@@ -1,4 +1,5 @@
-import { type StockQuestion, stockTerms } from '../../ComponentLibrary';
+import { dms, pages } from '../../api';
+import { type StockQuestion, type StockRow, stockTerms } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
 /** The dealer's sets, its single pieces, and the samples in its stores. */
@@ -6,7 +7,7 @@ export const sets = 'findMaterialInventoryList';
 export const singles = 'findMobileSingleMaterialInvList';
 export const samples = 'findSampleNoPage';
 
-export interface Narrowed {
+interface Narrowed {
   list?: typeof sets | typeof singles | typeof samples;
   model?: string;
   /** Several are joined by commas. */
@@ -14,7 +15,7 @@ export interface Narrowed {
 }
 
 /** Which list a picker asks, and with what. */
-export function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
+function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
   const { list = sets, model = '', ownerNumber = '' } = narrowed;
   if (question.from === 'Prototype')
     return {
@@ -35,4 +36,21 @@ export function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo
     ownerNumber,
   };
   return { method: list, page: { pageNo, pageSize: 10 }, terms };
+}
+
+/** A page of the dealer's stock. */
+export async function stockPage(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
+  const { method, page, terms } = stockRequest(question, narrowed, pageNo);
+  const asked = dms(method, { terms, page, _loading: true });
+  const { list, ...rest } = await pages<StockRow>(asked, { size: page.pageSize });
+  // What is a sample already can't become one.
+  if (question.from === 'Prototype')
+    return {
+      list: list.filter(row => row.invStatusName !== '样机(已审核)'),
+      more: rest.more ?? pageNo < Number(rest.totalPage),
+    };
+  return {
+    ...rest,
+    list: method === samples ? list.map(row => ({ ...row, defaultUrl: samples })) : list,
+  };
 }

@@ -1,0 +1,50 @@
+import { MainApiClient as api, ask } from '../../../api';
+import { codesOf } from '../../../business/order/order';
+import { isShared } from '../../../business/stock/stock';
+import { Toast } from '../../../core/kit';
+import { messageOf } from '../../../core/Refused';
+import { type Sale, stockIn, type Way } from './sale';
+
+/** Goods that shops and hotels put on display: only some regions get them. */
+const groups = ['1100104', '1100107'];
+
+/** What is asked of goods for display, all of which leave the shared warehouse. */
+export function displaysIn(sale: Sale) {
+  const stock = stockIn(sale);
+  const { province, city } = codesOf(sale);
+  const asked =
+    city &&
+    sale.lines.every(isShared) &&
+    stock.some(({ materialGroupCode }) => groups.includes(`${materialGroupCode}`));
+  return asked
+    ? { productIdList: stock.map(one => one.productCode), provinceId: province, cityId: city }
+    : undefined;
+}
+
+interface Told {
+  /** 0: the region doesn't get them. */
+  configAddress?: unknown;
+  message?: string;
+}
+
+const isInstalled = ({ code }: Way) => code === '08';
+
+/** They can only be installed where they are delivered, if the region gets them at all. */
+export function withDisplays(ways: Way[], { configAddress, message }: Told): Way[] {
+  if (Number(configAddress) === 0)
+    return ways.map(way => (isInstalled(way) ? { ...way, msg: message } : way));
+  if (!ways.some(isInstalled)) return ways;
+  return ways.map(way =>
+    isInstalled(way) ? { ...way, display: true, check: 1 } : { ...way, check: 0 },
+  );
+}
+
+export async function forDisplay(ways: Way[], asked: ReturnType<typeof displaysIn>) {
+  if (!asked) return ways;
+  const told: Told | undefined = await ask(api.dealerProductRegion_isSxProductnd_POST, asked, {
+    ok: [0],
+  }).catch(error => Toast.fail(messageOf(error)));
+  if (!told) return ways;
+  if (Number(told.configAddress) === 0) Toast.info(told.message);
+  return withDisplays(ways, told);
+}
