@@ -1,4 +1,3 @@
-import { dms, pages } from '../../api';
 import type { SalesOrder } from '../../api/records/orders';
 import {
   type Action,
@@ -10,13 +9,14 @@ import {
   ListScreen,
   money,
   NavigationService,
+  Reminder,
   text,
   useParams,
 } from '../../ComponentLibrary';
 import { goodsOf, linesOf } from './goods';
 import { kindOf } from './kindOf';
-import { Reminder } from './Reminder';
 import { SaleCard } from './SaleCard';
+import { salesBy } from './salesBy';
 
 interface Order extends SalesOrder {
   /** The order to which the parts of a package belong. */
@@ -54,17 +54,7 @@ export default function Orderreview() {
       header={<Reminder />}
       drawer={criteria}
       load={(terms, pageNo) =>
-        pages(
-          dms(
-            'findSalesOrderExamList',
-            {
-              terms: { ...unasked, ...terms },
-              page: { pageNo, pageSize: 10 },
-              _loading: true,
-            },
-            { as: 'dealer' },
-          ),
-        )
+        salesBy('findSalesOrderExamList', { ...unasked, ...terms }, pageNo, { as: 'dealer' })
       }
       row={order => (
         <SaleCard

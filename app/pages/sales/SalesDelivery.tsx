@@ -1,4 +1,4 @@
-import { dms, pages } from '../../api';
+import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { SalesOrder, SalesOrderLine } from '../../api/records/orders';
 import {
@@ -12,14 +12,15 @@ import {
   GoodsLines,
   ListScreen,
   NavigationService,
+  Reminder,
   text,
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { goodsOf, linesOf } from './goods';
-import { Reminder } from './Reminder';
 import { releaseOrder } from './releaseOrder';
 import { SaleCard } from './SaleCard';
+import { salesBy } from './salesBy';
 
 /** Pieces that are kept for a line, and where they lie. */
 interface Kept {
@@ -136,15 +137,7 @@ export default function SalesDelivery() {
       bar={bar}
       drawer={criteria}
       drawerAlone
-      load={(terms, pageNo) =>
-        pages(
-          dms('findSalesOrderOutList', {
-            terms: { ...unasked, ...terms },
-            page: { pageNo, pageSize: 10 },
-            _loading: true,
-          }),
-        )
-      }
+      load={(terms, pageNo) => salesBy('findSalesOrderOutList', { ...unasked, ...terms }, pageNo)}
       row={order => (
         <SaleCard
           order={order}

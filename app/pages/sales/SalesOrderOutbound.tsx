@@ -5,6 +5,7 @@ import {
   Facts,
   type Field,
   FormScreen,
+  freeFreight,
   type LinesField,
   money,
   ProductRow,
@@ -23,14 +24,6 @@ import {
   type Portion,
   refusalOf,
 } from './outbound/outbound';
-
-const freeOfFreight = '15691143850';
-const freight = [
-  '1、当天截单时间内，同批量订单达到起运量（电视3台，白电或全品类2方），则免配送费！',
-  '2、当天截单时间内，同批量订单若包含至少1件单价超万元产品或激光，则免配送费！',
-  '3、若不满足以上条件，将按照统仓统配合同不足起运量收费标准向您收取物流费用！',
-  '⭐以上政策仅限开通统仓统配区域商家！！！',
-];
 
 /** Says in the system's own words that there is nothing to choose from. */
 const offered = (list: Option[], none: string) => () => {
@@ -136,9 +129,7 @@ export default function SalesOrderOutbound() {
         [outbound => outbound.lines.map(refusalOf).find(Boolean), ''],
       ]}
       confirm={({ order }) => [
-        order.salesOrderItem.some(({ productLabel }) => productLabel?.includes(freeOfFreight)) && {
-          content: freight.join('\n'),
-        },
+        freeFreight(order.salesOrderItem) ?? false,
         { content: '确认是否出库', ok: '确认' },
       ]}
       sendLabel="出库"

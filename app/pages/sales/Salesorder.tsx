@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { baseData, conditions, dms, pages } from '../../api';
+import { baseData, conditions } from '../../api';
 import type { SalesOrder } from '../../api/records/orders';
 import {
   blank,
@@ -14,6 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { SoldCard } from './query/SoldCard';
+import { salesBy } from './salesBy';
 
 interface Params {
   title: string;
@@ -58,19 +59,11 @@ const unasked = {
 };
 
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
-  pages<SalesOrder>(
-    dms(
-      'findSalesOrderList',
-      {
-        terms: {
-          ...unasked,
-          ...(signing ? { ladingItemStatus: '1', toSignLading: 'Y' } : terms),
-        },
-        page: { pageNo, pageSize: 10 },
-        _loading: true,
-      },
-      inName(),
-    ),
+  salesBy<SalesOrder>(
+    'findSalesOrderList',
+    { ...unasked, ...(signing ? { ladingItemStatus: '1', toSignLading: 'Y' } : terms) },
+    pageNo,
+    inName(),
   );
 
 /** All that the dealer has sold, to end users and to distributors. */

@@ -3,7 +3,7 @@ import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail } from '../../../api/records/orders';
 import { type Action, found, NavigationService } from '../../../ComponentLibrary';
 
-type Detail = 'getSalesOrderDetail' | 'findSalesOrderDetail';
+type Detail = 'getSalesOrderDetail' | 'findSalesOrderDetail' | 'findSalesOrderOutDetail';
 
 /** One sale, by whichever operation knows what its page shows. */
 export async function saleBy<Order extends SalesOrderDetail>(
@@ -12,7 +12,8 @@ export async function saleBy<Order extends SalesOrderDetail>(
   as?: 'dealer',
 ): Promise<Order> {
   const { data } = await dms<{ data?: Order }>(method, { salesOrderId }, { as });
-  return found(data);
+  const order = found(data);
+  return { ...order, salesOrderItem: order.salesOrderItem ?? [] };
 }
 
 /** Leads to where its goods are. */

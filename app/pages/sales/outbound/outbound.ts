@@ -2,6 +2,7 @@ import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
 import { accepted } from '../../../core/request';
+import { saleBy } from '../detail/sold';
 
 export interface Params {
   /** The sale. */
@@ -88,11 +89,11 @@ const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | u
   warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
 
 export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
-  const [warehouses, grades, differences, { data: order }] = await Promise.all([
+  const [warehouses, grades, differences, order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
     options(dms('getInvStatusType', { _loading: true })),
-    dms<{ data: Order }>('findSalesOrderOutDetail', { salesOrderId: obj?.id }),
+    saleBy<Order>('findSalesOrderOutDetail', obj?.id),
   ]);
   const begin = async (item: Item): Promise<OutboundLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
