@@ -12,7 +12,7 @@ import {
 } from './operations';
 
 /** These back ends answer beside `data` too: callers get the whole accepted answer. */
-type Accepts = Pick<Judgement, 'ok'>;
+type Accepts = Pick<Judgement, 'ok' | 'otherwise'>;
 
 const { wechatEntrance_entrancedo_POST: signedIn, wechatEntrance_freeEntrancedo_POST: free } =
   dmsEndpoints;
@@ -41,7 +41,7 @@ interface InName extends Accepts {
 export function dms<Whole = Answer>(
   method: GatewayOperation,
   fields: GatewayFields = {},
-  { ok, as }: InName = {},
+  { as, ...how }: InName = {},
 ): Promise<Whole> {
   const { account: user, kdvCode } = session();
   const account = as === 'dealer' ? kdvCode : user?.account;
@@ -55,7 +55,7 @@ export function dms<Whole = Answer>(
     isNewRequest: true,
     ...fields,
   });
-  return judge(asked.then(readable), { ok, pick: '' });
+  return judge(asked.then(readable), { ...how, pick: '' });
 }
 
 /**
@@ -79,10 +79,10 @@ export async function submit(
 export const terminal = <Whole = Answer>(
   serviceCode: TerminalService,
   fields: Record<string, unknown> = {},
-  { ok }: Accepts = {},
+  how: Accepts = {},
 ): Promise<Whole> =>
   judge(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
-    ok,
+    ...how,
     pick: '',
   });
 
@@ -92,7 +92,7 @@ type MallFields = Omit<FieldsOf<typeof relaysEndpoints.pwx_pwxApi2api_POST>, 'se
 export const mall = <Whole = Answer>(
   serviceCode: MallService,
   fields: MallFields = {},
-  { ok }: Accepts = {},
+  how: Accepts = {},
 ): Promise<Whole> =>
   judge(
     relaysEndpoints.pwx_pwxApi2api_POST({
@@ -103,18 +103,18 @@ export const mall = <Whole = Answer>(
       ...fields,
       serviceCode,
     }),
-    { ok, pick: '' },
+    { ...how, pick: '' },
   );
 
 /** Asks the finance platform, which wants the session in every body. */
 export function finance<Fields, Whole = Answer>(
   endpoint: Endpoint<Fields>,
   fields: Own<Fields>,
-  { ok }: Accepts = {},
+  how: Accepts = {},
 ): Promise<Whole> {
   const { ssoLoginToken, unionid, customer } = session();
   const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return ask(endpoint, { ...own, ...fields }, { ok, pick: '' });
+  return ask(endpoint, { ...own, ...fields }, { ...how, pick: '' });
 }
 
 /** A page of the finance platform, which has the two names the wrong way round. */

@@ -99,7 +99,7 @@ export interface MakerOrder {
   orderDate?: string;
   activityName?: string;
   productGroupFlag?: string;
-  items: MakerOrderLine[];
+  items?: MakerOrderLine[];
   logisticsStatus?: { statusName?: string; remark?: string; erpHeaderId?: Id };
   signDate?: string;
   canCancel?: string;
@@ -236,7 +236,7 @@ export interface AgentOrder {
   evaluation?: number;
   evaluated?: number;
   appendEvaluation?: number;
-  purchaseOrderItem: AgentOrderLine[];
+  purchaseOrderItem?: AgentOrderLine[];
 }
 
 /** One of them, with where its goods are. */

@@ -26,7 +26,7 @@ function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
 /** The order that is being sent; what was asked about it can be opened. */
 export function ShippingCard({ shipping }: { shipping: Shipping }) {
   const [open, setOpen] = useState(false);
-  const { kind, code, status, notes, rows = [], advice, actions = [] } = shipping;
+  const { kind, code, status = '', notes, rows = [], advice, actions = [] } = shipping;
   return (
     <Card title={kind} right={`${status}(已生成${notes.length}个发货单)`}>
       <Code>{code}</Code>

@@ -1,10 +1,10 @@
 import axios from 'axios';
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import { together } from '../../api/together';
+import { dayOf } from '../../components/dayOf';
 import type { Entry } from '../../components/screen/Timeline';
 import { HostConfig } from '../../core/HostConfig';
-import type { Note } from './shipping';
+import { type Note, station } from './shipping';
 
 type Route = NonNullable<Note['route']>;
 
@@ -27,8 +27,7 @@ export async function legsOf(route: Route): Promise<Entry[]> {
     `${HostConfig.routePageBase}/wxNewRoute/routeLegList`,
     { params: { orderNumber: route.order, sign, systemSource: route.system } },
   );
-  return (answer.data?.routeInfos ?? []).map(({ status, message, operationTime }) => ({
-    title: `[${status}]${message}`,
-    note: dayjs(operationTime).format('YYYY-MM-DD HH:mm:ss'),
-  }));
+  return (answer.data?.routeInfos ?? []).map(({ status, message, operationTime }) =>
+    station(status, message, dayOf(operationTime, 'YYYY-MM-DD HH:mm:ss')),
+  );
 }

@@ -12,6 +12,14 @@ export interface Advice {
   remark?: string;
 }
 
+type Told = string | null | undefined;
+
+/** Where a delivery was at some time, as far as anybody has said it. */
+export const station = (name: Told, said: Told, note?: string): Entry => ({
+  title: [name && `[${name}]`, said].filter(Boolean).join(''),
+  note,
+});
+
 /** A part of an order that is sent by itself: a delivery note, an outbound document, a parcel. */
 export interface Note {
   id: string;
@@ -33,7 +41,7 @@ export interface Shipping {
   /** What kind of order it is. */
   kind: string;
   code: string;
-  status: string;
+  status?: string;
   notes: Note[];
   actions?: Action<Shipping>[];
   /** What else its card tells once it is opened. */

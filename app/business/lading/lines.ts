@@ -8,7 +8,7 @@ const isOpen = ({ ladingStatus }: Lading) => !['1', '2'].includes(`${ladingStatu
 
 /** What is picked up of orders from the maker, by the numbers under which its warehouse knows them. */
 export const makerLines = (orders: MakerOrder[]) =>
-  orders.flatMap(({ items, matklName, shareWarehouseName }) =>
+  orders.flatMap(({ items = [], matklName, shareWarehouseName }) =>
     items
       .filter(({ erpQty }) => Number(erpQty) > 0)
       .flatMap(({ sapOrderList = [], productName, qty }) =>

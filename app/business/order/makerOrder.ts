@@ -3,8 +3,10 @@ import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail } from '../../api/records/orders';
 
 /** One order from the maker, by its id or its number. */
-export const makerOrder = <More>(asked: {
+export async function makerOrder<More>(asked: {
   id?: Id;
   orderCode?: string;
-}): Promise<MakerOrderDetail & More> =>
-  ask(api.order_orderLinend_GET, { ...asked, _loading: true }, { pick: '' });
+}): Promise<MakerOrderDetail & More> {
+  const order = await ask(api.order_orderLinend_GET, { ...asked, _loading: true }, { pick: '' });
+  return { ...order, orderLines: order.orderLines ?? [] };
+}

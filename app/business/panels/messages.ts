@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import { dayOf } from '../../components/dayOf';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { groupParams } from '../../core/pushTarget';
-import { dayOf } from '../messages/dayOf';
 
 export interface Message extends Target {
   title: string;

@@ -17,9 +17,10 @@ interface Props {
   left?: string;
 }
 
-/** How long it waits to be paid. */
-export const TimeLeft = ({ until, left = timeLeft(until) }: Props) => (
-  <Text style={[s.mt(8), s.fSize(13), s.color('#86909C')]}>
-    支付剩余时间 <Text style={s.color('#D9161C')}>{left}</Text> 逾期将自动取消
-  </Text>
-);
+/** How long it waits to be paid; nothing once it is too late. */
+export const TimeLeft = ({ until, left = timeLeft(until) }: Props) =>
+  !!left && (
+    <Text style={[s.mt(8), s.fSize(13), s.color('#86909C')]}>
+      支付剩余时间 <Text style={s.color('#D9161C')}>{left}</Text> 逾期将自动取消
+    </Text>
+  );

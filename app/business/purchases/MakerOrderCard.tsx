@@ -31,15 +31,14 @@ function Seen({ order }: { order: MakerOrder }) {
 /** One order from the maker, as a list shows it. */
 export function MakerOrderCard({ order }: { order: MakerOrder }) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
-  const { orderStatus, latestTransferStatus: transfer, orderStatusCode, items } = order;
+  const { orderStatus, latestTransferStatus: transfer, orderStatusCode, items = [] } = order;
   const [fee] = order.orderServiceFeeList ?? [];
   const deadlines: Record<string, string | undefined> = {
     UNPAYSERVICEFEE: fee?.createdDateEnd,
     NOPAY: order.onlinePayExpireDate,
   };
-  const deadline = deadlines[orderStatusCode];
   return (
-    <Card title={order.orderCode} right={`${orderStatus}${transfer ? `(${transfer})` : ''}`}>
+    <Card title={order.orderCode} right={[orderStatus, transfer && `(${transfer})`].join('')}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
         <Framed text={order.orgName} />
         <Framed text={order.orderTypeName} />
@@ -48,13 +47,16 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
         <Framed text={order.discountTypeName} colour="#D9161C" />
       </View>
       {!buysFromMaker && <Pair left={order.agentName} right={`编码 ${order.agentCode ?? ''}`} />}
-      <Pair left={`${order.orderAccount}-${order.customerName}`} right={order.orderDate} />
+      <Pair
+        left={[order.orderAccount, order.customerName].filter(Boolean).join('-')}
+        right={order.orderDate}
+      />
       {!!order.activityName && <Pair left={order.activityName} />}
       <Ladings lines={items.flatMap(({ sapOrderList = [] }) => sapOrderList)} />
       <GoodsLines goods={goodsIn(order)} />
       <Seen order={order} />
       <Actions of={purchaseActions} row={order} />
-      {!!deadline && <TimeLeft until={deadline} />}
+      <TimeLeft until={deadlines[orderStatusCode]} />
     </Card>
   );
 }

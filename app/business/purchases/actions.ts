@@ -7,7 +7,7 @@ import { NavigationService, type Target } from '../../core/NavigationService';
 import { detailOf, shippingOf } from '../order/links';
 import { evaluationActions, payFee } from '../order/rowActions';
 import { timeLeft } from '../payment/TimeLeft';
-import { linesOf } from './goods';
+import { linesOf, restOf } from './goods';
 
 const open = ({ route, params }: Target) => NavigationService.navigate(route, params);
 
@@ -58,9 +58,9 @@ export const purchaseActions: Action<MakerOrder>[] = [
     label: '去支付',
     main: true,
     when: isAt('NOPAY'),
-    run: ({ id, orderCode, onlinePayExpireDate, items }) =>
+    run: ({ id, orderCode, onlinePayExpireDate, items = [] }) =>
       NavigationService.navigate('NoLinePay', {
-        price: items.reduce((sum, line) => sum + Number(line.billPrice) * Number(line.qty), 0),
+        price: items.reduce((sum, line) => sum + line.billPrice * restOf(line), 0),
         onLinepayDateStr: timeLeft(onlinePayExpireDate),
         orderCode,
         orderId: id,

@@ -9,8 +9,17 @@ import { countsOf } from './counts';
 const isCombination = ({ productGroupFlag }: MakerOrder) => productGroupFlag === 'Y';
 
 /** An order's lines, those of a combination group by group. */
-export const linesOf = (order: MakerOrder) =>
-  isCombination(order) ? byGroups(order.items) : order.items;
+export const linesOf = (order: MakerOrder) => {
+  const { items = [] } = order;
+  return isCombination(order) ? byGroups(items) : items;
+};
+
+/** What of a line hasn't been called off. */
+export const restOf = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
+
+/** What it costs without the order's terms, where that is another price. */
+export const formerPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
+  basePrice && Number(basePrice) !== Number(billPrice) ? basePrice : undefined;
 
 /** What single products of some types of order don't show. */
 const hidden: Record<string, string> = {
@@ -22,7 +31,7 @@ const hidden: Record<string, string> = {
 
 function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
   const { orderType, orgId, activityName, discountTypeName } = order;
-  const { productId, productLabel, deposit, rebateMoney, billPrice, basePrice } = line;
+  const { productId, productLabel, deposit, rebateMoney } = line;
   const combined = isCombination(order);
   const shows = (part: string) => combined || hidden[orderType] !== part;
   const [exclusive] = badgesOf(productLabel, ['专供']);
@@ -40,8 +49,8 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
       (discountTypeName || deposit) && `定金 ¥${money(deposit)}`,
       rebateMoney && `返利金 ¥${rebateMoney}`,
     ],
-    price: billPrice ?? 0,
-    listPrice: basePrice && basePrice !== billPrice && shows('listPrice') ? basePrice : undefined,
+    price: line.billPrice ?? 0,
+    listPrice: shows('listPrice') ? formerPrice(line) : undefined,
     quantity: line.qty,
     counts: countsOf(line, order),
     group: combined

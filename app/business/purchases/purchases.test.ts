@@ -42,11 +42,11 @@ test.each([
   expect(allowed.map(({ label }) => label).join(' ')).toBe(labels);
 });
 
-test('an order is paid with what all its lines cost', () => {
+test('an order is paid with what its lines cost, less what was called off', () => {
   const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const unpaid = order({
     ...{ id: 7, orderCode: 'BHO7', orderStatusCode: 'NOPAY' },
-    items: [line({ qty: 2 }), line({ billPrice: 50.5, qty: 1 })],
+    items: [line({ qty: 3, cancelQty: 1 }), line({ billPrice: 50.5, qty: 1 })],
   });
   purchaseActions.findLast(({ label }) => label === '去支付')?.run(unpaid);
   expect(opened).toHaveBeenCalledWith(

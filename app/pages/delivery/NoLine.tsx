@@ -12,7 +12,11 @@ async function load(id?: Id): Promise<Shipping> {
       return {
         ...note,
         rows: [
-          ['快递：', `${courierCompany} | ${courierCode}`, { when: courierCompany }],
+          [
+            '快递：',
+            [courierCompany, courierCode].filter(Boolean).join(' | '),
+            { when: courierCompany },
+          ],
           ...note.rows,
         ],
       };

@@ -8,6 +8,7 @@ import {
   makerOrder,
   type Note,
   type Shipping,
+  station,
   volume,
 } from '../../ComponentLibrary';
 
@@ -30,7 +31,7 @@ interface Line {
 }
 
 interface Station {
-  statusName: string;
+  statusName?: string;
   statusCode?: string;
   statusDate?: string;
   remark?: string;
@@ -96,11 +97,7 @@ function noteOf(erp: ErpOrder, order: Delivery, pickedUp: boolean): MakerNote {
     goods: lines.map(line => goodsOf(line, order.orderHeader)),
     track:
       sapOrderCode && !pickedUp
-        ? async () =>
-            stations.map(station => ({
-              title: `[${station.statusName}]${station.remark ?? ''}`,
-              note: station.statusDate,
-            }))
+        ? async () => stations.map(one => station(one.statusName, one.remark, one.statusDate))
         : undefined,
     stations,
   };

@@ -1,6 +1,6 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { type Goods, type Note, receiptsOf, volume } from '../../ComponentLibrary';
+import { type Goods, type Note, receiptsOf, station, volume } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
 /** A line that left a dealer's warehouse; those of one document repeat what they share. */
@@ -17,7 +17,7 @@ export interface Outbound {
 }
 
 interface Station {
-  orderStatusName: string;
+  orderStatusName?: string;
   extendCode1?: string;
   createDate?: string;
 }
@@ -25,10 +25,7 @@ interface Station {
 async function trackOf(stvNum: string) {
   const { data } = await dms('findOmsOrderStatus', { stvNum });
   const stations: Station[] = data?.stvModelObj?.omsOrderStatus ?? [];
-  return stations.map(({ orderStatusName, extendCode1 = '', createDate }) => ({
-    title: `[${orderStatusName}]${extendCode1}`,
-    note: createDate,
-  }));
+  return stations.map(one => station(one.orderStatusName, one.extendCode1, one.createDate));
 }
 
 const goodsOf = (line: Outbound): Goods => ({

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import { Framed } from '../../business/goods/Framed';
-import { TimeLeft, timeLeft } from '../../business/payment/TimeLeft';
+import { TimeLeft } from '../../business/payment/TimeLeft';
 import {
   type Action,
   Actions,
@@ -90,11 +90,7 @@ function DocumentCard({ document }: { document: FeeDocument }) {
       )}
       <Actions of={actions} row={document} />
       {isDue(document) &&
-        (label === '补交' ? (
-          <PayAtOnce />
-        ) : (
-          !!timeLeft(createdDateEndStr) && <TimeLeft until={createdDateEndStr} />
-        ))}
+        (label === '补交' ? <PayAtOnce /> : <TimeLeft until={createdDateEndStr} />)}
     </Card>
   );
 }

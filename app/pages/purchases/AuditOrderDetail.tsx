@@ -11,6 +11,7 @@ import {
   GoodsLines,
   makerOrder,
   Price,
+  restOf,
   AtomicStyles as s,
   Text,
   useParams,
@@ -23,12 +24,12 @@ import { reject, review } from './review';
 const isRoutine = ({ orderHeader }: MakerOrderDetail) => orderHeader.orderTypeCode === 'routine';
 
 /** What is on its way can still be called off line by line, as far as nobody has taken it up. */
-function canCancel({ qty, erpQty = 0, cancelQty = 0 }: MakerOrderLine, order: MakerOrderDetail) {
+function canCancel(line: MakerOrderLine, order: MakerOrderDetail) {
   const { orderSource = '', orderType } = order.orderHeader;
   return (
     ['待发货', '发货中'].includes(order.orderStatus ?? '') &&
     ['前台下单', '小程序下单'].includes(orderSource) &&
-    erpQty + cancelQty < qty &&
+    restOf(line) - (line.erpQty ?? 0) > 0 &&
     !(orderType === '应急订单' && isDirectBuy(order))
   );
 }
@@ -61,7 +62,9 @@ export default function AuditOrderDetail() {
   const ofDistributors = where === 'zhicai';
 
   const statusOf = (order: MakerOrderDetail) =>
-    order.orderHeader.orderStatus + (!ofDistributors && isDirectBuy(order) ? '(直采)' : '');
+    [order.orderHeader.orderStatus, !ofDistributors && isDirectBuy(order) && '(直采)']
+      .filter(Boolean)
+      .join('');
 
   return (
     <DetailScreen

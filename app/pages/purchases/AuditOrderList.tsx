@@ -22,7 +22,7 @@ import { reject, review } from './review';
 interface Order
   extends Pick<MakerOrder, 'id' | 'orderCode' | 'orderStatus' | 'orderDate' | 'items'> {
   customerCode: string;
-  customerName: string;
+  customerName?: string;
   /** The delivery method's code. */
   trans: number;
 }
@@ -71,9 +71,9 @@ export default function AuditOrderList() {
             <Framed text={`配送方式：${wayOf(order) ?? ''}`} />
             <Framed text={order.orderDate} />
           </View>
-          <Pair left={`${order.customerCode}-${order.customerName}`} />
+          <Pair left={[order.customerCode, order.customerName].filter(Boolean).join('-')} />
           <GoodsLines
-            goods={order.items.map(line => ({
+            goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),
               name: line.productName ?? '',
               specs: [`颜色：${line.color ?? ''}`],

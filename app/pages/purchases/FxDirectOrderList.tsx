@@ -26,7 +26,7 @@ interface Order extends MakerOrder {
   /** Who is invoiced. */
   fullName?: string;
   orderSource?: string | number;
-  items: Line[];
+  items?: Line[];
 }
 
 const status = choice('订单状态', 'status', {
@@ -102,10 +102,13 @@ export default function FxDirectOrderList() {
       }
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
-          <Pair left={`${order.orgName}  ${order.orderTypeName}`} right={order.orderDate} />
+          <Pair
+            left={[order.orgName, order.orderTypeName].filter(Boolean).join('  ')}
+            right={order.orderDate}
+          />
           <Pair left={order.fullName} />
           <GoodsLines
-            goods={order.items.map(line => ({
+            goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),
               name: line.productName ?? '',
               specs: [line.color],

@@ -29,7 +29,7 @@ async function load(purchaseOrderId?: Id): Promise<Order> {
   const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId });
   const order: AgentOrderDetail = found(data);
   return withDelivery(order, {
-    ids: order.purchaseOrderItem.map(({ itemId }) => itemId),
+    ids: (order.purchaseOrderItem ?? []).map(({ itemId }) => itemId),
     charged: !!order.feeList?.length,
   });
 }

@@ -1,5 +1,5 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
-import { badgesOf, type Goods, GoodsCard, money } from '../../ComponentLibrary';
+import { badgesOf, formerPrice, type Goods, GoodsCard, money } from '../../ComponentLibrary';
 import { CancelLine } from './maker/CancelLine';
 import { CombinationCard } from './maker/CombinationCard';
 import { isCombination } from './maker/calledOff';
@@ -10,8 +10,6 @@ import { notesOf } from './maker/notes';
 const series: ['翎澈', '专供'] = ['翎澈', '专供'];
 
 const freeOf = ({ freeDelivery }: MakerOrderLine) => Number(freeDelivery) === 1 && '免运费';
-const formerPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
-  basePrice === billPrice ? undefined : basePrice;
 
 const single = (line: MakerOrderLine, order: MakerOrderDetail): Partial<Goods> => {
   const { orderTypeCode, activityName } = order.orderHeader;

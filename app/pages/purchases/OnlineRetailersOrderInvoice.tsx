@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, pages } from '../../api';
 import {
   type Action,
   Actions,
   Card,
+  dayOf,
   Facts,
   Framed,
   ListScreen,
@@ -16,7 +16,7 @@ import {
 import { isAndroid } from '../../core/PlatformFlags';
 
 interface Invoice {
-  invoiceNo: string;
+  invoiceNo?: string;
   invoiceType?: string;
   invoiceDate?: string | number;
   /** A picture of it, where there is one. */
@@ -48,11 +48,11 @@ export default function OnlineRetailersOrderInvoice() {
       load={() => pages(api.zorq_invoicesnd_GET, { orderCode })}
       keyOf={({ invoiceNo }) => invoiceNo}
       row={invoice => (
-        <Card title={`发票号：${invoice.invoiceNo}`} right={<Framed text={invoice.invoiceType} />}>
-          <Facts
-            small
-            rows={[['开票时间：', dayjs(invoice.invoiceDate).format('YYYY-MM-DD HH:mm:ss')]]}
-          />
+        <Card
+          title={`发票号：${invoice.invoiceNo ?? ''}`}
+          right={<Framed text={invoice.invoiceType} />}
+        >
+          <Facts small rows={[['开票时间：', dayOf(invoice.invoiceDate, 'YYYY-MM-DD HH:mm:ss')]]} />
           <Actions of={actions} row={invoice} />
         </Card>
       )}

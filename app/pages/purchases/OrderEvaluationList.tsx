@@ -20,7 +20,7 @@ interface Judged extends Judgement {
   orderCode: string;
   orderDate?: string;
   evaluationDate?: string;
-  items: {
+  items?: {
     defaultImg?: string;
     b2bName: string;
     z_color?: string;
@@ -45,8 +45,8 @@ function thisMonth() {
 const actions: Action<Judged>[] = [
   {
     label: '订单明细',
-    when: ({ items }) => items[0]?.salesOrderId,
-    run: ({ items: [line] }) =>
+    when: ({ items = [] }) => items[0]?.salesOrderId,
+    run: ({ items: [line] = [] }) =>
       NavigationService.navigate('OrderDetail', { id: line?.salesOrderId }),
   },
   { label: '查看评价', run: said => void showJudgement(said, said.evaluationDate) },
@@ -70,10 +70,13 @@ export default function OrderEvaluationList() {
       keyOf={({ sapOrderCode }) => sapOrderCode}
       row={order => (
         <Card>
-          <Pair left={`审核单:${order.sapOrderCode}`} right={`下单时间:${order.orderDate}`} />
-          <Pair left={`订单号:${order.orderCode}`} right={`评价日期:${order.evaluationDate}`} />
+          <Pair left={`审核单:${order.sapOrderCode}`} right={`下单时间:${order.orderDate ?? ''}`} />
+          <Pair
+            left={`订单号:${order.orderCode}`}
+            right={`评价日期:${order.evaluationDate ?? ''}`}
+          />
           <GoodsLines
-            goods={order.items.map(line => ({
+            goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),
               name: line.b2bName,
               specs: [line.z_color],

@@ -76,7 +76,7 @@ const goodsOf = (line: MakerOrderLine, quantity = line.qty): Goods => ({
 
 const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOrderDetail) => (
   <View style={[s.udr, s.uje, s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5'), { gap: 12 }]}>
-    {isPujie === 0 && <Text style={s.color('#86909C')}>预付款 ￥{orderAdvanceAmt}</Text>}
+    {`${isPujie}` === '0' && <Text style={s.color('#86909C')}>预付款 ￥{orderAdvanceAmt}</Text>}
     <Text style={s.color('#262626')}>合计 ￥{money(orderAmt)}</Text>
   </View>
 );
@@ -131,6 +131,8 @@ export default function Ordercancel() {
       }}
       done="取消成功!"
       lookAt="采购订单"
+      // Sent twice, so many pieces would go twice.
+      never={pieces}
     />
   );
 }

@@ -21,7 +21,7 @@ export default function POrderDetail() {
       })}
       receiver={({ orderHeader: order }) => [
         ['收货地址：', order.address2],
-        ['联系人：', `${order.contact}-${order.contactPhone}`],
+        ['联系人：', [order.contact, order.contactPhone].filter(Boolean).join('-')],
         ['配送方式：', order.deliveryType],
         ['退货状态：', '--'],
       ]}

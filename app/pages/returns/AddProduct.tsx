@@ -27,6 +27,8 @@ const fields: Field<Product>[] = [
 
 const blank = (): Product => ({ machineNum: '', crmCode: '', checkDate: '', remarks: '' });
 
+const otherwise = '添加失败';
+
 async function send(application: Application, products: Product[]) {
   const { productModel, material, organizationName, ...head } = application;
   const answer = await ask(
@@ -36,9 +38,9 @@ async function send(application: Application, products: Product[]) {
       ...{ type: 'handle', file1: '' },
       fromString: JSON.stringify(pairsOf(application, products)),
     },
-    { pick: '' },
+    { pick: '', otherwise },
   );
-  if (!answer.flag) throw new Refused('添加失败');
+  if (!answer.flag) throw new Refused(otherwise);
 }
 
 /** Which damaged machines go back, one by one. */

@@ -75,7 +75,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
   ];
   return (
     <Card
-      title={row.documentNum}
+      title={`${sold ? '销售单号: ' : '采购单号: '}${row.documentNum}`}
       right={<Framed text={returnStatusName} colour={colours[returnStatusName] ?? '#AAA'} filled />}
     >
       <View style={s.udr}>

@@ -7,6 +7,7 @@ import {
   groupsOf,
   isBlank,
   NavigationService,
+  Refused,
   submissionInit,
   Toast,
   type UploadItem,
@@ -55,6 +56,13 @@ async function ofSupplier({ supplier }: Application): Promise<Partial<Applicatio
   return { groups, group, addresses: [], address: undefined };
 }
 
+/** One answer leads to the next: whoever comes too soon, or in vain, hears why there is no choice. */
+function offered(options: Option[], ...missing: (string | false)[]) {
+  const reason = !options.length && missing.find(Boolean);
+  if (reason) throw new Refused(reason);
+  return options;
+}
+
 /** Some suppliers want to see what is wrong. */
 const wantsPictures = ({ supplier }: Application) => `${supplier?.key ?? ''}`.startsWith('67');
 
@@ -73,7 +81,8 @@ const fields: Field<Application>[] = [
     key: 'group',
     label: '物料组',
     placeholder: '请选择物料组',
-    options: ({ groups }) => groups,
+    options: ({ supplier, groups }) =>
+      offered(groups, !supplier && '请选择供应商', '暂无物料组数据'),
     follow: ofGroup,
   },
   {
@@ -81,7 +90,8 @@ const fields: Field<Application>[] = [
     key: 'address',
     label: '商家地址',
     placeholder: '请选择商家地址',
-    options: ({ addresses }) => addresses,
+    options: ({ supplier, group, addresses }) =>
+      offered(addresses, !supplier && '请选择供应商', !group && '请选择物料组', '暂无商家地址数据'),
     search: true,
   },
   { kind: 'text', key: 'contact', label: '联系人', placeholder: '请填写联系人' },

@@ -57,15 +57,23 @@ export default function ReturnGoodsSureDL() {
         label: '驳回',
         when: ({ order }) => isByAgent(order),
         send: ({ order: { message } }) =>
-          dms('cancelReturn', { documentNum: obj?.returnNum ?? '', message }),
+          dms(
+            'cancelReturn',
+            { documentNum: obj?.returnNum ?? '', message },
+            { otherwise: '驳回失败' },
+          ),
         done: '驳回成功',
       }}
       sendLabel="确认入库"
       send={({ lines }) =>
-        dms('agentReturnOrderInbound', {
-          returnOrderId: `${obj?.returnId}`,
-          returnItemList: written(lines, records.takenIn),
-        })
+        dms(
+          'agentReturnOrderInbound',
+          {
+            returnOrderId: `${obj?.returnId}`,
+            returnItemList: written(lines, records.takenIn),
+          },
+          { otherwise: '退货入库失败' },
+        )
       }
       done="退货入库成功"
       lookAt="退货入库"

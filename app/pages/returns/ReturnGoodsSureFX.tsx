@@ -114,7 +114,9 @@ export default function ReturnGoodsSureFX() {
       ]}
       fields={[stockLines('出库')]}
       sendLabel="提交并出库"
-      send={back => dms(kind.send, { ...kind.about(obj), ...kind.body(back) })}
+      send={back =>
+        dms(kind.send, { ...kind.about(obj), ...kind.body(back) }, { otherwise: '退货出库失败' })
+      }
       done="退货出库成功"
       lookAt="渠道退货出库"
     />

@@ -28,7 +28,8 @@ function create({ order: { documentNum }, message, lines }: Back) {
   const itemList = written(lines, records.recalled);
   const amount = itemList.reduce((sum, line) => sum + line.amount, 0);
   const returnOrder = { documentNum, message: message || undefined, amount, itemList };
-  return dms('channelCreationReturn', { returnOrder });
+  const otherwise = '提交失败,请重新选择订单进行退货';
+  return dms('channelCreationReturn', { returnOrder }, { otherwise });
 }
 
 /** Begins the return of goods that the dealer has sold. */

@@ -101,7 +101,7 @@ export function machineFields(entering: Entering, types: Option[]): Field<Defect
       max: 16,
       shown: () => appraised,
       scan: code => code,
-      clears: ['identificationDate', 'machineCodeList', 'machineCodeObj'],
+      clears: ['identificationDate', 'machineCodeList', 'machineCodeObj', 'selectMaterialCode'],
       verify: ({ crmIdentificationCode = '' }) =>
         known(entering, types, { identificationCode: crmIdentificationCode }),
       // Without it there is no machine to choose, which is told.

@@ -1,7 +1,7 @@
 import { type Ask, type Fields, main, mainOpen, refuse } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
-import { balanceOf, checkPayable, payFees, payOrder } from '../world/money';
+import { balanceOf, checkPayable, costOf, payFees, payOrder } from '../world/money';
 import type { Order } from '../world/orders';
 import { depositsOf, isUnpaid, payDeposits } from '../world/participations';
 import { documents, totalOf } from './fees';
@@ -53,7 +53,7 @@ function billOf(world: World, codes: string[], invoiceType: unknown) {
   const order = world.orders.find(({ code }) => codes.includes(code));
   if (order)
     return {
-      amount: order.total,
+      amount: costOf(order),
       isPaid: () => order.paidOnline,
       pay: () => payOrder(world, order),
     };

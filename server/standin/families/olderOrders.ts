@@ -2,6 +2,7 @@ import { day, isWithin } from '../dates';
 import { type Ask, main, page, refuse } from '../kit';
 import { deliveryNotes } from '../world/deliveryNotes';
 import { judge } from '../world/judgements';
+import { costOf } from '../world/money';
 import { purchasesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { makerOrder } from '../world/purchases';
@@ -32,7 +33,7 @@ export const olderOrderFamily = main({
           ...{ id: order.id, orderCode: order.code, status: head.orderStatus },
           ...{ orgId: head.orgId, orgName: head.orgName, createdDate: order.created },
           ...{ matkl: group.id, matklName: group.name, weekname: '12/28-01-03' },
-          orderAmt: order.total,
+          orderAmt: costOf(order),
         };
       })
       .filter(

@@ -3,8 +3,9 @@ import { refuse } from '../kit';
 import type { World } from './';
 import { dictionary } from './dictionaries';
 import { settle } from './messages';
-import { type FeeDocument, isLate, type Order } from './orders';
-import { hasReached, reached, setOut, stageOf } from './progress';
+import { type FeeDocument, isLate, isOverdue, type Order } from './orders';
+import { reached, setOut, stageOf } from './progress';
+import { backAtMaker } from './returns';
 import { toCents } from './trade';
 
 /** The purse of the delivery fees; every other one is for an organisation and product family. */
@@ -38,14 +39,23 @@ const ordersOf = (world: World, customerId: number, purse: string) =>
 const bookedFor = (world: World, customerId: number, purse: string) =>
   world.bookings.filter(known => known.customerId === customerId && known.purse === purse);
 
-/** All that went through a purse. An order from the maker is taken from it when it is shipped. */
+/**
+ * All that went through a purse. An order from the maker is taken from it when it is shipped; what is
+ * given back comes back once the maker has it.
+ */
 export function flowOf(world: World, customerId: number, purse: string): Booking[] {
   const shipped = ordersOf(world, customerId, purse).flatMap(order => {
     const orderDateStr = reached(world, order, 'shipped');
     const bill = { businessTypeName: '提货扣款', voucher: order.code, amount: -costOf(order) };
     return orderDateStr ? [{ customerId, purse, ...bill, orderDateStr }] : [];
   });
-  const flow = [...bookedFor(world, customerId, purse), ...shipped];
+  const returned = backAtMaker(world, customerId)
+    .filter(back => back.purse === purse)
+    .map(({ documentNum: voucher, lines, since: orderDateStr }) => ({
+      ...{ customerId, purse, businessTypeName: '退货入账', voucher, orderDateStr },
+      amount: sum(lines.map(({ price, quantity }) => price * quantity)),
+    }));
+  const flow = [...bookedFor(world, customerId, purse), ...shipped, ...returned];
   return flow.sort((a, b) => b.orderDateStr.localeCompare(a.orderDateStr));
 }
 
@@ -57,11 +67,8 @@ export const holding = (world: World, customerId: number, purse: string) =>
   ordersOf(world, customerId, purse).filter(order => holds(world, order));
 
 export function balanceOf(world: World, customerId: number, purse: string) {
-  const booked = bookedFor(world, customerId, purse).map(({ amount }) => amount);
-  const orders = ordersOf(world, customerId, purse);
-  const shipped = orders.filter(order => hasReached(world, order, 'shipped'));
-  const account = toCents(sum(booked) - sum(shipped.map(costOf)));
-  const waiting = sum(orders.filter(order => holds(world, order)).map(costOf));
+  const account = sum(flowOf(world, customerId, purse).map(({ amount }) => amount));
+  const waiting = sum(holding(world, customerId, purse).map(costOf));
   return { account, waiting, free: toCents(account - waiting), rebate: 1_200 };
 }
 
@@ -76,6 +83,7 @@ export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
 /** The goods of an order are paid, at a bank or from the dealer's purse; it goes on from there. */
 export function payOrder(world: World, order: Order, how: '在线支付' | '余额支付' = '在线支付') {
   if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
+  if (isOverdue(world, order)) refuse('订单已逾期取消');
   const { customerId, orgAndGroup: purse, code: voucher } = order;
   if (how === '余额支付' && customerId)
     book(world, {
@@ -87,6 +95,12 @@ export function payOrder(world: World, order: Order, how: '在线支付' | '余�
     });
   order.paidOnline = true;
   setOut(world, order);
+}
+
+/** What a purse has paid for pieces that were called off goes back to it. */
+export function refund(world: World, { code }: Order, amount: number) {
+  const paid = world.bookings.find(({ voucher }) => voucher === code);
+  if (paid && amount) book(world, { ...paid, amount, businessTypeName: '订单退款' });
 }
 
 /** Nothing is paid twice, nor too late. */

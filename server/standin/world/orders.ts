@@ -1,4 +1,4 @@
-import { time } from '../dates';
+import { after, time } from '../dates';
 import type { World } from './';
 import { isDirect } from './trade';
 
@@ -117,6 +117,12 @@ export const salePrice = (
 
 export const isLate = (world: { ahead: number }, { expires, paid }: FeeDocument) =>
   !paid && expires < time(world);
+
+/** Until when goods can be paid online. */
+export const payableUntil = ({ created }: Order) => after(created, 24);
+
+export const isOverdue = (world: { ahead: number }, order: Order) =>
+  order.paidOnline === false && payableUntil(order) < time(world);
 
 /** The document with which its seller takes the goods out of the warehouse. */
 export const outboundNum = ({ id }: Order) => `CK${id}`;

@@ -2,7 +2,7 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { assign, recall, settle, tell } from './messages';
-import { balanceOf } from './money';
+import { balanceOf, refund } from './money';
 import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } from './orders';
 import { meet } from './potentialUsers';
 import { productOf } from './products';
@@ -169,6 +169,7 @@ export function cancel(world: World, order: Order, pieces?: Map<number, number>)
     line.cancelled -= gone[index]?.quantity ?? 0;
   });
   if (!order.sellerId) useUp(world, gone);
+  refund(world, order, -totalOf(gone));
   if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
   order.done.cancelled = time(world);
   release(world, saleNum(order));

@@ -1,7 +1,7 @@
 import { after, hoursSince, time } from '../dates';
 import type { World } from './';
 import { tell } from './messages';
-import { isLate, type Order, saleNum } from './orders';
+import { isLate, isOverdue, type Order, saleNum } from './orders';
 
 /** Hours after its placing in which the maker brings an order to each step, all by itself. */
 const maker = { approved: 2, shipped: 24, signed: 72 };
@@ -15,7 +15,7 @@ type Step = keyof typeof maker;
 function heldUp(world: World, order: Order) {
   if (order.done.cancelled) return 'cancelled';
   if (order.done.rejected) return 'rejected';
-  if (order.paidOnline === false) return 'unpaid';
+  if (order.paidOnline === false) return isOverdue(world, order) ? 'cancelled' : 'unpaid';
   const fee = order.feeCode && world.fees.find(({ code }) => code === order.feeCode);
   if (!fee || fee.paid) return undefined;
   return isLate(world, fee) ? 'cancelled' : 'feeDue';

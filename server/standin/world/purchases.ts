@@ -1,4 +1,4 @@
-import { after, time } from '../dates';
+import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { evaluationFlags } from './evaluations';
@@ -7,6 +7,7 @@ import {
   type OrderLine,
   orderTypes,
   outboundNum,
+  payableUntil,
   purchasesOf,
   saleNum,
 } from './orders';
@@ -83,6 +84,8 @@ export function makerOrder(world: World, order: Order) {
     reached(world, order, step),
   );
   const track = trackOf(world, order);
+  // Nobody has paid in time, and nobody has called it off.
+  const lapsed = orderStatusCode === 'CANCEL' && !order.done.cancelled;
   const orderTypeCode = order.type ?? 'common';
   const [orderType, orderTypeName] = orderTypes[orderTypeCode];
   return {
@@ -98,7 +101,7 @@ export function makerOrder(world: World, order: Order) {
     ...{ orderAccount: buyer?.customerCode, customerName: buyer?.customerName },
     orderDate: order.created,
     signDate: signed ?? '',
-    onlinePayExpireDate: order.paidOnline === false ? after(order.created, 24) : '',
+    onlinePayExpireDate: order.paidOnline === false ? payableUntil(order) : '',
     ...{ contact: order.contact, contactPhone: order.phone, address: order.address },
     ...{ shopCode: store?.code ?? '', remark: order.remark },
     productGroupFlag: order.lines.some(({ part }) => part) ? 'Y' : 'N',
@@ -134,7 +137,7 @@ export function makerOrder(world: World, order: Order) {
         outboundQty: shipped ? left : 0,
         signQty: signed ? left : 0,
         cancelQty: line.cancelled,
-        timeoutQty: 0,
+        timeoutQty: lapsed ? left : 0,
         ...(line.part && {
           productGroup: line.part.name,
           productGroupRemark: line.part.name,

@@ -1,4 +1,4 @@
-import { hoursSince, time } from '../dates';
+import { after, hoursSince, time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
@@ -121,6 +121,14 @@ const side = (who: 'sellerId' | 'customerId') => (world: World, dealer: number) 
 /** What came back, or will, to a dealer; and what it has given back. */
 export const returnsTo = side('sellerId');
 export const returnsOf = side('customerId');
+
+/** What the maker has back of a dealer, from when on, and by which purse it was paid. */
+export const backAtMaker = (world: World, dealer: number) =>
+  returnsOf(world, dealer).flatMap(back => {
+    const { sellerId, orgAndGroup: purse } = orderOf(world, back);
+    const since = after(back.documentDate, makerTakes);
+    return sellerId || back.refused || isOpen(world, back) ? [] : [{ ...back, purse, since }];
+  });
 
 /** The returns that a dealer can take into its stock. */
 export const toTakeIn = (world: World, dealer: number) =>

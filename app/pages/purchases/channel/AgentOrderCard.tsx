@@ -72,9 +72,12 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
           ['销售单号: ', order.saleNum, { when: order.saleNum }],
         ]}
       />
-      <Pair left={`${order.orgName}-${order.supplierName}`} right={order.documentDate} />
+      <Pair
+        left={[order.orgName, order.supplierName].filter(Boolean).join('-')}
+        right={order.documentDate}
+      />
       {!!order.activityName && <Pair left={order.activityName} />}
-      <Ladings lines={order.purchaseOrderItem} unsigned="签署中" />
+      <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={linesOf(order).map(line => goodsOf(line, order))} />
       {last && (signed || status === 'finished') && (
         <Whereabouts

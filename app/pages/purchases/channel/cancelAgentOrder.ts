@@ -16,13 +16,17 @@ type Cancelled = Pick<
 
 /** Calls off an order that the agent hasn't taken up. */
 export async function cancelAgentOrder(order: Cancelled): Promise<void> {
-  await dms('cancelPurchaseOrderByDistributor', { purchaseOrderId: order.id }, { ok: [0] });
+  await dms(
+    'cancelPurchaseOrderByDistributor',
+    { purchaseOrderId: order.id },
+    { ok: [0], otherwise: '取消失败' },
+  );
   if (!order.activityNum) return;
   await giveClaimBack({
     ...{ ended: '订单已取消', lookAt: '认购结果' },
     userActivityCode: order.userActivityCode,
     dmsOrderCode: order.documentNum,
-    lines: order.purchaseOrderItem.map(({ productCode, orderedQty: quantity }) => ({
+    lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty: quantity }) => ({
       productCode,
       quantity,
     })),

@@ -21,8 +21,10 @@ type Order = Pick<
 const isCombination = ({ discountType }: Order) => discountType === '90605';
 
 /** An order's lines, those of a combination group by group. */
-export const linesOf = (order: Order) =>
-  isCombination(order) ? byGroups(order.purchaseOrderItem) : order.purchaseOrderItem;
+export const linesOf = (order: Order) => {
+  const { purchaseOrderItem: lines = [] } = order;
+  return isCombination(order) ? byGroups(lines) : lines;
+};
 
 /** A line of an order with an agent, wherever it is shown. */
 export function goodsOf(line: AgentOrderLine, order: Order): Goods {

@@ -13,13 +13,14 @@ import {
   Price,
   Refused,
   ratioHolds,
+  restOf,
   StepperNew,
   AtomicStyles as s,
   Tick,
   useParams,
   useStateOf,
 } from '../../../ComponentLibrary';
-import { type Chosen, calledOff, restOf, ticked } from './calledOff';
+import { type Chosen, calledOff, ticked } from './calledOff';
 
 interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
   order: MakerOrderDetail;

@@ -91,7 +91,7 @@ function goodsOf(line: MakerOrderLine, order: Order): Goods {
 }
 
 const statusOf = ({ orderHeader, latestTransferStatus: transfer }: Order) =>
-  `${orderHeader.orderStatus}${transfer ? `(${transfer})` : ''}`;
+  [orderHeader.orderStatus, transfer && `(${transfer})`].join('');
 
 /** One order that the dealer placed with the maker, whatever its type. */
 export function MakerOrderPage(props: Props) {

@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Part, ratioHolds } from '../../../ComponentLibrary';
+import { type Part, ratioHolds, restOf } from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
@@ -8,9 +8,6 @@ export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
 
 /** How many pieces are to be called off, by line; a line without an entry isn't ticked. */
 export type Chosen = Readonly<Record<string, number>>;
-
-/** What of a line can still be called off. */
-export const restOf = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
 
 /** Ticks lines, with all that is left of them, or gives them up. */
 export function ticked(chosen: Chosen, lines: MakerOrderLine[], on: boolean): Chosen {

@@ -1,8 +1,6 @@
 import type { MakerOrderDetail } from '../../../api/records/orders';
 import type { Fact } from '../../../ComponentLibrary';
-
-/** Back ends say it as a number or as a text. */
-const isOne = (flag: unknown) => `${flag}` === '1';
+import { isOne } from '../../../core/CommonUtils';
 
 export const isDirectBuy = ({ orderHeader }: MakerOrderDetail) =>
   isOne(orderHeader.distributionBuy);
@@ -12,7 +10,7 @@ export function basics(order: MakerOrderDetail): Fact[] {
   const { orderHeader: head } = order;
   const { orderTypeCode: type, agentName, agentCode } = head;
   return [
-    ['上级代理', `${agentName}-${agentCode}`, { when: agentName }],
+    ['上级代理', [agentName, agentCode].filter(Boolean).join('-'), { when: agentName }],
     ['订单类型', `${head.orderType}${isDirectBuy(order) ? '(直采)' : ''}`],
     ['订单来源', head.orderSource],
     ['工程名称', head.projectName, { when: type === 'project' }],
