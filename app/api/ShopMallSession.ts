@@ -1,6 +1,9 @@
-import axios, { type AxiosResponse } from 'axios';
+import axios, { type AxiosResponse, isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
+import { Refused } from '../core/Refused';
+import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
+import { newUuid } from '../platform/uuid';
 import type { Id } from './records/common';
 
 /** A store's account in the maker's online mall. */
@@ -24,6 +27,8 @@ export interface MallShopAccount {
 }
 
 interface MallLogin {
+  /** The session that the mall was asked to open. */
+  msid: string;
   id: Id;
   /** Only an accepted login has it. */
   extra?: { accessToken: string };
@@ -32,21 +37,25 @@ interface MallLogin {
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/** A new identifier in the form of a random UUID. */
-export function generateUUID(separator = '-') {
-  let time = Date.now();
-  return ['xxxxxxxx', 'xxxx', '4xxx', 'yxxx', 'xxxxxxxxxxxx']
-    .join(separator)
-    .replace(/[xy]/g, place => {
-      const digit = Math.floor((time + Math.random() * 16) % 16);
-      time = Math.floor(time / 16);
-      return (place === 'x' ? digit : (digit & 3) | 8).toString(16);
-    });
+/** Why the mall refuses stands in its answer; what never reached it has been told already. */
+function refused(error: unknown): never {
+  const message = isAxiosError<{ message?: string }>(error) && error.response?.data?.message;
+  throw new Refused(message || '', message ? 'fail' : 'silent');
+}
+
+/** How a shop gets rid of the appliances that its customers hand in. */
+const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
+
+interface Recycling {
+  code: Id;
+  message?: string;
+  /** "1": the shop itself, anything else: somebody who comes for them. */
+  data?: { recyclingType?: Id };
 }
 
 /** The mall answers for itself: neither the portal's session nor its codes count there. */
 export const ShopMallSession = {
-  generateUUID,
+  generateUUID: (separator = '-') => newUuid().replaceAll('-', separator),
 
   /** The accounts of all of a dealer's stores; for a dealer without any the mall sends no list. */
   async queryCustShopAccountList(kdvCustomerId: Id): Promise<AxiosResponse<MallShopAccount[]>> {
@@ -58,26 +67,43 @@ export const ShopMallSession = {
     return { ...answer, data: Array.isArray(answer.data) ? answer.data : [] };
   },
 
-  /** Signs an account in for one store; the new session's id is kept whatever comes of it. */
-  loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<AxiosResponse<MallLogin>> {
-    const msid = generateUUID();
-    setUserInfo({ shopMsid: msid });
-    return axios.get(`${HostConfig.shophost}api/velmora/user/login/v3`, {
-      params: { kdvShopId, kdvCustomerId, kdvAccount },
-      headers: { ...form, msid },
-    });
+  /** Signs an account in for one store. The app's own session is still the former one. */
+  async loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<MallLogin> {
+    const msid = ShopMallSession.generateUUID();
+    const answer = await axios
+      .get<MallLogin>(`${HostConfig.shophost}api/velmora/user/login/v3`, {
+        params: { kdvShopId, kdvCustomerId, kdvAccount },
+        headers: { ...form, msid },
+      })
+      .catch(refused);
+    return { ...answer.data, msid };
   },
 
-  /** Signs in and keeps the session; `then` follows only an accepted login. */
-  async adminLoginShop(shop: MallShopAccount, then: (shop: MallShopAccount) => void) {
-    const { loginV3 } = ShopMallSession;
-    const asked = loginV3(shop.kdvCustomerId, shop.kdvId, session().account?.account);
-    const answer = await asked.catch(() => undefined);
-    if (!answer?.data?.extra) return;
-    keepMallLogin(answer.data);
-    then(shop);
+  /** Signs in and goes on with that store's session; a refused login changes nothing. */
+  async adminLoginShop(shop: MallShopAccount, otherwise = '登录失败') {
+    const { kdvCustomerId, kdvId } = shop;
+    const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
+    if (!login.extra) throw new Refused(login.message || otherwise);
+    setUserInfo({
+      shopMsid: login.msid,
+      shopUserId: login.id,
+      shopAccessToken: login.extra.accessToken,
+      shopIsLogin: true,
+      shopKdvId: `${kdvId}`,
+    });
+    return shop;
+  },
+
+  async shopTradeIn(kdvCode: string) {
+    const { data } = await axios
+      .get<Recycling>(recycling(), { params: { kdvCode } })
+      .catch(refused);
+    return data;
+  },
+
+  async shopRecyclingType(kdvCode: string, recyclingType: string) {
+    const fields = { kdvCode, recyclingType };
+    const { data } = await axios.post<Recycling>(recycling(), fields).catch(refused);
+    return data;
   },
 };
-
-export const keepMallLogin = ({ id, extra }: MallLogin) =>
-  setUserInfo({ shopUserId: id, shopAccessToken: extra?.accessToken, shopIsLogin: true });

@@ -25,7 +25,7 @@ export { baseData, baseDataTypes, conditions, dict, dictionaries, orderLists } f
 export { type Option, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
 export { dms, finance, financePage, mall, submit, terminal } from './relays';
-export { keepMallLogin, type MallShopAccount, ShopMallSession } from './ShopMallSession';
+export { type MallShopAccount, ShopMallSession } from './ShopMallSession';
 
 /**
  * Every endpoint of every back end. Screens ask through the callers above, which add what every

@@ -4,7 +4,10 @@ import { savedPassword } from './savedPassword';
 import { nobody, session, setUserInfo, store, type UserModelState } from './store';
 
 const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
-const mall = { shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false };
+const mall = {
+  ...{ shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false },
+  shopKdvId: '',
+};
 const dealer = {
   mobileId: '',
   imgCodeId: '',

@@ -41,6 +41,8 @@ export const settings = {
   campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
   /** Host names whose pictures are fetched with the mall's session. */
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
+  /** Where the mall keeps how a shop gets rid of old appliances: a path below its address. */
+  mallRecycling: process.env.EXPO_PUBLIC_MALL_RECYCLING || sample('api/velmora/recycling'),
 
   /** The reporting dashboards, and the id that each of them has there. */
   dashboardSite: process.env.EXPO_PUBLIC_DASHBOARD_SITE ?? '',

@@ -9,13 +9,7 @@ const titles = {
   ShopAgreement: '',
   CreateStore: '申请建店',
   OnboardingWebView: '我的入驻申请',
-  O2OCenter: 'O2O中心',
-  O2OCenterNotification: '总部通知',
-  O2OCenterNotificationList: '',
-  O2OCenterNotificationDetails: '资讯详情',
-  O2OWebview: '',
   CloudShopWebView: '',
-  O2OIncome: '我的收入(O2O)',
 };
 
 const load = () => import('./ComingSoon');

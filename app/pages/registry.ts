@@ -8,6 +8,7 @@ import { financeRoutes } from './finance/routes';
 import * as Home from './home/Home';
 import { homeRoutes } from './home/routes';
 import { inventoryRoutes } from './inventory/routes';
+import { mallRoutes } from './mall/routes';
 import { marketingRoutes } from './marketing/routes';
 import { messageRoutes } from './messages/routes';
 import { orderingRoutes } from './ordering/routes';
@@ -36,6 +37,7 @@ export const pages = {
   ...financeRoutes,
   ...homeRoutes,
   ...inventoryRoutes,
+  ...mallRoutes,
   ...marketingRoutes,
   ...messageRoutes,
   ...orderingRoutes,

@@ -1,12 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import {
-  MainApiClient as api,
-  ask,
-  keepMallLogin,
-  type MallShopAccount,
-  ShopMallSession,
-} from '../../api';
+import { MainApiClient as api, ask, type MallShopAccount, ShopMallSession } from '../../api';
 import { CodeField } from '../../components/screen/CodeField';
 import { Pill } from '../../components/screen/Pill';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -21,7 +15,7 @@ import { Refused } from '../../core/Refused';
 import { useStoreState } from '../../core/store';
 import { ShopStoreList } from './ShopStoreList';
 import { mayEnter } from './shops';
-import { isOpen, openOnboarding, signInToMall } from './signIn';
+import { signInToMall } from './signIn';
 
 interface Props {
   visible: boolean;
@@ -70,15 +64,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         Number(code) === 0 && Number(data) === 1;
       await ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right });
     }
-    const login = await signInToMall(shop);
-    if (!isOpen(shop)) {
-      onClose();
-      openOnboarding(shop);
-      return;
-    }
-    if (!login.extra) throw new Refused('登录失败');
-    keepMallLogin(login);
-    onClose(shop);
+    onClose(await signInToMall(shop));
   }
 
   return (

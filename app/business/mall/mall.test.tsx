@@ -4,9 +4,11 @@ import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { enterMall } from './enterMall';
+import { withSession } from './pages';
 import { cutAt, shopsLike } from './shops';
 
 test('shops are found by literal text, and the match is cut out', () => {
@@ -45,10 +47,8 @@ test('a list of shops that is no list is none', async () => {
 
 test('a main account with one shop is taken in at once', async () => {
   const { entered } = await enter('demo');
-  expect(entered).toHaveBeenCalledWith({
-    shop: expect.objectContaining({ kdvId: 'S700101' }),
-    userId: 788101,
-  });
+  expect(entered).toHaveBeenCalledWith(expect.objectContaining({ kdvId: 'S700101' }));
+  expect(session()).toMatchObject({ shopUserId: 788101, shopKdvId: 'S700101' });
   expect(session().shopMsid).toMatch(/^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-/);
 });
 
@@ -61,7 +61,7 @@ test('a clerk proves with the code of the shop that they may enter', async () =>
   expect(await screen.findByText('已发送至138****0099')).toBeOnTheScreen();
   fireEvent.changeText(screen.getByLabelText('请输入'), '123456');
   await press('立即登录');
-  expect(entered).toHaveBeenCalledWith(expect.objectContaining({ userId: 788501 }));
+  expect(entered).toHaveBeenCalledWith(expect.objectContaining({ kdvId: 'S700501' }));
   expect(session()).toMatchObject({ shopIsLogin: true, shopAccessToken: 'mall-700501' });
 });
 
@@ -69,20 +69,42 @@ test.each([
   ['1', 'SupplementaryInfomation', '1'],
   ['0', 'ShopAgreement', '0'],
 ])(
-  'a shop that is not open (review %s) goes on with %s',
+  'a shop that is not open (review %s) goes on with %s, in a session of its own',
   async (auditStatus, route, isReadonly) => {
     const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
     const shop = { id: 7, kdvId: 'S700101', isOpenAccountSuccess: '0', auditStatus };
     jest
       .spyOn(ShopMallSession, 'queryCustShopAccountList')
       .mockResolvedValue({ data: [shop] } as never);
+    const { shopMsid } = session();
     const { entered } = await enter('demo');
     expect(opened).toHaveBeenCalledWith(route, {
-      shopMsid: session().shopMsid,
+      shopMsid: expect.stringMatching(/^[0-9a-f-]{36}$/),
       o2oShopId: 7,
       isReadonly,
     });
     expect(entered).toHaveBeenCalledWith(undefined);
+    expect(session().shopMsid).toBe(shopMsid);
     jest.restoreAllMocks();
   },
 );
+
+test('a refused login leaves the app signed in where it was', async () => {
+  await enter('demo');
+  const { shopMsid, shopKdvId } = session();
+  const elsewhere = { id: 1, kdvId: 'S1', kdvCustomerId: 501, isOpenAccountSuccess: '1' };
+  await expect(ShopMallSession.adminLoginShop(elsewhere)).rejects.toThrow('该门店未开通商城账号');
+  expect(session()).toMatchObject({ shopMsid, shopKdvId });
+});
+
+test.each([
+  ['https://mall.test/BillFlow?OPENSOURCE=QVZ', '&accessToken=a%26%22b&msid=m-1'],
+  ['https://mall.test/BillFlow', '?accessToken=a%26%22b&msid=m-1'],
+  ['https://mall.test.evil.example/BillFlow', ''],
+  ['http://mall.test/BillFlow', ''],
+])('of all sites only the mall gets the session: %s', (address, more) => {
+  HostConfig.shophost = 'https://mall.test/';
+  const { url, trusted } = withSession(address, { shopAccessToken: 'a&"b', shopMsid: 'm-1' });
+  expect(url).toBe(address + more);
+  expect(trusted?.origin).toBe(more ? 'https://mall.test' : undefined);
+});

@@ -8,12 +8,12 @@ const entrance = 'pkg_entry/pages/transit?tsType=0007&tsLogin=0&from=0_1&source=
 
 /** Signs in to the online mall and goes on in its mini program. */
 export async function openMallProgram() {
-  const entered = await enterMall();
-  if (!entered) return;
-  const { shopMsid, customer, account } = session();
+  const shop = await enterMall();
+  if (!shop) return;
+  const { shopMsid, shopUserId, customer, account } = session();
   const visitor = {
-    shopId: entered.shop.kdvId,
-    userId: entered.userId,
+    shopId: shop.kdvId,
+    userId: shopUserId,
     msid: shopMsid,
     kdvCustomerId: customer?.id,
     mobile: account?.mobile ?? '',

@@ -1,5 +1,6 @@
 import type { MallShopAccount } from '../../api';
 import type { AccountRecord } from '../../core/store';
+import { holds } from '../../core/utilities/texts';
 
 /** Sub-accounts prove once, with the shop's telephone, that they may enter. */
 function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
@@ -16,10 +17,9 @@ export const mayEnter = (shop: MallShopAccount | undefined, account?: AccountRec
 
 /** The shops whose number, name or telephone holds the text. */
 export function shopsLike(shops: MallShopAccount[], text: string) {
-  const wanted = text.toLowerCase();
-  if (!wanted) return [];
+  if (!text) return [];
   return shops.filter(({ outerId, name, username }) =>
-    [outerId, name, username].some(shown => shown?.toLowerCase().includes(wanted)),
+    [outerId, name, username].some(shown => holds(shown, text)),
   );
 }
 

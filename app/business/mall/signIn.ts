@@ -3,26 +3,27 @@ import { NavigationService } from '../../core/NavigationService';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 
-export const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
-
-/** What the mall answers to this user's login for a shop; its own reason when that failed. */
-export async function signInToMall(shop: MallShopAccount, customerId = shop.kdvCustomerId) {
-  const asked = ShopMallSession.loginV3(customerId, shop.kdvId, session().account?.account);
-  try {
-    return (await asked).data ?? {};
-  } catch (error) {
-    const { response } = error as { response?: { data?: { message?: string } } };
-    const message = response?.data?.message ?? '';
-    throw new Refused(message, message ? 'fail' : 'silent');
-  }
-}
+const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
 
 /** A shop that isn't open yet goes on with its onboarding, or looks at what is under review. */
-export function openOnboarding(shop: MallShopAccount) {
+function openOnboarding(shop: MallShopAccount, shopMsid: string) {
   const reviewed = String(shop.auditStatus) === '1';
   NavigationService.navigate(reviewed ? 'SupplementaryInfomation' : 'ShopAgreement', {
-    shopMsid: session().shopMsid,
+    shopMsid,
     o2oShopId: shop.id,
     isReadonly: reviewed ? '1' : '0',
   });
+}
+
+/**
+ * Signs the app in for a shop, and gives that shop. One that isn't open yet has a session for its
+ * onboarding alone: the app stays with the shop for which it was signed in.
+ */
+export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccount | undefined> {
+  const { adminLoginShop, loginV3 } = ShopMallSession;
+  if (isOpen(shop)) return adminLoginShop(shop);
+  const login = await loginV3(shop.kdvCustomerId, shop.kdvId, session().account?.account);
+  if (!login.extra && login.message) throw new Refused(login.message);
+  openOnboarding(shop, login.msid);
+  return undefined;
 }

@@ -7,7 +7,9 @@ import { Head } from './list/Head';
 import { type Narrowing, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 
-interface Props extends Narrowing, Pick<PageProps, 'title' | 'right' | 'onBack'> {
+interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
+  /** Without it, part of another page. */
+  title?: string;
   /** Under the title, or below the cards: up to when they are counted. */
   note?: string;
   foot?: string;
@@ -24,8 +26,8 @@ export function ReportScreen(props: Props) {
   const { title, right, onBack, note, foot, children } = props;
   const list = useTerms(props);
   useEffect(() => list.prepare(), []);
-  return (
-    <Page {...{ title, right, onBack }}>
+  const figures = (
+    <>
       {note && (
         <View style={s.bgColor('#fff')}>
           <Small>{note}</Small>
@@ -36,6 +38,7 @@ export function ReportScreen(props: Props) {
         {children(list.terms)}
         {foot && <Small>{foot}</Small>}
       </ScrollView>
-    </Page>
+    </>
   );
+  return title === undefined ? figures : <Page {...{ title, right, onBack }}>{figures}</Page>;
 }

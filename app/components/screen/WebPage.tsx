@@ -26,8 +26,17 @@ interface Props {
   trusted?: Trusted;
 }
 
+interface Content {
+  url?: string;
+  trusted?: Trusted;
+  /** Nothing of it is kept once it is closed. */
+  passing?: boolean;
+}
+
+const unkept = { incognito: true, cacheEnabled: false, cacheMode: 'LOAD_NO_CACHE' } as const;
+
 /** The page alone, for screens with a header of their own. */
-export function WebContent({ url, trusted }: { url?: string; trusted?: Trusted }) {
+export function WebContent({ url, trusted, passing }: Content) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState(true);
   if (!url || !isWebAddress(url)) return <Retry message="无法打开该网页" />;
@@ -36,6 +45,7 @@ export function WebContent({ url, trusted }: { url?: string; trusted?: Trusted }
       <WebView
         ref={page}
         scalesPageToFit
+        {...(passing && unkept)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading(false)}
         injectedJavaScript={trusted?.script && onlyAt(trusted.origin, trusted.script)}

@@ -9,10 +9,11 @@ import { showImages } from './showImages';
  * Tells the app its height whenever that changes, as it does when a late image arrives, and which
  * link or picture is touched.
  */
-const pageOf = (fragment: string) => `<!doctype html>
+const pageOf = (fragment: string, base?: string) => `<!doctype html>
 <html lang="zh-CN">
 <head>
 <meta charset="utf-8">
+${base ? `<base href="${base}">` : ''}
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <style>
   * { max-width: 100%; height: auto; }
@@ -28,16 +29,20 @@ const pageOf = (fragment: string) => `<!doctype html>
   const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
   new ResizeObserver(() => tell({ height: document.body.clientHeight })).observe(document.body);
   document.addEventListener('click', event => {
-    const link = event.target.closest('a[href^=http], a[href^="/"]');
+    const link = event.target.closest('a[href]');
     const urls = [...document.images].map(({ src }) => src).filter(src => /^(http|data:image)/.test(src));
     const at = urls.indexOf(event.target.src);
-    if (!link && at < 0) return;
+    const leads = link && /^http/.test(link.protocol);
+    if (link ? !leads : at < 0) return;
     event.preventDefault();
-    tell(link ? { link: link.href } : { urls, at });
+    tell(leads ? { link: link.href } : { urls, at });
   });
 </script>
 </body>
 </html>`;
+
+/** From the root of its site; a browser reaches some sites below a path of its own. */
+const fromRoot = /( (?:src|href)=["'])\/(?!\/)/gi;
 
 interface Told {
   height?: number;
@@ -48,6 +53,8 @@ interface Told {
 
 interface Props {
   html?: string;
+  /** The site whose addresses it holds without their beginning. */
+  base?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -55,9 +62,12 @@ interface Props {
  * A fragment of HTML in its own page, as high as its content. Its links open above this page, and its
  * pictures can be enlarged.
  */
-export function RenderHtml({ html = '', style }: Props) {
+export function RenderHtml({ html = '', base, style }: Props) {
   const [height, setHeight] = useState(100);
-  const source = useMemo(() => ({ html: pageOf(html) }), [html]);
+  const source = useMemo(
+    () => ({ html: pageOf(base ? html.replace(fromRoot, '$1') : html, base) }),
+    [html, base],
+  );
   return (
     <View style={[style, { height }]}>
       <WebView

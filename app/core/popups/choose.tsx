@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
 import { Refused } from '../Refused';
+import { holds } from '../utilities/texts';
 import { type Choice, ChoiceSheet, type Tag } from './ChoiceSheet';
 import { Mask } from './Mask';
 import { open } from './open';
@@ -71,7 +72,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
 
   const extras = (search ? 36 : 0) + (several ? 52 : 0) + (all || every ? 44 : 0);
   const choices: Choice<T | undefined>[] = options
-    .filter(option => searched(option).includes(keyword.text))
+    .filter(option => holds(searched(option), keyword.text))
     .map(item => ({
       item,
       name: nameOf(item),

@@ -106,6 +106,8 @@ export interface UserModelState {
   shopIsLogin: boolean;
   shopMsid: string;
   shopUserId?: string | number;
+  /** The shop that all of this is for. */
+  shopKdvId: string;
   mobileId?: string;
   imgCodeId?: string;
   /** "1" buys from distributors only, "2" from the maker only. */

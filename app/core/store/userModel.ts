@@ -31,6 +31,7 @@ export const nobody = {
   shopAccessToken: '',
   shopIsLogin: false,
   shopMsid: '',
+  shopKdvId: '',
 } satisfies Partial<UserModelState>;
 
 const newSession: UserModelState = {

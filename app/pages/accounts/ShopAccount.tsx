@@ -2,16 +2,13 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { type MallShopAccount, ShopMallSession } from '../../api';
-import { noShop } from '../../business/mall/enterMall';
+import { askShopLogin, noShop } from '../../business/mall/enterMall';
 import { mayEnter } from '../../business/mall/shops';
-import { signInToMall } from '../../business/mall/signIn';
 import {
   Button,
   DetailScreen,
   IconSvg,
   notice,
-  Refused,
-  ShopLogin,
   AtomicStyles as s,
   Text,
   Toast,
@@ -20,18 +17,14 @@ import {
 } from '../../ComponentLibrary';
 import { fromHere } from '../../core/inFront';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
 
 const customerId = () => session().customer?.id ?? '';
 
 /** Signs the app in to the mall for one shop; false when the user closes the question. */
 async function enter(shop: MallShopAccount) {
-  if (!mayEnter(shop, session().account)) {
-    return !!(await open(answer => <ShopLogin visible selectedStore={shop} onClose={answer} />));
-  }
-  const login = await whileBusy(signInToMall(shop, customerId()));
-  if (!login.extra) throw new Refused(login.message || '切换账号失败');
+  if (!mayEnter(shop, session().account)) return !!(await askShopLogin(shop));
+  await whileBusy(ShopMallSession.adminLoginShop(shop, '切换账号失败'));
   Toast.success('切换成功');
   return true;
 }

@@ -1,14 +1,7 @@
 import { useRef } from 'react';
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Id } from '../../api/records/common';
-import {
-  ListScreen,
-  PushSwitch,
-  AtomicStyles as s,
-  Text,
-  useClearing,
-  useParams,
-} from '../../ComponentLibrary';
+import { FollowHint, ListScreen, PushSwitch, useClearing, useParams } from '../../ComponentLibrary';
 import { NoticeCard } from './notices/NoticeCard';
 import type { Notice } from './notices/notice';
 
@@ -20,19 +13,6 @@ interface Params {
   /** 1 or 2: about people who may buy; those of the second kind have a virtual number. */
   type: Id;
 }
-
-const hints: Record<string, string> = {
-  1: '请及时点击查看意向用户详情并跟进',
-  2: '因电话为系统虚拟电话，建议您在确认顾客需求后询问顾客的真实信息并录入用户运营系统',
-};
-
-const Hint = ({ type }: { type: Id }) => (
-  <Text
-    style={[s.plr(12), s.ptb(8), s.fSize(12), s.lh(18), s.color('#D25F00'), s.bgColor('#FFF3E8')]}
-  >
-    {hints[type] ?? hints[1]}
-  </Text>
-);
 
 const clear = (notices: Notice[]) =>
   ask(api.priceMessage_batchReadnd_POST, {
@@ -51,7 +31,7 @@ export default function NotificationList() {
       search={{ term: 'content', placeholder: '请输入通知标题/内容' }}
       header={
         <>
-          {!!type && <Hint type={type} />}
+          {!!type && <FollowHint type={type} />}
           {Number(code) === 101001 && <PushSwitch />}
         </>
       }

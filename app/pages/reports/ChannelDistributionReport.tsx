@@ -1,8 +1,7 @@
 import { dms, options } from '../../api';
-import { choice, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
+import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import { period, upTo } from './days';
-import { Summary } from './Summary';
 import { monthlySales, salesReport } from './sales';
 
 /** Sales to distributors; those "examined" were approved. Money in ten thousand yuan. */

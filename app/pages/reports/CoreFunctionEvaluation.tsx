@@ -1,10 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Card, LoadedCards, month, ReportScreen } from '../../ComponentLibrary';
+import { Card, LoadedCards, month, ReportScreen, Summary } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { type CoreEvaluation, functionsIn } from './coreFunctions';
 import { yesterday } from './days';
 import { Figures } from './Figures';
-import { Summary } from './Summary';
 
 const bar = [
   month('月份', 'queryTime', {

@@ -1,6 +1,5 @@
-import { AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
+import { Summary, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { columnsOf, type Values } from './columns';
-import { Summary } from './Summary';
 
 export const NoFigures = () => (
   <Text style={[s.ptb(24), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>

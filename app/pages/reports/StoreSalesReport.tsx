@@ -1,10 +1,9 @@
 import { MainApiClient as api, baseData, options } from '../../api';
-import { choice, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
+import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import type { Values } from './columns';
 import { period, upTo } from './days';
 import { Figures } from './Figures';
-import { Summary } from './Summary';
 import { monthlySales, salesReport } from './sales';
 
 /** The gateway knows the groups by their letters. */

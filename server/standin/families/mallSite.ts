@@ -1,5 +1,16 @@
-import { bare, main, mallSite, refuse } from '../kit';
+import { bare, main, mall, mallSite, refuse } from '../kit';
+import { picture, svg, text } from '../picture';
+import { webPage } from '../webPage';
 import type { World } from '../world';
+import {
+  articleKinds,
+  enterMall,
+  type MallShop,
+  settlementOf,
+  shopIn,
+  shopsOf,
+  walletOf,
+} from '../world/mall';
 import { sendSms, takeSms } from './signIn';
 
 /** Shops are bound to the telephone of the dealer's own account. */
@@ -7,36 +18,160 @@ const bossPhone = (world: World, customerId: number) =>
   world.accounts.find(known => known.customerId === customerId && known.type === 'main')?.mobile ??
   '13800000099';
 
+const fen = (yuan: number) => Math.round(yuan * 100);
+
+/** What can be done on one of the mall's pages, and what the page then says. */
+const deeds: Record<
+  string,
+  [button: string, done: string, act: (shop: MallShop, usable: number) => void]
+> = {
+  AuthPasswordInit: [
+    '设置支付密码',
+    '支付密码已设置',
+    shop => Object.assign(shop, { payPassword: true }),
+  ],
+  BankCardList: ['绑定银行卡', '银行卡已绑定', shop => Object.assign(shop, { card: true })],
+  WalletWithdrawal: [
+    '全部提现',
+    '提现申请已提交',
+    (shop, usable) => Object.assign(shop, { withdrawn: shop.withdrawn + usable }),
+  ],
+};
+
 /** The online mall itself, which knows dealers by their customer id and needs no sign-in here. */
 const site = mallSite({
   'POST /api/velmora/qvz/o2o/center/queryCustShopAccountList': ({ world, fields }) =>
-    world.stores
-      .filter(store => `${store.customerId}` === `${fields.kdvCustomerId}` && store.isExclusiveShop)
-      .map(store => ({
-        id: store.id,
-        kdvId: store.kdvCode,
-        kdvCustomerId: store.customerId,
-        kdvCode: store.kdvCode,
-        name: store.name,
-        username: bossPhone(world, store.customerId),
-        outerId: `VL${store.id}`,
-        updatedAt: '2024-11-20T08:30:00',
-        lastLogin: world.mallLogins.get(store.customerId) === store.kdvCode ? '1' : '0',
-        isOpenAccountSuccess: '1',
-        auditStatus: '1',
-        extra: { loggedInAccounts: JSON.stringify([{ logged: 'demo01' }]) },
-      })),
-  'GET /api/velmora/user/login/v3': ({ world, fields }) => {
-    const store = world.stores.find(known => known.kdvCode === fields.kdvShopId);
+    shopsOf(world, fields.kdvCustomerId).map(({ shop, store }) => ({
+      id: store.id,
+      kdvId: store.kdvCode,
+      kdvCustomerId: store.customerId,
+      kdvCode: store.kdvCode,
+      name: store.name,
+      username: bossPhone(world, store.customerId),
+      outerId: `VL${store.id}`,
+      updatedAt: shop.lastLogin ?? '2024-11-20T08:30:00',
+      lastLogin: shop.lastLogin ? '1' : '0',
+      isOpenAccountSuccess: shop.state === 'open' ? '1' : '0',
+      auditStatus: shop.state === 'reviewed' ? '1' : '0',
+      extra: {
+        loggedInAccounts: JSON.stringify(shop.entered.map(logged => ({ logged }))),
+      },
+    })),
+  'GET /api/velmora/user/login/v3': ({ world, fields, headers }) => {
+    const store = enterMall(world, fields, headers.get('msid') ?? '');
     if (!store) return bare({ message: '该门店未开通商城账号' });
-    world.mallLogins.set(store.customerId, store.kdvCode);
     return bare({ id: 88000 + store.id, extra: { accessToken: `mall-${store.id}` } });
+  },
+  'GET /api/velmora/recycling': ({ world, fields }) => {
+    const store = world.stores.find(({ kdvCode }) => kdvCode === fields.kdvCode);
+    const shop = world.mall.shops.find(({ storeId }) => storeId === store?.id);
+    return { code: 0, data: { recyclingType: shop?.recyclingType } };
+  },
+  'POST /api/velmora/recycling': ({ world, fields }) => {
+    const store = world.stores.find(({ kdvCode }) => kdvCode === fields.kdvCode);
+    const shop = world.mall.shops.find(({ storeId }) => storeId === store?.id);
+    if (!shop) return refuse('门店不存在');
+    shop.recyclingType = `${fields.recyclingType}`;
+    return { code: 0 };
+  },
+  'GET /picture.svg': () => picture(svg(320, 120, '#e0f5f4', text('澜岳商城', 28, '#00aaa6'))),
+  // Every page says for which shop it was opened.
+  'GET /{page}': ({ world, fields }) => {
+    const { shop, store } = shopIn(world, fields.msid);
+    const name = `${fields.page}`.replace(/^New|New$/g, '');
+    const { usable } = walletOf(world, { shop, store });
+    const [button, done, act] = deeds[name] ?? [];
+    const said = fields.done ? done : '';
+    if (fields.done) act?.(shop, usable);
+    const form =
+      button && !said
+        ? `<form><input type="hidden" name="msid" value="${fields.msid}"><button name="done" value="1" style="font:inherit;padding:8px 20px">${button}</button></form>`
+        : '';
+    return webPage('澜岳商城', `<h3>${store.name}</h3><p>${said || name}</p>${form}`);
   },
 });
 
 export const mallSiteFamily = [
   ...site,
+  ...mall({
+    velmoraApiUser: ({ world, fields }) => ({ name: shopIn(world, fields.msid).store.name }),
+    velmoraApiWalletAmount: ({ world, fields }) => {
+      const { usable, unsettled, all } = walletOf(world, shopIn(world, fields.msid));
+      return {
+        ...{ usableAmount: fen(usable), unsettledAmount: fen(unsettled) },
+        allUnsettledAmount: fen(all),
+      };
+    },
+    velmoraApiAccountStatus: ({ world, fields }) => {
+      const { shop } = shopIn(world, fields.msid);
+      return {
+        ...{ isOpenAccountSuccess: shop.state === 'open', bankStatus: shop.card },
+        ...{ payStatus: shop.payPassword ? 1 : 0, businessType: '1' },
+      };
+    },
+    velmoraApiArticleCountUnread: ({ world, fields }) => {
+      const { store } = shopIn(world, fields.msid);
+      return {
+        data: world.mall.articles.filter(({ readBy }) => !readBy.includes(store.id)).length,
+      };
+    },
+    velmoraApiArticleNoticeChildren: ({ world, fields }) => {
+      const { store } = shopIn(world, fields.msid);
+      return {
+        data: articleKinds.map(kind => {
+          const articles = world.mall.articles.filter(({ menuId }) => menuId === kind.id);
+          const unread = articles.filter(({ readBy }) => !readBy.includes(store.id));
+          const [newest] = articles;
+          return {
+            ...{ ...kind, level: 2, noRead: unread.length },
+            ...{ updatedAt: newest?.updatedAt, content: newest?.name },
+          };
+        }),
+      };
+    },
+    velmoraApiArticleNoticePaging: ({ world, fields }) => {
+      const { store } = shopIn(world, fields.msid);
+      const { menuId, pageNo, pageSize } = fields.extra;
+      const articles = world.mall.articles.filter(article => `${article.menuId}` === `${menuId}`);
+      return {
+        data: articles
+          .slice((pageNo - 1) * pageSize, pageNo * pageSize)
+          .map(({ content, readBy, ...article }) => ({
+            ...article,
+            status: readBy.includes(store.id) ? '1' : '0',
+          })),
+        total: Math.ceil(articles.length / pageSize),
+      };
+    },
+    velmoraApiArticleRead: ({ world, fields }) => {
+      const { store } = shopIn(world, fields.msid);
+      const article = world.mall.articles.find(({ id }) => `${id}` === `${fields.extra.articleId}`);
+      if (!article) return refuse('通知不存在');
+      if (!article.readBy.includes(store.id)) article.readBy.push(store.id);
+      return {};
+    },
+    velmoraApiArticle: ({ world, fields }) => {
+      const asked = `${fields.restful}`.split('/')[1];
+      const article = world.mall.articles.find(({ id }) => `${id}` === asked);
+      if (!article) return refuse('通知不存在');
+      const { menuId, readBy, ...shown } = article;
+      const kind = articleKinds.find(({ id }) => id === menuId);
+      return { ...shown, velmoraMenu: { name: kind?.name }, readTime: 1200 + readBy.length };
+    },
+  }),
   ...main({
+    'GET /o2o/shopList.nd': ({ world, account }) => ({
+      list: shopsOf(world, account.customerId).map(({ store: { id, name, kdvCode } }) => ({
+        ...{ id, name, kdvCode },
+      })),
+    }),
+    'GET /o2o/settleStatistic.nd': ({ world, account, fields }) => {
+      const stores = shopsOf(world, account.customerId).map(({ store }) => store);
+      const asked = stores.filter(
+        ({ kdvCode }) => !fields.shopKdvCode || kdvCode === fields.shopKdvCode,
+      );
+      return { data: settlementOf(world, asked) };
+    },
     'POST /shopPermission/sendCaptcha.nd': ({ world, fields }) => {
       sendSms(world, fields.mobilePhoneNumber, fields.mobilePhoneNumber, 'mall');
       return {};

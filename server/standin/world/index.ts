@@ -81,8 +81,6 @@ function trunk({ products, guests = false }: Seed) {
     menuVisits: new Map<number, number[]>(),
     /** Uploaded files by id; a text stands for one that came without its content. */
     files: new Map<string, Blob | string>(),
-    /** The store that each dealer last signed in to at the mall. */
-    mallLogins: new Map<number, string>(),
     /** SMS codes that went out and were not used yet. */
     smsCodes: [] as { phone: string; account: string; purpose: string; code: string }[],
     /** Picture codes by device, and the wrong passwords typed there. */

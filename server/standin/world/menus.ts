@@ -112,7 +112,9 @@ const sections: [string, ...string[]][] = [
     '渠道分销报表=ChannelDistributionReport',
     '门店销售报表=StoreSalesReport',
     '库存报表=Repertoryreport',
+    '核心职能评价=CoreFunctionEvaluation',
   ],
+  ['线上商城', 'O2O中心=O2OCenter', '我的收入(O2O)=O2OIncome'],
   [
     '自助服务',
     '澜岳学堂=',

@@ -26,9 +26,8 @@ async function openStock(title?: string) {
 }
 
 async function openMall() {
-  const entered = await enterMall();
-  if (!entered) return;
-  NavigationService.navigate('O2OCenter', { title: 'O2O中心', kdvId: entered.shop.kdvId });
+  const shop = await enterMall();
+  if (shop) NavigationService.navigate('O2OCenter', { title: 'O2O中心', kdvId: shop.kdvId });
 }
 
 /** Opens an entry of the menu: a page, a dashboard, the online mall or the training academy. */

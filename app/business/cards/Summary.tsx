@@ -1,8 +1,10 @@
 import { View } from 'react-native';
-import { Box, Figure } from '../../business/cards/parts';
-import { AtomicStyles as s, Text, TitleMessage } from '../../ComponentLibrary';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+import { TitleMessage } from '../checkout/TitleMessage';
+import { Box, Figure } from './parts';
 
 export interface Tile {
   title: string;

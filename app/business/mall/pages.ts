@@ -1,0 +1,28 @@
+import { originOf } from '../../components/screen/origins';
+import { HostConfig } from '../../core/HostConfig';
+import { isWeb } from '../../core/PlatformFlags';
+import type { UserModelState } from '../../core/store';
+
+/** The whole address of a page of the mall; a browser reaches the mall below its own site. */
+export const mallPage = (path = '') => {
+  const address = HostConfig.shophost + path;
+  return isWeb ? new URL(address, location.href).href : address;
+};
+
+type Session = Pick<UserModelState, 'shopAccessToken' | 'shopMsid'>;
+
+/** One of the mall's pages with the shop's session, which no other site gets to see. */
+export function withSession(address: string, { shopAccessToken, shopMsid }: Session) {
+  const site = mallPage();
+  if (!site || !address.startsWith(site)) return { url: address };
+  const [token, msid] = [shopAccessToken, shopMsid].map(encodeURIComponent);
+  const kept = JSON.stringify({ rawData: shopAccessToken });
+  return {
+    url: `${address}${address.includes('?') ? '&' : '?'}accessToken=${token}&msid=${msid}`,
+    trusted: {
+      origin: originOf(site) ?? '',
+      script: `localStorage.setItem('accessToken', ${JSON.stringify(kept)});
+        document.cookie = ${JSON.stringify(`msid=${shopMsid}`)};`,
+    },
+  };
+}

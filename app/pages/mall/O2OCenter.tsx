@@ -1,0 +1,92 @@
+import { ScrollView } from 'react-native';
+import { type MallShopAccount, ShopMallSession } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Badge,
+  Button,
+  choose,
+  enterShop,
+  IconSvg,
+  NavigationService,
+  Page,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+import { useAnswer } from '../../core/frames/useAnswer';
+import { session, useStoreState } from '../../core/store';
+import type { MallAccountStatus } from './center/money';
+import { Tiles } from './center/Tiles';
+import { useOfShop } from './center/useOfShop';
+import { Wallet } from './center/Wallet';
+
+const Bell = ({ count }: { count?: number }) => (
+  <Button
+    accessibilityLabel="总部通知"
+    onPress={() => NavigationService.navigate('O2OCenterNotification')}
+    style={[s.w(48), s.h100, s.uac, s.ujc]}
+  >
+    <IconSvg type="bell" width={22} height={22} />
+    <Badge count={count} style={[s.upa, s.top(4), s.right(4)]} />
+  </Button>
+);
+
+const isOf = (kdvId: Id) => (shop: MallShopAccount) => `${shop.kdvId}` === `${kdvId}`;
+
+/** The dealer's shops. Whoever isn't signed in for any yet is, for the one that was asked for. */
+async function myShops(customerId: Id, kdvId: Id) {
+  const { data } = await ShopMallSession.queryCustShopAccountList(customerId);
+  const wanted = data.find(isOf(kdvId));
+  if (wanted && !session().shopKdvId) await enterShop(wanted);
+  return data;
+}
+
+/**
+ * The dealer's shop in the maker's online mall. The shop that is shown is always the one for which the
+ * app is signed in: its money moves.
+ */
+export default function O2OCenter() {
+  const { kdvId = '' } = useParams<{ kdvId: Id }>();
+  const { customer, shopKdvId, shopUserId } = useStoreState(({ userModel }) => userModel);
+  const shops = useAnswer(customer?.id, () => myShops(customer?.id ?? '', kdvId));
+  const shop = shops.value?.find(isOf(shopKdvId));
+  const raw = { isNewRequest: false };
+  const status = useOfShop<MallAccountStatus>('velmoraApiAccountStatus', raw);
+  const unread = useOfShop<{ data?: number }>('velmoraApiArticleCountUnread', {
+    extra: { menuId: 135 },
+  });
+  // Nothing shows whom the mall takes the visitor for, but it has always been asked.
+  useOfShop('velmoraApiUser', { ...raw, restful: `/${shopUserId}` });
+
+  async function change() {
+    if (shops.failure) await shops.reload();
+    const offered = ((await shops.settled()) ?? []).map(one => ({
+      ...{ shop: one, key: one.kdvId, name: `${one.name}-${one.kdvCode}` },
+    }));
+    const selected = offered.find(({ key }) => `${key}` === shopKdvId);
+    const picked = await choose('选择门店', offered, {
+      selected,
+      search: ({ name, shop }) => `${name} ${shop.username}`,
+    });
+    if (picked && picked !== selected) await enterShop(picked.shop);
+  }
+
+  return (
+    <Page title="O2O中心" right={<Bell count={unread.value?.data} />}>
+      <Button onPress={change} style={[s.udr, s.uac, s.h(44), s.plr(16), s.bgColor('#fff')]}>
+        <IconSvg type="iconmendian" width={18} height={18} newfill="#00AAA6" />
+        <Text
+          numberOfLines={1}
+          style={[s.mlr(6), s.fSize(15), s.fWeight('500'), s.color('#262626'), { flexShrink: 1 }]}
+        >
+          {shop?.name ?? '请选择门店'}
+        </Text>
+        <IconSvg type="xiala" width={10} height={10} newfill="#86909C" />
+      </Button>
+      <ScrollView contentContainerStyle={s.pb(16)}>
+        <Wallet status={status} />
+        <Tiles shop={shop} status={status.value} />
+      </ScrollView>
+    </Page>
+  );
+}

@@ -1,0 +1,61 @@
+import { mall } from '../../api';
+import type { Id } from '../../api/records/common';
+import { dayOf, type Group, GroupCentre, NavigationService } from '../../ComponentLibrary';
+import { holds } from '../../core/utilities/texts';
+
+interface O2OArticleCategory {
+  id: Id;
+  name: string;
+  level?: Id;
+  typeId?: number;
+  noRead?: number;
+  updatedAt?: string;
+  content?: string;
+}
+
+const icons: Record<string, string> = {
+  操作指导教程: 'menu_notice_guide',
+  操作指导视频教程: 'menu_notice_guide',
+  活动通知: 'menu_notice_activity',
+  O2O公告: 'menu_notice_announcement',
+  结算通知: 'menu_notice_settlement',
+  常见问题: 'menu_notice_question',
+};
+
+/** Where headquarters writes to the shops. */
+const extra = { menuId: 135 };
+
+async function groups(done: boolean, keyword: string | null) {
+  const { data = [] } = await mall<{ data?: O2OArticleCategory[] }>(
+    'velmoraApiArticleNoticeChildren',
+    { extra },
+  );
+  const { data: waiting } = await mall<{ data?: number }>('velmoraApiArticleCountUnread', {
+    extra,
+  });
+  const shown = data
+    .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
+    .sort((one, other) => Number(one.typeId) - Number(other.typeId));
+  return {
+    list: shown.map(({ id, name, noRead, updatedAt, content }) => ({
+      ...{ code: id, name, icon: icons[name], text: content },
+      ...{ date: dayOf(updatedAt, 'YYYY-MM-DD HH:mm:ss'), count: Number(noRead) || 0 },
+    })),
+    waiting: Math.max(0, Number(waiting) || 0),
+  };
+}
+
+const open = ({ code, name }: Group, isRead: boolean) =>
+  NavigationService.navigate('O2OCenterNotificationList', { isRead, code, name });
+
+/** What headquarters tells the dealer's shop in the mall, by kind. */
+export default () => (
+  <GroupCentre
+    title="总部通知"
+    tabs={['未读', '已读']}
+    placeholder="请输入标题"
+    empty={['暂无数据', '暂无通知哦~']}
+    load={groups}
+    open={open}
+  />
+);

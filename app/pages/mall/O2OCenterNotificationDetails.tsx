@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { mall } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  DetailScreen,
+  dayOf,
+  IconSvg,
+  mallPage,
+  RenderHtml,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
+
+interface O2OArticle {
+  velmoraMenu?: { name?: string };
+  name?: string;
+  updatedAt?: string;
+  readTime?: number;
+  content?: string;
+}
+
+const grey = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const often = 1_000_000;
+
+/** One notice of headquarters, as its author laid it out. */
+export default function O2OCenterNotificationDetails() {
+  const { articleId = '' } = useParams<{ articleId: Id }>();
+  return (
+    <DetailScreen<O2OArticle>
+      title="资讯详情"
+      load={() => mall('velmoraApiArticle', { restful: `/${articleId}/o2o` })}
+    >
+      {({ velmoraMenu, name, updatedAt, readTime = 0, content }) => (
+        <Card>
+          <Text style={[s.fSize(13), s.lh(20), s.color('#00AAA6')]}>{velmoraMenu?.name}</Text>
+          <Text
+            numberOfLines={2}
+            style={[s.mt(4), s.fSize(17), s.lh(25), s.fWeight('600'), s.color('#262626')]}
+          >
+            {name}
+          </Text>
+          <View style={[s.mt(6), s.mb(12), s.udr, s.uac]}>
+            <Text style={[s.uf1, grey]}>{dayOf(updatedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
+            <IconSvg type="page_view" width={14} height={14} />
+            <Text accessibilityLabel={`阅读${readTime}次`} style={[s.ml(4), grey]}>
+              {readTime >= often ? '100W+' : readTime}
+            </Text>
+          </View>
+          {!!content && <RenderHtml html={content} base={mallPage()} />}
+        </Card>
+      )}
+    </DetailScreen>
+  );
+}

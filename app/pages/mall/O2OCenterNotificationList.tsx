@@ -1,0 +1,103 @@
+import { mall } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Actions,
+  dayOf,
+  FollowHint,
+  ListScreen,
+  MessageCard,
+  mallPage,
+  NavigationService,
+  PushSwitch,
+  useClearing,
+  useParams,
+} from '../../ComponentLibrary';
+import { holds } from '../../core/utilities/texts';
+
+interface O2OArticleItem {
+  id: Id;
+  name?: string;
+  /** "0": not read yet. */
+  status?: Id;
+  updatedAt?: string;
+  orgName?: string;
+  /** A page of the mall. */
+  url?: string;
+}
+
+interface Params {
+  /** The kind of notices. */
+  code: Id;
+  name: string;
+  title: string;
+  isRead: boolean;
+  type: Id;
+}
+
+const pageSize = 20;
+
+const read = ({ id }: O2OArticleItem) =>
+  mall('velmoraApiArticleRead', { extra: { articleId: id } });
+
+const clear = (notices: O2OArticleItem[]) => Promise.all(notices.map(read));
+
+function open(notice: O2OArticleItem) {
+  read(notice).catch(() => {});
+  NavigationService.navigate('O2OCenterNotificationDetails', { articleId: notice.id });
+}
+
+/** What headquarters tells the dealer's shop in the mall: one kind of notices. */
+export default function O2OCenterNotificationList() {
+  const { code = '', name = '', title = '', isRead, type } = useParams<Params>();
+
+  async function load(keyword: string, pageNo: number) {
+    const extra = { menuId: code, pageNo, pageSize };
+    const { data = [] } = await mall<{ data?: O2OArticleItem[] }>('velmoraApiArticleNoticePaging', {
+      extra,
+    });
+    // The mall can't search: the phone leaves out what doesn't fit.
+    return { list: data.filter(({ name }) => holds(name, keyword)), more: data.length >= pageSize };
+  }
+
+  return (
+    <ListScreen<O2OArticleItem>
+      title={title || name}
+      {...useClearing(isRead ? undefined : clear)}
+      search={{ term: 'keyword', placeholder: '请输入通知标题' }}
+      header={
+        <>
+          {!!type && <FollowHint type={type} />}
+          {Number(code) === 101001 && <PushSwitch />}
+        </>
+      }
+      load={({ keyword = '' }, pageNo) => load(`${keyword}`, pageNo)}
+      row={notice => (
+        <MessageCard
+          unread={`${notice.status}` === '0'}
+          title={notice.name ?? ''}
+          date={dayOf(notice.updatedAt, 'YYYY-MM-DD HH:mm:ss')}
+          org={notice.orgName}
+          onPress={() => open(notice)}
+        >
+          <Actions
+            row={notice}
+            of={[
+              {
+                label: '查看详情',
+                when: ({ url }) => url,
+                run: ({ url = '' }) =>
+                  NavigationService.navigate('O2OWebview', {
+                    uri: mallPage(url.replace(/^\//, '')),
+                    title: '',
+                  }),
+              },
+            ]}
+          />
+        </MessageCard>
+      )}
+      reloadOn="focus"
+      empty="暂无数据"
+      emptyText={`暂无${title || name}哦~`}
+    />
+  );
+}

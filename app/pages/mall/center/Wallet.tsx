@@ -1,0 +1,106 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { View } from 'react-native';
+import {
+  AskAgain,
+  Button,
+  confirm,
+  FiguresOf,
+  Known,
+  NavigationService,
+  Refused,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import { asOne } from '../../../components/screen/FiguresOf';
+import { aligned } from '../../../components/screen/figures';
+import { getOtherMenu, type Other } from './menu';
+import { type MallAccountStatus, type MallWalletAmount, obstacle, yuanOf } from './money';
+import { useOfShop } from './useOfShop';
+
+function open(entry: Other, status?: MallAccountStatus) {
+  const { title, actionPath } = getOtherMenu(entry, status?.businessType);
+  NavigationService.navigate('O2OWebview', { uri: actionPath, title });
+}
+
+const white = s.color('#fff');
+const small = [s.fSize(12), s.lh(18), white];
+
+const Part = ({ name, amount }: { name: string; amount: unknown }) => (
+  <View style={s.uf1}>
+    <Text style={small}>{name}</Text>
+    <Text style={[s.fSize(16), s.lh(24), white, aligned]}>
+      <Known>{yuanOf(amount)}</Known>
+    </Text>
+  </View>
+);
+
+/** The money that a shop has earned in the mall. */
+export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAccountStatus>> }) {
+  const wallet = useOfShop<MallWalletAmount>('velmoraApiWalletAmount', { isNewRequest: false });
+  const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
+
+  async function withdraw() {
+    const known = await status.settled();
+    if (!known) throw new Refused(status.failure ?? '未能获取账户状态，请重试');
+    const missing = obstacle(known);
+    if (!missing) return open('WalletWithdrawal', known);
+    const { message, button, entry } = missing;
+    if (await confirm(message, { ok: button })) open(entry, known);
+  }
+
+  return (
+    <LinearGradient
+      colors={['#23BDB4', '#008F8C']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={[s.mlr(12), s.mt(12), s.pa(16), s.radiusA(12)]}
+    >
+      <FiguresOf answer={wallet}>
+        <View style={[s.udr, s.uac, s.h(20)]}>
+          <Text style={small}>可提现金额</Text>
+          {status.value && status.value.isOpenAccountSuccess !== true && (
+            <Text
+              style={[
+                s.ml(8),
+                s.plr(6),
+                s.radiusA(4),
+                s.fSize(11),
+                s.lh(18),
+                s.color('#D25F00'),
+                s.bgColor('#FFF3E8'),
+              ]}
+            >
+              未实名认证
+            </Text>
+          )}
+          <View style={s.uf1} />
+          <Button hitSlop={10} onPress={() => open('BillFlow')}>
+            <Text style={small}>我的账单 ›</Text>
+          </Button>
+        </View>
+        <View style={[s.udr, s.uac, s.ujb, s.mtb(10)]}>
+          <Text
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[s.uf1, s.fSize(30), s.lh(40), s.fWeight('600'), white, aligned]}
+          >
+            <Known>{yuanOf(usableAmount)}</Known>
+          </Text>
+          <FiguresOf answer={asOne(wallet, status)}>
+            <AskAgain />
+          </FiguresOf>
+          <Button
+            onPress={withdraw}
+            style={[s.ml(8), s.h(40), s.plr(18), s.radiusA(20), s.ujc, s.bgColor('#fff')]}
+          >
+            <Text style={[s.fSize(15), s.fWeight('500'), s.color('#00AAA6')]}>余额提现</Text>
+          </Button>
+        </View>
+        <View style={s.udr}>
+          <Part name="全部金额" amount={allUnsettledAmount} />
+          <Part name="未结算金额" amount={unsettledAmount} />
+        </View>
+      </FiguresOf>
+    </LinearGradient>
+  );
+}
