@@ -11,6 +11,8 @@ const fields: Field<Product>[] = [
     placeholder: '请选择产品型号',
     find: term => options(api.product_getDefevtivePrond_GET, { term }),
     required: true,
+    // Whoever has typed one believes to have chosen it.
+    rules: [[({ productName }) => productName?.name && !productName.key, '请选择产品型号']],
   },
   {
     kind: 'text',
