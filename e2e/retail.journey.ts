@@ -10,6 +10,9 @@ type Page = Journey['page'];
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
 
+/** The first goods in the picker of which there are any. */
+const inStock = (page: Page) => page.getByText(/^可用\([1-9]/).first();
+
 /** Counts what a shop assistant has to do while the customer waits. */
 function hand() {
   const counted = { taps: 0, texts: 0 };
@@ -38,7 +41,7 @@ journey('a customer whom the store knows buys one thing before the kettle boils'
   await tap(button(page, '+ 添加商品'));
   await tap(page.getByPlaceholder('请输入产品型号'));
   await type(page.getByPlaceholder('请输入产品型号'), 'XQG');
-  await tap(page.getByText(/^可用\([1-9]/).first());
+  await tap(inStock(page));
   await page.getByText('商品1').waitFor();
   await tap(page.getByRole('textbox', { name: '联系方式' }));
   await type(page.getByRole('textbox', { name: '联系方式' }), '13900001111');
@@ -75,10 +78,7 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();
   await page.getByPlaceholder('请输入产品型号').fill('XQG');
-  await page
-    .getByText(/^可用\([1-9]/)
-    .first()
-    .tap();
+  await inStock(page).tap();
   await page.getByRole('textbox', { name: '联系方式' }).fill('13900001111');
   await page.locator('input[aria-label="联系人"][value="林晓"]').waitFor();
   await page.getByRole('radio', { name: '直配到用户' }).tap();
@@ -111,10 +111,7 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   await signIn();
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();
-  await page
-    .getByText(/^可用\([1-9]/)
-    .first()
-    .tap();
+  await inStock(page).tap();
   const street = page.getByRole('textbox', { name: '详细地址' });
   // The store knows the customer, but this time it goes elsewhere.
   await page
@@ -123,6 +120,7 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   await button(page, '识别').tap();
   await page.getByRole('radio', { name: '女士', checked: true }).waitFor();
   assert.equal(await street.inputValue(), '福州南路88号');
+  await page.getByRole('radio', { name: '小区推广' }).tap();
   await page.getByRole('radio', { name: '自提' }).tap();
   await button(page, '暂存').tap();
   await page.getByText('暂存成功').waitFor();
@@ -134,6 +132,7 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   await button(page, '继续编辑').tap();
   await page.getByRole('radio', { name: '自提', checked: true }).waitFor();
   assert.equal(await street.inputValue(), '福州南路88号');
+  await page.getByRole('radio', { name: '小区推广', checked: true }).waitFor();
   await shot('retail kept');
   await button(page, '提交').tap();
   await button(page, '确定').tap();
@@ -155,10 +154,7 @@ journey(
     await button(page, '客户').tap();
     await page.getByText('胶州惠民电器商行').tap();
     await button(page, '+ 添加商品').tap();
-    await page
-      .getByText(/^可用\([1-9]/)
-      .first()
-      .tap();
+    await inStock(page).tap();
     await page.getByRole('textbox', { name: '销售价格' }).fill('2000');
     await shot('distribution');
     await button(page, '提交').tap();
@@ -197,10 +193,7 @@ journey('what a consumer ordered waits for stock, and leaves the dealer once', a
   await button(page, '提交').tap();
   await page.getByText(/^商品.*未选择出库仓库/).waitFor();
   await button(page, '库存选择').tap();
-  await page
-    .getByText(/^可用\([1-9]/)
-    .first()
-    .tap();
+  await inStock(page).tap();
   await button(page, '旧机处理途径').tap();
   await page.getByText('门店自行处理').tap();
   await shot('consumer order');

@@ -9,8 +9,8 @@ interface Props extends Pick<Manner, 'usual'> {
 /** Fills in whoever the store knows by the number, and where that is. Draws nothing. */
 export function KnownCustomer({ sale, set, usual }: Props) {
   const { store, id } = sale;
-  // Where an order goes that was saved before, it says itself.
-  const home = id === undefined;
-  useKnownUser(store?.key ? sale : undefined, `${store?.key}`, set, { usual, home });
+  // What was saved before says itself who buys.
+  const user = store?.key && id === undefined ? sale : undefined;
+  useKnownUser(user, `${store?.key}`, set, { usual, home: true });
   return null;
 }

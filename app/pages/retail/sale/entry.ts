@@ -1,15 +1,13 @@
 import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
-import { retailRule } from '../../../business/order/retail';
-import { isSameStock, pledgeOf, type StockQuestion, stockFields } from '../../../ComponentLibrary';
+import { pledgeOf } from '../../../ComponentLibrary';
 import { regionsIn } from '../../../components/region/cascade';
 import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { samples, sets, singles, stockPage } from '../stockPage';
 import { addressOf } from './fields';
-import { kinds, newSale, type Sale, type SaleLine, type Store } from './sale';
-import { option, type SavedItem, savedLine } from './saved';
+import { newSale, type Sale, type Store } from './sale';
+import { savedSale } from './savedSale';
 
 /** From where a sale is entered: the menu, or a community where the store looks for customers. */
 export interface EntryParams {
@@ -80,59 +78,7 @@ async function newEntry(params: Params): Promise<Sale> {
   };
 }
 
-const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
-
-/** The stock that a saved line was to take, as it is now; nothing where it has gone. */
-async function stockNow(item: SavedItem, storeCode: string) {
-  const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
-  const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
-  const found = await Promise.all(lists.map(list => stockPage(question, { list }, 1)));
-  const taken = { ...item, invStatusId: item.invStatus };
-  return found.flatMap(({ list }) => list).find(row => isSameStock(row, taken, places));
-}
-
-async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
-  const [line, stock, rule] = await Promise.all([
-    savedLine(item),
-    stockNow(item, storeCode),
-    retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0'),
-  ]);
-  return { ...line, ...(stock && { stock }), rule, codes: [] };
-}
-
-/** The same with what was saved before. */
-async function saved(entry: Sale, salesOrderId?: Id): Promise<Sale> {
-  const { salesOrder: order } = await dms('toRetailOrderEdit', { salesOrderId });
-  const { stores } = entry.offers;
-  return {
-    ...entry,
-    id: order.id,
-    store: stores.find(({ key }) => key === order.storeCode) ?? {
-      ...{ key: order.storeCode, name: order.storeName },
-    },
-    billFrom: option(order.billFromId, order.billFromName),
-    seller: option(order.sellerCode, order.sellerName),
-    kind: kinds.find(({ key }) => key === order.retailType) ?? entry.kind,
-    ...{ contact: order.customerName, phone: order.phone, street: order.fullAddress },
-    regions: {
-      province: option(order.provinceId, order.province),
-      city: option(order.cityId, order.city),
-      district: option(order.countryId, order.country),
-      town: option(order.townId, order.town),
-    } as Sale['regions'],
-    ...{ gender: order.gender ?? '', subsidy: order.isCountrySubsidy || undefined },
-    way: order.deliveryMode,
-    ...{ tradeIn: isOne(order.isOldNew), whole: isOne(order.isCompleteOld) },
-    oldKind: option(order.oldMachCategory, order.oldMachCategoryName),
-    oldWay: option(order.oldMachTreatWay, order.oldMachTreatWayName),
-    ...{ day: order.edt?.slice(0, 10) ?? '', remark: order.message ?? '' },
-    lines: await Promise.all<SaleLine>(
-      (order.salesOrderItem ?? []).map((item: SavedItem) => lineOf(item, order.storeCode)),
-    ),
-  };
-}
-
 export async function begin(params: Params): Promise<Sale> {
   const entry = await newEntry(params);
-  return params.type === 'Retailorders' ? saved(entry, params.id) : entry;
+  return params.type === 'Retailorders' ? savedSale(entry, params.id) : entry;
 }

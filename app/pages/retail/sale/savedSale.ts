@@ -1,0 +1,71 @@
+import { dms, type Option } from '../../../api';
+import type { Id } from '../../../api/records/common';
+import { retailRule } from '../../../business/order/retail';
+import { isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
+import { samples, sets, singles, stockPage } from '../stockPage';
+import { kinds, type Sale, type SaleLine } from './sale';
+import { option, type SavedItem, savedLine } from './saved';
+
+const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
+
+/** The stock that a saved line was to take, as it is now; nothing where it has gone. */
+async function stockNow(item: SavedItem, storeCode: string) {
+  const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
+  const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
+  const found = await Promise.all(lists.map(list => stockPage(question, { list }, 1)));
+  const taken = { ...item, invStatusId: item.invStatus };
+  return found.flatMap(({ list }) => list).find(row => isSameStock(row, taken, places));
+}
+
+async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
+  const [line, stock, rule] = await Promise.all([
+    savedLine(item),
+    stockNow(item, storeCode),
+    retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0'),
+  ]);
+  return { ...line, ...(stock && { stock }), rule, codes: [] };
+}
+
+/** What is offered no more still stands in the sale. */
+const one = (offered: Option[], id?: Id, name?: string) =>
+  offered.find(({ key }) => key === id) ?? option(id, name);
+
+/** A new sale with what was saved of another; of some things the gateway only tells the ids. */
+export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
+  const { salesOrder: order } = await dms('toRetailOrderEdit', { salesOrderId });
+  const { stores, billFroms, sellers } = entry.offers;
+  const { sourceId, customerLabels, taskName, taskId, specialActivityId } = order;
+  return {
+    ...entry,
+    id: order.id,
+    store: stores.find(({ key }) => key === order.storeCode) ?? {
+      ...{ key: order.storeCode, name: order.storeName },
+    },
+    billFrom: one(billFroms, order.billFromId, order.billFromName),
+    seller: one(sellers, order.sellerCode, order.sellerName),
+    kind: kinds.find(({ key }) => key === order.retailType) ?? entry.kind,
+    ...{ contact: order.customerName ?? '', phone: order.phone ?? '' },
+    street: order.fullAddress ?? '',
+    regions: {
+      province: option(order.provinceId, order.province),
+      city: option(order.cityId, order.city),
+      district: option(order.countryId, order.country),
+      town: option(order.townId, order.town),
+    } as Sale['regions'],
+    ...{ gender: order.gender ?? '', subsidy: order.isCountrySubsidy || undefined },
+    source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
+    labels: customerLabels
+      ? customerLabels.split(',').map((label: string) => ({ id: label, label: '已选标签' }))
+      : entry.labels,
+    task: { taskName, taskId, specialActivityId },
+    way: order.deliveryMode,
+    ...{ tradeIn: isOne(order.isOldNew), whole: isOne(order.isCompleteOld) },
+    oldKind: option(order.oldMachCategory, order.oldMachCategoryName),
+    oldWay: option(order.oldMachTreatWay, order.oldMachTreatWayName),
+    ...{ day: order.edt?.slice(0, 10) ?? '', remark: order.message ?? '' },
+    lines: await Promise.all<SaleLine>(
+      (order.salesOrderItem ?? []).map((item: SavedItem) => lineOf(item, order.storeCode)),
+    ),
+  };
+}
