@@ -119,13 +119,14 @@ export const isSingle = (type?: CodeType) => type === '1' || type === '3';
 /** Douyin's codes have names that only count them. */
 const keyOf = ({ certificateId, couponName }: Code) => `${certificateId ?? couponName}`;
 
-/** What a code is worth to a line; nothing where the user thinks better of it. */
+/** What a code is worth to a line, once in an order; nothing where the user thinks better of it. */
 export async function lookUp(sale: Sale, line: SaleLine, code: string, scanned?: boolean) {
   const type = sale.coupons?.key ?? '1';
   const found = await lookUps[type]({ code, scanned, line, store: sale.store?.key ?? '' });
   const attached = sale.lines.flatMap(({ codes }) => codes.map(keyOf));
-  if (found.some(one => attached.includes(keyOf(one)))) throw new Refused('该券码已添加');
-  return found;
+  const fresh = found.filter(one => !attached.includes(keyOf(one)));
+  if (found.length && !fresh.length) throw new Refused('该券码已添加');
+  return fresh;
 }
 
 const shortest: Partial<Record<CodeType, number>> = { 1: 13, 3: 15, 4: 10 };
