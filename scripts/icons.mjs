@@ -211,7 +211,9 @@ const menus = {
     OrderList: 'ClipboardTextOutline',
     ChannelPurchaseOrder: 'SitemapOutline',
     RoutineOrderList: 'ClipboardClockOutline',
+    FxDirectOrderList: 'CartArrowRight',
     AuditOrderList: 'ClipboardCheckOutline',
+    OrderEvaluationList: 'CommentQuoteOutline',
     PurchaseShop: 'PackageDown',
     PurchaseReturn: 'PackageUp',
     ChannelReturnList_findPurchaseReturnOrderLike: 'TruckDeliveryOutline',
@@ -233,6 +235,7 @@ const menus = {
   '#F77234 #FEEFE8': {
     RetailordersNew2: 'PointOfSale',
     DistributionOrderEntry: 'FileTreeOutline',
+    Orderreview: 'ClipboardAccountOutline',
     Salesorder: 'TextBoxSearchOutline',
     SalesDelivery: 'TruckDeliveryOutline',
     NewChannelProReturn_home: 'KeyboardReturn',
@@ -296,6 +299,7 @@ const menus = {
     ServiceEvaluationList: 'StarOutline',
     EngineeringInstallReport: 'HammerWrench',
     DefectReturnIndex: 'PackageVariantRemove',
+    DefectiveProductReturn: 'ArchiveRemoveOutline',
     PrototypeManagement: 'TelevisionClassic',
   },
   '#0E9AA7 #E3F6F8': {

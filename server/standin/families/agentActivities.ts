@@ -5,9 +5,11 @@ import {
   attributes,
   callOff,
   centres,
+  drop,
   managers,
   offices,
   plan,
+  prove,
   writeOff,
   writtenOff,
 } from '../world/agentActivities';
@@ -111,14 +113,11 @@ export const agentActivityFamily = main({
     return { msg: '作废成功' };
   },
   'POST /custAgentActivity/deleteActivityById.nd': ({ world, account, fields }) => {
-    const gone = agentActivityOf(world, account, fields.id);
-    world.agentActivities = world.agentActivities.filter(activity => activity !== gone);
+    drop(world, account, fields.id);
     return { msg: '删除成功' };
   },
   'POST /custAgentActivity/agree.nd': ({ world, account, fields }) => {
-    const activity = agentActivityOf(world, account, fields.id);
-    activity.voucherAttachs = fields.voucherAttachs;
-    activity.writeActivityName = '财务审核';
+    prove(world, account, fields);
     return { msg: '上传成功' };
   },
   'GET /fast/userReport/agentActivityApplyNotice.nd': ({ world, account }) => ({

@@ -116,6 +116,20 @@ export function callOff(world: World, account: Account, id: unknown) {
   const activity = agentActivityOf(world, account, id);
   if (!['申请中', '核销中'].includes(activity.status)) refuse('只有申请中和核销中的活动才可以作废');
   Object.assign(activity, { status: '作废', checkStatus: '作废' });
+  settle(world, 'AgencyActivities', activity.id);
+}
+
+export function drop(world: World, account: Account, id: unknown) {
+  const gone = agentActivityOf(world, account, id);
+  world.agentActivities = world.agentActivities.filter(activity => activity !== gone);
+  settle(world, 'AgencyActivities', gone.id);
+}
+
+/** Hands in the vouchers that were missing when it was written off. */
+export function prove(world: World, account: Account, { id, voucherAttachs }: Fields) {
+  const activity = agentActivityOf(world, account, id);
+  Object.assign(activity, { voucherAttachs, writeActivityName: '财务审核' });
+  settle(world, 'ToDoActivities', activity.id);
 }
 
 /** What was written off in the month of this notice. */
@@ -195,7 +209,7 @@ remember('agentActivities', world => {
       });
       Object.assign(activity, more);
     }
-    const [sentBack, , , toWriteOff] = world.agentActivities.filter(
+    const [sentBack, , , toWriteOff, toProve] = world.agentActivities.filter(
       ({ customerId }) => customerId === dealer.id,
     );
     const about = (activity?: AgentActivity) => ({
@@ -216,6 +230,12 @@ remember('agentActivities', world => {
       ...{ group: '102005', title: '市场活动待核销' },
       content: `“${toWriteOff?.activityTheme}”已结束，请核销。`,
       ...about(toWriteOff),
+    });
+    assign(world, dealer.id, {
+      ...{ group: '102005', title: '市场活动待补充凭证' },
+      content: `“${toProve?.activityTheme}”的核销缺少结算凭证，请补充。`,
+      ...about(toProve),
+      targetUrl: 'ToDoActivities',
     });
     tell(world, dealer.id, {
       ...{ group: '101007', title: '代理商活动核销完成', content: '本月的活动核销已完成。' },

@@ -27,13 +27,14 @@ const pickUp = '01';
 
 remember('signsItself', () => new Set<number>());
 
-/** Every dealer has something to pick up. */
+/** Whoever buys from the maker has something to pick up. */
 remember('ladings', world => {
   const [{ org, group } = refuse('没有商品')] = world.products;
   const isOffered = (product: Product) => product.group === group && !product.unpriced;
   const goods = world.products.filter(isOffered).slice(0, 2);
   world.ahead = -5;
-  for (const { id: customerId, legalPerson: contact, kdvCode } of world.customers) {
+  for (const { id: customerId, legalPerson: contact, kdvCode, buysFrom } of world.customers) {
+    if (!buysFrom.includes('maker')) continue;
     const lines = goods.map((product, at) => ({
       productId: product.id,
       quantity: at + 1,

@@ -29,10 +29,13 @@ export interface Message {
 
 type Text = Pick<Message, 'title' | 'content'> & Partial<Message> & { group: string };
 
+/** Its notices stand in groups of their own, one for each title. */
+const terminalManagement = '101007';
+
 const letter = (world: World, to: Message['to'], text: Text): Message => ({
   id: world.nextId(),
   to,
-  title2: '',
+  title2: text.group === terminalManagement ? text.title : '',
   type2: '',
   done: false,
   date: time(world),

@@ -2,6 +2,8 @@ import { time } from '../dates';
 import { remember, type World } from './';
 import type { Account } from './accounts';
 import { boxOf, groupName, tell } from './messages';
+import { policyOf } from './settlements';
+import { agedStock } from './sharing';
 
 declare module './' {
   interface World {
@@ -22,14 +24,24 @@ const lead = (orderCode: string, type2: string, title: string, content: string) 
   ...{ orderCode, type2, title2: title },
 });
 
-/** What nothing in this world causes. */
-const seeds = [
+/** Whom the maker has found; they are known to nobody else in this world. */
+const found = [
   lead('dmp@778', '1', '意向用户', '赵女士在商城浏览了法式多门冰箱，请及时跟进。'),
   lead('crm@779', '2', '服务意向用户', '孙先生报修时咨询换新，请及时跟进。'),
-  notice(101003, 'policyContract', '政策合同待确认', '开门红提货政策合同已生成，请确认。'),
-  notice(101002, 'overageWarning', '库龄预警', '您有库存的库龄超过90天，请尽快销售。'),
-  notice(101001, 'openReservation', '未结预留提醒', '您有库存已被单据预留，尚未出库。'),
 ];
+
+/** What a dealer's contracts and stock give reason to say. */
+function reasons(world: World, dealer: number) {
+  const { policyName } = policyOf(world, 201, time(world).slice(0, 7));
+  const isLate = agedStock(world, dealer).some(({ overduedays }) => overduedays);
+  const isReserved = world.reservations.some(({ customerId }) => customerId === dealer);
+  return [
+    notice(101003, 'policyContract', '政策合同待确认', `${policyName}合同已生成，请确认。`),
+    isLate && notice(101002, 'overageWarning', '库龄预警', '您有库存已超期，请尽快销售。'),
+    isReserved &&
+      notice(101001, 'openReservation', '未结预留提醒', '您有库存已被单据预留，尚未出库。'),
+  ].filter(text => !!text);
+}
 
 /** The newest lead that an account has not looked at, and how many there are. */
 export function waitingLeads(world: World, account: Account) {
@@ -50,7 +62,7 @@ remember('silent', world => {
     const own = known
       ? [lead(`user@${known.id}`, '1', '意向用户', `${known.userName}询问了以旧换新。`)]
       : [];
-    [...own, ...seeds].forEach((text, index) => {
+    [...own, ...found, ...reasons(world, id)].forEach((text, index) => {
       tell(world, id, { ...text, date: time(world, -30 - 9 * index) });
     });
   }

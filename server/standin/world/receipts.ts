@@ -1,7 +1,7 @@
 import { time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
-import { tell } from './messages';
+import { settle, tell } from './messages';
 import { type Booking, book, feePurse } from './money';
 import { toCents } from './trade';
 
@@ -93,6 +93,7 @@ export function claimReceipt(world: World, receipt: Receipt, entries: Fields[], 
       voucher: receipt.billno,
     });
   receipt.claims.push(...claims);
+  if (claimed >= receipt.amount) settle(world, 'claimNoticeForFunds', receipt.id);
 }
 
 const flows = ['account', 'pos', 'draftbill'] as const;

@@ -91,7 +91,6 @@ export function sendOut(world: World, back: Return, portions: Portion[]) {
       group: '101001',
       title: '退货待入库',
       content: `${order.contact}退回了订单${saleNum(order)}的商品，收到后请入库。`,
-      targetUrl: 'returnMessage',
       sourceId: `${back.id}`,
       orderCode: back.documentNum,
     });
@@ -161,7 +160,7 @@ export function takeIn(world: World, back: Return, portions: Portion[]) {
         warehousesOf(world, sellerId).find(warehouse => warehouse.code === code)?.name ?? '',
       documentDate: time(world),
     });
-  if (!isOpen(world, back)) settle(world, 'returnMessage', back.id);
+  if (!isOpen(world, back)) settle(world, 'none', back.id);
 }
 
 /** Called off by either side: everything goes back to where it came from. */
@@ -174,7 +173,7 @@ export function sendBack(world: World, back: Return) {
   for (const line of order.lines)
     line.returned -= back.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
   back.refused = time(world);
-  settle(world, 'returnMessage', back.id);
+  settle(world, 'none', back.id);
 }
 
 function statusOf(world: World, back: Return) {

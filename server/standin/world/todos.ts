@@ -42,7 +42,6 @@ const seeds = (orgName: string) => [
   todo(102002, 'contractToDo', '年度合同待签署', '您有一份年度经销合同待签署。'),
   todo(102002, 'financialToDo', '政策核对合并单', '上月的政策核对合并单已生成，请签署。'),
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
-  todo(102005, 'ToDoActivities', '市场活动待处理', '您有一场市场活动待处理。'),
 ];
 
 /** The maker would like to deliver earlier what it has not sent yet. */
