@@ -78,6 +78,32 @@ describe('a list', () => {
     expect(asked[1]?.with).toEqual([1, 10, { status: 'paid' }]);
   });
 
+  test('a record that cannot be drawn leaves the others standing, until it is whole again', async () => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    const ref = createRef<ListRef<{ id: number; lines?: string[] }>>();
+    let lines: string[] | undefined;
+    const getData = async () => ({
+      list: [
+        { id: 1, lines: ['洗衣机'] },
+        { id: 2, lines },
+      ],
+      total: 2,
+    });
+    show(
+      <List
+        ref={ref}
+        getData={getData}
+        renderItem={row => <Text>{(row.lines as string[])[0]}</Text>}
+      />,
+    );
+    await act(async () => ref.current?.reload());
+    expect(screen.getByText('洗衣机')).toBeTruthy();
+    expect(screen.getByText(/无法显示/)).toBeTruthy();
+    lines = ['冰箱'];
+    await act(async () => ref.current?.reload());
+    expect(screen.getByText('冰箱')).toBeTruthy();
+  });
+
   test('a retry asks exactly what failed, and keeps the rows before it', async () => {
     const { ref, reload, asked, grow } = list();
     await reload({ status: 'all' });

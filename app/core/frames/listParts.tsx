@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
+import { Boundary } from './Boundary';
 
 const grey = [s.fSize(13), s.color('#86909C')];
 
@@ -27,5 +28,16 @@ interface RowProps {
   draw: Draw;
 }
 
-/** Drawn again only when its list changes, not at every step of scrolling. */
-export const DrawnRow = memo(({ row, index, draw }: RowProps) => draw(row, index));
+const Content = ({ row, index, draw }: RowProps) => draw(row, index);
+
+const Broken = () => <Text style={[grey, s.pa(16), s.utxc]}>该条数据有误，无法显示</Text>;
+
+/**
+ * Drawn again only when its list changes, not at every step of scrolling. A record that can't be
+ * drawn leaves the others standing.
+ */
+export const DrawnRow = memo((props: RowProps) => (
+  <Boundary of={props.row} instead={<Broken />}>
+    <Content {...props} />
+  </Boundary>
+));

@@ -1,10 +1,10 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useState } from 'react';
 import { updates } from '../../platform/updates';
+import { Boundary } from '../frames/Boundary';
 import { Retry, Spinner } from '../frames/parts';
 import type { Params, RouteName } from '../NavigationService';
 import { Refused } from '../Refused';
-import { broken, ScreenBoundary } from './ScreenBoundary';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
@@ -29,6 +29,8 @@ export interface Page {
 }
 
 export type Pages = Record<string, Page>;
+
+const broken = '页面加载失败';
 
 const screens = new Map<Page, Screen>();
 const loaded = new Map<Page, Screen>();
@@ -76,9 +78,13 @@ export function screenOf(page: Page): Screen {
     }, []);
     if (Loaded) {
       return (
-        <ScreenBoundary key={draws} again={() => setDraws(draws + 1)}>
+        <Boundary
+          key={draws}
+          of={page}
+          instead={<Retry message={broken} load={() => setDraws(draws + 1)} />}
+        >
           <Loaded {...props} />
-        </ScreenBoundary>
+        </Boundary>
       );
     }
     if (!failures) return <Spinner />;
