@@ -36,9 +36,8 @@ function watchStart() {
     while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
     // Something without a word over the whole window.
     const covered = !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
-    if (!drawn || covered) return requestAnimationFrame(look);
-    window.usable = performance.now();
-    console.debug('usable');
+    if (drawn && !covered) window.usable ??= performance.now();
+    else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
 }
@@ -54,10 +53,8 @@ declare global {
 export async function start(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
   const page = await open(browser, on, prepare);
   await page.addInitScript(watchStart);
-  // Whoever asks the page whether it is ready makes it slower: it tells by itself.
-  const ready = page.waitForEvent('console', said => said.text() === 'usable');
   await page.goto(url);
-  await ready;
+  await page.waitForFunction(() => window.usable);
   const times = await page.evaluate(() => ({
     drawn: window.drawn ?? 0,
     usable: window.usable ?? 0,

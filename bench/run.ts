@@ -54,9 +54,9 @@ async function main() {
   const app = await serve(await buildApp());
   const empty = await serve(await build('empty'));
   const list = await serve(await build('list'));
-  // Under a tool's eyes a browser reads the whole program again for the line of an error that a
-  // library catches. No user waits for that.
-  const browser = await openBrowser('--js-flags=--no-enable-lazy-source-positions');
+  // Watched by a tool, the browser reads the empty app twice, for the line of an error that a library
+  // catches; the app escapes that. `--js-flags=--no-enable-lazy-source-positions` compares without it.
+  const browser = await openBrowser();
 
   for (const [where, on] of Object.entries({
     'This machine': here,

@@ -9,10 +9,11 @@ import { findBrowser } from '../scripts/lib/browser.mjs';
 import type { Standin } from '../server/standin';
 import { sessionFor } from '../test/session';
 
-const quiet = ['--disable-quic', '--disable-background-networking', '--disable-component-update'];
-
-export const openBrowser = async (...options: string[]) =>
-  chromium.launch({ executablePath: await findBrowser(), args: [...quiet, ...options] });
+export const openBrowser = async () =>
+  chromium.launch({
+    executablePath: await findBrowser(),
+    args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
+  });
 
 /** A browser as the phone that most shop people hold has it, and as empty as after its purchase. */
 export async function openPhone(browser: Browser, options: BrowserContextOptions = {}) {
