@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import { Badge } from '../../components/screen/Badge';
 import { Card } from '../../components/screen/Card';
-import { isWebAddress } from '../../components/screen/origins';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { iconNamed } from '../../core/icons';
 
 /** Messages of one kind: the newest, and how many wait. */
 export interface Group {
@@ -26,10 +26,10 @@ export const GroupRow = ({ group, onPress }: { group: Group; onPress: () => unkn
     <Card onPress={onPress} style={[s.mt(8), s.udr, s.uac]}>
       {icon ? (
         <View style={[s.pt(4), s.pr(4), s.mr(8), s.mt(-4)]}>
-          {isWebAddress(icon) ? (
-            <Image source={{ uri: icon }} style={[s.w(48), s.h(48), s.radiusA(12)]} />
-          ) : (
+          {iconNamed(icon) ? (
             <IconSvg type={icon} width={48} height={48} />
+          ) : (
+            <Image source={{ uri: icon }} style={[s.w(48), s.h(48), s.radiusA(12)]} />
           )}
           <Badge count={count} style={[s.upa, s.top(0), s.right(0)]} />
         </View>
