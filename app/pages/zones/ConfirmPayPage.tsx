@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
-import { FormScreen, NavigationService, useParams } from '../../ComponentLibrary';
-import type { Deposit } from './deposit/deposit';
+import { FormScreen, useParams } from '../../ComponentLibrary';
+import { type Deposit, payDeposit } from './deposit/deposit';
 import { depositFields, depositTotals } from './deposit/fields';
 import { linesOf, type Participation } from './participation/records';
 
@@ -24,14 +24,14 @@ async function load(goodsList: Participation[]): Promise<Claims> {
   };
 }
 
-async function pay({ claims }: Claims) {
-  const uri = await ask(
-    api.marketActivity_unionPaynd_POST,
-    { list: claims.map(({ id }) => ({ id })) },
-    { ok: [0], pick: 'payInfo' },
+const pay = async ({ claims }: Claims) =>
+  payDeposit(
+    await ask(
+      api.marketActivity_unionPaynd_POST,
+      { list: claims.map(({ id }) => ({ id })) },
+      { ok: [0], pick: 'payInfo' },
+    ),
   );
-  NavigationService.navigate('ActivityPayPage', { uri });
-}
 
 const fields = depositFields({ fixed: true });
 

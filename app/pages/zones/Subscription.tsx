@@ -68,7 +68,7 @@ async function load(given: Partial<Params>): Promise<Deposit> {
         ),
   ]);
   const suppliers = suppliersIn(orgDict);
-  const lines = list ?? [];
+  const lines = (list ?? []).map(line => ({ ...line, buyQty: Number(line.buyQty) || 0 }));
   const [first] = lines;
   return {
     ...{ id: params?.activityId, name: activity.activityName, until: activity.endDateDesc },
@@ -114,12 +114,12 @@ const backTo = ({ params = {} }: Partial<Params>) => ({
   ...{ pause: params.pause, agentKdvCode: params.agentKdvCode },
 });
 
-/** The deposit of what was claimed before; as long as it isn't paid, the page can be asked again. */
+/** The deposit of what was claimed before. */
 async function payAgain(id: Id, { lines }: Deposit) {
   const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
   if (Number(answer?.code ?? -1) !== 0) throw new Refused(answer?.msg || '认购失败');
-  if (!depositOf(lines).amount) return NavigationService.navigate('CommitSuccess');
-  return NavigationService.navigate('ActivityPayPage', { uri: answer.payInfo });
+  if (depositOf(lines).amount) return payDeposit(answer.payInfo);
+  return NavigationService.replace('CommitSuccess');
 }
 
 /** Secures products of an activity with a deposit, or pays the deposit of what was claimed before. */

@@ -86,7 +86,10 @@ export async function save({ lines, supplier, discount = '' }: Deposit): Promise
   };
 }
 
-/** What was claimed is never claimed again from the same page: the way to pay it takes its place. */
+/**
+ * Nothing is claimed or paid twice from the same page: the way to pay takes its place. Whoever comes
+ * back from there finds how it stands.
+ */
 export const payDeposit = (uri?: string) =>
   uri
     ? NavigationService.replace('ActivityPayPage', { uri })
