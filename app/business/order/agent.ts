@@ -2,19 +2,9 @@ import { MainApiClient as api, ask, dms, raw, terminal } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import { toDealer, toEndUser, toUser } from './checks';
-import type { Address, Keeper, Order, Store } from './order';
+import { keeperChoice, keepersThere } from './keepers';
+import type { Address, Order, Store } from './order';
 import type { ChoiceOf } from './spec';
-
-/** Who takes goods at an address. Without an answer the dealer enters somebody. */
-export async function keepersOf(address?: Address): Promise<Keeper[]> {
-  if (!address) return [];
-  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
-  const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
-  return people.map(person => {
-    const name = `${person.contact} ${person.phone}`;
-    return { ...person, key: name, name };
-  });
-}
 
 /** Where a dealer has an agent's goods sent, and which agent that is. */
 export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
@@ -60,19 +50,9 @@ export const agentChoices = <O extends Order>(): ChoiceOf<O>[] => [
     kind: 'address',
     title: '收货地址',
     when: toDealer,
-    async follow({ lists, chosen }) {
-      // A consumer's order has no keepers.
-      if (!lists.keeper) return {};
-      const list = await keepersOf(chosen.address);
-      const known = { lists: { ...lists, keeper: list }, chosen: { ...chosen, keeper: list[0] } };
-      return known as Partial<O>;
-    },
+    follow: order => keepersThere(order) as Promise<Partial<O>>,
   },
-  {
-    kind: 'keeper',
-    title: '收货人',
-    when: order => toDealer(order) && (order.lists.keeper?.length ?? 0) > 1,
-  },
+  keeperChoice,
   { kind: 'store', title: '销量所属门店', when: toUser },
 ];
 

@@ -1,5 +1,6 @@
 import { Refused } from '../../core/Refused';
-import { placedIn } from './maker';
+import { makerLists, placedIn } from './maker';
+import { begin, type Order } from './order';
 
 test.each([
   [{ b2bOrderCode: 'BHO1' }, { orderCode: 'BHO1' }],
@@ -27,4 +28,12 @@ test.each([
 test('an answer that tells neither an order nor a reason is no refusal: the order may exist', () => {
   expect(() => placedIn({})).toThrow('系统异常');
   expect(() => placedIn({})).not.toThrow(Refused);
+});
+
+test('a warehouse in which nobody is named leaves that to the dealer', () => {
+  const address = { id: 1, address: '1号库', contactPerson: '无', contactPersonTel: '13900000001' };
+  const lists = makerLists({ customerAddressDTOs: [address] });
+  expect(begin<Order>({ lines: [], lists, methods: [] })).toMatchObject({
+    ...{ contact: '', phone: '13900000001' },
+  });
 });

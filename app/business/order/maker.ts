@@ -6,6 +6,7 @@ import { notice } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { Instead, toUser } from './checks';
+import { keeperChoice, keepersThere } from './keepers';
 import { type Address, codesOf, type Lists, type Order, type Store } from './order';
 import type { ChoiceOf, Placed } from './spec';
 import { addressTags, storeTags } from './tags';
@@ -21,8 +22,13 @@ export interface ToMaker {
   needsRemark?: boolean;
 }
 
+/** Where nobody takes the goods in, the maker writes "无". */
+const known = (text?: string) => (text === '无' ? undefined : text);
+
 const addressOf = ({ id, address, ...more }: ShippingAddress): Address => ({
   ...more,
+  contactPerson: known(more.contactPerson),
+  contactPersonTel: known(more.contactPersonTel),
   key: id,
   name: address,
   consigneeAddressProvince: more.provinceCode,
@@ -57,13 +63,18 @@ export const needsRemark = async (orgId: Id): Promise<boolean> =>
     { ...raw, pick: ({ code, data }) => !Number(code) && data },
   ));
 
-export const makerChoices: Omit<ChoiceOf<Order>, 'follow'>[] = [
+/** What follows from them is the same for every order. */
+type MakerChoice = Omit<ChoiceOf<Order>, 'follow'> & { follow?: typeof keepersThere };
+
+export const makerChoices: MakerChoice[] = [
   { kind: 'billTo', title: '开票户头', when: ({ lists }) => lists.billTo },
   {
     kind: 'address',
     title: ({ shared }) => (shared ? '统仓地址' : '仓库地址'),
     tags: addressTags,
+    follow: keepersThere,
   },
+  keeperChoice,
   { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
   { kind: 'store', title: '销量所属门店', tags: storeTags, when: toUser },
 ];

@@ -130,9 +130,9 @@ function takerAt({ method, chosen }: Sent): Partial<typeof nobody> {
   if (method?.toUser) return {};
   const { keeper, address, distributorAddress } = chosen;
   if (keeper) return { contact: keeper.contact, phone: keeper.phone };
-  const { contactPerson, contactPersonTel = '' } =
+  const { contactPerson: contact = '', contactPersonTel: phone = '' } =
     (method?.toDistributor ? distributorAddress : address) ?? {};
-  return contactPerson ? { contact: contactPerson, phone: contactPersonTel } : {};
+  return contact || phone ? { contact, phone } : {};
 }
 
 /** Nobody else was named to take the goods. */

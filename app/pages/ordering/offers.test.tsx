@@ -40,11 +40,14 @@ test('sets are shown, charged and ordered in as many pieces as they have', async
     productList: lines.map(line => ({ id: line.id, qty: line.agreed })),
   }));
   expect(screen.getByText('x6')).toBeOnTheScreen();
+  await press('收货人');
+  await press(/^值班室/);
   await order();
   const [placed] = standin.world.orders;
   expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
   expect(standin.sent('packageActivity/saveOrder')[0]?.fields).toMatchObject({
     ...{ num: '3', orderRebate: 'Y', rebateValue: '1200', customerLabel: '', town: '' },
+    ...{ contact: '值班室', mobile: '13900000009' },
   });
   expect(replace.mock.calls[0]).toMatchObject([
     'OrderSuccess',

@@ -76,7 +76,11 @@ export const deliveryFamily = [
     'GET /address/getAddressContacts.nd': ({ world, fields }) => ({
       list: world.addresses
         .filter(({ id }) => `${id}` === `${fields.id}`)
-        .map(address => ({ contact: address.contactPerson, phone: address.contactPersonTel })),
+        // Whoever keeps watch takes goods in, too.
+        .flatMap(({ contactPerson: contact, contactPersonTel: phone }) => [
+          { contact, phone },
+          { contact: '值班室', phone: '13900000009' },
+        ]),
     }),
   }),
   ...terminal({

@@ -1,6 +1,7 @@
 import { baseData } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type dealerAddresses, keepersOf, senderOf } from '../../../business/order/agent';
+import { type dealerAddresses, senderOf } from '../../../business/order/agent';
+import { keepersOf } from '../../../business/order/keepers';
 
 interface Asked {
   /** The dealer's addresses for the goods. */

@@ -1,5 +1,6 @@
 import type { Balance } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
+import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import type { ZoneDetail, ZoneLine } from '../zone';
@@ -42,15 +43,17 @@ export async function loadOffer(
     ...{ productId, orgId, materialGroup: offered.baseProductInfo.matklCode },
   }));
   const shared = content.shareFlag === 'Y';
-  const [remark, store, consignor, methods] = await Promise.all([
+  const lists = makerLists(content);
+  const [remark, keeper, store, consignor, methods] = await Promise.all([
     needsRemark(orgId),
+    keepersOf(lists.address?.[0]),
     salesStores({ orgId, matklId }),
     shared ? ownerOf(goods[0]?.materialGroup) : '',
     deliveryMethods({ orderType, items: consignmentsOf(goods) }),
   ]);
   return {
     ...{ orgId, matklId, lines, methods, shared, consignor },
-    lists: { ...makerLists(content), store },
+    lists: { ...lists, keeper, store },
     needsRemark: remark,
     balance: content.balanceDTO ?? {},
     latest: content.maxDate ?? '',

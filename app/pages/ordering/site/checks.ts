@@ -1,6 +1,7 @@
 import {
   lacks,
   lacksContact,
+  lacksMethod,
   lacksPhone,
   lacksStreet,
   lacksTown,
@@ -37,5 +38,6 @@ export const siteChecks: Check<SiteOrder>[] = [
   lacksRemark,
   [({ lines }) => !wanted(lines).length, '选购的商品数量不能为0'],
   [({ needsRemark, invoice }) => needsRemark && !invoice.invoiceTitle, '请填写开票信息'],
+  lacksMethod,
   shipTo,
 ];

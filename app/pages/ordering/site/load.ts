@@ -1,5 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import { ownerOf, siteWays } from '../../../business/order/delivery';
+import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
 import { type Loaded, totalsOf } from '../../../business/order/order';
 import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
@@ -50,8 +51,9 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
   const lists = makerLists(found);
   const [usual] = lists.address ?? [];
 
-  const [methods, consignor, remark, store] = await Promise.all([
+  const [methods, keeper, consignor, remark, store] = await Promise.all([
     methodsFor({ ...group, lines }),
+    keepersOf(usual),
     shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
     needsRemark(project?.orgId ?? orgId),
     siteStores(orgId, matklId),
@@ -60,7 +62,7 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
     ...group,
     projectId: detail.id,
     lines,
-    lists: { ...lists, office: shared ? lists.office : undefined, store },
+    lists: { ...lists, office: shared ? lists.office : undefined, keeper, store },
     chosen: { address: usual?.regionStatus === 'A' ? usual : undefined, store: undefined },
     methods,
     shared,
