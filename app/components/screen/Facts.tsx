@@ -76,12 +76,14 @@ interface Props {
   rows: Fact[];
   /** So many are in sight until the user asks for the others. */
   fold?: number;
+  /** What the others are called there. */
+  others?: string;
   /** In small print, each value right behind its label: on the cards of a list. */
   small?: boolean;
 }
 
 /** Rows of label and value. */
-export function Facts({ rows, fold, small }: Props) {
+export function Facts({ rows, fold, others = '详情', small }: Props) {
   const [all, setAll] = useState(false);
   const told = rows.filter(shown);
   const more = fold !== undefined && told.length > fold;
@@ -106,7 +108,10 @@ export function Facts({ rows, fold, small }: Props) {
       ))}
       {more && (
         <Button onPress={() => setAll(!all)} style={[s.w100, s.minh(40), s.mb(-8), s.uac, s.ujc]}>
-          <Text style={[s.fSize(13), s.color(teal)]}>{all ? '收起详情' : '展开详情'}</Text>
+          <Text style={[s.fSize(13), s.color(teal)]}>
+            {all ? '收起' : '展开'}
+            {others}
+          </Text>
         </Button>
       )}
     </View>

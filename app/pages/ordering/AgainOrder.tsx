@@ -7,7 +7,7 @@ import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
 import type { AgainOrder as Again, Params } from './again/order';
 import { type BilledLine, committedToList, joined, ownNumber, sendAnother } from './another';
-import { destinationFields, distributorChoices, lacksHome } from './distributor';
+import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceCodes, serviceField } from './services';
 
 const checks: Check<Again>[] = [
@@ -15,6 +15,7 @@ const checks: Check<Again>[] = [
     ({ balance, lines }) => !(Number(balance.canUseMoney) >= totalsOf(lines).amount),
     '账户可用余额不足',
   ],
+  ...lacksDistributor,
   lacksContact,
   lacksPhone,
   lacks('billTo', '请选择开票户头'),

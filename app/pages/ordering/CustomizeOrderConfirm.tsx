@@ -1,12 +1,12 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { covers, moneyOfWeek } from '../../business/order/account';
-import { lacks, toDistributor, when } from '../../business/order/checks';
+import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { type BilledLine, committed, joined, ownNumber, sendAnother } from './another';
 import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
-import { destinationFields, distributorChoices, lacksHome } from './distributor';
+import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
@@ -15,7 +15,7 @@ const checks: Check<CustomizedOrder>[] = [
   [order => !isRoutine(order) && !covers(order.balance, true), '账户余额不足!'],
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
-  ...when(toDistributor, lacks('distributor', '请选择分销商')),
+  ...lacksDistributor,
   [order => isRoutine(order) && !covers(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],
   [({ phone }) => !phone.trim(), '请填写联系方式!'],

@@ -3,7 +3,7 @@ import { agentChoices, fromAgent } from '../../business/order/agent';
 import type { LineLook } from '../../business/order/spec';
 import { OrderForm, useParams } from '../../ComponentLibrary';
 import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
-import { type Goods, isCombination, look, rebate } from './activity/lines';
+import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { Sets } from './activity/Sets';
 import { agentChecks } from './agent/checks';
 
@@ -28,15 +28,7 @@ export default function FxOrder() {
       line={lookOf}
       rebate={rebate({ isFenXiao: 'Y', agent: params.res?.agentCode })}
       retail={() => true}
-      fee={{
-        documentSource: '5',
-        store: 'id',
-        items: ({ lines }) =>
-          lines.map(({ productId, quantity, activity }) => ({
-            ...{ productId, zzprdmodel: activity.productName, qty: quantity },
-            orgId: activity.fwOrgId,
-          })),
-      }}
+      fee={{ documentSource: '5', store: 'id', items: order => feeItems(order) }}
       checks={[isCombination, ...agentChecks(groupsOf)]}
       send={order => sendClaimed(order, params)}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}

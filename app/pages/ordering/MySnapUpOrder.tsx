@@ -14,7 +14,7 @@ import { makerChecks } from '../../business/order/makerChecks';
 import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { OrderForm, useParams } from '../../ComponentLibrary';
-import { type Goods, isCombination, look, rebate } from './activity/lines';
+import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
 import { joined } from './another';
@@ -88,6 +88,7 @@ export default function MySnapUpOrder() {
       line={lookOf}
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
+      fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
       checks={[isCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
       send={order => send(order, params)}

@@ -20,7 +20,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { committed, ownNumber } from './another';
-import { distributorChoices, lacksHome } from './distributor';
+import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceField } from './services';
 import { loadSpecial } from './special/load';
 import {
@@ -40,6 +40,7 @@ const checks: Check<SpecialOrder>[] = [
     ({ balance, lines }) => Number(balance.canUseMoney) < totalsOf(lines).amount,
     '账户可用余额不足',
   ],
+  ...lacksDistributor,
   lacksContact,
   lacksPhone,
   [({ endDate }) => !endDate, '请选择截止日期'],
@@ -87,10 +88,10 @@ export default function SpecialOrders() {
     <OrderForm<SpecialOrder>
       {...ownNumber}
       title={title}
-      header={({ about }) =>
+      header={({ about, project }) =>
         about.length > 0 && (
           <Card>
-            <Facts rows={about} fold={3} />
+            <Facts rows={about} fold={project && 3} others="" />
           </Card>
         )
       }

@@ -20,7 +20,9 @@ test('an earlier order goes to a distributor, whose people take it and not those
   const { standin } = await openScreen(AgainOrder, {
     params,
     account: 'agent',
-    before: ({ world }) => {
+    before: ({ world, faults }) => {
+      // Nobody needs to know yet who would take it in there.
+      faults.add({ on: 'changeCustomerAddress', refuse: '系统繁忙', times: 1 });
       const earlier = world.orders.find(
         ({ customerId, sellerId }) => customerId === 502 && !sellerId,
       );

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import { lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
+import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
 import type { ToMaker } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
 import type { ChoiceOf } from '../../business/order/spec';
@@ -33,9 +33,11 @@ export async function distributorsIn(found: Distributor[] = [], addresses?: Ship
     name: customerInfoName,
   }));
   const distributorAddress = addressesOf(addresses);
+  const [usual] = distributorAddress;
   return {
     lists: { distributor, distributorAddress },
-    chosen: { distributorAddress: await withTaker(distributorAddress[0]) },
+    // Orders that go elsewhere need no name of whoever would take them in there.
+    chosen: { distributorAddress: await withTaker(usual).catch(() => usual) },
   };
 }
 
@@ -68,6 +70,13 @@ export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] =
     },
   },
 ];
+
+/** What goes on to a distributor says to whom, and where that is. */
+export const lacksDistributor: Check<Order>[] = when(
+  toDistributor,
+  lacks('distributor', '请选择分销商'),
+  lacks('distributorAddress', '请选择分销商地址'),
+);
 
 /** Whoever has the goods brought home says where that is. */
 export const lacksHome: Check<Order>[] = when(toUser, lacksStreet, [

@@ -1,3 +1,4 @@
+import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { byGroups, refusalOf } from '../../../business/order/combination';
@@ -72,6 +73,13 @@ export function look(line: Goods, order: InActivity): LineLook {
     ...rangeOf(order, line),
   };
 }
+
+/** What the delivery is charged for: by the products' full names, and by who sells them. */
+export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
+  lines.map(({ productId, quantity, activity }) => ({
+    ...{ productId, zzprdmodel: activity.productName, qty: quantity },
+    orgId: orgId ?? activity.fwOrgId,
+  }));
 
 export const rebate =
   (of: { isFenXiao: 'Y' | 'N'; agent?: string }) =>

@@ -49,7 +49,7 @@ export async function agentsFor(order: ChannelOrder): Promise<Partial<ChannelOrd
     { key: 'custId', name: 'custName' },
   );
   const none = withoutProject(order);
-  const supplier = found.map(agent => ({ ...agent, code: `${agent.mdmCode}` })) as Supplier[];
+  const supplier = found.map(agent => ({ ...agent, code: agent.mdmCode })) as Supplier[];
   return {
     ...none,
     lists: { ...none.lists, supplier },
