@@ -77,7 +77,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
           onChangeText={setText}
           placeholder={example}
           placeholderTextColor="#AAA"
-          style={[s.h(72), s.pa(0), s.fSize(14), s.lh(20), s.utxvt]}
+          style={[s.h(80), s.pa(0), s.fSize(14), s.lh(20), s.utxvt]}
         />
         <View style={[s.udr, s.uac, s.uje, s.mt(8)]}>
           {!!text && (

@@ -10,7 +10,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { type ReportRecord, reportOf } from './report';
+import { dayOf, type ReportRecord, reportOf } from './report';
 
 const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
 
@@ -49,10 +49,7 @@ export default function EngineeringReportDetail() {
           <Card title="其他信息">
             <Facts
               rows={[
-                [
-                  '期望送货日期',
-                  report.expectTime && dayjs(report.expectTime).format('YYYY-MM-DD'),
-                ],
+                ['期望送货日期', dayOf(report.expectTime)],
                 ['是否招投标', yes(report.isBid)],
                 ['是否为形象工程', yes(report.isImage)],
                 ['营销员', report.marketerName],

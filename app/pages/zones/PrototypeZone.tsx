@@ -1,21 +1,20 @@
+import { View } from 'react-native';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import { SearchBar } from '../../business/catalogue/SearchBar';
 import { totalsOf } from '../../business/order/order';
 import {
-  Button,
   badgesOf,
   Card,
   choice,
   confirm,
   DetailScreen,
-  IconSvg,
   ListScreen,
   NavigationService,
   ProductRow,
   StepperNew,
   AtomicStyles as s,
   type Terms,
-  Text,
   text,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
@@ -140,26 +139,22 @@ function Samples({ stores }: Props) {
   );
 }
 
-const Search = () => (
-  <Button
-    onPress={() => NavigationService.navigate('Search')}
-    style={[s.h(44), s.plr(12), s.udr, s.uac]}
-  >
-    <IconSvg type="iconsousuo2" width={16} height={16} newfill="#4E5969" />
-    <Text style={[s.ml(4), s.fSize(14), s.color('#4E5969')]}>搜索</Text>
-  </Button>
-);
-
 /** What a dealer's stores can put on display: one of each model, at a price of its own. */
 export default function PrototypeZone() {
   return (
     <DetailScreen<Option[]>
       title="样机专享"
-      right={<Search />}
       load={() => options(api.prototype_findPrototypeShopListnd_GET)}
       still
     >
-      {stores => <Samples stores={stores} />}
+      {stores => (
+        <>
+          <View style={[s.udr, s.plr(12), s.ptb(8)]}>
+            <SearchBar keyword="请输入产品型号" />
+          </View>
+          <Samples stores={stores} />
+        </>
+      )}
     </DetailScreen>
   );
 }

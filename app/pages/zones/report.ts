@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
 import { type Regions, regionsIn } from '../../ComponentLibrary';
@@ -82,6 +83,9 @@ export interface Report {
   marketers: Option[];
 }
 
+/** The back end adds a time to it. */
+export const dayOf = (moment?: string) => (moment ? dayjs(moment).format('YYYY-MM-DD') : '');
+
 const isTrue = (flag?: string) => flag === 'T';
 const written = (flag: boolean) => (flag ? 'T' : 'F');
 
@@ -121,7 +125,7 @@ export async function begin(id?: Id): Promise<Report> {
       contact: record.contacts ?? '',
       phone: record.tele ?? '',
     },
-    ...{ demands: record.matklList ?? [], day: record.expectTime?.slice(0, 10) ?? '' },
+    ...{ demands: record.matklList ?? [], day: dayOf(record.expectTime) },
     ...{ isBid: isTrue(record.isBid), isImage: isTrue(record.isImage) },
     marketer: marketers.find(one => `${one.id}` === `${record.marketerId}`),
     ...{ linkPerson: record.linkPerson ?? '', tel: record.tel ?? '', remark: record.mem ?? '' },

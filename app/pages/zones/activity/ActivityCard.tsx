@@ -46,9 +46,12 @@ export function ActivityCard({ activity, phase, picks }: Props) {
         </View>
         <View style={[s.udr, s.uac, s.ujb, s.mt(6)]}>
           <View style={[s.uf1, s.udr, s.mr(8), { gap: 4 }]}>
-            {[activity.activityType, discountTypeName, fwOrgName].map(text => (
-              <Framed key={text} text={text} colour="#fff" />
-            ))}
+            {/* On a narrow phone the long name alone gives way. */}
+            <View style={[s.udr, { gap: 4 }]}>
+              <Framed text={activity.activityType} colour="#fff" />
+              <Framed text={discountTypeName} colour="#fff" />
+            </View>
+            <Framed text={fwOrgName} colour="#fff" />
           </View>
           {phase === 3 ? (
             <Text style={[s.fSize(12), s.color('#fff')]}>
