@@ -1,6 +1,11 @@
 import assert from 'node:assert/strict';
+import { accountNamed } from '../server/standin/world/accounts';
+import { boxOf, type Message } from '../server/standin/world/messages';
+import { calmOf } from './browser';
+import { complaintOf } from './complaint';
 import type { Journey } from './journey';
 import { journey } from './journey';
+import { openRoute } from './openRoute';
 
 /** Ways to what a page shows. */
 const handsOf = ({ page }: Journey) => ({
@@ -127,4 +132,37 @@ journey('an announcement shows its pictures and leads on, and counts as read the
   await button('返回').tap();
   await button('返回').tap();
   await page.getByRole('tab', { name: /未读\s*2/ }).waitFor();
+});
+
+/** They are only read, done elsewhere, or about somebody who can only be called. */
+const leadsNowhere = ({ targetUrl, orderCode }: Message) =>
+  /^(none|financialToDo|contractToDo)$/.test(targetUrl) || /^(dmp|crm)@/.test(orderCode);
+
+journey('every kind of to-do and notification leads to a page that shows it', async tools => {
+  const { page, standin, open, signIn } = tools;
+  await page.context().setGeolocation({ latitude: 36.1, longitude: 120.4 });
+  await page.context().grantPermissions(['geolocation']);
+  await signIn();
+  await open();
+  const calm = calmOf(page, 150);
+  const faults: string[] = [];
+  const { todos, notices } = boxOf(standin.world, accountNamed(standin.world, 'demo'));
+  for (const [list, box] of [
+    ['ToDoList', todos],
+    ['NotificationList', notices],
+  ] as const) {
+    const waiting = box.filter(one => !one.done && !leadsNowhere(one)).reverse();
+    const kinds = new Map(waiting.map(one => [`${one.targetUrl} ${one.sourceUrl}`, one]));
+    assert(kinds.size > 8);
+    for (const [kind, { group, title2, type2, content }] of kinds) {
+      await openRoute(page, list, { code: group, title: title2, type: type2, isRead: false });
+      const parts = page.locator('div', { hasText: content, has: page.getByRole('button') });
+      // The innermost of them is its card.
+      await parts.last().getByRole('button').first().tap();
+      await page.waitForURL(({ pathname }) => !pathname.endsWith(list));
+      const complaint = await complaintOf(page, calm);
+      if (complaint) faults.push(`${kind} ${complaint}`);
+    }
+  }
+  assert.deepEqual(faults, []);
 });

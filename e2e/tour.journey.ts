@@ -6,6 +6,7 @@ import { comingPages } from '../app/pages/coming';
 import { devPages } from '../app/pages/dev/routes';
 import type { Standin } from '../server/standin';
 import { calmOf } from './browser';
+import { complaintOf } from './complaint';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
 
@@ -25,38 +26,6 @@ export type Line = [
 const abreast = 8;
 const stretch = 12;
 
-/** Runs in the page: what its user would complain about; "busy" while something is on its way. */
-function complaint(): string | undefined {
-  const header = 60;
-  const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
-    part =>
-      part.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
-      part.getBoundingClientRect().bottom > header,
-  );
-  // A list spins below its rows while there are more of them.
-  const isSeen = (part: HTMLElement) => part.getBoundingClientRect().top < innerHeight;
-  if (parts.some(part => part.role === 'progressbar' && isSeen(part))) return 'busy';
-
-  const texts = parts.filter(part => [...part.childNodes].some(node => node.nodeType === 3));
-  const retry = texts.findIndex(part => part.textContent === '点击重试');
-  if (retry >= 0) return `says "${texts[retry - 1]?.textContent}"`;
-  if (!texts.length && !parts.some(part => part.matches('svg, img, canvas, video, iframe, input')))
-    return 'is blank';
-
-  /** Tables and carousels are wider than what is seen of them. */
-  const slides = (part: HTMLElement | null): boolean => {
-    if (!part) return false;
-    const { overflowX, transform } = getComputedStyle(part);
-    const moved = transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
-    return moved || /auto|scroll/.test(overflowX) || slides(part.parentElement);
-  };
-  for (const part of texts) {
-    const { left, right } = part.getBoundingClientRect();
-    if ((left < -1 || right > innerWidth + 1) && !slides(part))
-      return `is wider than the phone at "${part.textContent}"`;
-  }
-}
-
 /** Opens a route, and tells all that is wrong with it. */
 async function visit(page: Page, route: RouteName, params: Params) {
   const faults: string[] = [];
@@ -70,15 +39,11 @@ async function visit(page: Page, route: RouteName, params: Params) {
   page.on('pageerror', onError).on('response', onAnswer);
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);
-  let found: string | undefined = 'busy';
-  for (const end = Date.now() + 30_000; found === 'busy' && Date.now() < end; ) {
-    await calm();
-    found = await page.evaluate(complaint);
-  }
+  const found = await complaintOf(page, calm);
   page.off('pageerror', onError).off('response', onAnswer);
   const shown = new URL(page.url()).pathname.split('/').at(-1);
   if (shown !== route) faults.push(`leads to ${shown} at once`);
-  if (found) faults.push(found === 'busy' ? 'loads without an end' : found);
+  if (found) faults.push(found);
   return { faults, routes };
 }
 

@@ -20,10 +20,13 @@ fetch('figures?accountId=' + id).then(answer => answer.json()).then(({ data }) =
       { headers: { 'content-type': 'text/html; charset=utf-8' } },
     ),
   'GET /annual/figures': ({ world, fields }) => {
+    // The app shows the page in a frame without an origin.
+    const tell = (data?: object) =>
+      Response.json({ data }, { headers: { 'access-control-allow-origin': '*' } });
     const account = world.accounts.find(({ id }) => `${id}` === fields.accountId);
-    if (!account) return {};
+    if (!account) return tell();
     const year = dayjs().subtract(1, 'year').format('YYYY');
     const { purchases, sales } = turnover(world, account.customerId, { from: year, to: year });
-    return { data: { year, bought: wan(purchases.amount), sold: sales.quantity } };
+    return tell({ year, bought: wan(purchases.amount), sold: sales.quantity });
   },
 });

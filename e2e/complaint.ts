@@ -1,0 +1,43 @@
+import type { Page } from 'playwright-core';
+
+/** Runs in the page: what its user would complain about; "busy" while something is on its way. */
+function complaint(): string | undefined {
+  const header = 60;
+  const parts = [...document.querySelectorAll<HTMLElement>('#root *')].filter(
+    part =>
+      part.checkVisibility({ visibilityProperty: true, opacityProperty: true }) &&
+      part.getBoundingClientRect().bottom > header,
+  );
+  // A list spins below its rows while there are more of them.
+  const isSeen = (part: HTMLElement) => part.getBoundingClientRect().top < innerHeight;
+  if (parts.some(part => part.role === 'progressbar' && isSeen(part))) return 'busy';
+
+  const texts = parts.filter(part => [...part.childNodes].some(node => node.nodeType === 3));
+  const retry = texts.findIndex(part => part.textContent === '点击重试');
+  if (retry >= 0) return `says "${texts[retry - 1]?.textContent}"`;
+  if (!texts.length && !parts.some(part => part.matches('svg, img, canvas, video, iframe, input')))
+    return 'is blank';
+
+  /** Tables and carousels are wider than what is seen of them. */
+  const slides = (part: HTMLElement | null): boolean => {
+    if (!part) return false;
+    const { overflowX, transform } = getComputedStyle(part);
+    const moved = transform !== 'none' && new DOMMatrix(transform).m41 !== 0;
+    return moved || /auto|scroll/.test(overflowX) || slides(part.parentElement);
+  };
+  for (const part of texts) {
+    const { left, right } = part.getBoundingClientRect();
+    if ((left < -1 || right > innerWidth + 1) && !slides(part))
+      return `is wider than the phone at "${part.textContent}"`;
+  }
+}
+
+/** What the user of a page complains about, once it has come to rest after `calm`; nothing of one that works. */
+export async function complaintOf(page: Page, calm: () => Promise<void>) {
+  let found: string | undefined = 'busy';
+  for (const end = Date.now() + 30_000; found === 'busy' && Date.now() < end; ) {
+    await calm();
+    found = await page.evaluate(complaint);
+  }
+  return found === 'busy' ? 'loads without an end' : found;
+}
