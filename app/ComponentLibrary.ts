@@ -217,7 +217,7 @@ export {
 } from './components/chart/Echarts';
 export { RadarChart } from './components/chart/RadarChart';
 export { DashSecondLine } from './components/DashSecondLine';
-export { dayOf } from './components/dayOf';
+export { dayOf, momentOf } from './components/dayOf';
 export { EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
 export { Filter, Filter2 } from './components/filter/Filter';
@@ -257,6 +257,7 @@ export { DetailScreen } from './components/screen/DetailScreen';
 export { Entry, PasswordEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
 export { AskAgain, FiguresOf, Known } from './components/screen/FiguresOf';
+export { Fold, useFold } from './components/screen/Fold';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
 export { FullWidthImage } from './components/screen/FullWidthImage';
 export { money, volume } from './components/screen/figures';

@@ -4,9 +4,8 @@ import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Code } from '../../components/screen/Code';
 import { Facts } from '../../components/screen/Facts';
+import { Fold } from '../../components/screen/Fold';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import type { Advice, Shipping } from './shipping';
 
@@ -46,18 +45,7 @@ export function ShippingCard({ shipping }: { shipping: Shipping }) {
         </ScrollView>
       )}
       <View style={[s.udr, s.uac, s.ujb]}>
-        {advice && (
-          <Button onPress={() => setOpen(!open)} style={[s.h(40), s.udr, s.uac]}>
-            <Text style={[s.fSize(13), s.color('#00AAA6')]}>{open ? '收起' : '展开'}</Text>
-            <IconSvg
-              type={open ? 'new_iconshaixuanUp' : 'new_iconshaixuanDown'}
-              width={12}
-              height={12}
-              style={s.ml(2)}
-              newfill="#00AAA6"
-            />
-          </Button>
-        )}
+        {advice && <Fold open={open} onPress={() => setOpen(!open)} />}
         <Actions of={actions} row={shipping} />
       </View>
     </Card>

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { MainApiClient as api, ask } from '../../api';
 import { together } from '../../api/together';
-import { dayOf } from '../../components/dayOf';
+import { momentOf } from '../../components/dayOf';
 import type { Entry } from '../../components/screen/Timeline';
 import { HostConfig } from '../../core/HostConfig';
 import { type Note, station } from './shipping';
@@ -28,6 +28,6 @@ export async function legsOf(route: Route): Promise<Entry[]> {
     { params: { orderNumber: route.order, sign, systemSource: route.system } },
   );
   return (answer.data?.routeInfos ?? []).map(({ status, message, operationTime }) =>
-    station(status, message, dayOf(operationTime, 'YYYY-MM-DD HH:mm:ss')),
+    station(status, message, momentOf(operationTime)),
   );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
+import { Fold } from '../../components/screen/Fold';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -54,11 +55,12 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
   return (
     <View style={s.mt(8)}>
       {codes.length > few && (
-        <Button onPress={() => setAll(!all)} style={[s.minh(40), s.ujc]}>
-          <Text style={[s.fSize(13), s.color('#00AAA6')]}>
-            {all ? '收起条码' : `展开全部${codes.length}个条码`}
-          </Text>
-        </Button>
+        <Fold
+          open={all}
+          more={`展开全部${codes.length}个条码`}
+          less="收起条码"
+          onPress={() => setAll(!all)}
+        />
       )}
       {codes.slice(hidden).map((code, place) => (
         <View

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { terminal } from '../../api';
+import { momentOf } from '../../components/dayOf';
 import type { Order } from './order';
 
 type Sent = Pick<Order, 'consignor' | 'method' | 'regions' | 'chosen'>;
@@ -49,7 +50,7 @@ export const askArrival = async (route: ReturnType<typeof routeOf>) =>
   arrivalIn(
     await terminal('queryRouteValidity', {
       ...route,
-      queryTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      queryTime: momentOf(Date.now()),
       source: 'DMS',
     }),
   );

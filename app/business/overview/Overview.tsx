@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
+import { useFold } from '../../components/screen/Fold';
 import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
@@ -40,30 +40,19 @@ const loadStores = async (): Promise<Store[]> => {
 };
 
 function Stores({ stores }: { stores: Store[] }) {
-  const [open, setOpen] = useState(false);
+  const { shown, fold } = useFold(stores, few, { more: `展开其余${stores.length - few}家` });
   if (!stores.length)
     return (
       <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color('#86909C')]}>
         <Known>暂无专卖店</Known>
       </Text>
     );
-  const rest = stores.length - few;
   return (
     <>
-      {(open ? stores : stores.slice(0, few)).map(store => (
+      {shown.map(store => (
         <StoreProfile key={store.shopKdvCode} store={store} />
       ))}
-      {rest > 0 && (
-        <Button
-          onPress={() => setOpen(!open)}
-          style={[s.udr, s.uac, s.ujc, s.h(40), s.mt(4), s.mb(-8)]}
-        >
-          <Text style={[s.fSize(13), s.color('#86909C')]}>
-            {open ? '收起' : `展开其余${rest}家`}
-          </Text>
-          <IconSvg type={open ? 'new_retract_icon' : 'new_expand_icon'} width={14} height={14} />
-        </Button>
-      )}
+      {fold}
     </>
   );
 }

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, options, pages } from '../../api';
 import type { Id, Region } from '../../api/records/common';
+import { dayOf, momentOf } from '../../components/dayOf';
 import { regionsIn } from '../../components/region/cascade';
 import { BottomBar } from '../../components/screen/BottomBar';
 import { Card } from '../../components/screen/Card';
@@ -47,9 +47,6 @@ interface Repair extends Region {
 
 const colours: Record<string, string> = { 2: '#D9161C', 4: '#FF7D00', 6: '#D9161C' };
 
-const moment = (date?: Id, form = 'YYYY-MM-DD HH:mm:ss') =>
-  date ? dayjs(date).format(form) : undefined;
-
 const factsOf = (repair: Repair): Fact[] => {
   const { managerName, servicePhone } = repair;
   const at = (...states: number[]) => ({ when: states.includes(Number(repair.yjStatus)) });
@@ -66,8 +63,8 @@ const factsOf = (repair: Repair): Fact[] => {
       [managerName, servicePhone].filter(Boolean).join('-'),
       { ...at(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
     ],
-    ['结单时间：', moment(repair.endTime), at(5)],
-    ['取消时间：', moment(repair.cancelTime), at(6)],
+    ['结单时间：', momentOf(repair.endTime), at(5)],
+    ['取消时间：', momentOf(repair.cancelTime), at(6)],
     ['取消原因：', repair.cancelReason, at(6)],
   ];
 };
@@ -79,7 +76,7 @@ function open(repair: Repair) {
     ...same,
     ...regionsIn(repair),
     ...{ yjid: yjId, store: { id: shopId, fullName: shopName }, productName: productCode },
-    ...{ productDate: moment(buyDate, 'YYYY-MM-DD'), machineCode: bodyCode },
+    ...{ productDate: dayOf(buyDate), machineCode: bodyCode },
     type: Number(yjStatus) === 2 ? 'again' : 'detail',
     showTimer: Number(yjStatus) !== 1,
   });

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { Id, Region } from '../../api/records/common';
+import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 
 /** One machine that a store shows, should show or has shown. */
@@ -68,6 +69,5 @@ export const machineOf = (line: SampleLine): Machine => ({
   ...regionsIn(line),
   store: { id: line.storeCode, fullName: line.storeName },
   ...{ userAddress: line.address, productName: line.modeName },
-  productDate:
-    line.qvzSyStartDate || (line.startDate && dayjs(line.startDate).format('YYYY-MM-DD')),
+  productDate: line.qvzSyStartDate || dayOf(line.startDate),
 });

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 import { NavigationService, type Target } from '../../core/NavigationService';
 
@@ -56,7 +56,7 @@ export function boughtProduct(
   const installs = installFlag === 'Y';
   return {
     ...product,
-    documentDate: day ? dayjs(day).format('YYYY-MM-DD') : '',
+    documentDate: dayOf(day),
     installFlag: installs ? 1 : 0,
     repairFlag: repairFlag === 'Y' ? 1 : 0,
     installRepairType: installs ? 1 : 2,

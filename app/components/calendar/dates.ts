@@ -6,9 +6,10 @@ export type DateInput = Dayjs | Date | string | number;
 /** Nothing for an empty or unreadable date. */
 export function toDate(value?: DateInput | null): Dayjs | undefined {
   if (value === undefined || value === null || value === '') return undefined;
-  // The calendar reports years as numbers; other numbers are times.
+  // The calendar reports years as numbers; other numbers are times, which some back ends write as texts.
   const isYear = typeof value === 'number' && value < 10_000;
-  const date = dayjs(isYear ? String(value) : value);
+  const isTime = typeof value === 'string' && /^\d{13}$/.test(value);
+  const date = dayjs(isYear ? String(value) : isTime ? Number(value) : value);
   return date.isValid() ? date : undefined;
 }
 

@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { copyText } from './copyText';
+import { Fold } from './Fold';
 
 interface How {
   /** Shown only then; without it always, with `otherwise` for what is missing. */
@@ -107,12 +108,14 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
         </View>
       ))}
       {more && (
-        <Button onPress={() => setAll(!all)} style={[s.w100, s.minh(40), s.mb(-8), s.uac, s.ujc]}>
-          <Text style={[s.fSize(13), s.color(teal)]}>
-            {all ? '收起' : '展开'}
-            {others}
-          </Text>
-        </Button>
+        <View style={[s.w100, s.mb(-8)]}>
+          <Fold
+            open={all}
+            more={`展开${others}`}
+            less={`收起${others}`}
+            onPress={() => setAll(!all)}
+          />
+        </View>
       )}
     </View>
   );

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { Fold } from './Fold';
 
 export interface Entry {
   title: string;
@@ -59,18 +59,7 @@ export function Timeline({ entries, fold = entries.length }: Props) {
           </View>
         </View>
       ))}
-      {shown.length < entries.length && (
-        <Button style={[s.minh(40), s.udr, s.uac, s.ujc]} onPress={() => setAll(true)}>
-          <Text style={[s.fSize(13), s.color(teal)]}>展开详情</Text>
-          <IconSvg
-            type="new_iconshaixuanDown"
-            width={12}
-            height={12}
-            style={s.ml(2)}
-            newfill={teal}
-          />
-        </Button>
-      )}
+      {shown.length < entries.length && <Fold more="展开详情" onPress={() => setAll(true)} />}
     </View>
   );
 }

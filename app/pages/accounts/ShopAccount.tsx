@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { type MallShopAccount, ShopMallSession } from '../../api';
@@ -8,6 +7,7 @@ import {
   Button,
   DetailScreen,
   IconSvg,
+  momentOf,
   notice,
   AtomicStyles as s,
   Text,
@@ -58,7 +58,7 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
             <Text style={[s.fSize(12), s.lh(18), white]}>{outerId}</Text>
             {!!updatedAt && (
               <Text style={[s.fSize(11), s.lh(18), s.color('#FFFFFFCC')]}>
-                上次登录:{dayjs(updatedAt).format('YYYY-MM-DD HH:mm:ss')}
+                上次登录:{momentOf(updatedAt)}
               </Text>
             )}
           </View>

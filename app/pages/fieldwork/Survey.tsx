@@ -1,6 +1,14 @@
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, dateRange, Facts, ListScreen, type Terms, text } from '../../ComponentLibrary';
+import {
+  Card,
+  dateRange,
+  dayOf,
+  Facts,
+  ListScreen,
+  type Terms,
+  text,
+} from '../../ComponentLibrary';
 import type { DateSpan } from '../../components/filter/fields';
 import { isOne } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
@@ -30,8 +38,8 @@ const drawer = [
   text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),
   dateRange('问卷发布时间', 'startDate', 'endDate', {
     write: ({ start, end }: DateSpan = {}) => ({
-      startDate: start?.format('YYYYMMDD') ?? '',
-      endDate: end?.format('YYYYMMDD') ?? '',
+      startDate: dayOf(start, 'YYYYMMDD'),
+      endDate: dayOf(end, 'YYYYMMDD'),
     }),
   }),
 ];

@@ -6,6 +6,7 @@ import {
   Card,
   choice,
   dateRange,
+  dayOf,
   type Fact,
   Facts,
   Framed,
@@ -42,8 +43,8 @@ const drawer = [
   dateRange('时间', 'createdDateStart', 'createdDateEnd', {
     // Days are picked, and whole months are asked for.
     write: ({ start, end }: DateSpan = {}) => ({
-      createdDateStart: start?.format('YYYY-MM') ?? '',
-      createdDateEnd: end?.format('YYYY-MM') ?? '',
+      createdDateStart: dayOf(start, 'YYYY-MM'),
+      createdDateEnd: dayOf(end, 'YYYY-MM'),
     }),
   }),
 ];

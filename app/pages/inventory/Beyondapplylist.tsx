@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, pages } from '../../api';
-import { Card, ListScreen, NavigationService, Pair } from '../../ComponentLibrary';
+import { Card, dayOf, ListScreen, NavigationService, Pair } from '../../ComponentLibrary';
 
 export interface Application {
   applyNo: string;
@@ -13,7 +12,7 @@ export interface Application {
   modifiedDate?: string;
 }
 
-export const dayOf = (date?: string) => (date ? dayjs(date).format('YYYY/MM/DD') : '');
+export const slashed = (date?: string) => dayOf(date, 'YYYY/MM/DD');
 
 /** What the dealer has offered to others, and what became of it. */
 export default function Beyondapplylist() {
@@ -33,7 +32,7 @@ export default function Beyondapplylist() {
           right={application.statusName}
           onPress={() => NavigationService.navigate('Beyonddetails', { data: application })}
         >
-          <Pair left={application.theme} right={dayOf(application.createdDate)} />
+          <Pair left={application.theme} right={slashed(application.createdDate)} />
         </Card>
       )}
       reloadOn="focus"

@@ -1,8 +1,15 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, DetailScreen, Facts, StockFacts, Timeline, useParams } from '../../ComponentLibrary';
-import { type Application, dayOf } from './Beyondapplylist';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  momentOf,
+  StockFacts,
+  Timeline,
+  useParams,
+} from '../../ComponentLibrary';
+import { type Application, slashed } from './Beyondapplylist';
 
 interface Line {
   model: string;
@@ -24,8 +31,6 @@ interface Line {
   remark?: string;
   checkRemark?: string;
 }
-
-const moment = (date?: string) => (date ? dayjs(date).format('YYYY-MM-DD HH:mm:ss') : '');
 
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
 const orNone = (count?: Id) => Number(count) || '无';
@@ -52,7 +57,7 @@ const LineFacts = ({ line }: { line: Line }) => (
     ]}
     notes={[
       ['仓库:', line.warehouseInfoLgortName],
-      ['入库时间：', dayOf(line.ininvdate) || '无'],
+      ['入库时间：', slashed(line.ininvdate) || '无'],
       ['货主：', line.ownerName],
       ['变更说明：', line.remark],
       ['驳回原因：', line.checkRemark],
@@ -74,9 +79,9 @@ export default function Beyonddetails() {
                 ['流程名称:', '超期库存共享申请'],
                 ['流程主题:', application.theme],
                 ['申请人:', creator],
-                ['申请时间:', dayOf(createdDate)],
+                ['申请时间:', slashed(createdDate)],
                 ['最后审批人:', modifier],
-                ['审批结束时间:', dayOf(modifiedDate)],
+                ['审批结束时间:', slashed(modifiedDate)],
               ]}
             />
           </Card>
@@ -90,13 +95,13 @@ export default function Beyonddetails() {
               entries={[
                 {
                   title: `[${statusName ?? ''}]`,
-                  note: [moment(modifiedDate), modifier && `审批人：${modifier}`]
+                  note: [momentOf(modifiedDate), modifier && `审批人：${modifier}`]
                     .filter(Boolean)
                     .join('  '),
                 },
                 {
                   title: '[发起审批]',
-                  note: `${moment(createdDate)}  申请人：${creator ?? ''}`,
+                  note: `${momentOf(createdDate)}  申请人：${creator ?? ''}`,
                 },
               ]}
             />

@@ -1,8 +1,14 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { MainApiClient as api, options } from '../../api';
 import type { Id } from '../../api/records/common';
-import { type Choice, choice, numberRange, StockFacts, type Terms } from '../../ComponentLibrary';
+import {
+  type Choice,
+  choice,
+  dayOf,
+  numberRange,
+  StockFacts,
+  type Terms,
+} from '../../ComponentLibrary';
 
 /** Stock and how long it has lain there. */
 export interface AgedStock {
@@ -86,7 +92,7 @@ export const AgedFacts = ({ of, counts, notes, right }: Props) => (
       ...counts,
     ]}
     notes={[
-      ['入库时间：', of.ininvdate ? dayjs(of.ininvdate).format('YYYY-MM-DD') : '无'],
+      ['入库时间：', of.ininvdate ? dayOf(of.ininvdate) : '无'],
       ['库龄', `(${of.invage ?? ''})`],
       ...notes,
       ['仓库: ', of.warehouseName],

@@ -1,6 +1,6 @@
 import { mall } from '../../api';
 import type { Id } from '../../api/records/common';
-import { dayOf, type Group, GroupCentre, NavigationService } from '../../ComponentLibrary';
+import { type Group, GroupCentre, momentOf, NavigationService } from '../../ComponentLibrary';
 import { holds } from '../../core/utilities/texts';
 
 interface O2OArticleCategory {
@@ -39,7 +39,7 @@ async function groups(done: boolean, keyword: string | null) {
   return {
     list: shown.map(({ id, name, noRead, updatedAt, content }) => ({
       ...{ code: id, name, icon: icons[name], text: content },
-      ...{ date: dayOf(updatedAt, 'YYYY-MM-DD HH:mm:ss'), count: Number(noRead) || 0 },
+      ...{ date: momentOf(updatedAt), count: Number(noRead) || 0 },
     })),
     waiting: Math.max(0, Number(waiting) || 0),
   };

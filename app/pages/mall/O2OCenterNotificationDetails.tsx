@@ -4,9 +4,9 @@ import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
-  dayOf,
   IconSvg,
   mallPage,
+  momentOf,
   RenderHtml,
   AtomicStyles as s,
   Text,
@@ -42,7 +42,7 @@ export default function O2OCenterNotificationDetails() {
             {name}
           </Text>
           <View style={[s.mt(6), s.mb(12), s.udr, s.uac]}>
-            <Text style={[s.uf1, grey]}>{dayOf(updatedAt, 'YYYY-MM-DD HH:mm:ss')}</Text>
+            <Text style={[s.uf1, grey]}>{momentOf(updatedAt)}</Text>
             <IconSvg type="page_view" width={14} height={14} />
             <Text accessibilityLabel={`阅读${readTime}次`} style={[s.ml(4), grey]}>
               {readTime >= often ? '100W+' : readTime}

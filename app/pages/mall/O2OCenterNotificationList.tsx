@@ -2,11 +2,11 @@ import { mall } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Actions,
-  dayOf,
   FollowHint,
   ListScreen,
   MessageCard,
   mallPage,
+  momentOf,
   NavigationService,
   PushSwitch,
   useClearing,
@@ -75,7 +75,7 @@ export default function O2OCenterNotificationList() {
         <MessageCard
           unread={`${notice.status}` === '0'}
           title={notice.name ?? ''}
-          date={dayOf(notice.updatedAt, 'YYYY-MM-DD HH:mm:ss')}
+          date={momentOf(notice.updatedAt)}
           org={notice.orgName}
           onPress={() => open(notice)}
         >

@@ -9,6 +9,7 @@ import {
   choices,
   DetailScreen,
   dateRange,
+  dayOf,
   Facts,
   ListScreen,
   MainButton,
@@ -72,7 +73,7 @@ const ReportCard = ({ report }: { report: Report }) => {
 
 /** A month is asked for: that in which the days begin. */
 const monthOf = ({ start }: { start?: Dayjs } = {}) => ({
-  submitDate: start?.format('YYYY-MM') ?? '',
+  submitDate: dayOf(start, 'YYYY-MM'),
 });
 
 const blank = {

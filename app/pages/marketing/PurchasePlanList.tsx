@@ -1,9 +1,7 @@
 import type { Dayjs } from 'dayjs';
-import { choice, dateRange, ListScreen } from '../../ComponentLibrary';
+import { choice, dateRange, ListScreen, momentOf } from '../../ComponentLibrary';
 import { type Plan, plans, validity } from './materials/plan';
 import { TaskCard } from './materials/TaskCard';
-
-const moment = (date?: Dayjs) => date?.format('YYYY-MM-DD HH:mm:ss') ?? '';
 
 /** The maker's plans for display material, for which stores say what they want. */
 export default function PurchasePlanList() {
@@ -20,8 +18,8 @@ export default function PurchasePlanList() {
       drawer={[
         dateRange('计划有效期', 'submitDateBegin', 'endDateEnd', {
           write: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
-            submitDateBegin: moment(start?.startOf('day')),
-            endDateEnd: moment(end?.endOf('day')),
+            submitDateBegin: momentOf(start?.startOf('day')),
+            endDateEnd: momentOf(end?.endOf('day')),
           }),
         }),
       ]}

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
-import { Facts } from '../../ComponentLibrary';
+import { Facts, momentOf } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { type Delivery, deliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
@@ -40,7 +39,7 @@ export default function TakeGoodDetail() {
       send={({ taskId, detailList }, status) =>
         ask(api.pms_pmsApi_omsShopDeliveryShopReceivend_POST, {
           ...{ id: taskId, status, userName: session().account?.account },
-          receiveDate: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+          receiveDate: momentOf(Date.now()),
           detailList: detailList.map(({ id, quantity }) => ({ id, quantity })),
         })
       }

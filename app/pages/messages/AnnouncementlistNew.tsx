@@ -1,7 +1,13 @@
 import { useState } from 'react';
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Actions, dayOf, ListScreen, MessageCard, NavigationService } from '../../ComponentLibrary';
+import {
+  Actions,
+  ListScreen,
+  MessageCard,
+  momentOf,
+  NavigationService,
+} from '../../ComponentLibrary';
 
 interface Announcement {
   id: Id;
@@ -52,7 +58,7 @@ export default function AnnouncementlistNew() {
         <MessageCard
           unread={announcement.unread}
           title={announcement.title}
-          date={dayOf(announcement.createDate, 'YYYY-MM-DD HH:mm:ss')}
+          date={momentOf(announcement.createDate)}
           text={`${announcement.organizationName} | ${announcement.classifyName}`}
         >
           <Actions of={[look]} row={announcement} />

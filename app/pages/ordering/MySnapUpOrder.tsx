@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
 import { moneyNotes } from '../../business/order/activity';
@@ -13,7 +12,7 @@ import {
 import { makerChecks } from '../../business/order/makerChecks';
 import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
-import { OrderForm, useParams } from '../../ComponentLibrary';
+import { dayOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
@@ -31,7 +30,7 @@ function lookOf(line: Goods, order: SnapUpOrder): LineLook {
 
 async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) {
   const { lines, kind, isClaimed, chosen } = order;
-  const day = order.latest && dayjs(order.latest).format('YYYY-MM-DD');
+  const day = dayOf(order.latest);
   const ids = kind === 'combination' ? joined(lines, ({ id }) => id) : undefined;
   const quantities = joined(lines, ({ quantity }) => quantity);
   const fields = {

@@ -1,6 +1,11 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, NavigationService, AtomicStyles as s, Text } from '../../ComponentLibrary';
+import {
+  Button,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  useFold,
+} from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
 interface Item {
@@ -26,17 +31,13 @@ const Entry = ({ text, target }: Item) =>
 
 /** The first of several numbers; the others on request. */
 export function FoldedList({ items = [] }: { items?: Item[] }) {
-  const [open, setOpen] = useState(false);
+  const { shown, fold } = useFold(items, 1, { more: '更多' });
   return (
-    <View style={[s.uae, open && { rowGap: 12 }]}>
-      {(open ? items : items.slice(0, 1)).map(item => (
+    <View style={[s.uae, { rowGap: 12 }]}>
+      {shown.map(item => (
         <Entry key={item.text} {...item} />
       ))}
-      {items.length > 1 && (
-        <Button onPress={() => setOpen(!open)} style={[s.minh(40), s.minw(44), s.ujc, s.mb(-10)]}>
-          <Text style={[s.fSize(13), s.color('#00AAA6'), s.utxr]}>{open ? '收起' : '更多'}</Text>
-        </Button>
-      )}
+      {fold && <View style={s.mtb(-10)}>{fold}</View>}
     </View>
   );
 }

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import type { Id } from '../../api/records/common';
 import { TimeLeft } from '../../business/payment/TimeLeft';
 import {
   Button,
   Card,
   Facts,
+  momentOf,
   NavigationService,
   AtomicStyles as s,
   Text,
@@ -133,10 +133,7 @@ export default function SinglePay() {
                 ['单据状态：', other.status, { when: isLate({ other }) }],
                 ['单据来源：', other.documentSource],
                 ['下单人：', other.creator],
-                [
-                  '下单时间：',
-                  other.createdDate && dayjs(other.createdDate).format('YYYY-MM-DD HH:mm:ss'),
-                ],
+                ['下单时间：', momentOf(other.createdDate)],
                 ['关联订单号：', <RelatedOrders key="orders" orders={orders} />],
                 [
                   '原始单据号：',

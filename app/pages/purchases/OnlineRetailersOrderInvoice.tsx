@@ -3,10 +3,10 @@ import {
   type Action,
   Actions,
   Card,
-  dayOf,
   Facts,
   Framed,
   ListScreen,
+  momentOf,
   openDocument,
   Refused,
   saveImageToAlbum,
@@ -52,7 +52,7 @@ export default function OnlineRetailersOrderInvoice() {
           title={`发票号：${invoice.invoiceNo ?? ''}`}
           right={<Framed text={invoice.invoiceType} />}
         >
-          <Facts small rows={[['开票时间：', dayOf(invoice.invoiceDate, 'YYYY-MM-DD HH:mm:ss')]]} />
+          <Facts small rows={[['开票时间：', momentOf(invoice.invoiceDate)]]} />
           <Actions of={actions} row={invoice} />
         </Card>
       )}

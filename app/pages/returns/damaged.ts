@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
@@ -8,6 +7,7 @@ import {
   type DefectItem,
   type DefectProductLine,
   found,
+  momentOf,
   officesOf,
   submissionInit,
 } from '../../ComponentLibrary';
@@ -125,5 +125,5 @@ export const inbound = ({ orderNum, items = [] }: Defect) => ({
 /** It is damaged from now on. */
 export const dated = (item: DefectItem): DefectItem => ({
   ...item,
-  units: item.units.map(unit => ({ ...unit, inInvDate: dayjs().format('YYYY-MM-DD HH:mm:ss') })),
+  units: item.units.map(unit => ({ ...unit, inInvDate: momentOf(Date.now()) })),
 });

@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import type { Id } from '../../api/records/common';
 import type { SalesOrderDetail } from '../../api/records/orders';
 import {
   Card,
   Code,
   DetailScreen,
+  dayOf,
   type Fact,
   Facts,
   Framed,
@@ -119,10 +119,7 @@ export default function FxOrderDetails() {
                   joined(order.acknowledgmentUser, order.acknowledgmentAccount),
                   { when: order.acknowledgmentUser || order.acknowledgmentAccount },
                 ],
-                [
-                  '下单时间：',
-                  order.documentDate && dayjs(order.documentDate).format('YYYY-MM-DD'),
-                ],
+                ['下单时间：', dayOf(order.documentDate)],
                 ['订单来源：', order.dataSourceValue],
                 ['结算单位：', order.billToName],
               ]}

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, dms, pages } from '../../api';
@@ -6,6 +5,7 @@ import type { Id } from '../../api/records/common';
 import {
   Button,
   Card,
+  dayOf,
   IconSvg,
   Image,
   Kept,
@@ -117,7 +117,7 @@ export default function SelectProduct() {
                   {purchase.model}
                 </Text>
                 <Text style={[s.fSize(13), s.color('#86909C')]}>
-                  {purchase.documentDate && dayjs(purchase.documentDate).format('YYYY-MM-DD')}
+                  {dayOf(purchase.documentDate)}
                 </Text>
               </View>
             </Card>

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
-import { type Field, FormScreen, Refused, useParams } from '../../ComponentLibrary';
+import { type Field, FormScreen, momentOf, Refused, useParams } from '../../ComponentLibrary';
 import { Score } from './estimate/Score';
 import type { Provider } from './ServiceEvaluationList';
 
@@ -50,7 +49,7 @@ export default function ServiceComDetail() {
     const sent = {
       ...Object.fromEntries(scores.map((score, at) => [`q${at + 1}`, score])),
       ...{ activity: id, sojumpparm: enterpriseKdv, q7: text },
-      submittime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      submittime: momentOf(Date.now()),
     };
     const asked = { jsonParam: JSON.stringify(sent) };
     const answer = await ask(api.serviceEstimate_submitnd_POST, asked, raw);

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
@@ -8,6 +7,7 @@ import {
   Card,
   IconSvg,
   ListScreen,
+  momentOf,
   NavigationService,
   AtomicStyles as s,
   Text,
@@ -78,7 +78,7 @@ const Unread = () => (
 
 function ArticleCard({ article }: { article: Article }) {
   const { id, title, read, createdDate, modifiedDate, readingNumber, manualMenuName } = article;
-  const date = dayjs(modifiedDate ?? createdDate).format('YYYY-MM-DD HH:mm:ss');
+  const date = momentOf(modifiedDate ?? createdDate);
   const grey = [s.ml(4), s.fSize(11), s.color('#AAA')];
   return (
     <Card

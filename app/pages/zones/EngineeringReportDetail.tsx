@@ -1,23 +1,24 @@
-import dayjs from 'dayjs';
 import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
+  dayOf,
   Facts,
+  momentOf,
   regionNames,
   regionsIn,
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { dayOf, type ReportRecord, reportOf } from './report';
+import { type ReportRecord, reportOf } from './report';
 
 const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
 
 const stepsOf = ({ process = {} }: ReportRecord) =>
   Object.entries(process).map(([title, at]) => ({
     title,
-    note: dayjs(at).format('YYYY-MM-DD HH:mm:ss'),
+    note: momentOf(at),
   }));
 
 /** What the maker was told of a building site, and how far it is with it. */

@@ -9,6 +9,7 @@ import {
   Facts,
   ListScreen,
   MainButton,
+  momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
@@ -82,10 +83,7 @@ export default function EngineeringReportList() {
               ['营销中心：', row.tradeCompany],
               ['意向单：', row.intentionCode],
               ['提交人：', row.creator],
-              [
-                '提交时间：',
-                row.createdDate && dayjs(row.createdDate).format('YYYY-MM-DD HH:mm:ss'),
-              ],
+              ['提交时间：', momentOf(row.createdDate)],
             ]}
           />
           {!!row.matklList?.length && <Demands demands={row.matklList} />}

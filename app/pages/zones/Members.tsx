@@ -1,14 +1,10 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { ActivityLine } from '../../business/order/activity';
 import { GroupHead } from '../../business/order/goods';
-import { Button, StepperNew, AtomicStyles as s, Text } from '../../ComponentLibrary';
+import { StepperNew, AtomicStyles as s, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';
-
-/** So many of a part are in sight until the user asks for all. */
-const first = 3;
 
 interface Line extends Partial<ActivityLine> {
   id: Id;
@@ -24,14 +20,14 @@ interface Props<L> {
 
 /** One part of a combination: of its products any can be chosen, in any number. */
 function Part<L extends Line>({ lines, amounts, onChange }: Props<L>) {
-  const [all, setAll] = useState(false);
+  const { shown, fold } = useFold(lines, 3);
   const [head] = lines;
   const name = head?.productGroupRemark;
   const count = lines.reduce((sum, { id }) => sum + (amounts[id] ?? 0), 0);
   return (
     <View style={s.pb(8)}>
       <GroupHead name={name} each={head?.packageNum} />
-      {(all ? lines : lines.slice(0, first)).map(line => (
+      {shown.map(line => (
         <ActivityRow
           key={line.id}
           line={line}
@@ -51,11 +47,7 @@ function Part<L extends Line>({ lines, amounts, onChange }: Props<L>) {
         <Text style={[s.fSize(12), s.color('#86909C')]}>
           已选择{name}组产品{'   '}共{count}台
         </Text>
-        {lines.length > first && (
-          <Button onPress={() => setAll(!all)} style={[s.minh(40), s.pl(16), s.ujc]}>
-            <Text style={[s.fSize(13), s.color('#00AAA6')]}>{all ? '收起' : '展开'}</Text>
-          </Button>
-        )}
+        {fold}
       </View>
     </View>
   );

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
-import { type Regions, regionsIn } from '../../ComponentLibrary';
+import { dayOf, type Regions, regionsIn } from '../../ComponentLibrary';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
@@ -84,7 +83,6 @@ export interface Report {
 }
 
 /** The back end adds a time to it. */
-export const dayOf = (moment?: string) => (moment ? dayjs(moment).format('YYYY-MM-DD') : '');
 
 const isTrue = (flag?: string) => flag === 'T';
 const written = (flag: boolean) => (flag ? 'T' : 'F');

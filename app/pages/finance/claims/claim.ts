@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
+import { dayOf } from '../../../ComponentLibrary';
 import { askReceipts, type FullReceipt, receiptOf } from './receipts';
 
 /** Part of a receipt, and what it is for. */
@@ -73,7 +73,7 @@ export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
   const e_remark = `收${oppunit}货款`;
   return {
     header: {
-      bizdate: bizdate ? dayjs(bizdate).format('YYYY-MM-DD') : '',
+      bizdate: dayOf(bizdate),
       noticebillid: receipt.id,
       ruvi_registercom: receipt.saleorg?.number,
       e_remark,

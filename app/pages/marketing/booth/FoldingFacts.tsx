@@ -1,6 +1,4 @@
-import { useState } from 'react';
-import { Card, type Fact, Facts } from '../../../ComponentLibrary';
-import { Fold } from './Fold';
+import { Card, type Fact, Facts, useFold } from '../../../ComponentLibrary';
 
 interface Props {
   rows: Fact[];
@@ -10,11 +8,11 @@ interface Props {
 
 /** One of several long records on a card of its own. */
 export function FoldingFacts({ rows, always }: Props) {
-  const [folded, setFolded] = useState(false);
+  const { shown, fold } = useFold(rows, always, { open: true });
   return (
     <Card>
-      <Facts rows={folded ? rows.slice(0, always) : rows} />
-      <Fold folded={folded} onPress={() => setFolded(!folded)} />
+      <Facts rows={shown} />
+      {fold}
     </Card>
   );
 }

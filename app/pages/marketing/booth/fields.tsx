@@ -6,9 +6,9 @@ import {
   confirm,
   Facts,
   type Field,
+  Fold,
   Refused,
 } from '../../../ComponentLibrary';
-import { Fold } from './Fold';
 import {
   dispatches,
   groupOf,
@@ -175,7 +175,7 @@ const boothFields = ({ organisation }: BoothReport): Field<Booth>[] => [
   {
     kind: 'block',
     key: 'folded',
-    draw: ({ folded }, set) => <Fold folded={folded} onPress={() => set({ folded: !folded })} />,
+    draw: ({ folded }, set) => <Fold open={!folded} onPress={() => set({ folded: !folded })} />,
   },
 ];
 

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
+import { dayOf } from '../../../ComponentLibrary';
 import { type Attachment, fileIds, uploadsOf } from '../attachments';
 import { lastDay, noPoster, type PosterChoice } from '../posters/flow';
 
@@ -91,7 +91,7 @@ export const editable = (stored: StoredActivity, staff: Follower[]): Partial<Sto
   id: stored.id,
   rejectReason: stored.rejectReason,
   theme: stored.activityTheme,
-  start: dayjs(stored.startTime).format('YYYY-MM-DD'),
+  start: dayOf(stored.startTime),
   poster: posterOf(stored),
   posterId: stored.posterDTO?.id ?? '',
   programme: uploadsOf(stored.programmeAttachmentDtoList),

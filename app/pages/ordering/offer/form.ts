@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { rebateOf } from '../../../business/goods/offers';
 import {
   fromMaker,
@@ -9,7 +8,7 @@ import {
 } from '../../../business/order/maker';
 import { makerChecks } from '../../../business/order/makerChecks';
 import type { LineLook, OrderSpec } from '../../../business/order/spec';
-import { badgesOf, volume } from '../../../ComponentLibrary';
+import { badgesOf, dayOf, volume } from '../../../ComponentLibrary';
 import type { OfferLine, OfferOrder } from './order';
 
 /** Only goods of one grade earn a rebate. */
@@ -48,7 +47,7 @@ export const look = ({ productId, offered }: OfferLine): LineLook => ({
 export function offerFields(order: OfferOrder) {
   const { balance, latest } = order;
   const { labelList, sourceId, gender, ...fields } = makerFields(order);
-  const day = latest && dayjs(latest).format('YYYY-MM-DD');
+  const day = dayOf(latest);
   return {
     fields: {
       ...fields,

@@ -5,12 +5,13 @@ import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
   Card,
+  Fold,
   IconSvg,
+  momentOf,
   NavigationService,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { toDate } from '../../../components/calendar/dates';
 import { Surface } from '../../../components/screen/Surface';
 import { RenderHtml } from '../../../core/popups/RenderHtml';
 import type { GoodsProduct, GoodsRecord } from './records';
@@ -107,7 +108,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
   const rows: [label: string, value?: string][] = [
     ['商品名称', product.productName],
     ['品牌', product.brandName],
-    ['上市时间', toDate(product.onSaleDate)?.format('YYYY-MM-DD HH:mm:ss')],
+    ['上市时间', momentOf(product.onSaleDate)],
     ['商品编号', product.productCode],
     ['品类', product.upCatalogName],
   ];
@@ -145,19 +146,9 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
           ))}
       </View>
       {filedMap && (
-        <Button
-          onPress={() => setExpanded(!expanded)}
-          style={[s.h(40), s.mb(-8), s.udr, s.uac, s.ujc]}
-        >
-          <Text style={[s.mr(4), s.fSize(13), s.color('#4E5969')]}>
-            {expanded ? '收起' : '展开'}
-          </Text>
-          <IconSvg
-            type={expanded ? 'new_retract_icon' : 'new_expand_icon'}
-            width={14}
-            height={14}
-          />
-        </Button>
+        <View style={s.mb(-8)}>
+          <Fold open={expanded} onPress={() => setExpanded(!expanded)} />
+        </View>
       )}
     </Card>
   );

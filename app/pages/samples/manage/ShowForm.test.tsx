@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { press, type } from '../../../../test/hands';
 import { openScreen } from '../../../../test/openScreen';
 import { visitPage } from '../../../core/popups/askPage';
+import { type CustomerRecord, session, setUserInfo } from '../../../core/store';
 import { ShowForm } from './ShowForm';
 
 jest.mock('../../../core/popups/askPage');
@@ -36,7 +37,8 @@ test('what is wrong with a machine is told with its place', async () => {
 
 test('dealers with stores all over the country are told before anything else', async () => {
   await openScreen(Screen, {
-    before: ({ world }) => Object.assign(world.customers[0] ?? {}, { channelId: 5600 }),
+    before: () =>
+      setUserInfo({ customer: { ...(session().customer as CustomerRecord), channelId: 5600 } }),
   });
   await press('确认提交');
   await waitFor(() => screen.getByText(/^该商家的渠道类别属于全国性连锁/));

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import {
   askPage,
+  dayOf,
   ifAny,
   Refused,
   type ReportParams,
@@ -32,7 +32,7 @@ export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Part
     colour,
   });
   const brand: Option = { ...found, key: found.brandId, name: found.brandName };
-  return { brands: [brand], brand, bought: bought && dayjs(bought).format('YYYY-MM-DD') };
+  return { brands: [brand], brand, bought: dayOf(bought) };
 }
 
 const lineOf = (given: ReportProduct, draft: boolean): Line => ({

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Check, Receiver, ReportProduct, UploadItem } from '../../../ComponentLibrary';
+import { momentOf } from '../../../ComponentLibrary';
 import type { Appointment } from './appointment';
 import { personSent } from './person';
 
@@ -80,7 +80,7 @@ function lineSent(line: Line) {
     reportDateStr: appointment && `${appointment.day} ${appointment.slot.key}`,
     scripUrl: proofs.map(({ path }) => path).join(','),
     buyId: product.buyId ?? '',
-    buyDateStr: bought ? dayjs(bought).format('YYYY-MM-DD HH:mm:ss') : '',
+    buyDateStr: momentOf(bought),
   };
 }
 

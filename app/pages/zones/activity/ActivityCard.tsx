@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Countdown } from './Countdown';
 import type { Phase } from './Goods';
 import { Package } from './Package';
@@ -14,8 +13,6 @@ const heads: Record<Phase, { colours: [string, string]; label: string }> = {
   2: { colours: ['#F2545B', '#FF8A5C'], label: '距离结束仅剩' },
   3: { colours: ['#86909C', '#A9AEB8'], label: '活动时间' },
 };
-
-const day = (moment?: string) => dayjs(moment).format('YYYY-MM-DD');
 
 interface Props {
   activity: ActivityRecord;
@@ -55,7 +52,7 @@ export function ActivityCard({ activity, phase, picks }: Props) {
           </View>
           {phase === 3 ? (
             <Text style={[s.fSize(12), s.color('#fff')]}>
-              {day(startDateDesc)}－{day(endDateDesc)}
+              {dayOf(startDateDesc)}－{dayOf(endDateDesc)}
             </Text>
           ) : (
             <Countdown until={phase === 1 ? startDateDesc : endDateDesc} />
