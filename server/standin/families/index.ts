@@ -5,6 +5,7 @@ export { againFamily } from './again';
 export { agentActivityFamily } from './agentActivities';
 export { agentOrderFamily } from './agentOrders';
 export { annualReportFamily } from './annualReports';
+export { applicationFamily } from './applications';
 export { assessmentFamily } from './assessments';
 export { balanceFamily } from './balances';
 export { boothFamily } from './booths';

@@ -1,0 +1,161 @@
+import { type Ask, main, mainOpen, refuse } from '../kit';
+import { pdf } from '../pdf';
+import { picture, svg } from '../picture';
+import type { World } from '../world';
+import {
+  applicationOf,
+  applyForShop,
+  applyOffline,
+  applyOnline,
+  companies,
+  companyOf,
+  isKnown,
+  platforms,
+  progressOf,
+} from '../world/applications';
+import { townNames } from '../world/regions';
+import { sendSms } from './signIn';
+import { fileAt } from './uploads';
+
+/** The codes of applicants hold until they have applied: they may have to try more than once. */
+const isRight = ({ smsCodes }: World, phone: unknown, code: unknown) =>
+  smsCodes.some(sms => sms.phone === phone && sms.purpose === 'apply' && sms.code === code);
+
+const shapeOf = ({ code, name }: { code: string; name: string }) => ({ code, name });
+
+/** The application as its progress page reads it. */
+function shown({ world, origin, fields }: Pick<Ask, 'world' | 'origin' | 'fields'>) {
+  const application = applicationOf(world, fields.custInfoCheckId);
+  const { id, sent, created, shop } = application;
+  const at = progressOf(world, application);
+  const company = companyOf(application);
+  const platform = platforms.find(({ code }) => code === `${sent.secondLabelId}`);
+  const town = townNames(sent.townId);
+  const category = world.materialGroups.find(({ code }) => code === sent.spartCode);
+  return {
+    intentionCustDto: {
+      ...{ id, createdDate: created, checkTime: at.checked, authorTime: at.authorised },
+      flowStatusCode: at.checked ? (at.refused ? 'reject' : 'release') : 'active',
+      authorization: at.authorised && `${origin}/kdvapi/distributor/letter/${id}`,
+      ...{ companyFullName: sent.customerFullName, mdmCode: at.authorised && `M${id}` },
+      ...{
+        channelShopName:
+          at.authorised && (sent.shopFullName || `${sent.customerFullName}澜岳专卖店`),
+      },
+      ...{ shopFullName: sent.shopFullName, spartCode: category?.name },
+      ...{ contactName: sent.contactName, contactPhone: sent.contactPhone },
+      ...{ taxCode: sent.unifiedSocialCreditCode, custInfoDto: company },
+      ...{ provinceText: town.province, cityText: town.city, countyText: town.county },
+      ...{ townsText: town.town, detailedAddress: sent.detailedAddress },
+      applyReason: sent.applyReason,
+    },
+    intentionCust: {
+      ...{ fullName: sent.customerFullName, telephone: sent.telephone },
+      allCertAttach: sent.threeInOneAttachment && {
+        attachPath: fileAt(origin, sent.threeInOneAttachment.id),
+      },
+      secondLabelText: platform?.name,
+      thirdLabelText: platform?.kinds.find(({ code }) => code === `${sent.thirdLabelId}`)?.name,
+      ...{ legalPerson: sent.legalPerson, bankName: sent.bankName, bankAccount: sent.bankAccount },
+    },
+    onlineShopDto: shop && {
+      ...{ createdDate: shop.created, checkFinishTime: at.finished },
+      checkStatus: at.finished && (at.turnedDown ? 'reject' : 'release'),
+      ...{ channelShopId: shop.sent.channelShopId, applyReason: shop.sent.applyReason },
+    },
+  };
+}
+
+/** The sheet that a merchant takes along after applying. */
+function sheet(world: World, id: string) {
+  const application = world.applications.offline.find(one => `${one.id}` === id);
+  const { sent, created } = application ?? refuse('申请不存在');
+  const lines = `${sent.r_custinfoDetails}`.split(',').map(line => {
+    const [name, , model = '', money] = line.split('-');
+    const kinds: Record<string, string> = { 17451: '代理', 17452: '直营', 17453: '分销' };
+    return [name, `${kinds[model]}，预计年销售 ${money} 万元`];
+  });
+  const rows = [
+    ['申请编号', id],
+    ['公司名称', sent.r_companyFullName],
+    ['联系人', `${sent.r_contactName} ${sent.r_contactPhone}`],
+    ['申请时间', created],
+    ...lines,
+  ];
+  const plain = (text: unknown) => `${text}`.replace(/[<>&]/g, '');
+  const drawn = rows.map(
+    ([label, value], at) =>
+      `<text x="60" y="${250 + at * 56}" fill="#86909c">${plain(label)}</text>` +
+      `<text x="220" y="${250 + at * 56}" fill="#262626">${plain(value)}</text>`,
+  );
+  const title =
+    '<rect width="750" height="160" fill="#00aaa6"/><text x="375" y="98" text-anchor="middle" font-size="40" fill="#fff">意向商家登记表</text>';
+  return picture(
+    svg(
+      750,
+      320 + rows.length * 56,
+      '#fff',
+      `<g font-family="sans-serif" font-size="26">${title}${drawn.join('')}</g>`,
+    ),
+  );
+}
+
+/** Merchants who have no account yet, and ask to sell. */
+export const applicationFamily = [
+  ...mainOpen({
+    'GET /IntentionCust/callTYC.nd': ({ fields }) => ({
+      result: {
+        items: companies
+          .filter(({ fullName }) => fullName.includes(fields.word))
+          .map(({ creditCode: id, fullName: name }) => ({ id, name })),
+      },
+    }),
+    'POST /IntentionCust/sendSecurityCode.nd': ({ world, fields: { contactPhone } }) => {
+      sendSms(world, contactPhone, contactPhone, 'apply');
+      return {};
+    },
+    'POST /IntentionCust/isRepeatData.nd': ({ world, fields }) =>
+      isRight(world, fields.contactPhone, fields.securityCode)
+        ? isKnown(world, fields)
+        : 'errorSecurityCode',
+    'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) => ({
+      code: 'success',
+      data: { custId: applyOffline(world, fields).id },
+    }),
+    'GET /IntentionCust/interestedMerchants.nd': ({ world, fields }) => sheet(world, fields.id),
+    'GET /distributor/letter/{id}': ({ fields }) => pdf(`Letter of authority ${fields.id}`),
+  }),
+  ...main({
+    'GET /fast/userReport/potentialSpart.api': ({ world }) => ({
+      list: world.materialGroups.map(shapeOf),
+    }),
+    'GET /distributor/findSubGroupLabelCombobox.api': () => ({ list: platforms.map(shapeOf) }),
+    'GET /distributor/getThirdLabelBySecondLabel.api': ({ fields }) => ({
+      list: platforms.find(({ code }) => code === `${fields.secondLabelId}`)?.kinds ?? [],
+    }),
+    'GET /distributor/getCompanyPeopleByCreditCode.api': ({ fields }) => ({
+      data:
+        companies.find(({ creditCode }) => creditCode === fields.matchCreditCode) ??
+        refuse('未查询到该企业，请核对社会统一信用码'),
+    }),
+    'POST /shopPermission/sendCaptcha.api': ({ world, fields: { mobilePhoneNumber: phone } }) => {
+      sendSms(world, phone, phone, 'apply');
+      return {};
+    },
+    'GET /shopPermission/judgeCaptcha.api': ({ world, fields }) =>
+      isRight(world, fields.mobilePhoneNumber, fields.captcha) ? {} : refuse('验证码错误'),
+    'POST /distributor/flowStartV2.api': ({ world, fields }) => ({
+      data: applyOnline(world, fields).id,
+    }),
+    'GET /distributor/findintentionCustByContactPhone.api': ({ world, fields }) => ({
+      data:
+        world.applications.online.find(({ sent }) => sent.contactPhone === fields.contactPhone)
+          ?.id ?? refuse('未查询到入驻申请'),
+    }),
+    'GET /distributor/findintentionCustById.api': ask => ({ data: shown(ask) }),
+    'POST /custShop/onlineDistributor/flowStart.api': ({ world, fields }) => {
+      applyForShop(world, fields);
+      return {};
+    },
+  }),
+];
