@@ -32,12 +32,20 @@ function complaint(): string | undefined {
   }
 }
 
+/** A page may be caught while it is being drawn; what it then lacks for longer is missed by its user, too. */
+const patience = 5000;
+
 /** What the user of a page complains about, once it has come to rest after `calm`; nothing of one that works. */
 export async function complaintOf(page: Page, calm: () => Promise<void>) {
-  let found: string | undefined = 'busy';
-  for (const end = Date.now() + 30_000; found === 'busy' && Date.now() < end; ) {
+  let found: string | undefined;
+  let since = 0;
+  for (const end = Date.now() + 30_000; Date.now() < end; ) {
     await calm();
+    const before = found;
     found = await page.evaluate(complaint);
+    if (!found) return;
+    if (found !== before) since = Date.now();
+    else if (found !== 'busy' && Date.now() - since > patience) return found;
   }
   return found === 'busy' ? 'loads without an end' : found;
 }
