@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { type Journey, journey } from './journey';
 import { password, signInAs } from './signInAs';
+import { until } from './until';
 
 const newPassword = 'Haifeng#2025';
 
@@ -16,13 +17,6 @@ async function fill(page: Page, fields: Record<string, string>) {
 async function isSignedIn(page: Page, name: string) {
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByText(name, { exact: true }).waitFor();
-}
-
-/** What a look-up gives once there is so much of it. */
-async function until<Row>(look: () => Row[], count: number): Promise<Row[]> {
-  for (let tries = 0; look().length < count && tries < 100; tries++)
-    await new Promise(done => setTimeout(done, 50));
-  return look();
 }
 
 const logins = ({ standin }: Journey) => standin.sent('POST /appLogin.nd');
@@ -204,8 +198,8 @@ journey('a login that is 20 days old is renewed unseen', async tools => {
   await isSignedIn(page, '周海');
   await page.clock.setSystemTime(Date.now() + 21 * 86_400_000);
   await page.getByRole('tab', { name: '首页' }).tap();
-  const [first, renewed] = await until(() => logins(tools), 2);
-  assert.equal(renewed?.fields.password, first?.fields.password);
+  const renewed = await until(() => logins(tools)[1]);
+  assert.equal(renewed.fields.password, logins(tools)[0]?.fields.password);
   assert.equal(await page.getByPlaceholder('账号/手机号').count(), 0);
 });
 

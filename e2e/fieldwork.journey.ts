@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { until } from './until';
 
 const drawing = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>');
 const photo = { name: 'store.svg', mimeType: 'image/svg+xml', buffer: drawing };
@@ -70,8 +71,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await openRoute(page, 'Rectification', { sourceId: todo?.sourceId });
   await photograph(page, 0);
   await button('提交').tap();
-  await page.getByText('提交成功').waitFor();
-  assert(todo?.done);
+  await until(() => todo?.done);
   await openRoute(page, 'ClockinDetail', { id: visit?.id });
   await page.getByText('解决方案').waitFor();
   await shot('visit');

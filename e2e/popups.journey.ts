@@ -69,9 +69,9 @@ journey('a second tap on what opened a sheet buys nothing', async ({ page, stand
   const place = await button(page, '加入购物车').boundingBox();
   assert.ok(place);
   const [x, y] = [place.x + place.width / 2, place.y + place.height / 2];
-  await page.touchscreen.tap(x, y);
-  await page.waitForTimeout(150);
-  await page.touchscreen.tap(x, y);
+  // A slow phone has not done with the first when the second one comes.
+  const tap = () => page.touchscreen.tap(x, y);
+  await Promise.all([tap(), page.waitForTimeout(150).then(tap)]);
   await page.getByText('购买数量').waitFor();
   await page.waitForTimeout(600);
   assert.equal(standin.sent('addToCart').length, 0);

@@ -27,16 +27,20 @@ interface Timed {
   ahead: number;
 }
 
-/** The time in a world, some hours later if need be. Its past takes thousands of them. */
+const hour = 3_600_000;
+
+/** Without the library of dates: a world's past takes thousands of them. */
+const written = (at: number) => new Date(at).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The time in a world, some hours later if need be. */
 export function time({ ahead }: Timed, later = 0) {
-  const at = new Date(Date.now() + (ahead + later) * 3_600_000);
-  at.setMinutes(at.getMinutes() - at.getTimezoneOffset());
-  return at.toISOString().slice(0, 19).replace('T', ' ');
+  const at = Date.now() + (ahead + later) * hour;
+  return written(at - new Date(at).getTimezoneOffset() * 60_000);
 }
 
 export const hoursSince = ({ ahead }: Timed, moment: string) =>
-  ahead + (Date.now() - Date.parse(moment.replace(' ', 'T'))) / 3_600_000;
+  ahead + (Date.now() - Date.parse(moment.replace(' ', 'T'))) / hour;
 
 /** The moment some hours after another one. */
 export const after = (moment: string, hours: number) =>
-  hours ? stamp(dayjs(moment).add(hours, 'hour')) : moment;
+  hours ? written(Date.parse(`${moment.replace(' ', 'T')}Z`) + hours * hour) : moment;

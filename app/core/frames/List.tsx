@@ -71,6 +71,9 @@ interface Props<Row>
   ref?: Ref<ListRef<Row>>;
 }
 
+/** What an empty list fills until it has been measured. */
+const guess = { width: s.winw, height: s.winh };
+
 /** So many windows down, the way back to the top is offered. */
 const far = 2;
 
@@ -92,7 +95,7 @@ export function List<Row>(props: Props<Row>) {
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { seen, look } = useNearEnd(rows, pages.more);
   const list = useRef<FlatList<Row>>(null);
-  const [size, setSize] = useState({ width: 0, height: 0 });
+  const [size, setSize] = useState(guess);
   const [refreshing, setRefreshing] = useState(false);
   const [below, setBelow] = useState(false);
   const keyboardHeight = useKeyboardHeight();

@@ -141,9 +141,10 @@ const zones = [
   '定制专区=procurement?type=dingzhi',
 ];
 
-const mainOnly = ['账号管理', '资金认领'];
+/** What a dealer leaves to nobody else. */
+const mainOnly = ['账号管理', '资金认领', '分销订单审核'];
 
-/** The permission menu of an account: sub-accounts manage neither accounts nor capital. */
+/** The permission menu of an account. */
 export function menuOf(account: Account): MenuItem[] {
   let id = 3000;
   const item = (text: string, level: number, subMenuList: MenuItem[] = []): MenuItem => {

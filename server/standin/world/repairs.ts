@@ -92,10 +92,9 @@ export function report(world: World, asked: Asked, draftId?: unknown): Repair {
 }
 
 /** What is installed first and repaired later, as the dealers' end users bought it. */
-function past(world: World, sale: Order, dealer: number): Asked | undefined {
-  const { storeId, lines, contact, phone, address, town, created } = sale;
-  if (!storeId || !lines[0]) return undefined;
-  const { model, colour, group } = productOf(world, lines[0].productId);
+function past(world: World, sale: Order, dealer: number): Asked {
+  const { storeId = 0, lines, contact, phone, address, town, created } = sale;
+  const { model, colour, group } = productOf(world, lines[0]?.productId ?? 0);
   return {
     ...{ customerId: dealer, storeId, type: 1, town },
     ...{ userName: contact, userPhone: phone, userAddress: address },
@@ -117,7 +116,10 @@ const seeds: [hours: number, more: Partial<Repair>][] = [
 remember('repairs', world => {
   world.repairs = [];
   for (const { id: dealer } of world.customers) {
-    const sales = salesOf(world, dealer).flatMap(sale => past(world, sale, dealer) ?? []);
+    const sales = salesOf(world, dealer)
+      .filter(({ storeId, lines }) => storeId && lines.length)
+      .slice(0, seeds.length)
+      .map(sale => past(world, sale, dealer));
     const [first] = sales;
     if (!first) continue;
     for (const [at, [hours, more]] of seeds.entries()) {

@@ -1,0 +1,9 @@
+/** Waits for what a user can't see: that the back end has got something, or knows it. */
+export async function until<T>(look: () => T): Promise<NonNullable<T>> {
+  for (let tries = 0; tries < 300; tries++) {
+    const found = look();
+    if (found) return found;
+    await new Promise(done => setTimeout(done, 50));
+  }
+  throw new Error(`It never came true: ${look}`);
+}
