@@ -36,6 +36,9 @@ export const HostConfig = {
     annualReport: annualSite,
     reportOfAnnual: settings.storeAnnualSite || annualSite,
   },
+  /** The partner's shop in the cloud; its pages and its files lie below it. */
+  cloudShop:
+    settings.cloudShop.site || (web ? `${globalThis.location?.origin}/kdvapi/cloud-shop` : ''),
   maphost: host(settings.maphost, '/mapapi'),
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 

@@ -44,6 +44,16 @@ export const settings = {
   /** Where the mall keeps how a shop gets rid of old appliances: a path below its address. */
   mallRecycling: process.env.EXPO_PUBLIC_MALL_RECYCLING || sample('api/velmora/recycling'),
 
+  /** The partner's shop in the cloud: its site, and what signs the files that go there. */
+  cloudShop: {
+    site: process.env.EXPO_PUBLIC_CLOUD_SHOP_SITE ?? '',
+    key: process.env.EXPO_PUBLIC_CLOUD_SHOP_KEY ?? '',
+    signingKey: process.env.EXPO_PUBLIC_CLOUD_SHOP_SIGNING_KEY ?? '',
+    /** Pictures for visitors, and for what is shared, without one of their own. */
+    avatar: process.env.EXPO_PUBLIC_CLOUD_SHOP_AVATAR ?? '',
+    thumbnail: process.env.EXPO_PUBLIC_CLOUD_SHOP_THUMBNAIL ?? '',
+  },
+
   /** The reporting dashboards, and the id that each of them has there. */
   dashboardSite: process.env.EXPO_PUBLIC_DASHBOARD_SITE ?? '',
   dashboards: {

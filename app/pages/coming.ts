@@ -9,7 +9,6 @@ const titles = {
   ShopAgreement: '',
   CreateStore: '申请建店',
   OnboardingWebView: '我的入驻申请',
-  CloudShopWebView: '',
 };
 
 const load = () => import('./ComingSoon');

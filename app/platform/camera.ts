@@ -16,12 +16,22 @@ export interface PickedFile {
   type: string;
   /** In bytes, as the user took it. */
   size?: number;
+  /** Of a video, in seconds. */
+  length?: number;
   base64?: string;
 }
 
+const kinds = {
+  pictures: ['images'],
+  videos: ['videos'],
+  both: ['images', 'videos'],
+} satisfies Record<string, ImagePickerOptions['mediaTypes']>;
+
 export interface PickWishes {
-  /** Videos too. */
-  mixed?: boolean;
+  /** Pictures without it. */
+  kind?: keyof typeof kinds;
+  /** How long a video may be recorded, in seconds. */
+  longest?: number;
   base64?: boolean;
   /** How many may be chosen at once. */
   most?: number;
@@ -36,7 +46,8 @@ const extension = (uri: string) => /\.(\w+)$/.exec(uri)?.[1] ?? 'jpg';
 function picked(asset: ImagePickerAsset): PickedFile {
   const type = asset.mimeType ?? (asset.type === 'video' ? 'video/mp4' : 'image/jpeg');
   const name = asset.fileName ?? `file1.${extension(asset.uri)}`;
-  return { uri: asset.uri, name, type, size: asset.fileSize };
+  const length = (asset.duration ?? 0) / 1000;
+  return { uri: asset.uri, name, type, size: asset.fileSize, length };
 }
 
 /** Back ends take Base64 for JPEG whatever it holds, so a picture that travels so becomes one. */
@@ -59,7 +70,8 @@ async function pick(launch: typeof launchCameraAsync, wishes: PickWishes): Promi
   const handed = injected('file');
   if (handed) return [handed];
   const options: ImagePickerOptions = {
-    mediaTypes: wishes.mixed ? ['images', 'videos'] : ['images'],
+    mediaTypes: kinds[wishes.kind ?? 'pictures'],
+    videoMaxDuration: wishes.longest,
     allowsMultipleSelection: !!wishes.most && wishes.most > 1,
     selectionLimit: wishes.most,
     // Pictures in a form that every back end and browser can show.

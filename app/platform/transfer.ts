@@ -15,6 +15,9 @@ export async function download(address: string, name: string): Promise<string> {
   return uri;
 }
 
+/** In bytes. */
+export const sizeOf = async (uri: string): Promise<number> => new File(uri).size;
+
 /** A file of this device as one part of a form. */
 export const filePart = async (
   uri: string,

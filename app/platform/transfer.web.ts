@@ -11,6 +11,8 @@ export async function download(address: string, _name: string): Promise<string> 
   return URL.createObjectURL(await answer.blob());
 }
 
+export const sizeOf = async (uri: string) => (await (await fetch(uri)).blob()).size;
+
 export async function filePart(uri: string, name: string, type: string): Promise<File> {
   const answer = await fetch(uri);
   return new File([await answer.blob()], name, { type });

@@ -11,14 +11,15 @@ export interface UploadOptions {
   onProgress?: (share: number) => void;
 }
 
-/** Posts a form with files; large ones on a slow line may take their time. */
+/** Posts a form with files, several under one name where they are a list; large ones on a slow line may take their time. */
 export async function upload(
   address: string,
   fields: Record<string, unknown>,
   { headers, onProgress }: UploadOptions,
 ): Promise<UploadAnswer> {
   const form = new FormData();
-  for (const [name, value] of Object.entries(fields)) form.append(name, value as string | Blob);
+  for (const [name, values] of Object.entries(fields))
+    for (const value of [values].flat()) form.append(name, value as string | Blob);
   const { status, data } = await axios.post(address, form, {
     headers: { 'Content-Type': 'multipart/form-data', ...headers },
     timeout: 0,

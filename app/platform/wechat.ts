@@ -11,10 +11,18 @@ interface Sdk {
   isWXAppInstalled(): Promise<boolean>;
   shareMiniProgram(card: {
     userName: string;
-    /** 0: its release, 1: the developers' version. */
-    miniProgramType: 0 | 1;
+    miniProgramType: number;
     path: string;
     title: string;
+    description?: string;
+    thumbImageUrl: string;
+    hdImageUrl?: string;
+    webpageUrl: string;
+    scene: number;
+  }): Promise<{ errCode: number }>;
+  shareWebpage(page: {
+    title: string;
+    description: string;
     thumbImageUrl: string;
     webpageUrl: string;
     scene: number;
@@ -22,17 +30,25 @@ interface Sdk {
   shareImage(picture: { imageUrl: string; scene: number }): Promise<{ errCode: number }>;
 }
 
-/** A page of a mini program, as it is sent to people. */
-interface ProgramCard {
-  id: string;
-  path: string;
-  title: string;
-  thumbnail: string;
-  /** For those who can't open mini programs. */
+/** A page of the web, as it is sent to people. */
+interface PageCard {
   page: string;
-  preview: boolean;
+  title: string;
+  description: string;
+  thumbnail: string;
   /** 0: a chat, 1: the moments. */
   scene: number;
+}
+
+/** A page of a mini program; `page` is for those who can't open it. */
+interface ProgramCard extends Omit<PageCard, 'description'> {
+  id: string;
+  path: string;
+  description?: string;
+  /** A larger picture than the thumbnail. */
+  picture?: string;
+  /** 0: its release, 1: the developers' version, 2: its preview. */
+  version: number;
 }
 
 /** Phone builds carry the SDK; browsers never do. */
@@ -51,11 +67,22 @@ export const wechat = {
   isInstalled: async () => (await sdk?.isWXAppInstalled()) ?? false,
 
   /** True once it was sent. */
-  async shareProgram({ id, thumbnail, page, preview, ...card }: ProgramCard): Promise<boolean> {
+  async shareProgram({ id, thumbnail, picture, page, version, ...card }: ProgramCard) {
     const answer = await sdk?.shareMiniProgram({
       ...card,
       userName: id,
-      miniProgramType: preview ? 1 : 0,
+      miniProgramType: version,
+      thumbImageUrl: thumbnail,
+      hdImageUrl: picture,
+      webpageUrl: page,
+    });
+    return answer?.errCode === 0;
+  },
+
+  /** The same for a page of the web. */
+  async sharePage({ thumbnail, page, ...card }: PageCard) {
+    const answer = await sdk?.shareWebpage({
+      ...card,
       thumbImageUrl: thumbnail,
       webpageUrl: page,
     });

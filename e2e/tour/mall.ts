@@ -8,6 +8,7 @@ const inShop = (params: Params) => (world: World) => {
 };
 
 export default [
+  ['CloudShopWebView'],
   ['O2OCenter', { kdvId: 'S700101' }],
   ['O2OCenterNotification', inShop({})],
   ['O2OCenterNotificationList', inShop({ code: 13502, name: '活动通知' })],

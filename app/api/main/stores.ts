@@ -7,6 +7,10 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     '/fast/user/shopInfoApplyGrid/page.nd',
     'pageNo pageSize gridManager county checkStatus shopFullName shopKdvCode fullName source isNewRequest custId',
   ),
+  fast_user_custShopInfo_pagend_POST: form(
+    '/fast/user/custShopInfo/page.nd',
+    'custId page pageSize',
+  ),
   fast_userReport_potentialSpartapi_GET: get('/fast/userReport/potentialSpart.api', 'isNewRequest'),
 
   custShop_saveSpecialShopFilesnd_POST: json(

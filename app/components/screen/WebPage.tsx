@@ -10,9 +10,11 @@ import { Page } from './Page';
 interface Trusted {
   /** The only site that is spoken with, whatever the page leads to: "https://portal.example". */
   origin: string;
-  /** Runs in its pages once they are loaded. */
+  /** Run in its pages: one before anything of theirs, one once they are loaded. */
+  before?: string;
   script?: string;
-  onMessage?: (text: string, page: ShownPage | null) => void;
+  /** Gets what runs a script in the page, if it is still there. */
+  onMessage?: (text: string, run: (script: string) => void) => unknown;
 }
 
 interface Props {
@@ -45,15 +47,21 @@ export function WebContent({ url, trusted, passing }: Content) {
       <WebView
         ref={page}
         scalesPageToFit
+        allowsInlineMediaPlayback
         {...(passing && unkept)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading(false)}
+        injectedJavaScriptBeforeContentLoaded={
+          trusted?.before && onlyAt(trusted.origin, trusted.before)
+        }
         injectedJavaScript={trusted?.script && onlyAt(trusted.origin, trusted.script)}
         onMessage={
           trusted?.onMessage &&
-          (({ nativeEvent }) => {
-            if (originOf(nativeEvent.url) === originOf(trusted.origin))
-              trusted.onMessage?.(nativeEvent.data, page.current);
+          (async ({ nativeEvent }) => {
+            if (originOf(nativeEvent.url) !== originOf(trusted.origin)) return;
+            await trusted.onMessage?.(nativeEvent.data, script =>
+              page.current?.injectJavaScript(onlyAt(trusted.origin, script)),
+            );
           })
         }
       />

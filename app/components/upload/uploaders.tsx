@@ -80,7 +80,7 @@ export const FileUploadCommon = uploader<UploaderProps & { fileType?: string }>(
 });
 
 const media = {
-  wishes: { mixed: true },
+  wishes: { kind: 'both' } as const,
   label: (stored: number, left: number) => (stored ? `可再添加${left}张` : '添加图/视频'),
 };
 const videos = /\.(wmv|asf|rm|rmvb|avi|mp4|mv|mov)$/i;

@@ -2,6 +2,7 @@ import type { Page } from '../../core/router/registry';
 
 /** The dealer's own shop in the maker's online mall. */
 export const mallRoutes = {
+  CloudShopWebView: { load: () => import('./CloudShopWebView'), headerShown: false },
   O2OCenter: { load: () => import('./O2OCenter'), headerShown: false },
   O2OCenterNotification: { load: () => import('./O2OCenterNotification'), headerShown: false },
   O2OCenterNotificationDetails: {

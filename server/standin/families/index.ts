@@ -13,6 +13,7 @@ export { cartFamily } from './cart';
 export { cashierFamily } from './cashier';
 export { catalogueFamily } from './catalogue';
 export { claimFamily } from './claims';
+export { cloudShopFamily } from './cloudShop';
 export { communityFamily } from './communities';
 export { conditionFamily } from './conditions';
 export { countFamily } from './counts';

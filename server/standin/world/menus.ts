@@ -118,7 +118,7 @@ const sections: [string, ...string[]][] = [
     '库存报表=Repertoryreport',
     '核心职能评价=CoreFunctionEvaluation',
   ],
-  ['线上商城', 'O2O中心=O2OCenter', '我的收入(O2O)=O2OIncome'],
+  ['线上商城', 'O2O中心=O2OCenter', '我的收入(O2O)=O2OIncome', '云店=CloudShopWebView'],
   [
     '自助服务',
     '澜岳学堂=',

@@ -32,7 +32,7 @@ export function share({ title, thumbnail, ...product }: Shared, scene = chat) {
       page: settings.productPage,
       title,
       thumbnail,
-      preview: settings.dev,
+      version: settings.dev ? 1 : 0,
       scene,
     }),
   );

@@ -1,0 +1,20 @@
+import { main, mainOpen, page } from '../kit';
+import { webPage } from '../webPage';
+
+/** The partner's shop in the cloud. On a phone it greets its visitor, whom only the app knows. */
+const home = `<h3>云店</h3><p id="who">正在营业</p><button onclick="window.exit && exit()">退出</button>
+<script>
+  window.getInitDataCallback = ({ nickname, store }) => { who.textContent = nickname + ' ' + (store || ''); };
+  if (window.getInitData) getInitData(JSON.stringify({ id: 1 }));
+</script>`;
+
+export const cloudShopFamily = [
+  ...main({
+    'POST /fast/user/custShopInfo/page.nd': ({ world, fields }) =>
+      page(
+        world.stores.filter(({ customerId }) => `${customerId}` === `${fields.custId}`),
+        fields,
+      ),
+  }),
+  ...mainOpen({ 'GET /cloud-shop/mb/home': () => webPage('云店', home) }),
+];
