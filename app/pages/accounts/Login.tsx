@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { BackHandler, type TextInput, View } from 'react-native';
-import { useAppUpdate } from '../../business/update/useAppUpdate';
 import {
   Button,
   Entry,
@@ -11,6 +10,7 @@ import {
   Pill,
   AtomicStyles as s,
   Text,
+  useAppUpdate,
   useLeave,
   useParams,
 } from '../../ComponentLibrary';

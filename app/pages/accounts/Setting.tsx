@@ -1,5 +1,4 @@
 import { ScrollView, View } from 'react-native';
-import { useAppUpdate } from '../../business/update/useAppUpdate';
 import {
   Button,
   confirm,
@@ -9,6 +8,7 @@ import {
   Refused,
   AtomicStyles as s,
   Text,
+  useAppUpdate,
 } from '../../ComponentLibrary';
 import type { Params, RouteName } from '../../core/NavigationService';
 import { session } from '../../core/store';

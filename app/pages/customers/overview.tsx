@@ -3,12 +3,12 @@ import { MainApiClient as api, ask, terminal } from '../../api';
 import {
   Button,
   IconSvg,
+  Known,
   LoadedCard,
   NavigationService,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
-import { Known } from '../../components/screen/FiguresOf';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 

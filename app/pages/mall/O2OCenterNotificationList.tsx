@@ -2,14 +2,12 @@ import { mall } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Actions,
-  FollowHint,
-  ListScreen,
   MessageCard,
   mallPage,
   momentOf,
   NavigationService,
-  PushSwitch,
-  useClearing,
+  type NoticeKind,
+  NoticeList,
   useParams,
 } from '../../ComponentLibrary';
 import { holds } from '../../core/utilities/texts';
@@ -23,15 +21,6 @@ interface O2OArticleItem {
   orgName?: string;
   /** A page of the mall. */
   url?: string;
-}
-
-interface Params {
-  /** The kind of notices. */
-  code: Id;
-  name: string;
-  title: string;
-  isRead: boolean;
-  type: Id;
 }
 
 const pageSize = 20;
@@ -48,7 +37,7 @@ function open(notice: O2OArticleItem) {
 
 /** What headquarters tells the dealer's shop in the mall: one kind of notices. */
 export default function O2OCenterNotificationList() {
-  const { code = '', name = '', title = '', isRead, type } = useParams<Params>();
+  const { code = '' } = useParams<NoticeKind>();
 
   async function load(keyword: string, pageNo: number) {
     const extra = { menuId: code, pageNo, pageSize };
@@ -60,16 +49,9 @@ export default function O2OCenterNotificationList() {
   }
 
   return (
-    <ListScreen<O2OArticleItem>
-      title={title || name}
-      {...useClearing(isRead ? undefined : clear)}
+    <NoticeList<O2OArticleItem>
+      clear={clear}
       search={{ term: 'keyword', placeholder: '请输入通知标题' }}
-      header={
-        <>
-          {!!type && <FollowHint type={type} />}
-          {Number(code) === 101001 && <PushSwitch />}
-        </>
-      }
       load={({ keyword = '' }, pageNo) => load(`${keyword}`, pageNo)}
       row={notice => (
         <MessageCard
@@ -95,9 +77,6 @@ export default function O2OCenterNotificationList() {
           />
         </MessageCard>
       )}
-      reloadOn="focus"
-      empty="暂无数据"
-      emptyText={`暂无${title || name}哦~`}
     />
   );
 }

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
-import { pageOfOrder, type RelatedOrder } from '../../business/order/links';
+import type { RelatedOrder } from '../../business/order/links';
 import { Subtotal } from '../../business/order/Subtotal';
 import {
   Card,
   volume as cubic,
   money,
   ProductRow,
+  pageOfOrder,
   AtomicStyles as s,
   Text,
   Totals,

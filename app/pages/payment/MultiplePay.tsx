@@ -1,5 +1,10 @@
-import { TimeLeft } from '../../business/payment/TimeLeft';
-import { Facts, NavigationService, refreshCartCount, useParams } from '../../ComponentLibrary';
+import {
+  Facts,
+  NavigationService,
+  refreshCartCount,
+  TimeLeft,
+  useParams,
+} from '../../ComponentLibrary';
 import type { RouteName } from '../../core/NavigationService';
 import { FoldedList } from './FoldedList';
 import { PaymentForm } from './PaymentForm';

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { TimeLeft } from '../../business/payment/TimeLeft';
 import {
   Card,
   DetailScreen,
   Facts,
+  ifAny,
   MainButton,
   NavigationService,
+  TimeLeft,
   Toast,
   useParams,
 } from '../../ComponentLibrary';
-import { ifAny } from '../../components/told';
 import { Due, Methods } from './parts';
 import type { Choice } from './payment';
 import { usePaying } from './usePaying';

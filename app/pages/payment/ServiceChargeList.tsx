@@ -1,22 +1,22 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
-import { Framed } from '../../business/goods/Framed';
-import { TimeLeft } from '../../business/payment/TimeLeft';
 import {
   type Action,
   Actions,
+  aligned,
   Card,
   choice,
   dateRange,
+  Framed,
   ListScreen,
   money,
   NavigationService,
   AtomicStyles as s,
   Text,
+  TimeLeft,
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { aligned } from '../../components/screen/figures';
 import { PayAtOnce } from './PayAtOnce';
 
 interface FeeDocument {

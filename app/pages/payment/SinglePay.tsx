@@ -1,5 +1,4 @@
 import type { Id } from '../../api/records/common';
-import { TimeLeft } from '../../business/payment/TimeLeft';
 import {
   Button,
   Card,
@@ -8,6 +7,7 @@ import {
   NavigationService,
   AtomicStyles as s,
   Text,
+  TimeLeft,
   useParams,
 } from '../../ComponentLibrary';
 import { settings } from '../../core/settings';

@@ -2,9 +2,14 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
-import { refreshCartCount } from '../../business/goods/buying';
 import { glanced } from '../../business/goods/glance';
-import { Detail, FocusAwareStatusBar, AtomicStyles as s, useParams } from '../../ComponentLibrary';
+import {
+  Detail,
+  FocusAwareStatusBar,
+  refreshCartCount,
+  AtomicStyles as s,
+  useParams,
+} from '../../ComponentLibrary';
 import type { DetailRef } from '../../core/frames/Detail';
 import { useStoreState } from '../../core/store';
 import { GoodsPage } from './goods/GoodsPage';

@@ -4,6 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../api/records/evaluations';
 import { Evaluation } from '../../business/evaluation/Evaluation';
 import {
+  aligned,
   Card,
   ListScreen,
   NavigationService,
@@ -14,7 +15,6 @@ import {
   told,
   useParams,
 } from '../../ComponentLibrary';
-import { aligned } from '../../components/screen/figures';
 import { useAnswer } from '../../core/frames/useAnswer';
 
 type Kind = [name: string, count: keyof EvaluationSummary, terms: object];

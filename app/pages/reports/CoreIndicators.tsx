@@ -10,6 +10,7 @@ import { fixed, number } from '../../business/cards/figures';
 import { Period } from '../../business/overview/Period';
 import { usePeriod } from '../../business/overview/usePeriod';
 import {
+  aligned,
   LoadedCards,
   Page,
   AtomicStyles as s,
@@ -18,7 +19,6 @@ import {
   TitleMessage,
   useParams,
 } from '../../ComponentLibrary';
-import { aligned } from '../../components/screen/figures';
 import type { Column } from '../../components/screen/Table';
 
 export interface Section {

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  allow,
   Button,
   FocusAwareStatusBar,
   IconSvg,
@@ -9,7 +10,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { keepInAlbum } from '../../components/album';
-import { allow } from '../../components/permission';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isAndroid, isIOS } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';

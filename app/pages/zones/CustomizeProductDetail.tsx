@@ -8,6 +8,7 @@ import { pickVersion } from '../../business/goods/Policy';
 import { policyName, policyTerms } from '../../business/goods/policies';
 import {
   Card,
+  ChipRow,
   DetailScreen,
   type Fact,
   Facts,
@@ -19,7 +20,6 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { ChipRow } from '../../components/screen/form/ChipRow';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changed, choicesOf, variantsIn } from './variants';
 

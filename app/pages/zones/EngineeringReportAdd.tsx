@@ -1,8 +1,14 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option } from '../../api';
 import type { Id } from '../../api/records/common';
-import { recognition } from '../../business/order/endUserFields';
-import { addressFields, askPage, type Field, FormScreen, useParams } from '../../ComponentLibrary';
+import {
+  addressFields,
+  askPage,
+  type Field,
+  FormScreen,
+  recognition,
+  useParams,
+} from '../../ComponentLibrary';
 import { Demands } from './Demands';
 import { begin, type Demand, type Report, save } from './report';
 

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 import {
+  aligned,
   BottomBar,
   Hint,
   Pill,
+  Price,
   AtomicStyles as s,
   Text,
   Tick,
   volume,
 } from '../../ComponentLibrary';
-import { aligned } from '../../components/screen/figures';
-import { Price } from '../../components/screen/Price';
 import type { Selection } from './useSelection';
 
 interface Props<Row> {

@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, dashboardPage } from '../../../api';
-import { openServerMenuItem } from '../../../business/menus/menu';
-import { enterMall, NavigationService } from '../../../ComponentLibrary';
+import { enterMall, NavigationService, openServerMenuItem } from '../../../ComponentLibrary';
 import { menuSections } from '../../../core/CommonUtils';
 import { fromHere } from '../../../core/inFront';
 import { channel2 } from '../../../core/PlatformFlags';

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import {
   AskAgain,
+  aligned,
   Button,
   confirm,
   FiguresOf,
@@ -12,7 +13,6 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { asOne } from '../../../components/screen/FiguresOf';
-import { aligned } from '../../../components/screen/figures';
 import { getOtherMenu, type Other } from './menu';
 import { type MallAccountStatus, type MallWalletAmount, obstacle, yuanOf } from './money';
 import { useOfShop } from './useOfShop';

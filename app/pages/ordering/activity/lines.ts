@@ -1,10 +1,10 @@
 import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
-import { byGroups, refusalOf } from '../../../business/order/combination';
+import { refusalOf } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
-import { badgesOf, type Check, Refused, volume } from '../../../ComponentLibrary';
+import { badgesOf, byGroups, type Check, Refused, volume } from '../../../ComponentLibrary';
 
 export interface Goods extends OrderLine {
   activity: ActivityLine;

@@ -2,13 +2,15 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
 import { purchaseTags, stockTexts } from '../../../business/goods/card';
-import { Framed } from '../../../business/goods/Framed';
 import { ModelName } from '../../../business/goods/ModelName';
 import { isFromAgent, isUnpriced, type Rebate, rebateText } from '../../../business/goods/offers';
 import { PolicyStrip } from '../../../business/goods/PolicyStrip';
 import {
+  aligned,
   Button,
+  Framed,
   Image,
+  money,
   NavigationService,
   Price,
   StepperNew,
@@ -18,7 +20,6 @@ import {
   Tick,
   volume,
 } from '../../../ComponentLibrary';
-import { aligned, money } from '../../../components/screen/figures';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';
 import { canOrder, discountOf, priceOf } from './lines';

@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
-import { refreshCartCount } from '../../../business/goods/buying';
-import { Refused, Toast } from '../../../ComponentLibrary';
+import { Refused, refreshCartCount, Toast } from '../../../ComponentLibrary';
 import type { Line } from './records';
 
 /** The cart says "Y" when it has done something, and otherwise not why. */

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
 import { BuyButton } from '../../../business/goods/BuyButton';
 import {
+  aligned,
   BottomBar,
   Button,
   Hint,
@@ -12,7 +13,6 @@ import {
   Tick,
   volume,
 } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
 import type { Ticks } from '../../../components/screen/useTicks';
 import { useStoreState } from '../../../core/store';
 import { totalsOf } from './lines';

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Button, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
+import { aligned, Button, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { answers, type Dimension, type Level, meaningOf } from './dimensions';
 
 /** Between the margins of its card, and as wide as its longest text. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import {
+  aligned,
   Button,
   IconSvg,
   NavigationService,
@@ -7,7 +8,6 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
 import { useRecord } from '../../../core/frames/useRecord';
 import { clock } from '../goods/clock';
 

@@ -9,10 +9,10 @@ import {
   IconSvg,
   momentOf,
   NavigationService,
+  Surface,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { Surface } from '../../../components/screen/Surface';
 import { RenderHtml } from '../../../core/popups/RenderHtml';
 import type { GoodsProduct, GoodsRecord } from './records';
 

@@ -1,6 +1,7 @@
 import { memo, useReducer, useState } from 'react';
 import { View } from 'react-native';
 import {
+  aligned,
   Button,
   Carousel,
   IconSvg,
@@ -10,7 +11,6 @@ import {
   showImages,
   Text,
 } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
 import { VideoFrame } from '../../../platform/VideoFrame';
 import { keepPicture } from './album';
 import { clock } from './clock';

@@ -3,14 +3,15 @@ import { View } from 'react-native';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { isFromAgent, rebateText } from '../../../business/goods/offers';
 import {
+  aligned,
   Button,
   badgesOf,
   copyText,
   IconSvg,
+  money,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { aligned, money } from '../../../components/screen/figures';
 import { Tag } from '../../../components/screen/ProductRow';
 import type { GoodsRecord } from './records';
 

@@ -1,8 +1,7 @@
 import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
-import { pledgeOf } from '../../../ComponentLibrary';
-import { regionsIn } from '../../../components/region/cascade';
+import { pledgeOf, regionsIn } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';

@@ -1,25 +1,26 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { baseData } from '../../../api';
-import { endUserFields, recognition } from '../../../business/order/endUserFields';
+import { endUserFields } from '../../../business/order/endUserFields';
 import { earliestDay, feeOf } from '../../../business/order/fee';
 import { leftPrice } from '../../../business/order/retail';
 import { Subtotal } from '../../../business/order/Subtotal';
-import { isShared } from '../../../business/stock/stock';
 import {
+  aligned,
   type Check,
   check,
   type Field,
   FileUploadRetail,
+  isShared,
   money,
   pledgeField,
+  recognition,
+  regionsIn,
   StockFacts,
   AtomicStyles as s,
   Text,
   volume,
 } from '../../../ComponentLibrary';
-import { regionsIn } from '../../../components/region/cascade';
-import { aligned } from '../../../components/screen/figures';
 import { isOne } from '../../../core/CommonUtils';
 import { Codes } from './Codes';
 import { codeTypes } from './codes';

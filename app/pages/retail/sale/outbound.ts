@@ -1,7 +1,12 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import { retailPriceOf, retailRule } from '../../../business/order/retail';
-import { serving } from '../../../business/stock/serving';
-import { type Check, type Field, type StockLine, stockLines } from '../../../ComponentLibrary';
+import {
+  type Check,
+  type Field,
+  type StockLine,
+  serving,
+  stockLines,
+} from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
 import type { Sale, SaleLine } from './sale';

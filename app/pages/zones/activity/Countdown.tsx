@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s, Text, useClock } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
+import { aligned, AtomicStyles as s, Text, useClock } from '../../../ComponentLibrary';
 
 /** How long it is until a moment; once that is over, nothing. */
 export function Countdown({ until }: { until?: string }) {

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Veil } from '../../../business/goods/Veil';
 import { moneyNotes } from '../../../business/order/activity';
-import { AtomicStyles as s, Text } from '../../../ComponentLibrary';
-import { aligned } from '../../../components/screen/figures';
+import { aligned, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
 import { type ActivityProduct, type ActivityRecord, isGone, type Status } from './records';
 

@@ -4,6 +4,7 @@ import { refusalOf } from '../../../business/order/combination';
 import { GroupHead } from '../../../business/order/goods';
 import {
   askForm,
+  ChipRow,
   Pill,
   Refused,
   StepperNew,
@@ -11,7 +12,7 @@ import {
   Text,
   Tick,
 } from '../../../ComponentLibrary';
-import { Chip, ChipRow } from '../../../components/screen/form/ChipRow';
+import { Chip } from '../../../components/screen/form/ChipRow';
 import { grouped } from '../../../core/CommonUtils';
 import { Members } from '../Members';
 import { Goods, type Phase } from './Goods';

@@ -5,11 +5,11 @@ import {
   Facts,
   type Field,
   Hint,
+  Price,
   AtomicStyles as s,
   Text,
   Totals,
 } from '../../../ComponentLibrary';
-import { Price } from '../../../components/screen/Price';
 import { ActivityRow } from '../ActivityRow';
 import { type Deposit, depositOf, goesToAgent, shownLines } from './deposit';
 

@@ -1,9 +1,16 @@
 import { View } from 'react-native';
 import { Veil } from '../../../business/goods/Veil';
 import { kindOf } from '../../../business/order/activity';
-import { GoodsLines } from '../../../business/order/goods';
-import { Pair } from '../../../business/order/rowParts';
-import { Actions, Card, Facts, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Actions,
+  Card,
+  Facts,
+  Framed,
+  GoodsLines,
+  Pair,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { activityRow } from '../ActivityRow';
 import { claimActions } from './actions';
 import { countsOf, linesOf, type Participation, standingOf } from './records';

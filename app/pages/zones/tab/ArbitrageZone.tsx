@@ -7,11 +7,11 @@ import {
   Framed,
   ListScreen,
   NavigationService,
+  Price,
   AtomicStyles as s,
   Text,
   text,
 } from '../../../ComponentLibrary';
-import { Price } from '../../../components/screen/Price';
 import type { Package } from '../packages';
 
 const states = choice(
