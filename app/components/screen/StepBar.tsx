@@ -8,8 +8,6 @@ import { Text } from '../../core/controls/Text';
 export interface Step {
   title: string;
   icon?: string;
-  /** Under the title: a date, a name. */
-  note?: string;
   done?: boolean;
   /** Whether the way to it is behind, where that isn't the same. */
   passed?: boolean;
@@ -27,7 +25,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
   >
-    {steps.map(({ title, icon = 'check', note, done, passed = done, onPress }, index) => {
+    {steps.map(({ title, icon = 'check', done, passed = done, onPress }, index) => {
       const colour = done ? teal : grey;
       return (
         <Fragment key={`${index} ${title}`}>
@@ -63,7 +61,6 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
               </Text>
               {onPress && <IconSvg type="iconwenti1" width={12} height={12} newfill={grey} />}
             </View>
-            {!!note && <Text style={[s.fSize(10), s.utxc, s.color('#AAA')]}>{note}</Text>}
           </Button>
         </Fragment>
       );

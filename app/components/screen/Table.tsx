@@ -10,7 +10,6 @@ export interface Column<Row> {
   value: (keyof Row & string) | ((row: Row, index: number) => ReactNode);
   /** Its share of the width; in a table that scrolls sideways, points. */
   width?: number;
-  suffix?: string;
   colour?: string | ((row: Row) => string | undefined);
   align?: 'left' | 'center' | 'right';
 }
@@ -24,15 +23,13 @@ interface Props<Row> {
   bold?: (row: Row) => unknown;
   /** Wider than the page: scrolls, while the first column stays. */
   sideways?: boolean;
-  empty?: string;
 }
 
 const texts = { left: s.utxl, center: s.utxc, right: s.utxr };
 
-function cell<Row>({ value, suffix = '' }: Column<Row>, row: Row, index: number): ReactNode {
+function cell<Row>({ value }: Column<Row>, row: Row, index: number): ReactNode {
   const content = typeof value === 'function' ? value(row, index) : (row[value] as ReactNode);
-  if (content === undefined || content === null || content === '') return '--';
-  return typeof content === 'object' ? content : `${content}${suffix}`;
+  return content === undefined || content === null || content === '' ? '--' : content;
 }
 
 const colourOf = <Row,>({ colour }: Column<Row>, row: Row) =>
@@ -124,7 +121,7 @@ const Part = <Row,>({ rows, ...line }: Props<Row> & { even?: boolean }) => (
 
 /** Figures side by side. */
 export function Table<Row>(props: Props<Row>) {
-  const { columns, rows, sideways, empty = '暂无数据' } = props;
+  const { columns, rows, sideways } = props;
   const [first, ...others] = columns;
   return (
     <View style={[s.radiusA(8), s.uof, s.ba(0.5), s.bdColor('#F0F1F2')]}>
@@ -139,7 +136,7 @@ export function Table<Row>(props: Props<Row>) {
         <Part {...props} />
       )}
       {!rows.length && (
-        <Text style={[s.pa(20), s.utxc, s.fSize(13), s.color('#AAA')]}>{empty}</Text>
+        <Text style={[s.pa(20), s.utxc, s.fSize(13), s.color('#AAA')]}>暂无数据</Text>
       )}
     </View>
   );

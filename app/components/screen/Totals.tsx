@@ -10,7 +10,6 @@ interface Props {
   /** In cubic metres. */
   volume?: unknown;
   amount?: unknown;
-  unit?: string;
   /** Of what the amount is the sum. */
   of?: string;
   /** Beside the volume: what it costs to send. */
@@ -18,13 +17,11 @@ interface Props {
 }
 
 /** What all lines come to. */
-export const Totals = ({ quantity, volume, amount, unit = '件', of, hint }: Props) => (
+export const Totals = ({ quantity, volume, amount, of, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>
       <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), aligned]}>
-        共{Number(quantity) || 0}
-        {unit}
-        {volume !== undefined && `,${cubic(volume)}`}
+        共{Number(quantity) || 0}件{volume !== undefined && `,${cubic(volume)}`}
       </Text>
       {hint}
     </View>

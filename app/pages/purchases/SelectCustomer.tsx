@@ -27,7 +27,7 @@ export default function SelectCustomer() {
   return (
     <ListScreen<Customer>
       title="查找客户"
-      search={{ term: 'filterStr', placeholder: '请输入老板名称/商家名称/商家编码', rest: 0 }}
+      search={{ term: 'filterStr', placeholder: '请输入老板名称/商家名称/商家编码' }}
       load={({ filterStr = '' }, pageNo) =>
         pages(
           dms(

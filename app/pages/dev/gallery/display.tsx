@@ -119,7 +119,7 @@ export function Display() {
       <Section title="StepBar">
         <StepBar
           steps={[
-            { title: '下单', icon: 'wuliu_new_xiadan', done: true, note: '05-12' },
+            { title: '下单', icon: 'wuliu_new_xiadan', done: true },
             { title: '订单评审', icon: 'wuliu_new_dingdanpingshen', done: true },
             { title: '物流接单', icon: 'wuliu_new_wuliujiedan', done: true },
             { title: '调度配车', icon: 'wuliu_new_diaodupeiche', onPress: () => {} },
@@ -163,7 +163,7 @@ export function Display() {
       <Section title="Totals">
         <Totals quantity={12} volume={10.2365} amount={158.5} />
         <Totals quantity={123456} volume={98765.4321} amount={1234567890.12} />
-        <Totals quantity={0} amount={undefined} unit="台" />
+        <Totals quantity={0} amount={undefined} />
       </Section>
       <Section title="Ticks and BatchBar; the second can't be ticked">
         <Batch />

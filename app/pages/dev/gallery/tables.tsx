@@ -12,7 +12,7 @@ const months = Array.from({ length: 12 }, (_, month) => month + 1);
 
 export const Tables = () => (
   <>
-    <Section title="Striped, with a suffix, colours and a row that stands out">
+    <Section title="Striped, with units, colours and a row that stands out">
       <Table
         striped
         bold={({ name }) => name === '热水器'}
@@ -20,11 +20,10 @@ export const Tables = () => (
         columns={[
           { title: '品类', value: 'name', width: 1.5, align: 'left' },
           { title: '销量', value: 'sales', align: 'right' },
-          { title: '占比', value: 'rate', suffix: '%', align: 'right' },
+          { title: '占比', value: ({ rate }) => rate && `${rate}%`, align: 'right' },
           {
             title: '同比',
-            value: 'growth',
-            suffix: '%',
+            value: ({ growth }) => `${growth}%`,
             align: 'right',
             colour: row => (row.growth < 0 ? '#00B42A' : '#F53F3F'),
           },
