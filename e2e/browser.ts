@@ -9,8 +9,10 @@ import { findBrowser } from '../scripts/lib/browser.mjs';
 import type { Standin } from '../server/standin';
 import { sessionFor } from '../test/session';
 
-export const openBrowser = async () =>
+/** `slowMo`: how long its user rests after each tap, in milliseconds. */
+export const openBrowser = async (slowMo = 0) =>
   chromium.launch({
+    slowMo,
     executablePath: await findBrowser(),
     args: ['--disable-quic', '--disable-background-networking', '--disable-component-update'],
   });

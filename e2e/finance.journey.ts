@@ -64,7 +64,7 @@ journey('a statement is read, sealed once, and stands as agreed', async t => {
   await page.getByText('签章服务繁忙').waitFor();
   await button(page, '签章').tap();
   await page.getByText('资金电子签章').waitFor();
-  await page.frameLocator('iframe').getByText('确认签章').tap();
+  await page.frameLocator('iframe').getByText('确认签章').click();
   await page.frameLocator('iframe').getByText('已签章').waitFor();
   assert.equal(sheet?.statusFlag, 'A');
 

@@ -62,7 +62,7 @@ journey('a grid manager sees the region’s tasks and opens one', async tools =>
   assert.equal(await isOn(page, '消息中心'), false);
 
   await page.getByRole('tab', { name: '任务' }).tap();
-  await page.frameLocator('iframe').getByText('陈列整改').tap();
+  await page.frameLocator('iframe').getByText('陈列整改').click();
   await page.waitForURL('**/GridTasksWebView*');
 });
 

@@ -66,7 +66,7 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   await button(page, '查看详情').tap();
   await page.getByText('确认后期末结余').first().waitFor();
   await button(page, '签章').tap();
-  await page.frameLocator('iframe').getByText('确认签章').tap();
+  await page.frameLocator('iframe').getByText('确认签章').click();
   await page.frameLocator('iframe').getByText('已签章').waitFor();
   assert(
     statements.every(

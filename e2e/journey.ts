@@ -11,8 +11,14 @@ import { openBrowser, openPhone, signIn } from './browser';
 
 const shots = path.resolve('shots');
 const patience = 30_000;
+/** Buttons take two taps that are closer than fingers can be for one. */
+const rest = 100;
 
 export interface Journey {
+  /**
+   * Taps miss what stands in a frame, for Chromium moves those that are made up by the frame's place
+   * twice: there it takes a `click`.
+   */
   page: Page;
   /** The back ends of this journey alone: look into them, or make them fail with `faults`. */
   standin: Standin;
@@ -55,7 +61,7 @@ after(async () => {
 export function journey(title: string, walk: (journey: Journey) => Promise<void>) {
   test(title, async () => {
     standin = createStandin();
-    browser ??= openBrowser();
+    browser ??= openBrowser(rest);
     const phones: BrowserContext[] = [];
     const phone = async (account: string) => {
       const context = await openPhone((await browser) as Browser, { baseURL: await address });

@@ -80,7 +80,7 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await page.getByText('专卖店建设').tap();
   await button('待处理').tap();
   await page.getByRole('radio', { name: '线上打款' }).tap();
-  await page.frameLocator('iframe').getByText('确认支付').tap();
+  await page.frameLocator('iframe').getByText('确认支付').click();
   await page.frameLocator('iframe').getByText('支付成功').waitFor();
   await button('返回').tap();
   await shows('线上打款支付');
@@ -124,10 +124,10 @@ journey('an announcement shows its pictures and leads on, and counts as read the
   await page.getByRole('tab', { name: /未读\s*3/ }).waitFor();
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   const body = page.frameLocator('iframe');
-  await body.getByRole('img').nth(1).tap();
+  await body.getByRole('img').nth(1).click();
   await page.getByText('2 / 2').waitFor();
   await button('关闭').tap();
-  await body.getByText('查看详情').tap();
+  await body.getByText('查看详情').click();
   await page.waitForURL('**/PublicWebview*');
   await button('返回').tap();
   await button('返回').tap();
