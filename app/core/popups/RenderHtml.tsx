@@ -30,12 +30,12 @@ ${base ? `<base href="${base}">` : ''}
   new ResizeObserver(() => tell({ height: document.body.clientHeight })).observe(document.body);
   document.addEventListener('click', event => {
     const link = event.target.closest('a[href]');
-    const urls = [...document.images].map(({ src }) => src).filter(src => /^(http|data:image)/.test(src));
-    const at = urls.indexOf(event.target.src);
+    const pictures = [...document.images].filter(({ src }) => /^(http|data:image)/.test(src));
+    const at = pictures.indexOf(event.target);
     const leads = link && /^http/.test(link.protocol);
     if (link ? !leads : at < 0) return;
     event.preventDefault();
-    tell(leads ? { link: link.href } : { urls, at });
+    tell(leads ? { link: link.href } : { urls: pictures.map(({ src }) => src), at });
   });
 </script>
 </body>

@@ -27,7 +27,7 @@ interface Activity {
   status: string;
   checkStatus: string;
   custInfoName: string;
-  marketCenterName: string;
+  marketCenterName?: string;
   orgName: string;
   applyMonth: string;
   activityPlace: string;
@@ -150,7 +150,7 @@ const ActivityCard = ({ activity }: { activity: Activity }) => (
       small
       rows={[
         ['活动承接代理商：', activity.custInfoName],
-        [`${activity.marketCenterName}  `, activity.orgName],
+        [`${activity.marketCenterName ?? ''}  `, activity.orgName],
         ['开始时间：', activity.applyMonth],
         ['活动地址：', activity.activityPlace],
       ]}

@@ -133,7 +133,8 @@ export const storeActivityFamily = [
       const [background] = json?.elements ?? [];
       if (Number(type) === 2) return { data: { url: background?.imgSrc } };
       const { shop, address, tel, date } = jsonDto;
-      return { data: { url: drawn(json.colour, json.name, date, shop, address, tel) } };
+      const { colour = '#00AAA6', name = '' } = json ?? {};
+      return { data: { url: drawn(colour, name, date, shop, address, tel) } };
     },
     'GET /exclusiveActivity/salesRebate.nd': ({ world, account, fields }) => {
       const { sent } = storeActivityOf(world, account, fields.activityId);

@@ -66,14 +66,14 @@ export async function open(params: Partial<Opened>): Promise<StoreActivity> {
     type: community ? known.find(({ name }) => name === expansion) : undefined,
   };
   if (!stored) return { ...fresh, store: stores[0], ...(await targetsOf(stores[0])) };
+  // It stays where it is, also in a store that is no longer offered.
+  const store = stores.find(({ key }) => `${key}` === `${stored.shopInfoId}`) ?? {
+    key: stored.shopInfoId,
+    name: stored.shopInfoName,
+  };
   return {
     ...fresh,
-    // It stays where it is, also in a store that is no longer offered.
-    store: stores.find(({ key }) => `${key}` === `${stored.shopInfoId}`) ?? {
-      key: stored.shopInfoId,
-      name: stored.shopInfoName,
-    },
     type: known.find(({ key }) => `${key}` === `${stored.activityLabelId}`),
-    ...editable(stored, people),
+    ...editable(stored, people, store),
   };
 }

@@ -70,7 +70,8 @@ export interface StoredActivity {
   rejectReason?: string;
 }
 
-function posterOf({ posterDTO: stored }: StoredActivity): PosterChoice | undefined {
+/** A template without data of its own is printed with the store's. */
+function posterOf({ posterDTO: stored }: StoredActivity, store?: Option): PosterChoice | undefined {
   if (!stored) return undefined;
   if (`${stored.posterType}` !== '1') {
     const { id = '', attachPath = '' } = stored.activityPoster ?? {};
@@ -80,19 +81,24 @@ function posterOf({ posterDTO: stored }: StoredActivity): PosterChoice | undefin
     ...noPoster,
     id: stored.posterTemplateId ?? '',
     posterName: stored.posterTemplateName ?? '',
-    shopName: stored.specialStoreName ?? '',
-    shopAdress: stored.specialStoreAddress ?? '',
-    phone: stored.phone ?? '',
+    shopName: stored.specialStoreName || `${store?.name ?? ''}`,
+    shopAdress: stored.specialStoreAddress || `${store?.address ?? ''}`,
+    phone: stored.phone || `${store?.phone ?? ''}`,
   };
 }
 
 /** What the form holds of a stored activity. */
-export const editable = (stored: StoredActivity, staff: Follower[]): Partial<StoreActivity> => ({
+export const editable = (
+  stored: StoredActivity,
+  staff: Follower[],
+  store?: Option,
+): Partial<StoreActivity> => ({
+  store,
   id: stored.id,
   rejectReason: stored.rejectReason,
   theme: stored.activityTheme,
   start: dayOf(stored.startTime),
-  poster: posterOf(stored),
+  poster: posterOf(stored, store),
   posterId: stored.posterDTO?.id ?? '',
   programme: uploadsOf(stored.programmeAttachmentDtoList),
   targets: (stored.saleInfoList ?? []).map(line => {
