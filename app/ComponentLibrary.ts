@@ -64,6 +64,9 @@ export { MessageCard } from './business/messages/MessageCard';
 export { type NoticeKind, NoticeList } from './business/messages/NoticeList';
 export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
+export { codeField } from './business/onboarding/codeField';
+export { OffLine } from './business/onboarding/OffLine';
+export { OnLine } from './business/onboarding/OnLine';
 export { giveClaimBack } from './business/order/claims';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export {
@@ -273,7 +276,7 @@ export type { Batch } from './components/screen/list/useBatch';
 export { NoteBar } from './components/screen/NoteBar';
 export { Page, useParams } from './components/screen/Page';
 export { keepPicture, PictureBar, sharePicture } from './components/screen/PictureBar';
-export { Pictures } from './components/screen/Pictures';
+export { Pictures, Thumbnail } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';
 export { ProductRow } from './components/screen/ProductRow';

@@ -21,7 +21,15 @@ import { storeInspectionEndpoints } from './storeInspection';
 export { ask, type Judgement, raw } from './ask';
 export { dashboardPage } from './dashboardPage';
 export { dmsPages } from './dmsPages';
-export { baseData, baseDataTypes, conditions, dict, dictionaries, orderLists } from './lookups';
+export {
+  baseData,
+  baseDataTypes,
+  conditions,
+  dict,
+  dictionaries,
+  orderLists,
+  registrationLists,
+} from './lookups';
 export { type Option, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
 export { dms, finance, financePage, mall, submit, terminal } from './relays';

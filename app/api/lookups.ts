@@ -1,6 +1,7 @@
 import { ask } from './ask';
 import { lookupsEndpoints } from './main/lookups';
 import { ordersEndpoints } from './main/orders';
+import { storesEndpoints } from './main/stores';
 import { type Option, options, optionsOf } from './options';
 import { dms } from './relays';
 import { together } from './together';
@@ -91,3 +92,12 @@ export const orderLists = async (list: keyof typeof orderMaps, type: 1 | 2): Pro
   );
   return optionsOf(answer, { from: orderMaps[list] });
 };
+
+/** What merchants without an account register with. One answer holds provinces and product lines. */
+export const registrationLists = (): Promise<{
+  provicesList?: Record<string, string>[];
+  baseMatklList?: Record<string, string>[];
+}> =>
+  together('registration', () =>
+    ask(storesEndpoints.IntentionCust_applyhtm_GET, { source: 'b2b' }, { pick: '' }),
+  );

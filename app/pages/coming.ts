@@ -2,13 +2,10 @@ import type { Page } from '../core/router/registry';
 
 /** Routes that other pages already open, with their titles, until their screens are there. */
 const titles = {
-  Registered: '意向商家登记表',
-  OnLineDetail: '我的入驻申请',
   SupplementaryInfomation: '',
   BankBranchSearch: '',
   ShopAgreement: '',
   CreateStore: '申请建店',
-  OnboardingWebView: '我的入驻申请',
 };
 
 const load = () => import('./ComingSoon');

@@ -1,5 +1,6 @@
 import { MainApiClient as api } from '../../api';
 import { ask } from '../../api/ask';
+import { registrationLists } from '../../api/lookups';
 import { allLevels, type Region } from './cascade';
 import type { LoadRegions } from './useRegions';
 
@@ -28,7 +29,8 @@ const named =
     name: row[`${kind}Name`] ?? '',
   });
 
-const rows = (kind: string, asked: Promise<Row[]>) => asked.then(list => list.map(named(kind)));
+const rows = (kind: string, asked: Promise<Row[] | undefined>) =>
+  asked.then((list = []) => list.map(named(kind)));
 
 /** The same under ids of its own, by which stores are found. */
 export const storeRegions: LoadRegions = (level, parent) =>
@@ -48,7 +50,7 @@ export const registrationRegions: LoadRegions = (level, parent) => {
     case 'province':
       return rows(
         'province',
-        ask(api.IntentionCust_applyhtm_GET, { source: 'b2b' }, { pick: 'provicesList' }),
+        registrationLists().then(lists => lists.provicesList),
       );
     case 'city':
       return rows('city', ask(api.IntentionCust_getCitynd_POST, { proviceId: id }));

@@ -14,5 +14,12 @@ export const mallRoutes = {
     headerShown: false,
   },
   O2OIncome: { load: () => import('./O2OIncome'), headerShown: false },
+  OnLineDetail: { load: () => import('./OnLineDetail'), headerShown: false },
+  OnboardingWebView: {
+    load: () => import('./OnboardingWebView'),
+    headerShown: false,
+    inside: true,
+  },
+  Registered: { load: () => import('./Registered'), headerShown: false },
   O2OWebview: { load: () => import('./O2OWebview'), headerShown: false, inside: true },
 } satisfies Record<string, Page>;

@@ -1,0 +1,163 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import { saveImageToAlbum } from '../../components/album';
+import { Card } from '../../components/screen/Card';
+import { FormScreen, MainButton } from '../../components/screen/FormScreen';
+import { FullWidthImage } from '../../components/screen/FullWidthImage';
+import type { Field } from '../../components/screen/form/fields';
+import { Kept } from '../../components/screen/Kept';
+import { Link } from '../../components/screen/Link';
+import { NoteBar } from '../../components/screen/NoteBar';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { askPage } from '../../core/popups/askPage';
+import { Refused } from '../../core/Refused';
+import { isMobile } from '../../core/utilities/texts';
+import { codeField } from './codeField';
+import {
+  isWanted,
+  type Merchant,
+  newMerchant,
+  objection,
+  type ProductLine,
+  register,
+} from './merchant';
+import { ProductLines } from './ProductLines';
+import { regionField } from './regionField';
+
+const companiesLike = async (word: string) => {
+  const result = await ask(api.IntentionCust_callTYCnd_GET, { word }, { pick: 'result' });
+  return (result?.items ?? []).map(({ name }: { name: string }) => ({ key: name, name }));
+};
+
+const companyFields: Field<Merchant>[] = [
+  {
+    ...{
+      kind: 'find',
+      key: 'company',
+      label: '公司名称',
+      find: companiesLike,
+      section: '公司信息',
+    },
+    placeholder: '输入营业执照上的名称查询',
+    required: '请选择公司营销执照的名称',
+  },
+  { kind: 'text', key: 'taxCode', label: '纳税人识别码', required: '请输入纳税人识别码' },
+  {
+    ...{ kind: 'choice', key: 'type', label: '公司类型', required: '请选择公司类型' },
+    options: ['有限责任公司', '股份有限公司', '个体工商户', '其他'].map((name, at) => ({
+      ...{ key: `${at + 1}`, name },
+    })),
+  },
+  { kind: 'digits', key: 'staff', label: '员工人数', unit: '人', required: '请输入员工人数' },
+  {
+    ...{ kind: 'text', key: 'contact', label: '联系人姓名', section: '联系方式' },
+    required: '请输入联系人姓名',
+  },
+  {
+    ...{ kind: 'phone', key: 'phone', label: '联系人手机号', required: '请输入联系人手机号' },
+  },
+  codeField('code', 'phone', contactPhone =>
+    ask(api.IntentionCust_sendSecurityCodend_POST, { contactPhone }),
+  ),
+  { ...regionField(), section: '经营情况（选填）' },
+  { kind: 'text', key: 'street', label: '详细地址' },
+  { kind: 'amount', key: 'capital', label: '可用资金', unit: '万元' },
+  {
+    ...{ kind: 'chips', key: 'network', label: '是否有销售网络', beside: true, toggle: true },
+    options: [
+      { key: '1', name: '有' },
+      { key: '0', name: '无' },
+    ],
+  },
+  {
+    ...{ kind: 'agreement', key: 'agreed', section: '', label: '我已阅读并同意' },
+    document: { name: '《隐私协议》', open: () => askPage('Agreement', {}, 'ready') },
+    required: '请阅读并同意《隐私协议》',
+  },
+];
+
+interface Wishes {
+  lines: ProductLine[];
+}
+
+const lineFields: Field<Wishes>[] = [
+  {
+    ...{ kind: 'block', key: 'lines', section: '合作产品' },
+    rules: [[({ lines }) => !lines.some(isWanted), '请选择合作产品']],
+    draw: ({ lines }, set) => (
+      <ProductLines lines={lines} onChange={changed => set({ lines: changed })} />
+    ),
+  },
+];
+
+/** What a merchant takes along: the sheet is all that there is to see of the application. */
+const Sheet = ({ url }: { url: string }) => (
+  <View style={s.uf1}>
+    <NoteBar>申请已提交，请保存登记表，工作人员会与您联系</NoteBar>
+    <FullWidthImage url={url} />
+    <MainButton
+      label="保存到相册"
+      onPress={() => saveImageToAlbum(url, '读取存储权限，保存登记表到本地')}
+    />
+  </View>
+);
+
+/** A merchant without an account asks to sell in a shop of bricks: who it is, then what it sells. */
+export function OffLine() {
+  const [merchant, setMerchant] = useState<Merchant>();
+  const [step, setStep] = useState<'company' | 'lines'>('company');
+  const [sheet, setSheet] = useState('');
+  const unsure = useRef(false);
+
+  async function send({ lines }: Wishes) {
+    try {
+      return await register(merchant as Merchant, lines);
+    } catch (failure) {
+      unsure.current = !(failure instanceof Refused);
+      throw failure;
+    }
+  }
+
+  if (sheet) return <Sheet url={sheet} />;
+  return (
+    <>
+      <Kept shown={step === 'company'}>
+        <FormScreen<Merchant>
+          load={newMerchant}
+          fields={companyFields}
+          checks={[
+            [({ phone }) => !isMobile(phone), '手机号码有误，请重填'],
+            [merchant => objection(merchant), ''],
+          ]}
+          sendLabel="下一步"
+          next={known => {
+            setMerchant(known);
+            setStep('lines');
+          }}
+        />
+      </Kept>
+      <Kept shown={step === 'lines'}>
+        <FormScreen<Wishes, string>
+          load={async () => ({ lines: merchant?.lines ?? [] })}
+          fields={lineFields}
+          header={
+            <Card
+              title={merchant?.company?.name}
+              right={<Link inline label="修改" onPress={() => setStep('company')} />}
+            />
+          }
+          checks={[
+            // A company registers once: where no answer came, it may have.
+            [
+              () => unsure.current && objection(merchant as Merchant, '申请已提交，无需再次提交'),
+              '',
+            ],
+          ]}
+          send={send}
+          afterwards={setSheet}
+        />
+      </Kept>
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { View } from 'react-native';
+import { askForm } from '../../components/screen/askForm';
+import type { Field } from '../../components/screen/form/fields';
+import { Tick } from '../../components/screen/Tick';
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Button } from '../../core/controls/Button';
+import { IconSvg } from '../../core/controls/IconSvg';
+import { Text } from '../../core/controls/Text';
+import { isWanted, type ProductLine, ways } from './merchant';
+
+const fields: Field<ProductLine>[] = [
+  { kind: 'chips', key: 'way', label: '合作类型', options: ways, required: '请选择合作类型' },
+  {
+    ...{ kind: 'amount', key: 'money', label: '预计年度销售规模', unit: '万元' },
+    required: '请输入预计年度销售规模',
+  },
+];
+
+interface Props {
+  lines: ProductLine[];
+  onChange: (lines: ProductLine[]) => unknown;
+}
+
+/** What a merchant could sell: a press says how, and how much. */
+export function ProductLines({ lines, onChange }: Props) {
+  const put = (line: ProductLine) =>
+    onChange(lines.map(other => (other.id === line.id ? line : other)));
+  async function ask(line: ProductLine) {
+    const answered = await askForm(line.name, { fields, initial: line });
+    if (answered) put(answered);
+  }
+  return (
+    <>
+      {lines.map(line => {
+        const { id, name, way, money } = line;
+        const wanted = isWanted(line);
+        return (
+          <View key={id} style={[s.udr, s.uac, s.minh(48), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+            <Tick on={wanted} row={name} onPress={() => (wanted ? put({ id, name }) : ask(line))} />
+            <Button
+              accessibilityLabel={name}
+              onPress={() => ask(line)}
+              style={[s.uf1, s.udr, s.uac, s.minh(48)]}
+            >
+              <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>{name}</Text>
+              <Text style={[s.fSize(14), s.color(wanted ? '#262626' : '#A9AEB8')]}>
+                {wanted ? `${way?.name} ${money}万元/年` : '请选择'}
+              </Text>
+              <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />
+            </Button>
+          </View>
+        );
+      })}
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { CodeField } from '../../components/screen/CodeField';
+import { check } from '../../components/screen/check';
+import type { Field } from '../../components/screen/form/fields';
+import { Toast } from '../../core/kit';
+import { isMobile } from '../../core/utilities/texts';
+
+interface How {
+  /** What the form calls the telephone. */
+  named?: string;
+  required?: string;
+}
+
+/** The code of a short message to the telephone that stands in another field, with what sends it. */
+export const codeField = <V extends object>(
+  key: keyof V & string,
+  phone: keyof V & string,
+  send: (phone: string) => Promise<unknown>,
+  { named = '联系人手机号', required }: How = {},
+): Field<V> => ({
+  kind: 'own',
+  key,
+  label: '短信验证码',
+  required: required ?? true,
+  draw: (values, set) => (
+    <CodeField
+      value={`${values[key] ?? ''}`}
+      onChange={code => set({ [key]: code } as Partial<V>)}
+      placeholder="请输入"
+      accessibilityLabel="短信验证码"
+      send={async () => {
+        const number = `${values[phone] ?? ''}`;
+        await check(number, [
+          [text => !text, `请输入${named}`],
+          [text => !isMobile(text), `${named}格式错误，请重新填写`],
+        ]);
+        await send(number);
+        Toast.success('短信验证码已发送！');
+      }}
+    />
+  ),
+});

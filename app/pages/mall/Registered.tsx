@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { OffLine, OnLine, Page, Tabs } from '../../ComponentLibrary';
+
+const tabs = {
+  term: 'tab',
+  options: [
+    { key: 0, name: '线下商家入驻' },
+    { key: 1, name: '线上店铺入驻' },
+  ],
+};
+
+/** Where a merchant without an account asks to work with the maker. */
+export default function Registered() {
+  const [tab, setTab] = useState<unknown>(0);
+  return (
+    <Page title="意向商家登记表">
+      <Tabs of={tabs} value={tab} onChange={chosen => setTab(chosen.tab)} />
+      {tab === 0 ? <OffLine /> : <OnLine />}
+    </Page>
+  );
+}

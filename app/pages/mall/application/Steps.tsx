@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { DashSecondLine, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import type { Step } from './progress';
+
+const teal = '#00AAA6';
+const grey = '#A9AEB8';
+const red = '#D9161C';
+
+const Marker = ({ date, isRejected }: Step) =>
+  isRejected ? (
+    <IconSvg type="reject_icon" width={14} height={14} newfill={red} />
+  ) : (
+    <View
+      style={[
+        s.w(12),
+        s.h(12),
+        s.mtb(1),
+        s.radiusA(6),
+        s.ba(3),
+        s.bdColor(date ? teal : '#C9CDD4'),
+      ]}
+    />
+  );
+
+interface Props {
+  steps: Step[];
+  /** What can be done at a step, by its name. */
+  beside: Record<string, ReactNode>;
+}
+
+/** The way of an application from the top down, as far as it has come. */
+export const Steps = ({ steps, beside }: Props) =>
+  steps.map((step, at) => {
+    const { name, date, isRejected } = step;
+    const next = steps[at + 1];
+    return (
+      <View key={name} style={[s.udr, s.minh(next ? 52 : 40)]}>
+        <View style={[s.w(16), s.mr(10), s.pt(3), s.uac]}>
+          <Marker {...step} />
+          {next && (
+            <View style={[s.uf1, s.ptb(3)]}>
+              <DashSecondLine
+                isColumn
+                len={8}
+                height={30}
+                backgroundColor={next.date ? teal : '#C9CDD4'}
+              />
+            </View>
+          )}
+        </View>
+        <View style={s.uf1}>
+          <Text
+            style={[s.fSize(14), s.lh(20), s.color(isRejected ? red : date ? teal : '#86909C')]}
+          >
+            {isRejected ? `${name}   被驳回` : name}
+          </Text>
+          {!!date && <Text style={[s.fSize(12), s.lh(18), s.color(grey)]}>{date}</Text>}
+        </View>
+        {beside[name]}
+      </View>
+    );
+  });
