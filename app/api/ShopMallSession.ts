@@ -37,7 +37,7 @@ interface MallLogin {
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/** Why the mall refuses stands in its answer; what never reached it has been told already. */
+/** Why the mall refuses stands in its answer; a line that breaks says nothing. */
 function refused(error: unknown): never {
   const message = isAxiosError<{ message?: string }>(error) && error.response?.data?.message;
   throw new Refused(message || '', message ? 'fail' : 'silent');

@@ -11,6 +11,7 @@ export interface Tile {
   /** "万元" */
   unit?: string;
   value: string;
+  colour?: string;
   /** What it is made of. */
   rows?: [label: string, value: string][];
   /** The code of the tip that explains it. */
@@ -22,7 +23,7 @@ const small = [s.fSize(12), s.lh(22), s.color('#86909C')];
 /** Figures side by side. */
 export const Summary = ({ tiles }: { tiles: Tile[] }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
-    {tiles.map(({ title, unit, value, rows = [], help }) => (
+    {tiles.map(({ title, unit, value, colour, rows = [], help }) => (
       <Box key={title} style={s.wRatio(48.8)}>
         <View style={[s.udr, s.uac]}>
           <Text style={[s.mr(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
@@ -30,7 +31,7 @@ export const Summary = ({ tiles }: { tiles: Tile[] }) => (
           </Text>
           {help && <TitleMessage title={title} id={help} />}
         </View>
-        <Figure value={value} />
+        <Figure value={value} colour={colour} />
         {rows.map(([label, part]) => (
           <View key={label} style={[s.udr, s.ujb]}>
             <Text style={small}>{label}</Text>

@@ -38,22 +38,16 @@ interface FigureProps {
   /** Small behind the figure. */
   unit?: string;
   size?: number;
+  colour?: string;
 }
 
-export const Figure = ({ label, value, unit, size = 22 }: FigureProps) => (
+export const Figure = ({ label, value, unit, size = 22, colour = '#262626' }: FigureProps) => (
   <View>
     {!!label && <Text style={[s.fSize(13), s.lh(18), s.color('#4E5969')]}>{label}</Text>}
     <Text
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={[
-        s.mt(4),
-        s.fSize(size),
-        s.lh(size + 8),
-        s.fWeight('600'),
-        s.color('#262626'),
-        aligned,
-      ]}
+      style={[s.mt(4), s.fSize(size), s.lh(size + 8), s.fWeight('600'), s.color(colour), aligned]}
     >
       <Known>
         {value}

@@ -2,13 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type MallShopAccount, ShopMallSession } from '../../api';
 import { CodeField } from '../../components/screen/CodeField';
+import { AskAgain, FiguresOf } from '../../components/screen/FiguresOf';
 import { Pill } from '../../components/screen/Pill';
+import { useSteps } from '../../components/screen/useSteps';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { maskedPhone } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Toast } from '../../core/kit';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { Mask } from '../../core/popups/Mask';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Refused } from '../../core/Refused';
@@ -37,6 +40,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
   const [sentTo, setSentTo] = useState('');
+  const step = useSteps();
   const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
   const needsCode = !!shop && !mayEnter(listed, account);
   const complete = !!(shop || text) && (!needsCode || !!code);
@@ -62,16 +66,24 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
       const fields = { mobilePhoneNumber: shop.username ?? '', captcha: code };
       const right = ({ code, data }: { code?: unknown; data?: unknown }) =>
         Number(code) === 0 && Number(data) === 1;
-      await ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right });
+      // A code counts once: after a failed login the next try goes on without it.
+      await step(`${shop.kdvId} ${code}`, () =>
+        ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right }),
+      );
     }
-    onClose(await signInToMall(shop));
+    onClose(await whileBusy(signInToMall(shop)));
   }
 
   return (
     <View style={[s.w(302), s.pb(20), s.radiusA(12), s.bgColor('#fff')]}>
       <PopupHeader title={selectedStore ? '请验证登录' : '澜岳商城'} onClose={() => onClose()} />
       <View style={s.plr(20)}>
-        <Text style={label}>{selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}</Text>
+        <View style={[s.udr, s.uac, s.ujb]}>
+          <Text style={label}>{selectedStore ? '门店名称/编码' : '门店名称/商城账号/手机号'}</Text>
+          <FiguresOf answer={shops}>
+            <AskAgain />
+          </FiguresOf>
+        </View>
         {selectedStore ? (
           <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color('#262626')]}>
             {`${selectedStore.name}-${selectedStore.kdvCode}`}

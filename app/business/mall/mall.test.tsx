@@ -65,6 +65,18 @@ test('a clerk proves with the code of the shop that they may enter', async () =>
   expect(session()).toMatchObject({ shopIsLogin: true, shopAccessToken: 'mall-700501' });
 });
 
+test('a code that was right counts for the next try, too', async () => {
+  const { entered, standin } = await enter('store');
+  await press('发送验证码');
+  fireEvent.changeText(screen.getByLabelText('请输入'), '123456');
+  standin.faults.add({ on: 'login/v3', refuse: '系统繁忙' });
+  await press('立即登录');
+  expect(entered).not.toHaveBeenCalled();
+  standin.faults.clear();
+  await press('立即登录');
+  expect(entered).toHaveBeenCalledWith(expect.objectContaining({ kdvId: 'S700501' }));
+});
+
 test.each([
   ['1', 'SupplementaryInfomation', '1'],
   ['0', 'ShopAgreement', '0'],

@@ -31,11 +31,16 @@ interface Props {
 interface Content {
   url?: string;
   trusted?: Trusted;
-  /** Nothing of it is kept once it is closed. */
+  /** Nothing of it is kept once it is closed; its pictures may come over plain HTTP. */
   passing?: boolean;
 }
 
-const unkept = { incognito: true, cacheEnabled: false, cacheMode: 'LOAD_NO_CACHE' } as const;
+const unkept = {
+  incognito: true,
+  cacheEnabled: false,
+  cacheMode: 'LOAD_NO_CACHE',
+  mixedContentMode: 'always',
+} as const;
 
 /** The page alone, for screens with a header of their own. */
 export function WebContent({ url, trusted, passing }: Content) {

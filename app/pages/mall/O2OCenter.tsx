@@ -13,6 +13,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
+import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { session, useStoreState } from '../../core/store';
 import type { MallAccountStatus } from './center/money';
@@ -33,11 +34,14 @@ const Bell = ({ count }: { count?: number }) => (
 
 const isOf = (kdvId: Id) => (shop: MallShopAccount) => `${shop.kdvId}` === `${kdvId}`;
 
-/** The dealer's shops. Whoever isn't signed in for any yet is, for the one that was asked for. */
+/**
+ * The dealer's shops. Whoever isn't signed in for any yet is, for the one that was asked for; where
+ * that is refused, there may be others.
+ */
 async function myShops(customerId: Id, kdvId: Id) {
   const { data } = await ShopMallSession.queryCustShopAccountList(customerId);
   const wanted = data.find(isOf(kdvId));
-  if (wanted && !session().shopKdvId) await enterShop(wanted);
+  if (wanted && !session().shopKdvId) await enterShop(wanted).catch(tell);
   return data;
 }
 

@@ -41,6 +41,9 @@ const cards: [title: string, figures: Record<string, string>][] = [
   ],
 ];
 
+/** What comes in, or just has. */
+const coming = /^lastMonth|TotalFee$/;
+
 const shops = () => options(api.o2o_shopListnd_GET, {}, { key: 'kdvCode' });
 
 const incomeOf = async (shopKdvCode: string): Promise<Statistics> =>
@@ -78,6 +81,7 @@ export default () => (
                       <Summary
                         tiles={Object.entries(figures).map(([field, name]) => ({
                           ...{ title: name, value: `${income[field] ?? '--'}` },
+                          colour: coming.test(field) ? '#FF7D00' : undefined,
                         }))}
                       />
                     </Card>
@@ -87,7 +91,7 @@ export default () => (
             )}
           </ReportScreen>
         ) : (
-          <EmptyData title="暂无数据" />
+          <EmptyData type="暂无数据" title="暂无数据" style={[s.w100, s.h100]} />
         )
       }
     />

@@ -13,6 +13,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { asOne } from '../../../components/screen/FiguresOf';
+import { session } from '../../../core/store';
 import { getOtherMenu, type Other } from './menu';
 import { type MallAccountStatus, type MallWalletAmount, obstacle, yuanOf } from './money';
 import { useOfShop } from './useOfShop';
@@ -40,6 +41,7 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
   const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
 
   async function withdraw() {
+    if (!session().shopMsid) throw new Refused('请选择门店');
     const known = await status.settled();
     if (!known) throw new Refused(status.failure ?? '未能获取账户状态，请重试');
     const missing = obstacle(known);
