@@ -1,4 +1,4 @@
-import axios, { type AxiosResponse, isAxiosError } from 'axios';
+import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
 import { Refused } from '../core/Refused';
 import { settings } from '../core/settings';
@@ -37,7 +37,10 @@ interface MallLogin {
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/** Why the mall refuses stands in its answer; a line that breaks says nothing. */
+/**
+ * Why the mall refuses stands in its answer, whose status says nothing of the portal's login. A line
+ * that breaks says nothing.
+ */
 function refused(error: unknown): never {
   const message = isAxiosError<{ message?: string }>(error) && error.response?.data?.message;
   throw new Refused(message || '', message ? 'fail' : 'silent');
@@ -58,13 +61,15 @@ export const ShopMallSession = {
   generateUUID: (separator = '-') => newUuid().replaceAll('-', separator),
 
   /** The accounts of all of a dealer's stores; for a dealer without any the mall sends no list. */
-  async queryCustShopAccountList(kdvCustomerId: Id): Promise<AxiosResponse<MallShopAccount[]>> {
-    const answer = await axios.post(
-      `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
-      undefined,
-      { params: { kdvCustomerId }, headers: form, withCredentials: true },
-    );
-    return { ...answer, data: Array.isArray(answer.data) ? answer.data : [] };
+  async queryCustShopAccountList(kdvCustomerId: Id): Promise<{ data: MallShopAccount[] }> {
+    const { data } = await axios
+      .post(
+        `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
+        undefined,
+        { params: { kdvCustomerId }, headers: form, withCredentials: true },
+      )
+      .catch(refused);
+    return { data: Array.isArray(data) ? data : [] };
   },
 
   /** Signs an account in for one store. The app's own session is still the former one. */

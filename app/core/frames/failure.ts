@@ -1,4 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
+import { isAxiosError } from 'axios';
 import { use, useEffect } from 'react';
 import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
@@ -10,10 +11,13 @@ import { useCurrent } from './useCurrent';
 /** A page that failed with this message loads by itself once the user has signed in again. */
 const signInFirst = '请登录';
 
-/** What a failed load tells the user. A refused login (HTTP 400) ends the session first. */
+/**
+ * What a failed load tells the user. A refused login (HTTP 400) ends the session first; sites that are
+ * asked without the request core know no logins.
+ */
 export function failureMessage(error: unknown): string {
   const { response, late } = (error ?? {}) as Partial<HttpFailure>;
-  if (response?.status !== 400) return messageOf(error);
+  if (response?.status !== 400 || isAxiosError(error)) return messageOf(error);
   if (!late) leaveSession('refused');
   return signInFirst;
 }

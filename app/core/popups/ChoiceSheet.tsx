@@ -47,7 +47,13 @@ function Row<T>(props: Choice<T> & { onPress: () => void }) {
   );
 }
 
-const Search = ({ text, onChange }: { text: string; onChange: (text: string) => void }) => (
+interface Keyword {
+  text: string;
+  onChange: (text: string) => void;
+  placeholder?: string;
+}
+
+const Search = ({ text, onChange, placeholder = '请输入关键字' }: Keyword) => (
   <View
     style={[
       s.udr,
@@ -64,7 +70,7 @@ const Search = ({ text, onChange }: { text: string; onChange: (text: string) => 
     <TextInput
       value={text}
       onChangeText={onChange}
-      placeholder="请输入关键字"
+      placeholder={placeholder}
       placeholderTextColor="#AAA"
       style={[s.uf1, s.h(32), s.ml(6), s.pa(0), s.fSize(14)]}
     />
@@ -75,7 +81,7 @@ interface Props<T> {
   title?: string;
   height: number;
   choices: Choice<T>[];
-  search?: { text: string; onChange: (text: string) => void };
+  search?: Keyword;
   onPick: (item: T) => void;
   onClose?: () => void;
   footer?: React.ReactNode;
@@ -95,6 +101,9 @@ export function ChoiceSheet<T>(props: Props<T>) {
         getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
         keyboardShouldPersistTaps="handled"
         style={[s.uf1, s.mt(8)]}
+        ListEmptyComponent={
+          <Text style={[s.lh(44), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>
+        }
         renderItem={({ item: choice }) => <Row {...choice} onPress={() => onPick(choice.item)} />}
       />
       {footer}

@@ -19,6 +19,7 @@ const keyOf = (option: Option) =>
 interface Manner<T> {
   /** Adds a keyword box; it looks into the names, or into the text that this gives. */
   search?: boolean | ((option: T) => string);
+  placeholder?: string;
   /** Why an option can't be taken: a press tells it, and the sheet stays. */
   refuse?: (option: T) => string | undefined;
 }
@@ -54,7 +55,7 @@ const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
 );
 
 function Sheet<T extends Option>(props: SheetProps<T>) {
-  const { title, options, several, answer, search, refuse, all, every, tags } = props;
+  const { title, options, several, answer, search, placeholder, refuse, all, every, tags } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const keyword = useSearch(options);
   const searched = typeof search === 'function' ? search : nameOf;
@@ -86,8 +87,8 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     <Mask visible popup maskClosable title={title} onClose={answer}>
       <ChoiceSheet
         title={title}
-        height={Math.min(440, 78 + 44 * options.length + extras)}
-        search={search ? keyword : undefined}
+        height={Math.min(440, 78 + 44 * Math.max(1, options.length) + extras)}
+        search={search ? { ...keyword, placeholder } : undefined}
         choices={choices}
         onPick={onPick}
         onClose={answer}

@@ -71,6 +71,7 @@ export default function O2OCenter() {
     const picked = await choose('选择门店', offered, {
       selected,
       search: ({ name, shop }) => `${name} ${shop.username}`,
+      placeholder: '请输入门店名称或门店编码',
     });
     if (picked && picked !== selected) await enterShop(picked.shop);
   }

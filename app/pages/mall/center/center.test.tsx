@@ -70,3 +70,11 @@ test('the shop that is shown is the one whose money moves', async () => {
   expect(session().shopMsid).toBe(shopMsid);
   opened.mockRestore();
 });
+
+test('the mall has no say in whether the app is signed in', async () => {
+  const { standin } = await openScreen(O2OCenter, {
+    before: ({ faults }) => faults.add({ on: 'queryCustShop', refuse: '系统繁忙' }),
+  });
+  await waitFor(() => expect(standin.sent('queryCustShop')).toHaveLength(1));
+  expect(session().ssoLoginToken).not.toBe('');
+});
