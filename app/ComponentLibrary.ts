@@ -64,7 +64,6 @@ export { MessageCard } from './business/messages/MessageCard';
 export { type NoticeKind, NoticeList } from './business/messages/NoticeList';
 export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
-export { codeField } from './business/onboarding/codeField';
 export { OffLine } from './business/onboarding/OffLine';
 export { OnLine } from './business/onboarding/OnLine';
 export { giveClaimBack } from './business/order/claims';

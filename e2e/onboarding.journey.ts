@@ -142,6 +142,7 @@ journey('a merchant registers two companies, each of them once', async tools => 
   await button('冰箱').tap();
   await page.getByRole('radio', { name: '代理' }).tap();
   await fill({ 预计年度销售规模: '500' });
+  await shot('onboarding: product line');
   await button('确定').tap();
   await shows('代理 500万元/年');
   await shot('onboarding: product lines');

@@ -15,7 +15,7 @@ export default [
   ['O2OCenterNotificationDetails', inShop({ articleId: 880 })],
   ['O2OIncome'],
   ['O2OWebview', { uri: 'https://mall.example/' }],
-  ['Registered', {}, 'none'],
-  ['OnLineDetail', ({ applications }) => ({ id: applications.online[0]?.id }), 'none'],
-  ['OnboardingWebView', { uri: 'https://mall.example/' }, 'none'],
+  ['Registered'],
+  ['OnLineDetail', ({ applications }) => ({ id: applications.online[0]?.id })],
+  ['OnboardingWebView', { uri: 'https://mall.example/' }],
 ] satisfies Line[];

@@ -32,31 +32,27 @@ const companiesLike = async (word: string) => {
 
 const companyFields: Field<Merchant>[] = [
   {
-    ...{
-      kind: 'find',
-      key: 'company',
-      label: '公司名称',
-      find: companiesLike,
-      section: '公司信息',
-    },
+    ...{ kind: 'find', key: 'company', label: '公司名称', section: '公司信息' },
+    find: companiesLike,
     placeholder: '输入营业执照上的名称查询',
     required: '请选择公司营销执照的名称',
   },
   { kind: 'text', key: 'taxCode', label: '纳税人识别码', required: '请输入纳税人识别码' },
   {
     ...{ kind: 'choice', key: 'type', label: '公司类型', required: '请选择公司类型' },
-    options: ['有限责任公司', '股份有限公司', '个体工商户', '其他'].map((name, at) => ({
-      ...{ key: `${at + 1}`, name },
-    })),
+    options: [
+      { key: '1', name: '有限责任公司' },
+      { key: '2', name: '股份有限公司' },
+      { key: '3', name: '个体工商户' },
+      { key: '4', name: '其他' },
+    ],
   },
   { kind: 'digits', key: 'staff', label: '员工人数', unit: '人', required: '请输入员工人数' },
   {
     ...{ kind: 'text', key: 'contact', label: '联系人姓名', section: '联系方式' },
     required: '请输入联系人姓名',
   },
-  {
-    ...{ kind: 'phone', key: 'phone', label: '联系人手机号', required: '请输入联系人手机号' },
-  },
+  { kind: 'phone', key: 'phone', label: '联系人手机号', required: '请输入联系人手机号' },
   codeField('code', 'phone', contactPhone =>
     ask(api.IntentionCust_sendSecurityCodend_POST, { contactPhone }),
   ),
@@ -132,6 +128,7 @@ export function OffLine() {
           ]}
           sendLabel="下一步"
           next={known => {
+            unsure.current = false;
             setMerchant(known);
             setStep('lines');
           }}

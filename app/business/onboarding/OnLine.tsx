@@ -98,7 +98,7 @@ const Sent = ({ id }: { id: string }) => (
         总部审批后将生成授权书，您可以随时凭手机号查询进度
       </Text>
     </View>
-    <MainButton label="查看进度" onPress={() => openApplication(id)} />
+    {!!id && <MainButton label="查看进度" onPress={() => openApplication(id)} />}
   </View>
 );
 
@@ -141,7 +141,7 @@ export function OnLine() {
       send={apply}
       done="申请成功"
       lookAt="进度查询"
-      afterwards={setSent}
+      afterwards={id => setSent(id ?? '')}
     />
   );
 }

@@ -29,6 +29,8 @@ export function ProductLines({ lines, onChange }: Props) {
     const answered = await askForm(line.name, { fields, initial: line });
     if (answered) put(answered);
   }
+  if (!lines.length)
+    return <Text style={[s.ptb(12), s.fSize(14), s.color('#86909C')]}>暂无可合作的产品</Text>;
   return (
     <>
       {lines.map(line => {
