@@ -24,6 +24,11 @@ journey('two tabs of a browser hold two accounts', async ({ page, open, signIn }
 
 journey('a long list keeps its place through a failure, and is pulled down for news', async t => {
   const { page, standin, open, signIn } = t;
+  const { world } = standin;
+  const moved = world.movements.find(({ customerId }) => customerId === 501);
+  assert.ok(moved);
+  // More than comes before anybody scrolls.
+  for (let more = 0; more < 50; more++) world.movements.unshift({ ...moved, id: world.nextId() });
   await signIn();
   await open('/InventoryLog');
   const rows = page.getByTestId('rows').last();

@@ -41,14 +41,10 @@ const pages: RequestListener = build.startsWith('http')
   ? (request, response) => forward(request, response, { address: build, rest: request.url ?? '' })
   : builtPages(build);
 
-/** No user presses again so soon that the app takes both for one: a refusal takes longer to read. */
-async function answered(request: Request) {
-  const answer = await standin.fetch(request);
-  if (answer.status === 400) await new Promise(done => setTimeout(done, 100));
-  return answer;
-}
-
-const server = createWebServer({ pages, standin: { fetch: answered } });
+const server = createWebServer({
+  pages,
+  standin: { fetch: request => standin.fetch(request) },
+});
 const address = new Promise<string>(resolve => {
   server.listen(0, '127.0.0.1', () =>
     resolve(`http://localhost:${(server.address() as AddressInfo).port}`),

@@ -171,8 +171,7 @@ export function List<Row>(props: Props<Row>) {
             setSize(layout);
             look({ window: layout.height });
           }}
-          // The empty page is as large as the list, and stands in its corner until that is measured.
-          style={[s.uf1, style, (!size.width || pages.firstLoading || former || errMsg) && unseen]}
+          style={[s.uf1, style, (pages.firstLoading || former || errMsg) && unseen]}
           contentContainerStyle={contentStyle}
         />
         {below && !errMsg && <ToTop onPress={scrollToBegin} />}
