@@ -264,6 +264,7 @@ export { addressFields } from './components/screen/form/addressFields';
 export { ChipRow } from './components/screen/form/ChipRow';
 export type { Field, LinesField } from './components/screen/form/fields';
 export { found } from './components/screen/found';
+export { Highlight } from './components/screen/Highlight';
 export { Kept } from './components/screen/Kept';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
 export { Link } from './components/screen/Link';

@@ -2,7 +2,6 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { BrowserContext, Page, Response } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
-import { comingPages } from '../app/pages/coming';
 import { devPages } from '../app/pages/dev/routes';
 import type { Standin } from '../server/standin';
 import { calmOf } from './browser';
@@ -98,8 +97,7 @@ journey('every page of the app opens', async ({ standin, phone, shot }) => {
   }
   await Promise.all(Array.from({ length: abreast }, walk));
 
-  for (const name of ['MainTab', ...known, ...Object.keys({ ...comingPages, ...devPages })])
-    missing.delete(name);
+  for (const name of ['MainTab', ...known, ...Object.keys(devPages)]) missing.delete(name);
   faults.push(...[...missing].map(name => `${name} has no line in e2e/tour`));
   if (faults.length) throw new Error(faults.join('\n'));
 });

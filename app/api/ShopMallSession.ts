@@ -4,6 +4,7 @@ import { Refused } from '../core/Refused';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
+import { type Option, optionsOf } from './options';
 import type { Id } from './records/common';
 
 /** A store's account in the maker's online mall. */
@@ -97,6 +98,14 @@ export const ShopMallSession = {
       shopKdvId: `${kdvId}`,
     });
     return shop;
+  },
+
+  /** The kinds of taxpayer that a shop can be, whichever shop it is. */
+  async taxTypes(): Promise<Option[]> {
+    const { data } = await axios.get(
+      `${HostConfig.shophost}api/velmora/o2o/customer/detail/taxTypes`,
+    );
+    return optionsOf(data, { key: 'id' });
   },
 
   async shopTradeIn(kdvCode: string) {

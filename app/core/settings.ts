@@ -43,6 +43,8 @@ export const settings = {
   mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
   /** Where the mall keeps how a shop gets rid of old appliances: a path below its address. */
   mallRecycling: process.env.EXPO_PUBLIC_MALL_RECYCLING || sample('api/velmora/recycling'),
+  /** A document that shops fill in before they state who gets their invoices. */
+  payeeDocument: process.env.EXPO_PUBLIC_PAYEE_DOCUMENT ?? '',
 
   /** The partner's shop in the cloud: its site, and what signs the files that go there. */
   cloudShop: {

@@ -1,6 +1,5 @@
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
-import { comingPages } from './coming';
 import { customerRoutes } from './customers/routes';
 import { deliveryRoutes } from './delivery/routes';
 import { fieldworkRoutes } from './fieldwork/routes';
@@ -28,7 +27,6 @@ import { zoneRoutes } from './zones/routes';
 
 /** Every page of the app by its route name; each area lists its own. */
 export const pages = {
-  ...comingPages,
   ...sharedRoutes,
   ...accountRoutes,
   ...customerRoutes,

@@ -1,9 +1,10 @@
 import { ScrollView, type StyleProp, type ViewStyle } from 'react-native';
 import type { MallShopAccount } from '../../api';
+import { Highlight } from '../../components/screen/Highlight';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
-import { cutAt, shopsLike } from './shops';
+import { shopsLike } from './shops';
 
 interface Props {
   dataSource: MallShopAccount[];
@@ -34,11 +35,7 @@ export function ShopStoreList({ dataSource, search, isShow, onChange, style }: P
             {shop.name}
           </Text>
           <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>
-            {cutAt(shop.outerId ?? '', search).map((part, place) => (
-              <Text key={place} style={place % 2 > 0 && s.color('#00AAA6')}>
-                {part}
-              </Text>
-            ))}
+            <Highlight text={shop.outerId} sought={search} />
           </Text>
         </Button>
       ))}

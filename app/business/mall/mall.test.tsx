@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
+import { cutAt } from '../../components/screen/Highlight';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
@@ -9,7 +10,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { enterMall } from './enterMall';
 import { withSession } from './pages';
-import { cutAt, shopsLike } from './shops';
+import { shopsLike } from './shops';
 
 test('shops are found by literal text, and the match is cut out', () => {
   const shops = [{ name: '崂山(旗舰)店', outerId: 'VL700101', username: '13800000001' }].map(

@@ -22,15 +22,3 @@ export function shopsLike(shops: MallShopAccount[], text: string) {
     [outerId, name, username].some(shown => holds(shown, text)),
   );
 }
-
-/** A text cut where the sought one stands in it: every second part is a match. */
-export function cutAt(text: string, sought: string): string[] {
-  const parts: string[] = [];
-  let from = 0;
-  for (;;) {
-    const at = sought ? text.toLowerCase().indexOf(sought.toLowerCase(), from) : -1;
-    if (at < 0) return [...parts, text.slice(from)];
-    parts.push(text.slice(from, at), text.slice(at, at + sought.length));
-    from = at + sought.length;
-  }
-}

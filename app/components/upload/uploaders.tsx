@@ -237,7 +237,7 @@ const MallUpload = uploader<UploaderProps & Mall>({
   add: ({ type }) => idCard(type),
 });
 
-interface MallProps extends Mall {
+interface MallProps extends Mall, Pick<UploaderProps, 'editable'> {
   paths?: string;
   onChange?: (address: string) => void;
 }

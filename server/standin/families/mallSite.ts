@@ -1,4 +1,4 @@
-import { bare, main, mall, mallSite, refuse } from '../kit';
+import { bare, main, mall, mallSite, page, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import { webPage } from '../webPage';
 import type { World } from '../world';
@@ -9,8 +9,10 @@ import {
   settlementOf,
   shopIn,
   shopsOf,
+  statePayee,
   walletOf,
 } from '../world/mall';
+import { banks } from './places';
 import { sendSms, takeSms } from './signIn';
 
 /** Shops are bound to the telephone of the dealer's own account. */
@@ -74,6 +76,8 @@ const site = mallSite({
     shop.recyclingType = `${fields.recyclingType}`;
     return { code: 0 };
   },
+  'GET /api/velmora/o2o/customer/detail/taxTypes': () =>
+    bare(['一般纳税人', '小规模纳税人', '个体工商户'].map((name, at) => ({ id: at + 1, name }))),
   'GET /picture.svg': () => picture(svg(320, 120, '#e0f5f4', text('澜岳商城', 28, '#00aaa6'))),
   // Every page says for which shop it was opened.
   'GET /{page}': ({ world, fields }) => {
@@ -108,6 +112,28 @@ export const mallSiteFamily = [
         ...{ isOpenAccountSuccess: shop.state === 'open', bankStatus: shop.card },
         ...{ payStatus: shop.payPassword ? 1 : 0, businessType: '1' },
       };
+    },
+    velmoraApiCustomerDetail: ({ world, fields }) => {
+      const { shop, store } = shopIn(world, fields.msid);
+      if (fields.restful !== `/${store.id}`) return bare({ message: '店铺不存在' });
+      const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.stated ?? {};
+      return bare({
+        ...{ invoiceInfoMap, cpcnInfoMap, companyAttestMap: invoiceInfoMap, type: 1 },
+        ...{ status: shop.state === 'new' ? 2 : 1, cpcnStatus: null, rejectReason: null },
+      });
+    },
+    velmoraCustomerDetailConfirm: ({ world, fields: { msid, data } }) => {
+      const { accountHolder, fullName } = data.invoiceInfoMap;
+      // The mall accepts the request, and says in its answer what it doesn't like.
+      if (![fullName, data.cpcnInfoMap.legalPersonName].includes(accountHolder))
+        return bare({ message: '账号持有人应为公司或法人' });
+      statePayee(world, msid, data);
+      return {};
+    },
+    velmoraApiFindCustomerBank: ({ fields: { extra } }) => {
+      const found = banks.filter(({ name }) => name.includes(extra.name));
+      const { list, totalRows } = page(found, extra);
+      return bare({ data: list, total: totalRows });
     },
     velmoraApiArticleCountUnread: ({ world, fields }) => {
       const { store } = shopIn(world, fields.msid);

@@ -13,8 +13,9 @@ const like = (choices: Choice[], word = '') =>
   choices.filter(({ code, name }) => code.includes(word) || name.includes(word));
 
 const branches = ['青岛分行', '崂山支行', '黄岛支行', '市南支行'];
-const banks = ['中国工商银行', '中国建设银行', '中国农业银行', '青岛银行'].flatMap((bank, row) =>
-  branches.map((branch, column) => ({ code: `10${row}${column}`, name: `${bank}${branch}` })),
+export const banks = ['中国工商银行', '中国建设银行', '中国农业银行', '青岛银行'].flatMap(
+  (bank, row) =>
+    branches.map((branch, column) => ({ code: `10${row}${column}`, name: `${bank}${branch}` })),
 );
 const suppliers = ['青岛展装工程有限公司', '济南会展制作有限公司', '烟台木作装饰有限公司'].map(
   (name, index) => ({ code: `G${100 + index}`, name }),

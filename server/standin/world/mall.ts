@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { time } from '../dates';
+import { hoursSince, time } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { type Traded, tally, traded } from './figures';
@@ -10,7 +10,7 @@ export interface MallShop {
   storeId: number;
   /** What it stated for its payments is looked at before the shop opens. */
   state: 'new' | 'reviewed' | 'open';
-  payee?: Fields;
+  payee?: { stated: Fields; at: string };
   card: boolean;
   payPassword: boolean;
   /** In yuan. */
@@ -92,8 +92,16 @@ remember('mall', world => {
   };
 });
 
+/** A review takes a day. */
+function reviewed(world: World) {
+  for (const shop of world.mall.shops)
+    if (shop.state === 'reviewed' && shop.payee && hoursSince(world, shop.payee.at) >= 24)
+      shop.state = 'open';
+  return world.mall.shops;
+}
+
 export const shopsOf = (world: World, customerId: unknown) =>
-  world.mall.shops.flatMap(shop => {
+  reviewed(world).flatMap(shop => {
     const store = world.stores.find(({ id }) => id === shop.storeId);
     return store && `${store.customerId}` === `${customerId}` ? [{ shop, store }] : [];
   });
@@ -101,7 +109,7 @@ export const shopsOf = (world: World, customerId: unknown) =>
 /** The shop for which a session of the mall was opened. */
 export function shopIn(world: World, msid: unknown) {
   const storeId = world.mall.sessions.get(`${msid}`);
-  const shop = world.mall.shops.find(shop => shop.storeId === storeId);
+  const shop = reviewed(world).find(shop => shop.storeId === storeId);
   const store = world.stores.find(({ id }) => id === storeId);
   return shop && store ? { shop, store } : refuse('商城登录已失效，请重新登录');
 }
@@ -115,6 +123,14 @@ export function enterMall(world: World, { kdvShopId, kdvAccount }: Fields, msid:
   shop.lastLogin = time(world);
   if (kdvAccount && !shop.entered.includes(kdvAccount)) shop.entered.push(kdvAccount);
   return store;
+}
+
+/** A shop says who gets its money; only what is under review already stands. */
+export function statePayee(world: World, msid: unknown, stated: Fields) {
+  const { shop } = shopIn(world, msid);
+  if (shop.state !== 'new') refuse('店铺收款与开票信息已提交，请勿重复提交');
+  shop.payee = { stated, at: time(world) };
+  shop.state = 'reviewed';
 }
 
 /** What a shop sold in the mall between two days. */

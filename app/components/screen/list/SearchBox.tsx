@@ -13,6 +13,8 @@ export interface SearchOf {
   term: string;
   placeholder: string;
   initial?: string;
+  /** Milliseconds after the last letter in which nothing is asked yet. */
+  rest?: number;
   /** So many letters are needed before anything is asked. */
   min?: number;
   /** The text can be scanned, too. */
@@ -33,12 +35,9 @@ const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress()
   </Button>
 );
 
-/** Milliseconds after the last letter. */
-const rest = 250;
-
 /** Asks once the typing rests, so that no request stands between two letters. */
 export function SearchBox({ of, beside, onChange }: Props) {
-  const { placeholder, initial = '', min = 1 } = of;
+  const { placeholder, initial = '', rest = 250, min = 1 } = of;
   const [text, setText] = useState(initial);
   const told = useRef(initial);
   const now = useCurrent(onChange);
@@ -51,7 +50,7 @@ export function SearchBox({ of, beside, onChange }: Props) {
     };
     const timer = setTimeout(tell, text ? rest : 0);
     return () => clearTimeout(timer);
-  }, [text, min, now]);
+  }, [text, rest, min, now]);
 
   return (
     <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>

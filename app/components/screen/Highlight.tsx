@@ -1,0 +1,22 @@
+import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { Text } from '../../core/controls/Text';
+
+/** A text cut where the sought one stands in it: every second part is a match. */
+export function cutAt(text: string, sought: string): string[] {
+  const parts: string[] = [];
+  let from = 0;
+  for (;;) {
+    const at = sought ? text.toLowerCase().indexOf(sought.toLowerCase(), from) : -1;
+    if (at < 0) return [...parts, text.slice(from)];
+    parts.push(text.slice(from, at), text.slice(at, at + sought.length));
+    from = at + sought.length;
+  }
+}
+
+/** Inside a text: what was found by typing shows where it fits. */
+export const Highlight = ({ text = '', sought }: { text?: string; sought: string }) =>
+  cutAt(text, sought).map((part, place) => (
+    <Text key={place} style={place % 2 > 0 && [s.color('#00AAA6'), s.fWeight('600')]}>
+      {part}
+    </Text>
+  ));

@@ -1,0 +1,110 @@
+import { View } from 'react-native';
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  confirm,
+  type Field,
+  FileuploadRegistrate,
+  FormScreen,
+  IconSvg,
+  NavigationService,
+  AtomicStyles as s,
+  Text,
+  type UploadItem,
+  useParams,
+} from '../../ComponentLibrary';
+
+/** What the merchant's application says of the shop; its ids aren't shown. */
+interface Params {
+  id: Id;
+  /** Under which the application's progress is shown. */
+  navigateId: Id;
+  companyName: string;
+  storeName: string;
+  secondLabelText: string;
+  thirdLabelText: string;
+  platformStoreName: string;
+}
+
+interface Shop extends Partial<Params> {
+  channelShopId: string;
+  storeTopicPicture: UploadItem[];
+  applyReason: string;
+}
+
+/** Settled with the application. */
+const given = (key: keyof Params, label: string, chosen?: true): Field<Shop> => ({
+  kind: 'own',
+  key,
+  label,
+  required: chosen,
+  draw: ({ [key]: text }) => (
+    <View style={[s.udr, s.uac, s.uje, s.ptb(14)]}>
+      <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color('#4E5969'), { flexShrink: 1 }]}>
+        {text}
+      </Text>
+      {chosen && <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />}
+    </View>
+  ),
+});
+
+const fields: Field<Shop>[] = [
+  given('companyName', '公司全称'),
+  given('storeName', '店铺名称'),
+  given('secondLabelText', '电商平台', true),
+  given('thirdLabelText', '店铺类型', true),
+  {
+    ...{ kind: 'text', key: 'channelShopId', label: '平台侧店铺ID' },
+    required: '请输入平台侧店铺ID',
+  },
+  given('platformStoreName', '平台侧店铺名称'),
+  {
+    kind: 'photos',
+    key: 'storeTopicPicture',
+    label: '店铺主题图',
+    uploader: FileuploadRegistrate,
+    max: 1,
+    required: '请上传店铺主题图',
+    note: '注：上传图片任意格式，附件大小不超过20M，并上传平台店铺的主页截图',
+  },
+  {
+    ...{ kind: 'long', key: 'applyReason', label: '建店说明' },
+    ...{ max: 100, placeholder: '请填写您的内容' },
+  },
+];
+
+/** A merchant who may sell online, and has no account yet, applies for its shop. */
+export default function CreateStore() {
+  const { id, navigateId, ...known } = useParams<Params>();
+
+  async function goOn() {
+    const read = await confirm({
+      title: '申请建店已提交成功',
+      content: '请耐心等待审核进度',
+      cancel: '查看进度',
+      ok: '知道了',
+    });
+    if (read) NavigationService.navigate('Login');
+    else NavigationService.navigate('OnLineDetail', { id: navigateId });
+  }
+  return (
+    <FormScreen<Shop>
+      title="申请建店"
+      fields={fields}
+      initial={{ ...known, channelShopId: '', storeTopicPicture: [], applyReason: '' }}
+      sendLabel="提交建店申请"
+      send={({ channelShopId, storeTopicPicture, applyReason }) =>
+        ask(
+          api.custShop_onlineDistributor_flowStartapi_POST,
+          {
+            ...{ channelShopId, applyReason, intentionCustApplyId: id },
+            storeInfoScreenshotAttachs: storeTopicPicture,
+          },
+          { ok: [0] },
+        )
+      }
+      lookAt="我的入驻申请"
+      afterwards={goOn}
+    />
+  );
+}

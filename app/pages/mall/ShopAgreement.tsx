@@ -1,0 +1,53 @@
+import { ScrollView } from 'react-native';
+import {
+  BottomBar,
+  NavigationService,
+  Page,
+  Pill,
+  AtomicStyles as s,
+  Text,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { agreement } from './payee/agreement';
+
+/** What a dealer agrees to before it states who gets the money of its shop in the mall. */
+export default function ShopAgreement() {
+  const params = useParams();
+  const leave = useLeave();
+  const { name, validFrom, summary, articles } = agreement;
+  const text = [s.fSize(14), s.lh(24), s.color('#4E5969')];
+  const bold = [s.fWeight('600'), s.color('#262626')];
+  return (
+    <Page title="商家入驻协议">
+      <ScrollView style={s.bgColor('#fff')} contentContainerStyle={[s.pa(16), { gap: 8 }]}>
+        <Text role="heading" style={[bold, s.fSize(17), s.lh(24)]}>
+          {name}
+        </Text>
+        <Text style={text}>
+          生效日期：<Text style={bold}>{validFrom}</Text>
+        </Text>
+        <Text style={[text, bold]}>修订摘要：</Text>
+        <Text style={text}>{summary}</Text>
+        <Text style={[text, bold]}>协议正文：</Text>
+        {articles.map(([article, ...clauses]) =>
+          [article, ...clauses].map((part, place) => (
+            <Text key={part} style={[text, !place && bold]}>
+              {part}
+            </Text>
+          )),
+        )}
+      </ScrollView>
+      <BottomBar>
+        <Pill plain label="不同意" onPress={leave} style={s.uf1} />
+        <Pill
+          label="我已同意协议"
+          onPress={() =>
+            NavigationService.navigate('SupplementaryInfomation', { ...params, callBack: leave })
+          }
+          style={s.uf1}
+        />
+      </BottomBar>
+    </Page>
+  );
+}

@@ -1,0 +1,87 @@
+import { useRef } from 'react';
+import { mall, type Option, ShopMallSession } from '../../api';
+import type { Id } from '../../api/records/common';
+import {
+  Card,
+  FormScreen,
+  Link,
+  NoteBar,
+  openDocument,
+  Refused,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
+import { settings } from '../../core/settings';
+import { payeeFields } from './payee/fields';
+import { type Payee, payeeOf, type StatedPayee, statementOf } from './payee/payee';
+
+interface Params {
+  /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
+  shopMsid: string;
+  o2oShopId: Id;
+  /** "1": it is under review. */
+  isReadonly: string;
+  callBack: () => void;
+}
+
+/** The mall says in an answer of its own what it doesn't like. */
+async function asked<Answer>(...question: Parameters<typeof mall>) {
+  const answer = await mall<Answer & { message?: string }>(...question);
+  if (answer.message) throw new Refused(answer.message);
+  return answer;
+}
+
+async function download() {
+  if (!(await openDocument(settings.payeeDocument, '开票资料模板.docx')))
+    throw new Refused('下载失败，请重试');
+}
+
+/** A shop states who gets its money and its invoices; it opens once the mall has looked at that. */
+export default function SupplementaryInfomation() {
+  const { shopMsid: msid, o2oShopId, isReadonly, callBack } = useParams<Params>();
+  const locked = isOne(isReadonly);
+  const leave = useLeave();
+  const known = useRef<Option[]>([]);
+
+  async function taxTypes() {
+    if (!known.current.length) known.current = await ShopMallSession.taxTypes();
+    return known.current;
+  }
+  async function load() {
+    // The sheet asks for them again.
+    const types = await taxTypes().catch(() => []);
+    const shop = { msid, restful: `/${o2oShopId}` };
+    return payeeOf(await asked<StatedPayee>('velmoraApiCustomerDetail', shop), types);
+  }
+  return (
+    <FormScreen<Payee>
+      title="店铺收款与开票信息"
+      load={load}
+      locked={locked}
+      header={({ notice }) => !!notice && <NoteBar>{notice}</NoteBar>}
+      fields={payeeFields({ shopMsid: msid, locked, taxTypes })}
+      sendLabel="确认提交"
+      confirm={{
+        title: '确认店铺收款信息无误？',
+        content: '如信息有误导致的经济损失将由您自行承担！',
+        cancel: '我再想想',
+      }}
+      send={payee => asked('velmoraCustomerDetailConfirm', { msid, data: statementOf(payee) })}
+      done="提交成功"
+      afterwards={() => {
+        leave();
+        callBack?.();
+      }}
+    >
+      {() =>
+        !!settings.payeeDocument &&
+        !locked && (
+          <Card>
+            <Link label="下载开票资料模板" onPress={download} />
+          </Card>
+        )
+      }
+    </FormScreen>
+  );
+}

@@ -1,0 +1,141 @@
+import { View } from 'react-native';
+import type { Option } from '../../../api';
+import {
+  askPage,
+  type Field,
+  FileuploadVelmora,
+  pickRegion,
+  regionNames,
+  AtomicStyles as s,
+} from '../../../ComponentLibrary';
+import { type Payee, terms } from './payee';
+
+type Written = Exclude<
+  keyof Payee,
+  'licenceExpiryDate' | 'taxType' | 'bank' | 'receiver' | 'notice' | 'type'
+>;
+
+/** How something is written, and what is told when it isn't. */
+type Spelling = [pattern: RegExp, refusal: string];
+
+const chinese = /^[\u4E00-\u9FA5]+$/;
+const telephone = /^(0?\d{2,3}[- ]?\d{7,8}|(1[3-9]|92|98|99|6[124-9])\d{9})$/;
+const birthday = '(0\\d|1[0-2])([0-2]\\d|3[01])';
+const identity = new RegExp(
+  `^([1-9]\\d{7}${birthday}\\d{3}|[1-9]\\d{5}[1-9]\\d{3}${birthday}\\d{3}[\\dX])$`,
+);
+
+const typed = (key: Written, label: string, ...spellings: Spelling[]): Field<Payee> => ({
+  kind: 'text',
+  key,
+  label,
+  required: `请输入${label}`,
+  rules: spellings.map(([pattern, refusal]) => [values => !pattern.test(values[key]), refusal]),
+});
+
+const day = (key: Written, label: string): Field<Payee> => ({
+  kind: 'date',
+  key,
+  label,
+  required: `请选择${label}`,
+});
+
+/** A place counts once it is known down to its last level. */
+const place = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Field<Payee> => ({
+  kind: 'pick',
+  key,
+  label,
+  required: true,
+  rules: [[values => !values[key][levels === 2 ? 'city' : 'district'], `请选择${label}`]],
+  text: values => regionNames(values[key], ' '),
+  pick: values => pickRegion({ title: `请选择${label}`, levels, value: values[key] }),
+});
+
+interface How {
+  /** The session of the shop that is asked. */
+  shopMsid?: string;
+  locked: boolean;
+  taxTypes: () => Promise<Option[]>;
+}
+
+/** What the mall must know of a shop before it pays it anything. */
+export function payeeFields({ shopMsid, locked, taxTypes }: How): Field<Payee>[] {
+  const picture = (key: Written, label: string, type = 1): Field<Payee> => ({
+    kind: 'own',
+    key,
+    label,
+    required: `请上传${label}`,
+    draw: (values, set) => (
+      <View style={[s.uae, s.mr(-8), s.pb(8)]}>
+        <FileuploadVelmora
+          {...{ shopMsid, type }}
+          editable={!locked}
+          paths={values[key]}
+          onChange={address => set({ [key]: address })}
+        />
+      </View>
+    ),
+  });
+  return [
+    {
+      section: '公司信息',
+      ...typed(
+        'fullName',
+        '公司名称',
+        [/^.{1,50}$/s, '公司名称不能超过50个字符'],
+        [/^[\u4E00-\u9FA5()（）]+$/, '公司名称不允许输入数字、字母、特殊字符、空格等'],
+      ),
+    },
+    typed('taxCode', '统一社会信用代码', [
+      /^([A-Z\d]{15}|[A-Z\d]{18}|[A-Z\d]{20})$/,
+      '统一社会信用代码应为15或者18或者20位大写字母、数字组成',
+    ]),
+    day('basicAccountOpeningCertificateStartTime', '营业执照成立日期'),
+    picture('businessLicenseUrl', '营业执照'),
+    picture('basicAccountOpeningCertificate', '开户证明影印件'),
+    {
+      section: '法人信息',
+      ...typed('legalPersonName', '法人姓名', [chinese, '法人姓名只能输入中文']),
+    },
+    typed('legalCredentialNumber', '法人身份证号', [identity, '请输入正确的法人身份证号']),
+    day('licenceIssDate', '身份证生效日期'),
+    {
+      kind: 'choice',
+      key: 'licenceExpiryDate',
+      label: '身份证期限',
+      options: terms,
+      required: '请选择身份证期限',
+    },
+    picture('legalCredentialImageA', '法人身份证人像面', 5),
+    picture('legalCredentialImageB', '法人身份证国徽面', 4),
+    { section: '银行账户', ...typed('address', '注册地址') },
+    typed('telephone', '注册电话', [telephone, '请输入正确的注册电话']),
+    {
+      kind: 'pick',
+      key: 'bankId',
+      label: '开户行名称',
+      required: '请选择开户行名称',
+      text: ({ bankId }) => bankId,
+      pick: () => askPage<string>('BankBranchSearch', { shopMsid }),
+    },
+    typed('bankAccount', '银行账号'),
+    place('bank', '银行所在地', 2),
+    typed('accountHolder', '账号持有人'),
+    {
+      section: '开票信息',
+      kind: 'choice',
+      key: 'taxType',
+      label: '税分类',
+      options: taxTypes,
+      required: '请选择税分类',
+    },
+    picture('invoiceUrl', '开票资料或发票票样'),
+    {
+      section: '收件信息',
+      ...typed('receiverName', '收件人姓名', [chinese, '收件人姓名只能输入中文']),
+    },
+    typed('receiverMobile', '收件人联系电话', [telephone, '请输入正确的收件人联系电话']),
+    place('receiver', '所在地区', 3),
+    typed('receiverDetail', '详细地址'),
+  ];
+}
