@@ -118,10 +118,11 @@ export const applicationFamily = [
       isRight(world, fields.contactPhone, fields.securityCode)
         ? isKnown(world, fields)
         : 'errorSecurityCode',
-    'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) => ({
-      code: 'success',
-      data: { custId: applyOffline(world, fields).id },
-    }),
+    // It refuses where it otherwise gives the number.
+    'POST /IntentionCust/saveIntentionCustApply.nd': ({ world, fields }) =>
+      isKnown(world, { companyFullName: fields.r_companyFullName }) === -1
+        ? { code: 'fail', data: '公司重复' }
+        : { code: 'success', data: { custId: applyOffline(world, fields).id } },
     'GET /IntentionCust/interestedMerchants.nd': ({ world, fields }) => sheet(world, fields.id),
     'GET /distributor/letter/{id}': ({ fields }) => pdf(`Letter of authority ${fields.id}`),
   }),

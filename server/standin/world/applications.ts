@@ -130,7 +130,6 @@ export function isKnown(world: World, { companyFullName, contactPhone }: Fields)
 }
 
 export function applyOffline(world: World, sent: Fields) {
-  if (isKnown(world, { companyFullName: sent.r_companyFullName }) === -1) refuse('公司重复');
   const application = { id: world.nextId(), sent, created: time(world) };
   world.applications.offline.unshift(application);
   return application;
