@@ -22,7 +22,7 @@ const Author = ({ creator, createdDateStr }: Partial<EvaluationRecord>) => (
 
 /** What was rated, and the unit it is rated in. */
 const scoresOf = (of: Partial<EvaluationRecord>): [name: string, score: unknown, unit: string][] =>
-  of.type === 2
+  Number(of.type) === 2
     ? [
         ['物流配送', of.scoreDelivery, '星'],
         ['商品包装', of.scorePackaging, '星'],
@@ -96,7 +96,7 @@ export const Evaluation = ({ of, brief, unsigned, onPress }: Props) => (
         </Text>
       ))}
     </View>
-    <Words {...of} without={of.type === 2 ? '暂无评价' : undefined} onPress={onPress} />
+    <Words {...of} without={Number(of.type) === 2 ? '暂无评价' : undefined} onPress={onPress} />
     {!brief && <FollowUps of={of.custAppendEvaluateDtoList} />}
   </View>
 );

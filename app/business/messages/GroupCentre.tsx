@@ -11,7 +11,7 @@ interface Groups {
   waiting?: number;
 }
 
-const sum = (groups: Group[]) => groups.reduce((all, { count }) => all + count, 0);
+const sum = (groups: Group[]) => groups.reduce((all, { count }) => all + (Number(count) || 0), 0);
 
 interface Props {
   title: string;

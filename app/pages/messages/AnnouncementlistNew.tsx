@@ -12,8 +12,8 @@ import {
 interface Announcement {
   id: Id;
   title: string;
-  organizationName: string;
-  classifyName: string;
+  organizationName?: string;
+  classifyName?: string;
   createDate: string;
   /** As the tab says that it stands in. */
   unread?: boolean;
@@ -59,7 +59,9 @@ export default function AnnouncementlistNew() {
           unread={announcement.unread}
           title={announcement.title}
           date={momentOf(announcement.createDate)}
-          text={`${announcement.organizationName} | ${announcement.classifyName}`}
+          text={[announcement.organizationName, announcement.classifyName]
+            .filter(Boolean)
+            .join(' | ')}
         >
           <Actions of={[look]} row={announcement} />
         </MessageCard>

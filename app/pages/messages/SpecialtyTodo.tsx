@@ -3,6 +3,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Card,
+  type Check,
   Facts,
   type Field,
   FileUploadZmddb,
@@ -84,12 +85,7 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
     shown: values => isOwed(values) && values.opened,
     draw: (_, set) => <PaymentWatch site={site} onPaid={() => set({ paid: true })} />,
   },
-  {
-    ...deposit,
-    shown: values => isOwed(values) && isOffline(values),
-    required: '请上传装修押金打款凭证',
-  },
-  { ...deposit, shown: values => isOwed(values) && !isOffline(values) },
+  { ...deposit, shown: isOwed, required: true as const },
   {
     ...vouchers,
     section: '',
@@ -99,6 +95,12 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
     shown: () => isOne(site.isNewCreate),
     required: '请上传首批打款凭证',
   },
+];
+
+/** Told after what is missing for the store itself. */
+const unproven: Check<Vouchers> = [
+  values => isOwed(values) && isOffline(values) && !values.deposit.length,
+  '请上传装修押金打款凭证',
 ];
 
 const Intro = ({ site, paid }: { site: Construction; paid: boolean }) => (
@@ -127,6 +129,7 @@ export default function SpecialtyTodo() {
       })}
       header={({ paid }) => <Intro site={site} paid={paid} />}
       fields={fieldsFor(site)}
+      checks={[unproven]}
       send={({ deposit, first, payMethod }) =>
         ask(
           api.custShop_saveSpecialShopFilesnd_POST,

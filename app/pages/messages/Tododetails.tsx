@@ -34,7 +34,7 @@ interface Consultation {
     expireDate: string;
     orderAmt: number;
   };
-  orderLines: {
+  orderLines?: {
     productId: Id;
     zzprdmodel: string;
     color?: string;
@@ -48,8 +48,7 @@ interface Consultation {
 /** What is asked for, where it is about the week of arrival. */
 const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
 
-const total = (lines: Consultation['orderLines']) =>
-  lines.reduce((sum, { qty }) => sum + Number(qty), 0);
+const total = (lines: { qty: number }[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0);
 
 /** The maker asks whether an order may come in another week. */
 export default function Tododetails() {
@@ -77,7 +76,7 @@ export default function Tododetails() {
       load={() => ask(api.order_getSalesOrderConsulthtm_GET, { id }, { pick: '' })}
       actions={[decision('不同意', 'disagree'), decision('同意', 'agree')]}
     >
-      {({ orderHeader: order, orderLines }) => {
+      {({ orderHeader: order, orderLines = [] }) => {
         const wish = wishes[order.consultTypeCode];
         return (
           <>

@@ -13,6 +13,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { ProductLine } from './evaluation/ProductLine';
+import { isOf } from './evaluation/records';
 
 interface Params {
   /** Of one order. */
@@ -45,11 +46,11 @@ export default function NewMyEvaluation() {
       ]}
     >
       {evaluations => {
-        const products = evaluations.filter(({ type }) => type === 1);
+        const products = evaluations.filter(isOf(1));
         return (
           <>
             <Card title="物流评价">
-              <Evaluation of={evaluations.find(({ type }) => type === 2) ?? { type: 2 }} />
+              <Evaluation of={evaluations.find(isOf(2)) ?? { type: 2 }} />
             </Card>
             <Card title="商品评价">
               {products.map((evaluation, place) => (

@@ -48,15 +48,19 @@ const scored = <Key extends Score | Star>(keys: readonly Key[], record?: Evaluat
 
 const levels = dimensions.map(({ key }) => key);
 
+/** Of a product (1), or of the delivery (2). */
+export const isOf =
+  (kind: EvaluationRecord['type']) =>
+  ({ type }: EvaluationRecord) =>
+    Number(type) === kind;
+
 /** The form as it was left, or a new one. */
 export function formOf(
   products: EvaluationProduct[],
   stored: EvaluationRecord[] = [],
 ): OrderEvaluation {
-  const delivery = stored.find(({ type }) => type === 2);
-  const opinions = new Map(
-    stored.filter(({ type }) => type === 1).map(record => [`${record.productId}`, record]),
-  );
+  const delivery = stored.find(isOf(2));
+  const opinions = new Map(stored.filter(isOf(1)).map(record => [`${record.productId}`, record]));
   return {
     ...remarked(delivery),
     ...scored(stars, delivery),
