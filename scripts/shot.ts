@@ -4,6 +4,7 @@ import { parseArgs } from 'node:util';
 import type { Route } from 'playwright-core';
 import type { RouteName } from '../app/core/NavigationService';
 import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
+import { complaintOf } from '../e2e/complaint';
 import { openRoute } from '../e2e/openRoute';
 import { roles } from '../server/backEnds';
 import { createStandin } from '../server/standin';
@@ -88,14 +89,21 @@ async function main() {
   await page.goto(target.startsWith('/') ? target : '/');
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
-  await calm();
+  /** A busy computer draws long after an answer, and what it has drawn may ask for more. */
+  async function rest() {
+    const complaint = await complaintOf(page, calm);
+    await calm();
+    return complaint;
+  }
+  let found = await rest();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
-    await calm();
+    found = await rest();
   }
   mkdirSync(path.dirname(out), { recursive: true });
   await page.screenshot({ path: out });
   await browser.close();
+  if (found) console.log(`The page ${found}.`);
   for (const complaint of [...complaints].slice(0, 20)) console.log(complaint.slice(0, 1000));
   console.log(path.relative('', out));
 }

@@ -14,7 +14,7 @@ export default [
   ['ToDoList', { code: '102005', name: '市场活动', isRead: false }],
   ['Tododetails', todo('consultationToDo')],
   ['SpecialtyTodo', todo('specialtyTodo')],
-  ['Contractissigned', { uri: 'http://localhost/' }],
+  ['Contractissigned', world => ({ uri: `/kdvapi/contract/${todo('contractToDo')(world).id}` })],
   ['Notification'],
   ['NotificationList', { code: '101001', name: '订单' }],
   ['TerminalNotification', { code: '101007', name: '终端管理通知' }],
@@ -27,5 +27,5 @@ export default [
   ['Problemdatile', { id: 9100 }],
   ['AdvisoryList'],
   ['Advisorydetails', first('questions')],
-  ['ProblemCreation', { firstLevelLabel: '商城', secondLevelLabel: '下单' }],
+  ['ProblemCreation', { firstLevelLabel: 721, secondLevelLabel: 754 }],
 ] satisfies Line[];
