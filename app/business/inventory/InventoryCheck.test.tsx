@@ -66,13 +66,33 @@ test('300 counted machines outlive a restart, a filter and a refusal, and are re
   expect(standin.sent('wmrUnFreeze')).toHaveLength(2);
 });
 
-test('what others have counted meanwhile, or is gone, is not handed in again', () => {
+test('what others have counted meanwhile is not handed in again', () => {
   const [one = { barCode: '' }, other = { barCode: '' }] = codes;
-  const counts = { 1: [one, other], 2: [one], 3: [one] };
   const lines = [
     { id: 1, status: '1', item: [{ ...one, id: 7 }] },
     { id: 2, status: 2 },
+    { id: 4, status: '1' },
   ];
-  expect(stillOpen(counts, lines)).toEqual({ 1: [other], 2: [], 3: [one] });
-  expect(stillOpen(counts, lines, true)).toEqual({ 1: [other], 2: [], 3: [] });
+  const counts = { 1: [one, other], 2: [one], 3: [one] };
+  expect(stillOpen(counts, lines)).toEqual({ 1: [other], 2: [] });
+});
+
+test('a list that comes without its lines once costs nobody what was counted', async () => {
+  let counts: Standin['world']['counts'] = [];
+  const { standin } = await openScreen(InventoryCheck, {
+    before: back => {
+      countMany(back);
+      counts = back.world.counts;
+      back.world.counts = [];
+    },
+  });
+  await screen.findByText('暂无订单哦~');
+  await press('提交解冻');
+  await screen.findByText('请先扫码盘点');
+  expect(standin.sent('wmrUnFreeze')).toHaveLength(0);
+
+  standin.world.counts = counts;
+  await press('冻结状态');
+  fireEvent.press(await screen.findByRole('radio', { name: '冻结' }));
+  await screen.findByText('，已盘300件待提交');
 });

@@ -25,21 +25,17 @@ type Counts = Record<string, Seen[]>;
 
 export const isFrozen = ({ status }: CountLine) => isOne(status);
 
-/**
- * What is left to be handed in, now that the back end has told what it knows of some lines, or of
- * `all` there are.
- */
-export function stillOpen(counts: Counts, lines: CountLine[], all?: boolean): Counts {
-  const told = new Map(lines.map(line => [`${line.id}`, line]));
-  return Object.fromEntries(
-    Object.entries(counts).map(([id, codes]) => {
-      const line = told.get(id);
-      if (!line) return [id, all ? [] : codes];
-      const known = new Set(line.item?.map(({ barCode }) => barCode));
-      return [id, isFrozen(line) ? codes.filter(({ barCode }) => !known.has(barCode)) : []];
-    }),
+/** What is left to be handed in, now that the back end has told what it knows of some lines. */
+export const stillOpen = (counts: Counts, lines: CountLine[]): Counts =>
+  Object.fromEntries(
+    lines
+      .filter(({ id }) => counts[id])
+      .map(line => {
+        const known = new Set(line.item?.map(({ barCode }) => barCode));
+        const open = counts[line.id]?.filter(({ barCode }) => !known.has(barCode)) ?? [];
+        return [line.id, isFrozen(line) ? open : []];
+      }),
   );
-}
 
 /**
  * Counting takes hours: what was counted outlives the list, the page and the app, until it was handed
@@ -50,18 +46,21 @@ export function useCounts() {
   const name = `inventoryCount ${session().kdvCode}`;
   const read = useRef(false);
   const told = useRef<CountLine[]>([]);
+  /** Lines that the whole list lacks. One bad answer costs nobody a day's work: they may come back. */
+  const gone = useRef(new Set<string>());
+
+  const open = () =>
+    Object.entries(now.current).filter(([id, codes]) => codes.length && !gone.current.has(id));
   const keep = (changes: Counts) => {
     change(changes);
-    return AppStorage.setStore(name, now.current);
+    const counted = Object.entries(now.current).filter(([, codes]) => codes.length);
+    return AppStorage.setStore(name, Object.fromEntries(counted));
   };
   return {
     of: ({ id }: CountLine) => now.current[id] ?? [],
-    total: Object.values(now.current).flat().length,
+    total: open().flatMap(([, codes]) => codes).length,
     /** As the gateway wants it. */
-    items: () =>
-      Object.entries(now.current)
-        .filter(([, barCodes]) => barCodes.length)
-        .map(([id, barCodes]) => ({ id, barCodes })),
+    items: () => open().map(([id, barCodes]) => ({ id, barCodes })),
     set: ({ id }: CountLine, codes: (before: Seen[]) => Seen[]) =>
       keep({ [id]: codes(now.current[id] ?? []) }),
     /** Compares what the phone has kept with a page of the list; `last`: of the whole list. */
@@ -69,8 +68,11 @@ export function useCounts() {
       if (!read.current) change((await AppStorage.getStore<Counts>(name)) || {});
       read.current = true;
       told.current = first ? lines : [...told.current, ...lines];
-      await keep(stillOpen(now.current, told.current, last));
+      const there = new Set(told.current.map(({ id }) => `${id}`));
+      const missing = last ? Object.keys(now.current) : [...gone.current];
+      gone.current = new Set(missing.filter(id => !there.has(id)));
+      await keep(stillOpen(now.current, lines));
     },
-    clear: () => keep(stillOpen(now.current, [], true)),
+    clear: () => keep(Object.fromEntries(open().map(([id]) => [id, []]))),
   };
 }

@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import type { Standin } from '../../../server/standin';
 import type { Offer } from '../../../server/standin/world/offers';
+import { rebateIn } from '../../../server/standin/world/settlements';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
@@ -44,9 +45,10 @@ test('sets are shown, charged and ordered in as many pieces as they have', async
   await press(/^值班室/);
   await order();
   const [placed] = standin.world.orders;
+  const rebate = rebateIn(standin.world, 501, `${placed?.orgAndGroup}`);
   expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
   expect(standin.sent('packageActivity/saveOrder')[0]?.fields).toMatchObject({
-    ...{ num: '3', orderRebate: 'Y', rebateValue: '1200', customerLabel: '', town: '' },
+    ...{ num: '3', orderRebate: 'Y', rebateValue: `${rebate}`, customerLabel: '', town: '' },
     ...{ contact: '值班室', mobile: '13900000009' },
   });
   expect(replace.mock.calls[0]).toMatchObject([

@@ -5,6 +5,7 @@ import { type Booking, balanceOf, costOf, flowOf, holding } from '../world/money
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';
 import { makerOrder } from '../world/purchases';
+import { rebateIn } from '../world/settlements';
 import { toCents } from '../world/trade';
 
 /** Dealers who may look into each other's accounts: a main merchant stands last, behind those below it. */
@@ -54,10 +55,10 @@ export const balanceFamily = main({
     const { world, fields } = ask;
     const { id } = merchant(ask, fields.customerCode);
     const rows = pursesOf(world, fields.orgIds, fields.matklCodes).map(({ purse, org, group }) => {
-      const { account: balanceAccount, waiting, rebate } = balanceOf(world, id, purse);
+      const { account: balanceAccount, waiting } = balanceOf(world, id, purse);
       return {
         ...{ orgName: org?.name, orgCode: org?.code, matklName: group.name, matklCode: group.code },
-        ...{ balanceAccount, waitBalance: waiting, rebateAccount: rebate },
+        ...{ balanceAccount, waitBalance: waiting, rebateAccount: rebateIn(world, id, purse) },
       };
     });
     const shown = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);

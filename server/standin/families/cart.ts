@@ -7,6 +7,7 @@ import { balanceOf } from '../world/money';
 import type { CartLine } from '../world/orders';
 import { totalOf } from '../world/placing';
 import { channelOf, productOf } from '../world/products';
+import { rebateIn } from '../world/settlements';
 import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/trade';
 import { card } from './catalogue';
 
@@ -94,7 +95,8 @@ export function confirmation(
 ) {
   const [orgId, matklId] = orgAndGroup.split('-').map(Number);
   const total = totalOf(lines);
-  const { account, waiting, free, rebate } = balanceOf(world, customer.id, orgAndGroup);
+  const { account, waiting, free } = balanceOf(world, customer.id, orgAndGroup);
+  const rebate = rebateIn(world, customer.id, orgAndGroup);
   const balance = {
     balanceAccount: account,
     waitMoney: waiting,
@@ -234,12 +236,13 @@ export const cartFamily = main({
     }),
   }),
   'POST /cart/moneyByWeek.nd': ({ world, account, fields }) => {
-    const money = balanceOf(world, account.customerId, `${fields.orgId}-${fields.matkl}`);
+    const purse = `${fields.orgId}-${fields.matkl}`;
+    const money = balanceOf(world, account.customerId, purse);
     return {
       balance: {
         balanceAccount: money.account,
         waitMoney: money.waiting,
-        rebate: money.rebate,
+        rebate: rebateIn(world, account.customerId, purse),
       },
     };
   },

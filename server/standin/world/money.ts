@@ -69,7 +69,7 @@ export const holding = (world: World, customerId: number, purse: string) =>
 export function balanceOf(world: World, customerId: number, purse: string) {
   const account = sum(flowOf(world, customerId, purse).map(({ amount }) => amount));
   const waiting = sum(holding(world, customerId, purse).map(costOf));
-  return { account, waiting, free: toCents(account - waiting), rebate: 1_200 };
+  return { account, waiting, free: toCents(account - waiting) };
 }
 
 /** Puts money into a purse, or takes it out, as far as there is any. */

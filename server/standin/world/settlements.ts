@@ -44,6 +44,18 @@ export const amountOf = ({ rewards }: Pick<Settlement, 'rewards'>) =>
 export const sumOf = (settlements: Settlement[]) =>
   toCents(settlements.reduce((sum, one) => sum + amountOf(one), 0));
 
+/** What a purse can still be set off against: agreed to, and not used yet. */
+export const rebateIn = (world: World, customerId: number, purse: string) =>
+  sumOf(
+    world.settlements.filter(
+      one =>
+        one.customerId === customerId &&
+        purse.endsWith(`-${one.groupId}`) &&
+        one.state === 'confirmed' &&
+        !one.cashed,
+    ),
+  );
+
 /** Of every purchase so much comes back. */
 const share = 0.02;
 
@@ -92,7 +104,7 @@ function seed(world: World, customerId: number) {
           ...{ ...earned, customerId, month, state },
           number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
           confirmed: agreed ? issued.date(5).format('YYYY-MM-DD') : undefined,
-          cashed: agreed ? past(issued.add(1, 'month').date(3)) : undefined,
+          cashed: agreed ? past(issued.add(3, 'month').date(3)) : undefined,
         };
       });
     },

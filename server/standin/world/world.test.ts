@@ -11,6 +11,7 @@ import { productOf } from './products';
 import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
 import { giveBack, returnOf, sendBack, takeIn, toTakeIn } from './returns';
 import { approve, issue, portionsFor, reject, saleOf, sell, toApprove, toIssue } from './sales';
+import { amountOf, answerSettlements, rebateIn } from './settlements';
 import { overdue, seal } from './statements';
 import { available, move } from './stock';
 import { agentPrice, makerPrice } from './trade';
@@ -128,6 +129,23 @@ test('what is paid by itself is paid in time, and comes back with what is called
   world.ahead += 25;
   expect(makerOrder(world, late)).toMatchObject({ orderStatus: '已取消', canCancel: 'N' });
   expect(() => payOrder(world, late)).toThrow('逾期');
+});
+
+test('a rebate is there to be set off once the dealer has agreed to it', () => {
+  const world = start();
+  const [agreed, contested] = world.settlements.filter(
+    ({ customerId, state }) => customerId === demo && state === 'pending',
+  );
+  const rebate = (of = agreed) => rebateIn(world, demo, `1101-${of?.groupId}`);
+  const before = [rebate(), rebate(contested)];
+  const answer = (agrees: boolean, { number = '' } = {}) => ({
+    number,
+    agreed: agrees,
+    reason: '少算',
+  });
+  answerSettlements(world, demo, [answer(true, agreed), answer(false, contested)]);
+  expect(rebate()).toBeCloseTo((before[0] ?? 0) + amountOf(agreed ?? { rewards: [] }));
+  expect(rebate(contested)).toBe(before[1]);
 });
 
 test('an order between dealers is one order, whoever looks', () => {
