@@ -30,6 +30,13 @@ export interface Page {
 
 export type Pages = Record<string, Page>;
 
+/** A page that draws its own header: `page(() => import('./Inventory'))` */
+export const page = (load: Page['load'], more?: Omit<Page, 'load' | 'headerShown'>): Page => ({
+  load,
+  headerShown: false,
+  ...more,
+});
+
 const broken = '页面加载失败';
 
 const screens = new Map<Page, Screen>();

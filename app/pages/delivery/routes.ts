@@ -1,11 +1,11 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** Where bought and sold goods are. */
 export const deliveryRoutes = {
-  ShippingProgress: { load: () => import('./ShippingProgress'), headerShown: false },
-  NoLine: { load: () => import('./NoLine'), headerShown: false },
-  Channel: { load: () => import('./Channel'), headerShown: false },
-  Retail: { load: () => import('./Retail'), headerShown: false },
-  SeekAdviceFrom: { load: () => import('./SeekAdviceFrom'), headerShown: false },
-  LogisticsEvaluation: { load: () => import('./LogisticsEvaluation'), headerShown: false },
-} satisfies Record<string, Page>;
+  ShippingProgress: page(() => import('./ShippingProgress')),
+  NoLine: page(() => import('./NoLine')),
+  Channel: page(() => import('./Channel')),
+  Retail: page(() => import('./Retail')),
+  SeekAdviceFrom: page(() => import('./SeekAdviceFrom')),
+  LogisticsEvaluation: page(() => import('./LogisticsEvaluation')),
+};

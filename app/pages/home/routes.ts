@@ -1,5 +1,5 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 export const homeRoutes = {
-  rt: { load: () => import('./DesignPage'), headerShown: false, recordOf: ({ id }) => `${id}` },
-} satisfies Record<string, Page>;
+  rt: page(() => import('./DesignPage'), { recordOf: ({ id }) => `${id}` }),
+};

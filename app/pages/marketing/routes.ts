@@ -1,65 +1,34 @@
 import type { Params } from '../../core/NavigationService';
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 const recordOf = ({ id }: Params) => `${id}`;
 const task = ({ sourceId }: Params) => `${sourceId}`;
 
 /** Activities of agents and stores, and what the maker gives them for their shops. */
 export const marketingRoutes = {
-  MarketingActivityList: { load: () => import('./MarketingActivityList'), headerShown: false },
-  MarketingDetail: { load: () => import('./MarketingDetail'), headerShown: false },
-  MarketingDistributor: { load: () => import('./MarketingDistributor'), headerShown: false },
-  AgentMarketActivity: { load: () => import('./AgentMarketActivity'), headerShown: false },
-  AddAgentMarketActivity: {
-    load: () => import('./AddAgentMarketActivity'),
-    headerShown: false,
-    recordOf,
-  },
-  CheckAgentMarketActivity: {
-    load: () => import('./CheckAgentMarketActivity'),
-    headerShown: false,
-    recordOf,
-  },
-  WriteOffAgentMarketActivity: {
-    load: () => import('./WriteOffAgentMarketActivity'),
-    headerShown: false,
-    recordOf,
-  },
-  ResourceCashing: { load: () => import('./ResourceCashing'), headerShown: false, recordOf },
-  AddSpecialtyMarketActivity: {
-    load: () => import('./AddSpecialtyMarketActivity'),
-    headerShown: false,
-  },
-  SpecialtyMarketActivity: { load: () => import('./SpecialtyMarketActivity'), headerShown: false },
-  SelectActivityTemplate: {
-    load: () => import('./SelectActivityTemplate'),
-    headerShown: false,
-    inside: true,
-  },
-  PosterPreview: { load: () => import('./PosterPreview'), headerShown: false, inside: true },
-  EditPosterContent: {
-    load: () => import('./EditPosterContent'),
-    headerShown: false,
-    inside: true,
-  },
-  SalesRebate: { load: () => import('./SalesRebate'), headerShown: false, recordOf },
-  ActivityFeedback: { load: () => import('./ActivityFeedback'), headerShown: false, recordOf },
-  CustomPoster: { load: () => import('./CustomPoster'), headerShown: false, inside: true },
-  TemplatePolicyDetails: {
-    load: () => import('./TemplatePolicyDetails'),
-    headerShown: false,
-    inside: true,
-  },
-  SharePoster: { load: () => import('./SharePoster'), headerShown: false, inside: true },
-  PurchasePlanList: { load: () => import('./PurchasePlanList'), headerShown: false },
-  SubmitReportDetail: {
-    load: () => import('./SubmitReportDetail'),
-    headerShown: false,
-    recordOf: task,
-  },
-  TakeGoodList: { load: () => import('./TakeGoodList'), headerShown: false },
-  TakeGoodDetail: { load: () => import('./TakeGoodDetail'), headerShown: false, recordOf: task },
-  ExhibitionList: { load: () => import('./ExhibitionList'), headerShown: false },
-  ExhibitionDetail: { load: () => import('./ExhibitionDetail'), headerShown: false, recordOf },
-  ExhibitionExtend: { load: () => import('./ExhibitionExtend'), headerShown: false, recordOf },
-} satisfies Record<string, Page>;
+  MarketingActivityList: page(() => import('./MarketingActivityList')),
+  MarketingDetail: page(() => import('./MarketingDetail')),
+  MarketingDistributor: page(() => import('./MarketingDistributor')),
+  AgentMarketActivity: page(() => import('./AgentMarketActivity')),
+  AddAgentMarketActivity: page(() => import('./AddAgentMarketActivity'), { recordOf }),
+  CheckAgentMarketActivity: page(() => import('./CheckAgentMarketActivity'), { recordOf }),
+  WriteOffAgentMarketActivity: page(() => import('./WriteOffAgentMarketActivity'), { recordOf }),
+  ResourceCashing: page(() => import('./ResourceCashing'), { recordOf }),
+  AddSpecialtyMarketActivity: page(() => import('./AddSpecialtyMarketActivity')),
+  SpecialtyMarketActivity: page(() => import('./SpecialtyMarketActivity')),
+  SelectActivityTemplate: page(() => import('./SelectActivityTemplate'), { inside: true }),
+  PosterPreview: page(() => import('./PosterPreview'), { inside: true }),
+  EditPosterContent: page(() => import('./EditPosterContent'), { inside: true }),
+  SalesRebate: page(() => import('./SalesRebate'), { recordOf }),
+  ActivityFeedback: page(() => import('./ActivityFeedback'), { recordOf }),
+  CustomPoster: page(() => import('./CustomPoster'), { inside: true }),
+  TemplatePolicyDetails: page(() => import('./TemplatePolicyDetails'), { inside: true }),
+  SharePoster: page(() => import('./SharePoster'), { inside: true }),
+  PurchasePlanList: page(() => import('./PurchasePlanList')),
+  SubmitReportDetail: page(() => import('./SubmitReportDetail'), { recordOf: task }),
+  TakeGoodList: page(() => import('./TakeGoodList')),
+  TakeGoodDetail: page(() => import('./TakeGoodDetail'), { recordOf: task }),
+  ExhibitionList: page(() => import('./ExhibitionList')),
+  ExhibitionDetail: page(() => import('./ExhibitionDetail'), { recordOf }),
+  ExhibitionExtend: page(() => import('./ExhibitionExtend'), { recordOf }),
+};

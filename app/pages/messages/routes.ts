@@ -1,43 +1,31 @@
 import type { Params } from '../../core/NavigationService';
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** A push may open another group of messages above the one that is read. */
 const group = ({ code, title, isRead }: Params) => `${code} ${title} ${isRead}`;
 const recordOf = ({ id }: Params) => `${id}`;
 
 export const messageRoutes = {
-  InHandList: { load: () => import('./InHandList'), headerShown: false },
-  ToDoList: { load: () => import('./ToDoList'), headerShown: false, recordOf: group },
-  Tododetails: { load: () => import('./Tododetails'), headerShown: false, recordOf },
+  InHandList: page(() => import('./InHandList')),
+  ToDoList: page(() => import('./ToDoList'), { recordOf: group }),
+  Tododetails: page(() => import('./Tododetails'), { recordOf }),
   // What they show and pay for comes with their params.
-  SpecialtyTodo: { load: () => import('./SpecialtyTodo'), headerShown: false, inside: true },
-  Contractissigned: { load: () => import('./Contractissigned'), headerShown: false, inside: true },
+  SpecialtyTodo: page(() => import('./SpecialtyTodo'), { inside: true }),
+  Contractissigned: page(() => import('./Contractissigned'), { inside: true }),
 
-  Notification: { load: () => import('./Notification'), headerShown: false },
-  NotificationList: {
-    load: () => import('./NotificationList'),
-    headerShown: false,
-    recordOf: group,
-  },
-  TerminalNotification: { load: () => import('./TerminalNotification'), headerShown: false },
+  Notification: page(() => import('./Notification')),
+  NotificationList: page(() => import('./NotificationList'), { recordOf: group }),
+  TerminalNotification: page(() => import('./TerminalNotification')),
 
-  ProblemFeedback: { load: () => import('./ProblemFeedback'), headerShown: false },
-  ProblemCommunication: {
-    load: () => import('./ProblemCommunication'),
-    headerShown: false,
-    recordOf,
-  },
-  ProblemCreation: { load: () => import('./ProblemCreation'), headerShown: false },
+  ProblemFeedback: page(() => import('./ProblemFeedback')),
+  ProblemCommunication: page(() => import('./ProblemCommunication'), { recordOf }),
+  ProblemCreation: page(() => import('./ProblemCreation')),
 
-  AnnouncementlistNew: { load: () => import('./AnnouncementlistNew'), headerShown: false },
-  Announcementlist: { load: () => import('./Announcementlist'), headerShown: false },
-  Announcementdetails: {
-    load: () => import('./Announcementdetails'),
-    headerShown: false,
-    recordOf,
-  },
-  CommonProblemList: { load: () => import('./CommonProblemList'), headerShown: false },
-  Problemdatile: { load: () => import('./Problemdatile'), headerShown: false, recordOf },
-  AdvisoryList: { load: () => import('./AdvisoryList'), headerShown: false },
-  Advisorydetails: { load: () => import('./Advisorydetails'), headerShown: false, recordOf },
-} satisfies Record<string, Page>;
+  AnnouncementlistNew: page(() => import('./AnnouncementlistNew')),
+  Announcementlist: page(() => import('./Announcementlist')),
+  Announcementdetails: page(() => import('./Announcementdetails'), { recordOf }),
+  CommonProblemList: page(() => import('./CommonProblemList')),
+  Problemdatile: page(() => import('./Problemdatile'), { recordOf }),
+  AdvisoryList: page(() => import('./AdvisoryList')),
+  Advisorydetails: page(() => import('./Advisorydetails'), { recordOf }),
+};

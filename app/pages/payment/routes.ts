@@ -1,5 +1,5 @@
 import type { Params } from '../../core/NavigationService';
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** Another document is another page, never the one that already stands open. */
 const byFee = ({ feeCode }: Params) => `${feeCode}`;
@@ -7,47 +7,23 @@ const byFee = ({ feeCode }: Params) => `${feeCode}`;
 /** Paying what orders cost besides the goods, and how orders and payments ended. */
 export const paymentRoutes = {
   // No link may claim that something was ordered or paid.
-  OrderSuccess: { load: () => import('./OrderSuccess'), headerShown: false, inside: true },
-  CommitResult: { load: () => import('./CommitResult'), headerShown: false, inside: true },
-  CommitSuccess: { load: () => import('./CommitSuccess'), headerShown: false, inside: true },
-  PayResult: { load: () => import('./PayResult'), headerShown: false, inside: true },
+  OrderSuccess: page(() => import('./OrderSuccess'), { inside: true }),
+  CommitResult: page(() => import('./CommitResult'), { inside: true }),
+  CommitSuccess: page(() => import('./CommitSuccess'), { inside: true }),
+  PayResult: page(() => import('./PayResult'), { inside: true }),
 
-  MultiplePay: {
-    load: () => import('./MultiplePay'),
-    headerShown: false,
-    inside: true,
-    recordOf: byFee,
-  },
-  SinglePay: {
-    load: () => import('./SinglePay'),
-    headerShown: false,
-    inside: true,
-    recordOf: byFee,
-  },
-  NoLinePay: {
-    load: () => import('./NoLinePay'),
-    headerShown: false,
+  MultiplePay: page(() => import('./MultiplePay'), { inside: true, recordOf: byFee }),
+  SinglePay: page(() => import('./SinglePay'), { inside: true, recordOf: byFee }),
+  NoLinePay: page(() => import('./NoLinePay'), {
     inside: true,
     recordOf: ({ orderId }) => `${orderId}`,
-  },
-  ServiceChargeList: {
-    load: () => import('./ServiceChargeList'),
-    title: '服务费单据',
-    headerShown: false,
-  },
-  ServiceChargeDetail: {
-    load: () => import('./ServiceChargeDetail'),
-    headerShown: false,
-    recordOf: byFee,
-  },
-  NoParentDetail: {
-    load: () => import('./NoParentDetail'),
-    headerShown: false,
-    recordOf: byFee,
-  },
-  PayFee: { load: () => import('./PayFee'), headerShown: false, inside: true },
-  ActivityPayPage: { load: () => import('./ActivityPayPage'), headerShown: false, inside: true },
-  SpecialPayInfo: { load: () => import('./SpecialPayInfo'), headerShown: false, inside: true },
-  ViewInvoice: { load: () => import('./ViewInvoice'), headerShown: false, inside: true },
-  LogisticsAgreement: { load: () => import('./LogisticsAgreement'), headerShown: false },
-} satisfies Record<string, Page>;
+  }),
+  ServiceChargeList: page(() => import('./ServiceChargeList'), { title: '服务费单据' }),
+  ServiceChargeDetail: page(() => import('./ServiceChargeDetail'), { recordOf: byFee }),
+  NoParentDetail: page(() => import('./NoParentDetail'), { recordOf: byFee }),
+  PayFee: page(() => import('./PayFee'), { inside: true }),
+  ActivityPayPage: page(() => import('./ActivityPayPage'), { inside: true }),
+  SpecialPayInfo: page(() => import('./SpecialPayInfo'), { inside: true }),
+  ViewInvoice: page(() => import('./ViewInvoice'), { inside: true }),
+  LogisticsAgreement: page(() => import('./LogisticsAgreement')),
+};

@@ -1,6 +1,6 @@
 import type { EvaluationProduct } from '../../api/records/evaluations';
 import type { Params } from '../../core/NavigationService';
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** All products that a page is opened with are of one order. */
 const ofOrder = ({ productList }: Params) =>
@@ -8,44 +8,22 @@ const ofOrder = ({ productList }: Params) =>
 
 /** The catalogue, and what dealers think of it. */
 export const productRoutes = {
-  AppendEvaluation: {
-    load: () => import('./AppendEvaluation'),
-    headerShown: false,
-    recordOf: ofOrder,
-  },
-  Favorites: { load: () => import('./Favorites'), title: '收藏夹', headerShown: false },
-  GoodsDetail: {
-    load: () => import('./GoodsDetail'),
-    headerShown: false,
+  AppendEvaluation: page(() => import('./AppendEvaluation'), { recordOf: ofOrder }),
+  Favorites: page(() => import('./Favorites'), { title: '收藏夹' }),
+  GoodsDetail: page(() => import('./GoodsDetail'), {
     recordOf: ({ productId, variantId = productId, orgId, activityProductId = '' }) =>
       `${variantId}-${orgId}-${activityProductId}`,
-  },
-  GoodsEvaluation: {
-    load: () => import('./GoodsEvaluation'),
-    headerShown: false,
-    recordOf: ofOrder,
-  },
-  GoodsEvaluationDetail: {
-    load: () => import('./GoodsEvaluationDetail'),
-    headerShown: false,
+  }),
+  GoodsEvaluation: page(() => import('./GoodsEvaluation'), { recordOf: ofOrder }),
+  GoodsEvaluationDetail: page(() => import('./GoodsEvaluationDetail'), {
     recordOf: ({ id }) => `${id}`,
-  },
-  GoodsEvaluationList: {
-    load: () => import('./GoodsEvaluationList'),
-    headerShown: false,
+  }),
+  GoodsEvaluationList: page(() => import('./GoodsEvaluationList'), {
     recordOf: ({ productId }) => `${productId}`,
-  },
-  NewMyEvaluation: {
-    load: () => import('./NewMyEvaluation'),
-    headerShown: false,
-    recordOf: ofOrder,
-  },
-  ProductMall: { load: () => import('./ProductMall'), headerShown: false },
-  Search: { load: () => import('./Search'), headerShown: false },
-  SearchResult: { load: () => import('./SearchResult'), headerShown: false },
-  VideoExplanation: {
-    load: () => import('./VideoExplanation'),
-    headerShown: false,
-    inside: true,
-  },
-} satisfies Record<string, Page>;
+  }),
+  NewMyEvaluation: page(() => import('./NewMyEvaluation'), { recordOf: ofOrder }),
+  ProductMall: page(() => import('./ProductMall')),
+  Search: page(() => import('./Search')),
+  SearchResult: page(() => import('./SearchResult')),
+  VideoExplanation: page(() => import('./VideoExplanation'), { inside: true }),
+};

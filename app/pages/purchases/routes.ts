@@ -1,48 +1,27 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** What the dealer buys, from the order to the shelf. */
 export const purchaseRoutes = {
-  OrderList: { load: () => import('./OrderList'), headerShown: false },
-  NewOrderDetail: { load: () => import('./NewOrderDetail'), headerShown: false },
-  EOrderDetail: { load: () => import('./EOrderDetail'), headerShown: false },
-  POrderDetail: { load: () => import('./POrderDetail'), headerShown: false },
-  Ordercancel: { load: () => import('./Ordercancel'), headerShown: false },
-  OrderDetail: { load: () => import('./OrderDetail'), headerShown: false },
-  FxDirectOrderList: { load: () => import('./FxDirectOrderList'), headerShown: false },
-  RoutineOrderList: { load: () => import('./RoutineOrderList'), headerShown: false },
-  OrderEvaluationList: { load: () => import('./OrderEvaluationList'), headerShown: false },
-  AuditOrderList: { load: () => import('./AuditOrderList'), headerShown: false },
-  AuditOrderDetail: { load: () => import('./AuditOrderDetail'), headerShown: false },
-  ChannelPurchaseOrder: { load: () => import('./ChannelPurchaseOrder'), headerShown: false },
-  NewChannelPurchaseDetail: {
-    load: () => import('./NewChannelPurchaseDetail'),
-    headerShown: false,
-  },
-  PurchaseShopDetail: { load: () => import('./PurchaseShopDetail'), headerShown: false },
-  SelectCustomer: { load: () => import('./SelectCustomer'), headerShown: false },
-  OnlineRetailersOrderDetail: {
-    load: () => import('./OnlineRetailersOrderDetail'),
-    headerShown: false,
-  },
-  OnlineRetailersOrderInvoice: {
-    load: () => import('./OnlineRetailersOrderInvoice'),
-    headerShown: false,
-  },
-  OnlineRetailersOrderProgress: {
-    load: () => import('./OnlineRetailersOrderProgress'),
-    headerShown: false,
-  },
-  OnlineRetailersOrderQuery: {
-    load: () => import('./OnlineRetailersOrderQuery'),
-    headerShown: false,
-  },
-  OnlineRetailersWorkOrdersResult: {
-    load: () => import('./OnlineRetailersWorkOrdersResult'),
-    headerShown: false,
-  },
-  VelmoraReturnOrderList: { load: () => import('./VelmoraReturnOrderList'), headerShown: false },
-  VelmoraReturnOrderDetail: {
-    load: () => import('./VelmoraReturnOrderDetail'),
-    headerShown: false,
-  },
-} satisfies Record<string, Page>;
+  OrderList: page(() => import('./OrderList')),
+  NewOrderDetail: page(() => import('./NewOrderDetail')),
+  EOrderDetail: page(() => import('./EOrderDetail')),
+  POrderDetail: page(() => import('./POrderDetail')),
+  Ordercancel: page(() => import('./Ordercancel')),
+  OrderDetail: page(() => import('./OrderDetail')),
+  FxDirectOrderList: page(() => import('./FxDirectOrderList')),
+  RoutineOrderList: page(() => import('./RoutineOrderList')),
+  OrderEvaluationList: page(() => import('./OrderEvaluationList')),
+  AuditOrderList: page(() => import('./AuditOrderList')),
+  AuditOrderDetail: page(() => import('./AuditOrderDetail')),
+  ChannelPurchaseOrder: page(() => import('./ChannelPurchaseOrder')),
+  NewChannelPurchaseDetail: page(() => import('./NewChannelPurchaseDetail')),
+  PurchaseShopDetail: page(() => import('./PurchaseShopDetail')),
+  SelectCustomer: page(() => import('./SelectCustomer')),
+  OnlineRetailersOrderDetail: page(() => import('./OnlineRetailersOrderDetail')),
+  OnlineRetailersOrderInvoice: page(() => import('./OnlineRetailersOrderInvoice')),
+  OnlineRetailersOrderProgress: page(() => import('./OnlineRetailersOrderProgress')),
+  OnlineRetailersOrderQuery: page(() => import('./OnlineRetailersOrderQuery')),
+  OnlineRetailersWorkOrdersResult: page(() => import('./OnlineRetailersWorkOrdersResult')),
+  VelmoraReturnOrderList: page(() => import('./VelmoraReturnOrderList')),
+  VelmoraReturnOrderDetail: page(() => import('./VelmoraReturnOrderDetail')),
+};

@@ -1,44 +1,26 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** What goes back, from buyers to sellers and from dealers to the maker. */
 export const returnRoutes = {
-  NewChannelProReturn: { load: () => import('./NewChannelProReturn'), headerShown: false },
-  PurchaseReturn: { load: () => import('./PurchaseReturn'), headerShown: false },
-  ChannelReturnList: {
-    load: () => import('./ChannelReturnList'),
-    headerShown: false,
+  NewChannelProReturn: page(() => import('./NewChannelProReturn')),
+  PurchaseReturn: page(() => import('./PurchaseReturn')),
+  ChannelReturnList: page(() => import('./ChannelReturnList'), {
     // What it asks the back end is one of its params.
     inside: true,
-  },
-  ReturnDetailsXS: { load: () => import('./ReturnDetailsXS'), headerShown: false },
-  ReturnDetailsCG: { load: () => import('./ReturnDetailsCG'), headerShown: false },
+  }),
+  ReturnDetailsXS: page(() => import('./ReturnDetailsXS')),
+  ReturnDetailsCG: page(() => import('./ReturnDetailsCG')),
   // Goods are moved here, and never twice.
-  SalesReturnEntry: { load: () => import('./SalesReturnEntry'), headerShown: false, inside: true },
-  SalesReturnReceiptXS: {
-    load: () => import('./SalesReturnReceiptXS'),
-    headerShown: false,
-    inside: true,
-  },
-  SalesReturnReceiptCG: {
-    load: () => import('./SalesReturnReceiptCG'),
-    headerShown: false,
-    inside: true,
-  },
-  ReturnGoodsSureDL: {
-    load: () => import('./ReturnGoodsSureDL'),
-    headerShown: false,
-    inside: true,
-  },
-  ReturnGoodsSureFX: {
-    load: () => import('./ReturnGoodsSureFX'),
-    headerShown: false,
-    inside: true,
-  },
-  DefectReturnIndex: { load: () => import('./DefectReturnIndex'), headerShown: false },
-  DefectReturnDetail: { load: () => import('./DefectReturnDetail'), headerShown: false },
-  DefectReturnCommodity: { load: () => import('./DefectReturnCommodity'), headerShown: false },
-  DefectReturnMachine: { load: () => import('./DefectReturnMachine'), headerShown: false },
-  DefectiveReturn: { load: () => import('./DefectiveReturn'), headerShown: false, inside: true },
-  DefectiveProductReturn: { load: () => import('./DefectiveProductReturn'), headerShown: false },
-  AddProduct: { load: () => import('./AddProduct'), headerShown: false },
-} satisfies Record<string, Page>;
+  SalesReturnEntry: page(() => import('./SalesReturnEntry'), { inside: true }),
+  SalesReturnReceiptXS: page(() => import('./SalesReturnReceiptXS'), { inside: true }),
+  SalesReturnReceiptCG: page(() => import('./SalesReturnReceiptCG'), { inside: true }),
+  ReturnGoodsSureDL: page(() => import('./ReturnGoodsSureDL'), { inside: true }),
+  ReturnGoodsSureFX: page(() => import('./ReturnGoodsSureFX'), { inside: true }),
+  DefectReturnIndex: page(() => import('./DefectReturnIndex')),
+  DefectReturnDetail: page(() => import('./DefectReturnDetail')),
+  DefectReturnCommodity: page(() => import('./DefectReturnCommodity')),
+  DefectReturnMachine: page(() => import('./DefectReturnMachine')),
+  DefectiveReturn: page(() => import('./DefectiveReturn'), { inside: true }),
+  DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
+  AddProduct: page(() => import('./AddProduct')),
+};

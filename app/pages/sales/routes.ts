@@ -1,34 +1,18 @@
 import type { Params } from '../../core/NavigationService';
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 const recordOf = ({ id }: Params) => `${id}`;
 
 /** What the dealer has sold, has to decide on, and has to send. */
 export const salesRoutes = {
-  Salesorder: { load: () => import('./Salesorder'), headerShown: false },
-  ElectronicReceipt: {
-    load: () => import('./ElectronicReceipt'),
-    headerShown: false,
-    inside: true,
-  },
-  RetailOrderDetails: {
-    load: () => import('./RetailOrderDetails'),
-    headerShown: false,
-    recordOf,
-  },
-  FxOrderDetails: { load: () => import('./FxOrderDetails'), headerShown: false, recordOf },
-  Orderdetails: { load: () => import('./Orderdetails'), headerShown: false, recordOf },
-  Orderreview: { load: () => import('./Orderreview'), headerShown: false },
-  NewTheorderdetails: {
-    load: () => import('./NewTheorderdetails'),
-    headerShown: false,
-    recordOf,
-  },
-  ChannelOrderDetails: {
-    load: () => import('./ChannelOrderDetails'),
-    headerShown: false,
-    recordOf,
-  },
-  SalesDelivery: { load: () => import('./SalesDelivery'), headerShown: false },
-  SalesOrderOutbound: { load: () => import('./SalesOrderOutbound'), headerShown: false },
-} satisfies Record<string, Page>;
+  Salesorder: page(() => import('./Salesorder')),
+  ElectronicReceipt: page(() => import('./ElectronicReceipt'), { inside: true }),
+  RetailOrderDetails: page(() => import('./RetailOrderDetails'), { recordOf }),
+  FxOrderDetails: page(() => import('./FxOrderDetails'), { recordOf }),
+  Orderdetails: page(() => import('./Orderdetails'), { recordOf }),
+  Orderreview: page(() => import('./Orderreview')),
+  NewTheorderdetails: page(() => import('./NewTheorderdetails'), { recordOf }),
+  ChannelOrderDetails: page(() => import('./ChannelOrderDetails'), { recordOf }),
+  SalesDelivery: page(() => import('./SalesDelivery')),
+  SalesOrderOutbound: page(() => import('./SalesOrderOutbound')),
+};

@@ -1,6 +1,6 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** The machines that stores show. */
 export const sampleRoutes = {
-  PrototypeManagement: { load: () => import('./PrototypeManagement'), headerShown: false },
-} satisfies Record<string, Page>;
+  PrototypeManagement: page(() => import('./PrototypeManagement')),
+};

@@ -1,22 +1,13 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** Installations and repairs: what is reported, what becomes of it, and how it was done. */
 export const serviceRoutes = {
-  ReportingAndRepairingAdd2: {
-    load: () => import('./ReportingAndRepairingAdd2'),
-    headerShown: false,
-  },
-  ReportingAndRepairingAdd: {
-    load: () => import('./ReportingAndRepairingAdd'),
-    headerShown: false,
-  },
-  SelectProduct: { load: () => import('./SelectProduct'), headerShown: false },
-  ServiceWorkOrderList: { load: () => import('./ServiceWorkOrderList'), headerShown: false },
-  RepairReport: { load: () => import('./RepairReport'), headerShown: false },
-  EngineeringInstallReport: {
-    load: () => import('./EngineeringInstallReport'),
-    headerShown: false,
-  },
-  ServiceEvaluationList: { load: () => import('./ServiceEvaluationList'), headerShown: false },
-  serviceComDetail: { load: () => import('./ServiceComDetail'), headerShown: false },
-} satisfies Record<string, Page>;
+  ReportingAndRepairingAdd2: page(() => import('./ReportingAndRepairingAdd2')),
+  ReportingAndRepairingAdd: page(() => import('./ReportingAndRepairingAdd')),
+  SelectProduct: page(() => import('./SelectProduct')),
+  ServiceWorkOrderList: page(() => import('./ServiceWorkOrderList')),
+  RepairReport: page(() => import('./RepairReport')),
+  EngineeringInstallReport: page(() => import('./EngineeringInstallReport')),
+  ServiceEvaluationList: page(() => import('./ServiceEvaluationList')),
+  serviceComDetail: page(() => import('./ServiceComDetail')),
+};

@@ -1,28 +1,12 @@
-import type { Page } from '../../core/router/registry';
+import { page } from '../../core/router/registry';
 
 /** Pages that every area opens. */
 export const sharedRoutes = {
-  OperationManual: {
-    load: () => import('./OperationManual'),
-    title: '操作手册',
-    headerShown: false,
-  },
-  OperationManualDetail: {
-    load: () => import('./OperationManualDetail'),
-    title: '操作手册详情',
-    headerShown: false,
-  },
-  OrderScanQRCode: { load: () => import('./OrderScanQRCode'), headerShown: false },
-  PlayVideo: { load: () => import('./PlayVideo'), headerShown: false, inside: true },
-  PrivacySettings: {
-    load: () => import('./PrivacySettings'),
-    title: '隐私设置',
-    headerShown: false,
-  },
-  PrivacySettingsWebview: {
-    load: () => import('./PrivacySettingsWebview'),
-    headerShown: false,
-    inside: true,
-  },
-  PublicWebview: { load: () => import('./PublicWebview'), headerShown: false, inside: true },
-} satisfies Record<string, Page>;
+  OperationManual: page(() => import('./OperationManual'), { title: '操作手册' }),
+  OperationManualDetail: page(() => import('./OperationManualDetail'), { title: '操作手册详情' }),
+  OrderScanQRCode: page(() => import('./OrderScanQRCode')),
+  PlayVideo: page(() => import('./PlayVideo'), { inside: true }),
+  PrivacySettings: page(() => import('./PrivacySettings'), { title: '隐私设置' }),
+  PrivacySettingsWebview: page(() => import('./PrivacySettingsWebview'), { inside: true }),
+  PublicWebview: page(() => import('./PublicWebview'), { inside: true }),
+};
