@@ -1,6 +1,7 @@
 import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
 import { Refused } from '../core/Refused';
+import { isPage, NoAnswer } from '../core/request';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
@@ -47,6 +48,12 @@ function refused(error: unknown): never {
   throw new Refused(message || '', message ? 'fail' : 'silent');
 }
 
+/** A page in an answer's place says neither that there is no shop nor that somebody is signed in. */
+function readable<Answer>(answer: { data: Answer }): Answer {
+  if (isPage(answer.data)) throw new NoAnswer('系统异常');
+  return answer.data;
+}
+
 /** How a shop gets rid of the appliances that its customers hand in. */
 const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
 
@@ -63,26 +70,26 @@ export const ShopMallSession = {
 
   /** The accounts of all of a dealer's stores; for a dealer without any the mall sends no list. */
   async queryCustShopAccountList(kdvCustomerId: Id): Promise<{ data: MallShopAccount[] }> {
-    const { data } = await axios
+    const data = await axios
       .post(
         `${HostConfig.shophost}api/velmora/qvz/o2o/center/queryCustShopAccountList`,
         undefined,
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
-      .catch(refused);
+      .then(readable, refused);
     return { data: Array.isArray(data) ? data : [] };
   },
 
   /** Signs an account in for one store. The app's own session is still the former one. */
   async loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<MallLogin> {
     const msid = ShopMallSession.generateUUID();
-    const answer = await axios
+    const login = await axios
       .get<MallLogin>(`${HostConfig.shophost}api/velmora/user/login/v3`, {
         params: { kdvShopId, kdvCustomerId, kdvAccount },
         headers: { ...form, msid },
       })
-      .catch(refused);
-    return { ...answer.data, msid };
+      .then(readable, refused);
+    return { ...login, msid };
   },
 
   /** Signs in and goes on with that store's session; a refused login changes nothing. */

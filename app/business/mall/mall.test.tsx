@@ -41,9 +41,11 @@ async function press(text: string) {
   });
 }
 
-test('a list of shops that is no list is none', async () => {
+test('a list of shops that is no list is none, unless a page stands in its place', async () => {
   jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: {} });
   expect(await ShopMallSession.queryCustShopAccountList(501)).toEqual({ data: [] });
+  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: '<html>' });
+  await expect(ShopMallSession.queryCustShopAccountList(501)).rejects.toThrow('系统异常');
 });
 
 test('a main account with one shop is taken in at once', async () => {

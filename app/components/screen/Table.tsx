@@ -81,8 +81,8 @@ const lineOf = (even?: boolean) => [
 /** Above the rows of a long list, which are a `TableRow` each. */
 export const TableHead = <Row,>({ columns, even }: LineProps<Row>) => (
   <View style={[lineOf(even), s.bgColor('#F7F8FA')]}>
-    {columns.map(column => (
-      <Cell key={column.title} column={column} even={even} head colour="#86909C">
+    {columns.map((column, at) => (
+      <Cell key={at} column={column} even={even} head colour="#86909C">
         {column.title}
       </Cell>
     ))}
@@ -96,9 +96,9 @@ interface RowProps<Row> extends LineProps<Row>, Pick<Props<Row>, 'striped' | 'bo
 
 export const TableRow = <Row,>({ columns, even, striped, bold, row, index }: RowProps<Row>) => (
   <View style={[lineOf(even), s.bgColor(striped && index % 2 ? '#FAFBFC' : '#fff')]}>
-    {columns.map(column => (
+    {columns.map((column, at) => (
       <Cell
-        key={column.title}
+        key={at}
         column={column}
         even={even}
         bold={!!bold?.(row)}

@@ -12,5 +12,13 @@ export function Figures({ rows }: { rows: Values[] }) {
   if (!only) return <NoFigures />;
   if (!others.length)
     return <Summary tiles={columns.map(({ title, value }) => ({ title, value: value(only) }))} />;
-  return <Table columns={columns} rows={rows} sideways={columns.length > 5} striped />;
+  return (
+    <Table
+      columns={columns}
+      rows={rows}
+      bold={({ name }) => name === '合计'}
+      sideways={columns.length > 5}
+      striped
+    />
+  );
 }

@@ -1,8 +1,11 @@
 /** One record of a report, by the names of its back end. */
 export type Values = Record<string, unknown>;
 
+const isRecord = (part: unknown) => !!part && typeof part === 'object';
+
 /** An answer as rows: a list, or one record, or nothing. */
-export const recordsIn = (answer?: Values | Values[]): Values[] => [answer ?? []].flat();
+export const recordsIn = (answer?: Values | Values[]): Values[] =>
+  [answer].flat().filter(isRecord) as Values[];
 
 /** What back ends call their figures. Units stand in the name, where the value has none. */
 const names: Record<string, string> = {
@@ -67,7 +70,7 @@ function figure(row: Values, field: string) {
  */
 export const columnsOf = (rows: Values[]) =>
   [...new Set(rows.flatMap(Object.keys))]
-    .filter(field => !isArrow(field))
+    .filter(field => !isArrow(field) && !rows.some(row => isRecord(row[field])))
     .map(field => ({
       title: names[field] ?? field,
       value: (row: Values) => figure(row, field),

@@ -2,10 +2,11 @@ import { main, mainOpen, page } from '../kit';
 import { webPage } from '../webPage';
 
 /** The partner's shop in the cloud. On a phone it greets its visitor, whom only the app knows. */
-const home = `<h3>云店</h3><p id="who">正在营业</p><button onclick="window.exit && exit()">退出</button>
+const home = `<h3>云店</h3><p id="who">正在营业</p><button hidden onclick="exit()">退出</button>
 <script>
   window.getInitDataCallback = ({ nickname, store }) => { who.textContent = nickname + ' ' + (store || ''); };
   if (window.getInitData) getInitData(JSON.stringify({ id: 1 }));
+  document.querySelector('button').hidden = !window.exit;
 </script>`;
 
 export const cloudShopFamily = [
