@@ -18,6 +18,12 @@ const Nothing = () => (
   </View>
 );
 
+const Page = () => (
+  <View>
+    <Text>An empty page</Text>
+  </View>
+);
+
 const Tabs = () => (
   <Tab.Navigator>
     <Tab.Screen name="home" component={Nothing} />
@@ -29,7 +35,8 @@ const Empty = () => (
   <StoreProvider store={store}>
     <NavigationContainer>
       <Stack.Navigator>
-        <Stack.Screen name="tabs" component={Tabs} />
+        <Stack.Screen name="MainTab" component={Tabs} />
+        <Stack.Screen name="Page" component={Page} />
       </Stack.Navigator>
     </NavigationContainer>
   </StoreProvider>

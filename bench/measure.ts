@@ -12,8 +12,13 @@ export interface Conditions {
 
 export type Prepare = (context: BrowserContext) => Promise<void>;
 
-async function open(browser: Browser, { slower, network, latency }: Conditions, prepare?: Prepare) {
+export async function openPage(
+  browser: Browser,
+  { slower, network, latency }: Conditions,
+  prepare?: Prepare,
+) {
   const context = await openPhone(browser);
+  context.setDefaultTimeout(120_000);
   await prepare?.(context);
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
@@ -26,6 +31,8 @@ async function open(browser: Browser, { slower, network, latency }: Conditions, 
   });
   return page;
 }
+
+export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
 /** Notes in the page when its first screen stands, and when the start picture no longer covers it. */
 function watchStart() {
@@ -51,7 +58,7 @@ declare global {
 
 /** Milliseconds from opening the page to its first screen: drawn, and no longer covered. */
 export async function start(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
-  const page = await open(browser, on, prepare);
+  const page = await openPage(browser, on, prepare);
   await page.addInitScript(watchStart);
   await page.goto(url);
   await page.waitForFunction(() => window.usable);
@@ -83,7 +90,7 @@ const sum = (scripts: Coverage) => {
 
 /** How much JavaScript the first screen takes. */
 export async function scripts(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
-  const page = await open(browser, on, prepare);
+  const page = await openPage(browser, on, prepare);
   await page.addInitScript(watchStart);
   await page.coverage.startJSCoverage();
   await page.goto(url);
@@ -117,7 +124,7 @@ async function fling() {
 
 /** The frames of a fling through a long list, and the rows that stood in the page at most. */
 export async function scroll(browser: Browser, url: string, on: Conditions) {
-  const page = await open(browser, on);
+  const page = await openPage(browser, on);
   await page.goto(url);
   await page.getByText('KFR-0GW').waitFor();
   const seen = await page.evaluate(fling);

@@ -1,5 +1,5 @@
-// Measures, promises nothing: how long the app takes to its first screen beside an empty app of the
-// same toolkit, and how a long list scrolls.
+// Measures, promises nothing: how long the app takes to its first screen and to open pages beside an
+// empty app of the same toolkit, how a long list scrolls, and what the app holds of pages long left.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { openBrowser, signIn } from '../e2e/browser';
@@ -7,7 +7,8 @@ import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { quietEnv, run } from '../scripts/lib/project.mjs';
 import { createStandin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
-import { type Conditions, type Prepare, scripts, scroll, start } from './measure';
+import { type Conditions, middle, openPage, type Prepare, scripts, scroll, start } from './measure';
+import { held, opening, type Visit } from './pages';
 
 const here: Conditions = { slower: 1, network: -1, latency: 0 };
 const shop: Conditions = { slower: 4, network: 500_000, latency: 100 };
@@ -15,6 +16,21 @@ const runs = 7;
 
 const standin = createStandin();
 const signedIn: Prepare = context => signIn(context, standin);
+
+const documentNum = standin.world.transfers[0]?.documentNum ?? '';
+const emptyPage: Visit = { route: 'Page', text: 'An empty page' };
+const pages: Record<string, Visit> = {
+  list: { route: 'TransfersList', text: documentNum },
+  form: { route: 'TransfersEntry', text: '移出仓库' },
+  record: { route: 'TransfersDetail', params: { documentNum }, text: documentNum },
+};
+/** Pages of all kinds. */
+const twenty =
+  'cart Search OrderList PurchaseShop Inventory StorageAge TransfersList TransfersEntry \
+AccountBalance FundFlow Mystore Salesorder RetailordersNew2 DistributionOrderEntry ProblemCreation \
+Notification InHandList PurchaseReport StoreSalesReport UserList'
+    .split(/\s+/)
+    .map(route => ({ route }));
 
 /** A page of its own around one file of this folder. */
 async function build(name: string) {
@@ -46,7 +62,6 @@ async function serve(folder: string) {
   return `http://localhost:${(server.address() as AddressInfo).port}/`;
 }
 
-const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 const ms = (value: number) => `${Math.round(value)} ms`;
 const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
@@ -57,6 +72,12 @@ async function main() {
   // Watched by a tool, the browser reads the empty app twice, for the line of an error that a library
   // catches; the app escapes that. `--js-flags=--no-enable-lazy-source-positions` compares without it.
   const browser = await openBrowser();
+
+  const openAt = async (url: string, on: Conditions, prepare?: Prepare) => {
+    const page = await openPage(browser, on, prepare);
+    await page.goto(url);
+    return page;
+  };
 
   for (const [where, on] of Object.entries({
     'This machine': here,
@@ -73,11 +94,25 @@ async function main() {
     const drawn = middle(times.drawn);
     const usable = middle(times.usable);
     const { slowest, rows } = await scroll(browser, list, on);
+    const nothing = await opening(await openAt(empty, on), emptyPage);
+    const phone = await openAt(app, on, signedIn);
+    const opened: string[] = [];
+    for (const [kind, visit] of Object.entries(pages)) {
+      const time = await opening(phone, visit);
+      opened.push(`${kind} ${ms(time)} (${(time / nothing).toFixed(1)})`);
+    }
     console.log(`${where}
   first screen      ${ms(drawn)}, ${(drawn / base).toFixed(2)} times an empty app (${ms(base)})
   start picture     gone after ${ms(usable)}
+  opening a page    ${opened.join(', ')}; an empty one ${ms(nothing)}
   2,000 rows        ${rows} mounted at most, slowest frame ${ms(slowest)}`);
   }
+  const left = await openAt(app, here, signedIn);
+  const after20 = await held(left, twenty);
+  const after100 = await held(left, Array.from({ length: 4 }, () => twenty).flat());
+  console.log(
+    `Memory after 20 pages: ${kb(after20)}, after 100: ${(after100 / after20).toFixed(2)} times that`,
+  );
   const { loaded, ran } = await scripts(browser, app, here, signedIn);
   console.log(`JavaScript before the first screen: ${kb(ran)} ran of ${kb(loaded)} loaded`);
   process.exit();

@@ -41,6 +41,7 @@ function open({ route, params, callbacks }: Sent) {
   const { routeNames = [], routes: [tabs] = [] } = navigator?.getRootState() ?? {};
   if (!navigator || !tabs?.state) return false;
   for (const name of callbacks) params[name] = () => {};
+  performance.mark('opened');
   if (tabs.state.routeNames.includes(route))
     navigator.navigate('MainTab', { screen: route, params }, { pop: true });
   else navigator.reset({ index: 1, routes: [tabs, { name: route, params }] });
