@@ -17,7 +17,7 @@ export const roles = {
 } as const;
 
 export type Role = keyof typeof roles;
-export type Addresses = Partial<Record<Role, string>>;
+type Addresses = Partial<Record<Role, string>>;
 
 /** Where the settings say that each role lies; an address without http:// leads nowhere. */
 export function addressesIn(settings: Record<string, string | undefined>): Addresses {

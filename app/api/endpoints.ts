@@ -9,7 +9,7 @@ import {
 import type { Policy } from '../core/request/policies';
 import { together } from './together';
 
-export type Values = Record<string, unknown>;
+type Values = Record<string, unknown>;
 
 /** What fits into an address or a form; texts travel encoded, so callers hand them as they are. */
 type Plain = string | number | boolean | null | undefined;

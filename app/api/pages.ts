@@ -37,7 +37,7 @@ const known = {
   ],
 };
 
-export interface Paths extends Pick<Judgement, 'ok'> {
+interface Paths extends Pick<Judgement, 'ok'> {
   list?: string;
   total?: string;
   totalPage?: string;

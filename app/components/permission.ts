@@ -14,7 +14,7 @@ const names: Record<PermissionName, string> = {
 };
 
 /** Its message is for the user; with the code "blocked" only the system settings help. */
-export class Refusal extends Error {
+class Refusal extends Error {
   constructor(
     message: string,
     readonly code?: Outcome,

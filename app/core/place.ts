@@ -6,7 +6,7 @@ import { settings } from './settings';
 /** The map provider writes an empty list where it has no text. */
 type Part = string | [];
 
-export interface Address {
+interface Address {
   formatted_address: Part;
   addressComponent: {
     province: Part;

@@ -30,7 +30,7 @@ export const groupParams = (
 });
 
 /** The page that a notification is about. */
-export function pushTarget(payload: PushPayload): Target {
+function pushTarget(payload: PushPayload): Target {
   const { userId, id, status, statusStr, type, oneId, oneName, twoName, type2 } = payload;
   if (userId) {
     const params = { id, userId, status: { key: status, name: statusStr } };

@@ -53,7 +53,7 @@ import { endSession, openSession, sessionOf } from './world/sessions';
 
 export { demoAccount };
 
-export interface Call {
+interface Call {
   /** "kdvapi POST /cart/updateQty.nd", with the operation's name behind a relay's path. */
   name: string;
   fields: Fields;

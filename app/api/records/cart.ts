@@ -51,13 +51,6 @@ export interface CartContent {
   customerModel?: { kdvCode: string };
 }
 
-export interface Balance {
-  totalMoney?: number;
-  rebate?: number;
-  balanceAccount?: number;
-  totalAdvanceMoney?: number;
-}
-
 /** Where the dealer has goods sent. */
 export interface ShippingAddress {
   id: Id;

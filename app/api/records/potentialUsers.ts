@@ -1,6 +1,6 @@
 import type { Id, Region } from './common';
 
-export interface UserLabel {
+interface UserLabel {
   labelId: Id;
   labelName: string;
   /** The chip's ground, whatever the name says, and its text. */

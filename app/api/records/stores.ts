@@ -1,15 +1,5 @@
 import type { Id, Region } from './common';
 
-/** A store to which a sale can be counted. */
-export interface SalesStore {
-  /** Its id; requests send it as `salesShopInfoId`, `shopInfoId` or `shopId`. */
-  code: Id;
-  name: string;
-  address?: string;
-  phone?: string;
-  isExclusiveShop?: number;
-}
-
 /** A row of the dealer's stores; flags are "1" and "0". */
 export interface Store extends Omit<Region, 'districtCode' | 'districtName'> {
   shopId: Id;

@@ -6,7 +6,7 @@ import { Text } from '../../core/controls/Text';
 import { TitleMessage } from '../checkout/TitleMessage';
 import { Box, Figure } from './parts';
 
-export interface Tile {
+interface Tile {
   title: string;
   /** "万元" */
   unit?: string;

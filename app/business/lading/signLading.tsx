@@ -12,7 +12,7 @@ import { itemIds, type LadingOf, makerLines } from './lines';
 import { orSay } from './orSay';
 
 /** Who comes for the goods, and in which car. */
-export interface Carrier {
+interface Carrier {
   carName: string;
   carId: string;
   carPhone: string;

@@ -66,7 +66,7 @@ export async function objection({ company, phone, code }: Merchant, known = '公
 export const isWanted = ({ way, money }: ProductLine) => !!way && !!money;
 
 /** "冰箱-201-17451-500,…" */
-export const detailsOf = (lines: ProductLine[]) =>
+const detailsOf = (lines: ProductLine[]) =>
   lines
     .filter(isWanted)
     .map(({ name, id, way, money }) => [name, id, way?.code, money].join('-'))

@@ -48,12 +48,12 @@ export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请�
 export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(wanted(lines)), ''];
 
 /** A check that could not be made holds the order up. */
-export const broken = (): never => {
+const broken = (): never => {
   throw new Refused('系统异常');
 };
 
 /** A refusal tells its own reason. */
-export const unlessRefused = (error: Error) => {
+const unlessRefused = (error: Error) => {
   if (error instanceof Refusal) throw error;
   return broken();
 };

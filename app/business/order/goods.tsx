@@ -27,7 +27,7 @@ const number = (value: unknown) => Number(value) || 0;
 
 const amountOf = ({ amount, price, quantity }: Goods) => amount ?? number(price) * number(quantity);
 
-export function sumOf(goods: Goods[]) {
+function sumOf(goods: Goods[]) {
   const sum = (of: (line: Goods) => number) => goods.reduce((total, line) => total + of(line), 0);
   return {
     quantity: sum(({ quantity }) => number(quantity)),

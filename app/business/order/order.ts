@@ -37,7 +37,7 @@ export interface Supplier extends Option {
 }
 
 /** What an agent agreed with the dealer for one building site. */
-export interface Project extends Option {
+interface Project extends Option {
   orgId: Id;
   customerName: string;
 }

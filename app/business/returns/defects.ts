@@ -136,7 +136,7 @@ const infoOf = (line: DefectProductLine, machine: DefectMachineEntry) => ({
 });
 
 /** What is sent: each machine by itself, with what is known of its product. */
-export const submitBody = (defect: Defect) => ({
+const submitBody = (defect: Defect) => ({
   organizationId: defect.organisation?.id,
   organizationCode: defect.organisation?.key,
   officeId: defect.office?.key,

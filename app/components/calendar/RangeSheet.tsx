@@ -17,7 +17,7 @@ export interface DateSpan {
 }
 
 /** "本月", and the days that it means today. */
-export interface NamedSpan extends DateSpan {
+interface NamedSpan extends DateSpan {
   name: string;
 }
 

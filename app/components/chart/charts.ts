@@ -6,7 +6,7 @@ interface DataSet {
 }
 
 /** A store's figures and the average of those like it in its region; what is no number counts as 0. */
-export type Comparison = Partial<
+type Comparison = Partial<
   Record<`${'store' | 'avage'}${'Scale' | 'SqmRatio' | 'CostRatio' | 'HighRatio'}`, unknown>
 >;
 

@@ -6,7 +6,7 @@ export interface Range {
 }
 
 /** A line of the order being entered. */
-export interface OrderLine {
+interface OrderLine {
   data?: { model?: string | number };
   /** Its quantity. */
   xssl?: number | string;

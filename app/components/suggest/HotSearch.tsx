@@ -7,7 +7,7 @@ import { SuggestPanel } from './SuggestPanel';
 import { useSuggestions } from './useSuggestions';
 
 /** A place of the map, or a supplier or manager with its code as `key`. */
-export interface Found {
+interface Found {
   name: string;
   key?: string;
   [more: string]: unknown;

@@ -3,7 +3,7 @@ import { MainApiClient as api } from '../../api';
 import { ask } from '../../api/ask';
 import { Suggest } from './Suggest';
 
-export interface Contact {
+interface Contact {
   contact: string;
   phone: string;
 }

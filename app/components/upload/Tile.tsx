@@ -9,7 +9,7 @@ import { Text } from '../../core/controls/Text';
 import { VideoFrame } from '../../platform/VideoFrame';
 
 /** Small framed tiles whose marks overhang, or cards on a light ground. */
-export const looks = {
+const looks = {
   plain: {
     box: [s.w(68), s.h(68), s.radiusA(4)],
     ground: [s.ba(1), s.bdColor('#E5E6EB')],

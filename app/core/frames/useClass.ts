@@ -11,7 +11,7 @@ type State = Record<string, Own>;
 type Load = Promise<State | undefined | void>;
 type Navigation = NavigationProp<ParamListBase>;
 
-export interface PageState extends State {
+interface PageState extends State {
   /** No load has ended yet. */
   firstLoading: boolean;
   loading: boolean;

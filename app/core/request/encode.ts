@@ -2,7 +2,7 @@ import { Refused } from '../Refused';
 import type { Field, FilePart, RequestOptions, RequestTemplate } from './types';
 
 export type Values = Record<string, unknown>;
-export type Body = FormData | Values | unknown[] | string | undefined;
+type Body = FormData | Values | unknown[] | string | undefined;
 
 const pair = (name: string, value: unknown) =>
   `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`;

@@ -50,7 +50,7 @@ export interface MakerNote extends Note, ErpOrder {
   stations: Station[];
 }
 
-export interface MakerShipping extends Shipping {
+interface MakerShipping extends Shipping {
   notes: MakerNote[];
   /** The dealer fetches it. */
   pickedUp: boolean;

@@ -28,7 +28,7 @@ export interface Another {
   };
 }
 
-export interface AnotherLine extends CartLine {
+interface AnotherLine extends CartLine {
   makeUpTypeName?: string;
   /** The policy under which it is billed. */
   policyName?: string;

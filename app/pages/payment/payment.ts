@@ -80,7 +80,7 @@ const headOf = (feeCode: string): Promise<Standing> =>
 export const standingOf = (codes: string[]): Promise<Standing[]> =>
   Promise.all(codes.map(headOf)).catch(() => []);
 
-export interface Bill {
+interface Bill {
   feeCodeList: string[];
   invoiceType?: Code;
 }

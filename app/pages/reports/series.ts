@@ -12,7 +12,7 @@ const categories = {
   kt: ['空调', '#FF8A8A'],
 } as const;
 
-export type Category = keyof typeof categories;
+type Category = keyof typeof categories;
 
 /** Figures month by month: those of each category, and all together. */
 export interface Series {

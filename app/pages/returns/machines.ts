@@ -26,7 +26,7 @@ export interface Machines {
 }
 
 /** Which machines are entered, and how. */
-export interface Entering {
+interface Entering {
   line: DefectProductLine;
   appraised: boolean;
   /** Only one machine is asked for. */

@@ -1,7 +1,7 @@
 import type { Id } from '../../api/records/common';
 
 /** One way in which a model can be made, by what it is in each of its attributes. */
-export interface Variant {
+interface Variant {
   id: Id;
   values: string[];
 }

@@ -13,7 +13,7 @@ const productsOf = (world: World, ids: unknown) =>
   list(ids).flatMap(id => world.products.filter(known => `${known.id}` === id));
 
 /** What every record of a product tells about who supplies it. */
-export function supply(world: World, customer: Customer, product: Product) {
+function supply(world: World, customer: Customer, product: Product) {
   const isFenXiao = channelOf(customer, product);
   const agent =
     isFenXiao === 'Y'

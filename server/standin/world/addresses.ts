@@ -37,5 +37,3 @@ export const seedAddresses = () =>
       })),
     ),
   );
-
-export type Address = ReturnType<typeof seedAddresses>[number];

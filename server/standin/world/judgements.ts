@@ -7,7 +7,7 @@ import { hasReached } from './progress';
 const aspects = ['productLevel', 'serviceLevel', 'logisticsLevel', 'deliveryLevel'] as const;
 
 /** What a dealer thought of an order from the maker as a whole. */
-export type Judgement = Record<(typeof aspects)[number], number> & {
+type Judgement = Record<(typeof aspects)[number], number> & {
   orderId: number;
   evaluationDate: string;
   evaluationContent: string;

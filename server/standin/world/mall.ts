@@ -134,7 +134,7 @@ export function statePayee(world: World, msid: unknown, stated: Fields) {
 }
 
 /** What a shop sold in the mall between two days. */
-export const soldOnline = (world: World, store: Store, from = '', to = '9'): Traded[] =>
+const soldOnline = (world: World, store: Store, from = '', to = '9'): Traded[] =>
   traded(world, store.customerId, 'retail', { from, to }).filter(
     ({ order }) => order.dataSource === 'O2O' && order.storeId === store.id,
   );

@@ -6,7 +6,7 @@ import { giveBack } from './returns';
 import { freeOf } from './stock';
 
 /** Something that an end user of an online shop sent back to the maker, past its dealer. */
-export interface OnlineReturn {
+interface OnlineReturn {
   id: number;
   order: OnlineOrder;
   created: string;

@@ -49,7 +49,7 @@ export function stageOf(world: World, order: Order) {
   return steps.find(step => hasReached(world, order, step)) ?? 'placed';
 }
 
-export type Stage = ReturnType<typeof stageOf>;
+type Stage = ReturnType<typeof stageOf>;
 
 type Word = [code: string, name: string];
 

@@ -1,4 +1,4 @@
-export interface Region {
+interface Region {
   /** The 12-digit code of the administrative divisions. */
   code: string;
   name: string;

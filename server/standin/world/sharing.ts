@@ -37,7 +37,7 @@ function sharedOf(world: World, { id }: Stock) {
 }
 
 /** A stock line with its age, and how many pieces of it can be shared. */
-export function agedOf(world: World, line: Stock) {
+function agedOf(world: World, line: Stock) {
   const days = Math.floor(hoursSince(world, line.inInvDate) / 24);
   const { shared, asked } = sharedOf(world, line);
   const row = named(world, line);

@@ -49,7 +49,7 @@ const standard = (id: string, text: string, explanation = '') => ({
 });
 
 /** What the maker wants to see, in its own stores more than in others. */
-export const projects = [
+const projects = [
   {
     checkProject: '门头形象',
     listStandar: [

@@ -46,7 +46,7 @@ interface Asked<V> extends Basics<V> {
 type OptionsFor<V> = Option[] | ((values: V) => Option[] | Promise<Option[]>);
 
 /** It may follow from what was entered elsewhere. */
-export type Bound<V, T> = T | ((values: V) => T);
+type Bound<V, T> = T | ((values: V) => T);
 
 export const boundIn = <V, T>(bound: Bound<V, T>, values: V) =>
   typeof bound === 'function' ? (bound as (values: V) => T)(values) : bound;

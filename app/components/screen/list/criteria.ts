@@ -7,7 +7,7 @@ import type { DateSpan, FilterEntry } from '../../filter/fields';
 export type Terms = Record<string, unknown>;
 
 /** Choices as they are, or how to ask for them with the terms chosen so far. */
-export type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
+type Options = Option[] | ((terms: Terms) => Promise<Option[]>);
 
 /**
  * The same, names that are their own keys, or a name for each key. Keys that are whole numbers then
@@ -52,12 +52,12 @@ export interface Choice extends Basics {
   every?: boolean;
 }
 /** One choice from a sheet or page of its own. */
-export interface Picked extends Basics {
+interface Picked extends Basics {
   kind: 'pick';
   /** Nothing when the user leaves it without a choice. */
   pick: (terms: Terms) => Promise<Option | undefined>;
 }
-export interface Typed extends Basics {
+interface Typed extends Basics {
   kind: 'text' | 'search';
   placeholder?: string;
   /** Suggestions for what has been typed. */
@@ -67,17 +67,17 @@ interface Dated extends Basics {
   /** What its calendar offers today: limits, ready-made spans, what it refuses. */
   calendar?: () => Omit<RangeQuestion, 'title' | 'start' | 'end'>;
 }
-export interface Dates extends Dated {
+interface Dates extends Dated {
   kind: 'dates' | 'month';
   /** Offers "the last month" and the like above the two dates. */
   presets?: boolean;
   /** What it begins with was only meant for the start: emptying it leaves nothing. */
   once?: boolean;
 }
-export interface Day extends Dated {
+interface Day extends Dated {
   kind: 'day';
 }
-export interface Other<Kind extends string> extends Basics {
+interface Other<Kind extends string> extends Basics {
   kind: Kind;
 }
 /** A question that narrows a list. */

@@ -20,7 +20,7 @@ export const Grey = ({ children }: { children: ReactNode }) => (
   <View style={[s.pa(16), s.radiusA(10), s.bgColor('#F5F6F8')]}>{children}</View>
 );
 
-export const Lines = ({ of }: { of: string[] }) =>
+const Lines = ({ of }: { of: string[] }) =>
   of.map(text => (
     <Text key={text} style={line}>
       {text}

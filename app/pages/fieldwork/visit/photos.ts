@@ -16,7 +16,7 @@ export type Photos = Record<(typeof photographed)[number]['key'], UploadItem[]>;
 export const idsOf = (photos: UploadItem[]) => photos.map(({ id }) => id).join();
 
 /** "sampleImg2" as its photographer knows it. */
-export function photoNamed(code: string) {
+function photoNamed(code: string) {
   const [, key, place] = /^(\D+)(\d+)$/.exec(code) ?? [];
   const known = photographed.find(one => one.key === key);
   return known ? `${known.photo}第${place}张` : code;

@@ -8,7 +8,7 @@ import type { Place } from '../../../core/place';
 import { session, setUserInfo } from '../../../core/store';
 
 /** Somebody has signed in at a store, and not out again. */
-export interface OpenVisit {
+interface OpenVisit {
   storeCode: string;
   storeName: string;
 }

@@ -19,7 +19,7 @@ import { type Appeal, lineOf } from './appeal';
 import { agree, type Notice, noticeOf, titleOf } from './notice';
 
 /** A notice, and the appeal that its dealer may write. */
-export interface Assessed {
+interface Assessed {
   notice: Notice;
   appealing: boolean;
   appeals: Appeal[];

@@ -44,14 +44,14 @@ export interface FullReceipt extends Receipt {
 type Operation = 'queryNoticeBills' | 'getNoticeBill' | 'genClaimBill';
 
 /** The service of the receipts says in words of its own whether it agrees. */
-export const ofReceipts = { ok: ({ success }: { success?: boolean }) => success, pick: 'data' };
+const ofReceipts = { ok: ({ success }: { success?: boolean }) => success, pick: 'data' };
 
 export const askReceipts = (method: Operation, params: object) =>
   ask(api.finance_commonApind_POST, { method, params }, ofReceipts);
 
 export const receiptOf = (id?: Id): Promise<FullReceipt> => askReceipts('getNoticeBill', { id });
 
-export const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
+const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
 export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];
 
 export const stateOf = ({ claimstatus }: Receipt) => states[Number(claimstatus)] ?? claimstatus;

@@ -34,7 +34,7 @@ export async function policySheet(rowId: Id): Promise<{ sheet: PolicySheet; tota
 }
 
 /** The confirmation of the rebates of one month. */
-export interface CheckSheet {
+interface CheckSheet {
   docNo?: string;
   statusFlag?: Id;
   createdDate?: string;

@@ -24,7 +24,7 @@ interface Limits {
   timeLimit?: number;
 }
 
-export interface UploadRequest {
+interface UploadRequest {
   id?: unknown;
   /** 1: pictures, 2: videos, 3: both. */
   type?: number;

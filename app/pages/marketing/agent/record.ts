@@ -13,7 +13,7 @@ export const costs = [
   { key: 'other', name: '其他' },
 ] as const;
 
-export type Cost = (typeof costs)[number]['key'];
+type Cost = (typeof costs)[number]['key'];
 
 interface StoredCost {
   id?: Id;

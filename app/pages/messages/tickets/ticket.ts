@@ -3,7 +3,7 @@ import { isOne } from '../../../core/CommonUtils';
 import { NavigationService } from '../../../core/NavigationService';
 
 /** One step of the talk between the dealer and the maker's service. */
-export interface Entry {
+interface Entry {
   creator: string;
   createdDateStr: string;
   opeContent: string;

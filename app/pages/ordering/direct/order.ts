@@ -20,7 +20,7 @@ export interface Params {
   customerPurchase: string;
 }
 
-export interface DirectLine extends BilledLine {
+interface DirectLine extends BilledLine {
   policies: PricePolicy[];
   /** The one under which it is bought, and its place among them. */
   policy?: PricePolicy;

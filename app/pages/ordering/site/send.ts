@@ -5,7 +5,7 @@ import { invoiceFields } from './invoice';
 import type { SiteOrder } from './order';
 
 /** What the maker is sent: much of it by other names than the cart's orders have. */
-export function fieldsOf(order: SiteOrder) {
+function fieldsOf(order: SiteOrder) {
   const { lines, chosen, day, endDate, needsRemark, invoice } = order;
   const { trans, billTo, address1, address3, mobile, orderCode, ...same } = makerFields(order);
   return {

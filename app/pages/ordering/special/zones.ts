@@ -11,7 +11,7 @@ import { siteStores, type ZoneDetail } from '../zone';
 import type { Goods, Params, SpecialOrder } from './order';
 
 /** What every zone's answer holds. */
-export interface Content extends Omit<ZoneDetail, 'detail' | 'detailList'> {
+interface Content extends Omit<ZoneDetail, 'detail' | 'detailList'> {
   deliveryList?: Offered[];
   custMarketModels?: { customerInfoId: Id; customerInfoName: string }[];
   marketAddress?: ZoneDetail['customerAddressDTOs'];

@@ -15,7 +15,7 @@ type Cancelled = Pick<
 >;
 
 /** Calls off an order that the agent hasn't taken up. */
-export async function cancelAgentOrder(order: Cancelled): Promise<void> {
+async function cancelAgentOrder(order: Cancelled): Promise<void> {
   await dms(
     'cancelPurchaseOrderByDistributor',
     { purchaseOrderId: order.id },

@@ -26,7 +26,7 @@ import { isUnpaid } from './CancelLine';
 import { isCombination } from './calledOff';
 
 /** With what its delivery to an end user's door brings about. */
-export type Order = MakerOrderDetail & { direct?: DirectDelivery };
+type Order = MakerOrderDetail & { direct?: DirectDelivery };
 
 interface Props {
   /** The ways of delivery to an end user's door, as far as these orders know them. */

@@ -14,7 +14,7 @@ const pictures = {
   冷柜: 'lgbf',
 };
 
-export const pictureOf = (category = '') =>
+const pictureOf = (category = '') =>
   Object.entries(pictures).find(([word]) => category.includes(word))?.[1];
 
 /** The old machine itself, and what it brings. */

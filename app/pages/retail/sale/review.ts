@@ -6,7 +6,7 @@ import { kinds, newSale, type Sale, type SaleLine } from './sale';
 import { option } from './saved';
 
 /** A dealer that could supply what the reviewing one lacks. */
-export interface Agent {
+interface Agent {
   code: string;
   kdvCode: string;
   dealerName: string;

@@ -24,7 +24,7 @@ export interface Store extends Option, Region {
 }
 
 /** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
-export interface Ordered {
+interface Ordered {
   productCode: Id;
   model: string;
   quantity: number;

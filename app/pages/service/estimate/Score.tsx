@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { Slider, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** The best score is the last number in the question: "服务态度(满分20)". */
-export const bestOf = (question: string) => Number(question.match(/\d+/g)?.at(-1) ?? 100);
+const bestOf = (question: string) => Number(question.match(/\d+/g)?.at(-1) ?? 100);
 
 /** Where the scale is marked. */
-export const marksOf = (best: number) =>
+const marksOf = (best: number) =>
   best === 20 ? [0, 5, 10, 15, 20] : [0, Math.round(best / 2), best];
 
 interface Props {

@@ -15,7 +15,7 @@ export interface Chosen extends Partial<ReportProduct> {
 }
 
 /** What is to be installed or repaired: it has a key and a name once it is known. */
-export type Product = Chosen & Option;
+type Product = Chosen & Option;
 
 export function productOf(chosen: Chosen): Product | undefined {
   const name = chosen.spartName2 ?? chosen.model;
