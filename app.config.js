@@ -51,11 +51,30 @@ module.exports = {
     versionCode: Number(env.BUILD_NUMBER) || 1,
     // The academy knows its people by their phones; everything else comes with the plugins.
     permissions: ['android.permission.READ_PHONE_STATE'],
+    // Pictures come through the system's own chooser; the store refuses apps that ask for more than they use.
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
   ios: {
     bundleIdentifier: env.IOS_BUNDLE_ID || 'com.example.dealerportal',
     buildNumber: env.BUILD_NUMBER || '1',
+    // Passwords and sessions are all that is encrypted.
+    config: { usesNonExemptEncryption: false },
+    // Why the toolkit reads what the store wants reasons for: its own settings, files, clock and disk space.
+    privacyManifests: {
+      NSPrivacyAccessedAPITypes: Object.entries({
+        UserDefaults: 'CA92.1',
+        FileTimestamp: 'C617.1',
+        SystemBootTime: '35F9.1',
+        DiskSpace: 'E174.1',
+      }).map(([category, reason]) => ({
+        NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${category}`,
+        NSPrivacyAccessedAPITypeReasons: [reason],
+      })),
+    },
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
@@ -79,7 +98,7 @@ module.exports = {
       {
         photosPermission: album,
         savePhotosPermission: album,
-        granularPermissions: ['photo', 'video'],
+        granularPermissions: [],
       },
     ],
     [
