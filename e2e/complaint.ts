@@ -35,14 +35,18 @@ function complaint(): string | undefined {
 /** A page may be caught while it is being drawn; what it then lacks for longer is missed by its user, too. */
 const patience = 5000;
 
-/** What the user of a page complains about, once it has come to rest after `calm`; nothing of one that works. */
-export async function complaintOf(page: Page, calm: () => Promise<void>) {
+/**
+ * What the user of a page complains about, or what another `look` finds, once it has come to rest after
+ * `calm`; nothing of one that works.
+ */
+export async function complaintOf(page: Page, calm: () => Promise<void>, look = complaint) {
   let found: string | undefined;
   let since = 0;
   for (const end = Date.now() + 30_000; Date.now() < end; ) {
     await calm();
     const before = found;
-    found = await page.evaluate(complaint);
+    // Pages with frames of others can't always answer at once.
+    found = await page.evaluate(look).catch(() => 'busy');
     if (!found) return;
     if (found !== before) since = Date.now();
     else if (found !== 'busy' && Date.now() - since > patience) return found;

@@ -98,7 +98,7 @@ journey('slow and refused panels leave the page and its menus in reach', async t
   await shot('home: before any answer');
   await page.mouse.move(180, 500);
   await page.mouse.wheel(0, 400);
-  await page.getByRole('button', { name: '回到顶部' }).tap();
+  await page.getByRole('button', { name: '顶部' }).tap();
   await page.getByText('当前库存', { exact: true }).first().tap();
   await page.waitForURL('**/Inventory*');
 

@@ -3,7 +3,7 @@ import type { RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
 import { after, test } from 'node:test';
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playwright-core';
 import { forward } from '../server/proxy';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
@@ -27,7 +27,7 @@ export interface Journey {
   /** Lets the next page opened find an account signed in. */
   signIn: (account?: string) => Promise<void>;
   /** Another phone before the same back end; "none" for nobody signed in. */
-  phone: (account: string) => Promise<BrowserContext>;
+  phone: (account: string, options?: BrowserContextOptions) => Promise<BrowserContext>;
   /** Keeps a picture of the page, or of another, in the folder "shots". */
   shot: (name: string, of?: Page) => Promise<void>;
 }
@@ -63,8 +63,11 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
     standin = createStandin();
     browser ??= openBrowser(rest);
     const phones: BrowserContext[] = [];
-    const phone = async (account: string) => {
-      const context = await openPhone((await browser) as Browser, { baseURL: await address });
+    const phone = async (account: string, options: BrowserContextOptions = {}) => {
+      const context = await openPhone((await browser) as Browser, {
+        ...options,
+        baseURL: await address,
+      });
       phones.push(context);
       context.setDefaultTimeout(patience);
       if (account !== 'none') await signIn(context, standin, account);

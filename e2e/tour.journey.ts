@@ -6,6 +6,7 @@ import { devPages } from '../app/pages/dev/routes';
 import type { Standin } from '../server/standin';
 import { calmOf } from './browser';
 import { complaintOf } from './complaint';
+import { hindrance } from './hindrance';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
 
@@ -25,8 +26,12 @@ export type Line = [
 const abreast = 8;
 const stretch = 12;
 
+/** For those who want to look at every page: pictures of all, as most phones show them. */
+const pictures = !!process.env.PICTURES;
+const smallest = { width: 320, height: 568 };
+
 /** Opens a route, and tells all that is wrong with it. */
-async function visit(page: Page, route: RouteName, params: Params) {
+async function visit(page: Page, route: RouteName, params: Params, seen: () => Promise<void>) {
   const faults: string[] = [];
   const onError = (error: Error) => faults.push(`breaks: ${error.message}`);
   const onAnswer = async (answer: Response) => {
@@ -38,11 +43,15 @@ async function visit(page: Page, route: RouteName, params: Params) {
   page.on('pageerror', onError).on('response', onAnswer);
   const calm = calmOf(page, 150);
   const routes = await openRoute(page, route, params);
-  const found = await complaintOf(page, calm);
+  const found = [await complaintOf(page, calm)];
+  await seen();
+  for (const look of [hindrance, hindrance]) found.push(await complaintOf(page, calm, look));
   page.off('pageerror', onError).off('response', onAnswer);
-  const shown = new URL(page.url()).pathname.split('/').at(-1);
-  if (shown !== route) faults.push(`leads to ${shown} at once`);
-  if (found) faults.push(found);
+  const isShown = ({ pathname }: URL) => pathname.endsWith(`/${route}`);
+  await page
+    .waitForURL(isShown, { timeout: 5000 })
+    .catch(() => faults.push(`leads to ${new URL(page.url()).pathname} at once`));
+  for (const fault of new Set(found)) if (fault) faults.push(fault);
   return { faults, routes };
 }
 
@@ -70,7 +79,7 @@ journey('every page of the app opens', async ({ standin, phone, shot }) => {
 
   /** Its user may be located, and stands in one of the dealer's towns. */
   async function phoneOf(account: string) {
-    const context = await phone(account);
+    const context = await phone(account, pictures ? {} : { viewport: smallest });
     await context.setGeolocation({ latitude: 36.1, longitude: 120.4 });
     await context.grantPermissions(['geolocation']);
     return context;
@@ -84,7 +93,10 @@ journey('every page of the app opens', async ({ standin, phone, shot }) => {
       await page.goto('/');
       for (const [route, given = {}] of lines) {
         const params = typeof given === 'function' ? given(standin.world) : given;
-        const found = await visit(page, route, params).catch(({ message }: Error) => ({
+        const seen = async () => {
+          if (pictures) await shot(`${route} ${account}`, page);
+        };
+        const found = await visit(page, route, params, seen).catch(({ message }: Error) => ({
           faults: [`can't be looked at: ${message}`],
           routes: [],
         }));

@@ -6,6 +6,8 @@ import { useCurrent } from '../core/frames/useCurrent';
 import { isWeb } from '../core/PlatformFlags';
 
 interface Props {
+  /** What it sets, for those who can't see it. */
+  label?: string;
   min?: number;
   max?: number;
   defaultValue?: number;
@@ -70,6 +72,7 @@ export function Slider(props: Props) {
     <View
       {...panHandlers}
       role="slider"
+      aria-label={props.label}
       aria-valuemin={min}
       aria-valuemax={max}
       aria-valuenow={value}

@@ -20,7 +20,16 @@ export default [
   ['UserList'],
   ['UserList', { specialActivityName: '没有这个活动' }],
   ['UserEntry'],
-  ['UserEntry', { id: 8101, shopCode: '700101', shopName: '海岚电器崂山旗舰店', taskId: 8201 }],
+  [
+    'UserEntry',
+    {
+      id: 8101,
+      shopCode: '700101',
+      shopName: '海岚电器崂山旗舰店',
+      taskId: 8201,
+      sourceName: '小区拓展',
+    },
+  ],
   ['UserDetail', user],
   ['BaseInfo', userId],
   ['AddHouseInfo', userId],

@@ -1,7 +1,7 @@
 import type { Line } from '../tour.journey';
 
 export default [
-  ['OrderSuccess', { data: 'LY20260001' }],
+  ['OrderSuccess', { data: 'LY20260001', buttonTitle: '继续下单' }],
   ['CommitResult', { orderCode: 'LY20260001' }],
   ['PayResult', { success: false, reason: '余额不足' }],
   ['MultiplePay', ({ fees }) => ({ feeCode: fees.find(({ paid }) => !paid)?.code })],

@@ -4,7 +4,6 @@ import { MainApiClient as api, ask, pages } from '../../api';
 import type { Product } from '../../api/records/products';
 import { EmptyData } from '../../components/EmptyData';
 import { Filter } from '../../components/filter/Filter';
-import { Floating } from '../../components/screen/Floating';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import type { ListRef } from '../../core/frames/List';
 import { List } from '../../core/frames/List';
@@ -51,7 +50,6 @@ export function ProductList({ keyword, category: begun }: Props) {
     return withCategory(fresh, id);
   });
   const [opened, setOpened] = useState<'groups' | 'filter'>();
-  const [scrolled, setScrolled] = useState(false);
   const terms = termsOf(choices, keyword);
   const question = JSON.stringify(terms);
   const now = useCurrent(terms);
@@ -150,18 +148,9 @@ export function ProductList({ keyword, category: begun }: Props) {
                 style={[s.w_(size.width), s.h_(size.height), s.bgColor('transparent')]}
               />
             )}
-            onScroll={offset => setScrolled(offset > 100)}
+            topFrom={100}
             contentStyle={s.pb(16)}
           />
-          {scrolled && (
-            <View style={[s.upa, s.right(12), s.bottom(24)]}>
-              <Floating
-                icon="new_back_top_icon"
-                label="顶部"
-                onPress={() => list.current?.scrollToBegin()}
-              />
-            </View>
-          )}
           {opened === 'groups' && (
             <Groups
               answer={groups}

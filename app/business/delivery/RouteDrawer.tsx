@@ -84,7 +84,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
           }}
         >
           {/* A little higher than the low drawer, so that it can be drawn up. */}
-          <View style={open ? undefined : [s.h(110), s.uof]}>{children}</View>
+          <View style={!open && s.h(110)}>{children}</View>
         </ScrollView>
       </View>
       <View style={[s.h(30), s.bgColor('#fff')]} />

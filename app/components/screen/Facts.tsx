@@ -23,6 +23,9 @@ export type Fact = [label: string, value: ReactNode, how?: How];
 
 const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 
+/** A narrow colon stands too close to what follows. */
+const apart = (label: string) => label.endsWith(':') && s.mr(4);
+
 /** Long codes and addresses break, rather than run over their label. */
 const breaking = { flexShrink: 1, minWidth: 0 };
 
@@ -98,7 +101,7 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
           <Text
             style={
               small
-                ? [s.fSize(13), s.lh(18), s.color('#86909C')]
+                ? [apart(label), s.fSize(13), s.lh(18), s.color('#86909C')]
                 : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
             }
           >

@@ -104,7 +104,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
             <EmptyData
               type={empty}
               title={emptyText}
-              style={[s.w_(size.width), s.h_(size.height)]}
+              style={[s.w_(size.width), s.h_(size.height), s.bgColor('transparent')]}
             />
           )}
           contentStyle={s.pb(12)}

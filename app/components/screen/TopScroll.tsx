@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { ToTop } from '../../core/frames/ToTop';
+import { roomBelow, ToTop } from '../../core/frames/ToTop';
 
 interface Props {
   /** So many points down the way back to the top is offered. */
@@ -21,7 +21,7 @@ export function TopScroll({ from = 0, contentStyle, children }: Props) {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => setBelow(nativeEvent.contentOffset.y > from)}
-        contentContainerStyle={contentStyle}
+        contentContainerStyle={[contentStyle, below && roomBelow]}
       >
         {children}
       </ScrollView>

@@ -8,36 +8,14 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { VideoFrame } from '../../platform/VideoFrame';
 
-/** Small framed tiles whose marks overhang, or cards on a light ground. */
-const looks = {
-  plain: {
-    box: [s.w(68), s.h(68), s.radiusA(4)],
-    ground: [s.ba(1), s.bdColor('#E5E6EB')],
-    icon: 'iconpaizhao',
-    mark: s.pa(0),
-  },
-  card: {
-    box: [s.w(76), s.h(76), s.radiusA(6)],
-    ground: s.bgColor('#F7F7F7'),
-    icon: 'img_upload',
-    mark: s.pa(8),
-  },
-  wide: {
-    box: [s.w(78), s.h(78), s.radiusA(8)],
-    ground: s.bgColor('#F7F8FA'),
-    icon: 'img_upload',
-    mark: s.pa(8),
-  },
-};
-export type Look = keyof typeof looks;
-
+const box = [s.w(76), s.h(76), s.radiusA(6)];
 const apart = [s.mt(8), s.mr(8)];
 
 /** A small mark in the corner that is easy to hit, and leaves the picture's middle to the picture. */
-const Remove = ({ look, onPress }: { look: Look; onPress: () => void }) => (
+const Remove = ({ onPress }: { onPress: () => void }) => (
   <Button
     accessibilityLabel="删除"
-    style={[s.upa, s.top(0), s.right(0), s.w(40), s.h(40), s.uae, looks[look].mark]}
+    style={[s.upa, s.top(0), s.right(0), s.w(40), s.h(40), s.uae, s.pa(8)]}
     onPress={onPress}
   >
     <IconSvg type="iconguanbi" width={18} height={18} />
@@ -70,7 +48,6 @@ const Play = () => (
 );
 
 interface Props {
-  look: Look;
   address?: string;
   video?: boolean;
   /** How much of it has left the phone, while it is on its way. */
@@ -81,7 +58,7 @@ interface Props {
   children?: ReactNode;
 }
 
-export function Tile({ look, address = '', video, share, onPress, onRemove, children }: Props) {
+export function Tile({ address = '', video, share, onPress, onRemove, children }: Props) {
   const fill = [s.w100, s.h100, s.bgColor('#F2F3F5')];
   const picture = video ? (
     <VideoFrame address={address} style={fill} />
@@ -93,35 +70,34 @@ export function Tile({ look, address = '', video, share, onPress, onRemove, chil
       <Button
         accessibilityLabel={video ? '播放视频' : '查看图片'}
         disabled={!onPress}
-        style={[looks[look].box, s.ba(0.5), s.bdColor('#E5E6EB')]}
+        style={[box, s.ba(0.5), s.bdColor('#E5E6EB')]}
         onPress={onPress}
       >
         {children ?? picture}
         {video && <Play />}
         {share !== undefined && <Progress share={share} />}
       </Button>
-      {onRemove && <Remove look={look} onPress={onRemove} />}
+      {onRemove && <Remove onPress={onRemove} />}
     </View>
   );
 }
 
 interface AddProps {
-  look: Look;
   label: string;
   onPress: () => Promise<void>;
   /** In place of the icon and the label. */
   children?: ReactNode;
 }
 
-export const AddTile = ({ look, label, onPress, children }: AddProps) => (
+export const AddTile = ({ label, onPress, children }: AddProps) => (
   <Button
     accessibilityLabel={label}
-    style={[apart, looks[look].box, looks[look].ground, s.uac, s.ujc]}
+    style={[apart, box, s.bgColor('#F7F8FA'), s.uac, s.ujc]}
     onPress={onPress}
   >
     {children ?? (
       <>
-        <IconSvg type={looks[look].icon} width={26} height={26} newfill="#86909C" />
+        <IconSvg type="img_upload" width={26} height={26} newfill="#86909C" />
         <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color('#4E5969')]}>{label}</Text>
       </>
     )}
@@ -129,15 +105,14 @@ export const AddTile = ({ look, label, onPress, children }: AddProps) => (
 );
 
 interface SampleProps {
-  look: Look;
   address: string;
   title?: string;
   onPress?: () => void;
 }
 
 /** What a good picture looks like. */
-export const SampleTile = ({ look, address, title, onPress }: SampleProps) => (
-  <Button accessibilityLabel={title ?? '示例'} style={[apart, looks[look].box]} onPress={onPress}>
+export const SampleTile = ({ address, title, onPress }: SampleProps) => (
+  <Button accessibilityLabel={title ?? '示例'} style={[apart, box]} onPress={onPress}>
     <Image source={{ uri: address }} style={[s.w100, s.h100]} />
     <View style={[s.upa, s.bottom(0), s.w100, s.h(20), s.ujc, s.bgColor('rgba(0,0,0,0.45)')]}>
       <Text numberOfLines={1} style={[s.fSize(10), s.color('#fff'), s.utxc]}>

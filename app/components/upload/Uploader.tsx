@@ -6,7 +6,7 @@ import { choose } from '../../core/popups/dialogs';
 import { camera, type PickedFile, type PickWishes } from '../../platform/camera';
 import type { PermissionName } from '../../platform/permissions';
 import { allow } from '../permission';
-import { AddTile, type Look, Tile } from './Tile';
+import { AddTile, Tile } from './Tile';
 import { type Store, type UploadItem, useUploads } from './useUploads';
 
 export interface UploaderProps {
@@ -23,7 +23,6 @@ export interface UploaderProps {
 /** What tells one uploader from the others. */
 export interface Kind<Props> {
   store: (props: Props) => Store;
-  look?: Look;
   /** The user chooses between camera and album unless it says which. */
   from?: 'camera' | 'album';
   wishes?: PickWishes;
@@ -70,7 +69,7 @@ async function pick(
 /** An uploader of this kind: the pictures, those on their way, and a tile that adds more. */
 export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
   function Uploader(props: Props): ReactNode {
-    const { look = 'card', label = countdown, address = item => item.path } = kind;
+    const { label = countdown, address = item => item.path } = kind;
     const { items, sending, sendAll, remove, drop } = useUploads({
       paths: kind.ownList ? undefined : props.paths,
       onChange: props.onChange,
@@ -99,7 +98,6 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
         {items.map((item, index) => (
           <Tile
             key={index}
-            look={look}
             address={address(item)}
             video={kind.video?.(item)}
             onPress={opening(item, index)}
@@ -111,7 +109,6 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
         {sending.map(({ key, file, share }) => (
           <Tile
             key={`sending${key}`}
-            look={look}
             address={file.uri}
             video={file.type.startsWith('video/')}
             share={share}
@@ -119,7 +116,7 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
           />
         ))}
         {left > 0 && editable && (
-          <AddTile look={look} label={label(taken, left)} onPress={add}>
+          <AddTile label={label(taken, left)} onPress={add}>
             {kind.add?.(props)}
           </AddTile>
         )}

@@ -26,39 +26,39 @@ const withAddress: typeof shownHere = (stored, file) => ({
   url: stored.url,
 });
 
-const small = { look: 'plain', label: () => '添加图片' } satisfies Partial<Kind<UploaderProps>>;
+const plain = { label: () => '添加图片' };
 
 /** Pictures of a form that has none yet. */
-export const FileUpload = uploader({ ...small, ownList: true, store: () => mainStore() });
+export const FileUpload = uploader({ ...plain, ownList: true, store: () => mainStore() });
 
 /** Only shows its pictures unless it is told to be `editable`. */
 export const FileUpload2 = uploader({
-  ...small,
+  ...plain,
   store: () => mainStore(),
   readOnly: ({ editable }) => !editable,
 });
 
 export const ActivityFileupload = uploader({
-  ...small,
+  ...plain,
   store: () => mainStore(undefined, withAddress),
 });
 
 /** Pictures of a store. */
 export const FileUpload2n = uploader({
-  ...small,
+  ...plain,
   ownList: true,
   store: () => mainStore('addshop'),
 });
 
 /** Proofs for an appeal against an assessment. */
 export const FileUploadNew = uploader({
-  ...small,
+  ...plain,
   store: () => mainStore('assessnotice'),
 });
 
 /** Pictures that travel in their form, and are kept nowhere before. */
 export const FileUploadAlong = uploader({
-  ...small,
+  ...plain,
   wishes: { base64: true, quality: 0.9, longestSide: 1500 },
   store: () => async file => ({ path: file.uri, name: file.name, content: file.base64 }),
   onOpen: (_, items, index) =>
@@ -123,19 +123,18 @@ const album: Kind<FromAlbum> = {
   onBusy: ({ setLoading }, busy) => setLoading?.(busy),
   onOpen: ({ onPreview }, items, index) => onPreview?.(items[index]?.path ?? ''),
 };
-const sample = (look: 'card' | 'wide') =>
-  function Sample({ sampleImg, sampleUri = '', sampleTitle, imageViewer }: FromAlbum) {
-    if (!sampleImg) return null;
-    const onPress = () => imageViewer?.(sampleUri);
-    return <SampleTile look={look} address={sampleUri} title={sampleTitle} onPress={onPress} />;
-  };
+function Sample({ sampleImg, sampleUri = '', sampleTitle, imageViewer }: FromAlbum) {
+  if (!sampleImg) return null;
+  const onPress = () => imageViewer?.(sampleUri);
+  return <SampleTile address={sampleUri} title={sampleTitle} onPress={onPress} />;
+}
 
 /** Several pictures at once, for the activities of a specialty store. */
-export const FileUploadZmd = uploader({ ...album, look: 'wide', after: sample('wide') });
+export const FileUploadZmd = uploader({ ...album, after: Sample });
 
 export const FileUploadZxts = uploader({
   ...album,
-  after: sample('card'),
+  after: Sample,
   checks: ['CAMERA', 'WRITE_EXTERNAL_STORAGE'],
   why: '读取摄像头、相机以及存储权限权限，用于拍摄照片、读取本地照片，上传图片信息',
 });
@@ -182,7 +181,6 @@ export const FileUploadRetail = uploader<Attachments>({
 export const FileUploadPdq = uploader<UploaderProps & Inspected>({
   ownList: true,
   from: 'camera',
-  look: 'wide',
   wishes: { base64: true, longestSide: 800 },
   store: inspectionStore,
   address: item => item.fileMapperPath,
@@ -197,7 +195,6 @@ const showAll = (pictures: UploadItem[]) => void showImages(pictures.map(({ url 
 /** Pictures and videos of an evaluation. */
 export const FileUploadPj = uploader<Evaluation>({
   ...media,
-  look: 'wide',
   background: true,
   store: () => evaluationStore,
   address: item => item.url,

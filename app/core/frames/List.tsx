@@ -23,7 +23,7 @@ import { type Draw, DrawnRow, End, NoRows } from './listParts';
 import { PullToRefresh } from './PullToRefresh';
 import { Overlay, Retry } from './parts';
 import { rowKeys } from './rowKeys';
-import { ToTop } from './ToTop';
+import { roomBelow, ToTop } from './ToTop';
 import { useCurrent } from './useCurrent';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { useNearEnd } from './useNearEnd';
@@ -62,6 +62,8 @@ interface Props<Row>
   cover?: ReactNode;
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
+  /** So many points down the way back to the top is offered; two windows without it. */
+  topFrom?: number;
   onRefresh?: () => void;
   loadingCallBack?: (loading: boolean) => void;
   onFresh?: (page: PageOf<Row>) => void;
@@ -74,9 +76,6 @@ interface Props<Row>
 /** What an empty list fills until it has been measured. */
 const guess = { width: s.winw, height: s.winh };
 
-/** So many windows down, the way back to the top is offered. */
-const far = 2;
-
 /** Out of sight, and out of the keyboard's way, but still where the user had scrolled to. */
 const unseen = [s.opacity(0), { visibility: 'hidden' } as ViewStyle];
 
@@ -88,7 +87,7 @@ export function List<Row>(props: Props<Row>) {
   const { getData, renderItem, emptyData = NoRows, onScroll } = props;
   const { header, cover, footer } = props;
   const { keyOf, loadingCallBack, onFresh, onRefresh, contentStyle, style, ...others } = props;
-  const { noKeyBoardHeight, ref, ...rest } = others;
+  const { noKeyBoardHeight, topFrom, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
   const { rows, complete, errMsg, since, answer, former } = pages;
   const now = useCurrent(pages);
@@ -97,7 +96,7 @@ export function List<Row>(props: Props<Row>) {
   const list = useRef<FlatList<Row>>(null);
   const [size, setSize] = useState(guess);
   const [refreshing, setRefreshing] = useState(false);
-  const [below, setBelow] = useState(false);
+  const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
   const keyboardHeight = useKeyboardHeight();
 
   const draw = useCallback(
@@ -162,7 +161,8 @@ export function List<Row>(props: Props<Row>) {
           onScroll={({ nativeEvent }) => {
             const offset = nativeEvent.contentOffset.y;
             look({ offset });
-            setBelow(offset > far * size.height);
+            const far = topFrom ?? 2 * size.height;
+            setScrolled(offset > far ? 'far' : offset > 0 ? 'some' : 'no');
             if (rows.length) onScroll?.(offset);
           }}
           scrollEventThrottle={16}
@@ -172,9 +172,9 @@ export function List<Row>(props: Props<Row>) {
             look({ window: layout.height });
           }}
           style={[s.uf1, style, (pages.firstLoading || former || errMsg) && unseen]}
-          contentContainerStyle={contentStyle}
+          contentContainerStyle={[contentStyle, scrolled !== 'no' && roomBelow]}
         />
-        {below && !errMsg && <ToTop onPress={scrollToBegin} />}
+        {scrolled === 'far' && !errMsg && <ToTop onPress={scrollToBegin} />}
         {cover && <View style={[StyleSheet.absoluteFill, s.bgColor('#F5F6F8')]}>{cover}</View>}
       </View>
       {errMsg ? (

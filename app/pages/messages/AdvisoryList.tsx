@@ -5,6 +5,7 @@ import {
   Card,
   dayOf,
   Framed,
+  IconSvg,
   ListScreen,
   NavigationService,
   AtomicStyles as s,
@@ -38,7 +39,10 @@ function QuestionCard({ question, parentTitle }: { question: Question; parentTit
       </View>
       <View style={[s.udr, s.ujb, s.mt(10)]}>
         <Text style={pale}>查看详情</Text>
-        {!isClosed && <Text style={pale}>关闭问题</Text>}
+        <View style={[s.udr, s.uac]}>
+          {!isClosed && <Text style={pale}>关闭问题</Text>}
+          <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill="#86909C" />
+        </View>
       </View>
     </Card>
   );

@@ -48,9 +48,9 @@ export const Uploads = () => (
     </Section>
     <Section title="on their way, and a video">
       <View style={s.udr}>
-        <Tile look="card" address={some[0]?.path} share={0.42} onRemove={() => {}} />
-        <Tile look="card" address={some[1]?.path} share={1} onRemove={() => {}} />
-        <Tile look="card" address="" video onPress={() => {}} onRemove={() => {}} />
+        <Tile address={some[0]?.path} share={0.42} onRemove={() => {}} />
+        <Tile address={some[1]?.path} share={1} onRemove={() => {}} />
+        <Tile address="" video onPress={() => {}} onRemove={() => {}} />
       </View>
     </Section>
     <Section title="FileUploadZmd: several at once, with a sample">

@@ -6,7 +6,7 @@ import { isFromAgent, rebateOf } from '../../../business/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../business/goods/policies';
 import { compared } from '../../../business/goods/profit';
 import { ComparisonPrice, Refused, AtomicStyles as s } from '../../../ComponentLibrary';
-import { Floating } from '../../../components/screen/Floating';
+import { Floating } from '../../../core/frames/Floating';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
 import { whileBusy } from '../../../core/kit/whileBusy';

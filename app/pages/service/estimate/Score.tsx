@@ -35,7 +35,11 @@ export function Score({ question, score, onChange }: Props) {
         <Text style={small}>不满意0</Text>
         <Text style={small}>满意{best}</Text>
       </View>
-      <Slider max={best} defaultValue={score} disabled={!!onChange} onChange={onChange} />
+      <Slider
+        {...{ label: question, max: best, defaultValue: score }}
+        disabled={!!onChange}
+        onChange={onChange}
+      />
       <View style={[s.udr, s.ujb, s.plr(4)]}>
         {marksOf(best).map(mark => (
           <View key={mark} style={[s.w(20), s.uac]}>

@@ -1,5 +1,7 @@
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button, IconSvg, Text } from '../../core/controls';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { Button } from '../controls/Button';
+import { IconSvg } from '../controls/IconSvg';
+import { Text } from '../controls/Text';
 
 interface Props {
   icon: string;
