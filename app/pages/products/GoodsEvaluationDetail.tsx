@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { EvaluationRecord } from '../../api/records/evaluations';
-import { Evaluation } from '../../business/evaluation/Evaluation';
 import { Card, DetailScreen, useParams } from '../../ComponentLibrary';
+import { Evaluation } from './evaluation/Evaluation';
 
 /** One dealer's opinion of a product, with what was added later. */
 export default function GoodsEvaluationDetail() {

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../api/records/evaluations';
-import { Evaluation } from '../../business/evaluation/Evaluation';
 import {
   aligned,
   Card,
@@ -16,6 +15,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { Evaluation } from './evaluation/Evaluation';
 
 type Kind = [name: string, count: keyof EvaluationSummary, terms: object];
 

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { EvaluationProduct, EvaluationRecord } from '../../api/records/evaluations';
-import { Evaluation } from '../../business/evaluation/Evaluation';
 import {
   askPage,
   Card,
@@ -12,6 +11,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { Evaluation } from './evaluation/Evaluation';
 import { ProductLine } from './evaluation/ProductLine';
 import { isOf } from './evaluation/records';
 

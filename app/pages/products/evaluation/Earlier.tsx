@@ -2,8 +2,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { EvaluationProduct, EvaluationRecord } from '../../../api/records/evaluations';
-import { Evaluation } from '../../../business/evaluation/Evaluation';
 import { Button, found, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Evaluation } from './Evaluation';
 
 /** What the dealer said of a product before, once it asks for that. */
 export function Earlier({ of: { orderNo, productId } }: { of: EvaluationProduct }) {

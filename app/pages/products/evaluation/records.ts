@@ -3,12 +3,8 @@ import type {
   EvaluationRecord,
   FollowUp,
 } from '../../../api/records/evaluations';
-import {
-  attachmentsOf,
-  type EvaluationAttachment,
-  mediaOf,
-} from '../../../business/evaluation/media';
 import { dimensions, type Level, type Score } from './dimensions';
+import { attachmentsOf, type EvaluationAttachment, mediaOf } from './media';
 
 /** What can be said of anything. */
 export interface Remarked {

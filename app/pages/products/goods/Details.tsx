@@ -1,6 +1,5 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
-import { Evaluation } from '../../../business/evaluation/Evaluation';
 import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
@@ -14,6 +13,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { RenderHtml } from '../../../core/popups/RenderHtml';
+import { Evaluation } from '../evaluation/Evaluation';
 import type { GoodsProduct, GoodsRecord } from './records';
 
 const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>

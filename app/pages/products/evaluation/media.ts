@@ -1,4 +1,4 @@
-import type { EvaluationMedia } from '../../api/records/evaluations';
+import type { EvaluationMedia } from '../../../api/records/evaluations';
 
 /** A picture or a video of an evaluation; the upload calls pictures "img" too. */
 export interface EvaluationAttachment {

@@ -1,10 +1,7 @@
 import { View } from 'react-native';
-import { Thumbnail, thumbnail } from '../../components/screen/Pictures';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
-import { NavigationService } from '../../core/NavigationService';
-import { VideoFrame } from '../../platform/VideoFrame';
+import { Button, IconSvg, NavigationService, AtomicStyles as s } from '../../../ComponentLibrary';
+import { Thumbnail, thumbnail } from '../../../components/screen/Pictures';
+import { VideoFrame } from '../../../platform/VideoFrame';
 import { type EvaluationAttachment, isPicture } from './media';
 
 const Video = ({ url }: { url: string }) => (

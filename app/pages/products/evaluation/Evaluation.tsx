@@ -1,9 +1,6 @@
 import { View } from 'react-native';
-import type { EvaluationRecord, FollowUp } from '../../api/records/evaluations';
-import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { Button } from '../../core/controls/Button';
-import { IconSvg } from '../../core/controls/IconSvg';
-import { Text } from '../../core/controls/Text';
+import type { EvaluationRecord, FollowUp } from '../../../api/records/evaluations';
+import { Button, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { EvaluationMediaStrip } from './EvaluationMediaStrip';
 import { attachmentsOf, masked } from './media';
 
