@@ -7,6 +7,8 @@ import { Text } from '../../core/controls/Text';
 
 export interface Step {
   title: string;
+  /** In small print below it: who takes it. */
+  note?: string;
   icon?: string;
   done?: boolean;
   /** Whether the way to it is behind, where that isn't the same. */
@@ -25,7 +27,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
   >
-    {steps.map(({ title, icon = 'check', done, passed = done, onPress }, index) => {
+    {steps.map(({ title, note, icon = 'check', done, passed = done, onPress }, index) => {
       const colour = done ? teal : grey;
       return (
         <Fragment key={`${index} ${title}`}>
@@ -61,6 +63,9 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
               </Text>
               {onPress && <IconSvg type="iconwenti1" width={12} height={12} newfill={grey} />}
             </View>
+            {!!note && (
+              <Text style={[s.fSize(10), s.lh(14), s.utxc, s.color('#86909C')]}>{note}</Text>
+            )}
           </Button>
         </Fragment>
       );

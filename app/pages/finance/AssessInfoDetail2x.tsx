@@ -46,14 +46,17 @@ function GapCard({ gap }: { gap: Gap }) {
   );
 }
 
+/** A unit says nothing where the maker hasn't decided yet. */
+const counted = (count: unknown, unit: string) => (count === undefined ? '' : `${count}${unit}`);
+
 const PleaCard = ({ plea }: { plea: Plea }) => (
   <Card title={plea.noticeTypeName}>
     <Facts
       rows={[
-        ['申诉减免缺口：', `${plea.appealDecreaseCount ?? ''}个`],
+        ['申诉减免缺口：', counted(plea.appealDecreaseCount, '个')],
         ['申诉原因：', plea.appealReason],
-        ['同意减免缺口：', `${plea.agreeDecreaseCount ?? ''}个`],
-        ['减免金额：', `${plea.appealDecreaseMoney ?? ''}元`],
+        ['同意减免缺口：', counted(plea.agreeDecreaseCount, '个')],
+        ['减免金额：', counted(plea.appealDecreaseMoney, '元')],
         ['证明文件：', ''],
       ]}
     />

@@ -134,7 +134,7 @@ export default function PolicyRebateCenter() {
         stage === 1
           ? {
               actions: [
-                { ...agree, label: '批量确认', none },
+                { ...agree, label: '批量确认', none, inParts: true },
                 { ...contest, label: '批量申诉', none },
               ],
             }

@@ -41,7 +41,7 @@ const fields: Field<Application>[] = [
     kind: 'lines',
     key: 'lines',
     label: '商品',
-    keepOne: '请至少保留一项需要共享的商品',
+    keepOne: '',
     fields: [
       {
         kind: 'block',

@@ -6,6 +6,8 @@ import {
   Facts,
   momentOf,
   StockFacts,
+  AtomicStyles as s,
+  Text,
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
@@ -33,7 +35,8 @@ interface Line {
 }
 
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
-const orNone = (count?: Id) => Number(count) || '无';
+const counted = (count?: Id) => `（${count ?? ''}）`;
+const orNone = (count?: Id) => counted(Number(count) || '无');
 
 const linesOf = (applyNo: string): Promise<Line[]> =>
   ask(
@@ -42,20 +45,19 @@ const linesOf = (applyNo: string): Promise<Line[]> =>
     { pick: ({ list = [] }) => list },
   );
 
-const LineFacts = ({ line }: { line: Line }) => (
+const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
   <StockFacts
     stock={{}}
     name={joined(line.model, line.colour)}
     grade={joined(line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
-    counts={[
-      ['申请共享', orNone(line.planqty)],
-      ['运行共享', orNone(line.bigQty)],
-      ['实际共享', line.realqty],
+    right={pending && <Text style={[s.fSize(12), s.color('#D9161C')]}>审批中</Text>}
+    notes={[
       ['可用', orNone(line.avaqty)],
       ['已共享', orNone(line.alreadyshareqty)],
-      ['可共享', line.avbshareqty],
-    ]}
-    notes={[
+      ['可共享', counted(line.avbshareqty)],
+      ['申请共享', orNone(line.planqty)],
+      ['运行共享', orNone(line.bigQty)],
+      ['实际共享', counted(line.realqty)],
       ['仓库:', line.warehouseInfoLgortName],
       ['入库时间：', slashed(line.ininvdate) || '无'],
       ['货主：', line.ownerName],
@@ -87,7 +89,7 @@ export default function Beyonddetails() {
           </Card>
           {lines.map((line, place) => (
             <Card key={place} title={place ? undefined : '明细信息'}>
-              <LineFacts line={line} />
+              <LineFacts line={line} pending={!modifiedDate} />
             </Card>
           ))}
           <Card title="审批状态">

@@ -63,7 +63,7 @@ export default function InventoryLog() {
   return (
     <ListScreen<Movement>
       title="库存流水"
-      bar={[kind, why, days]}
+      bar={[kind, why, { ...days, label: '单据时间' }]}
       drawer={criteria}
       resetsAtOnce
       load={(terms, pageNo) =>

@@ -19,6 +19,7 @@ import {
   blank,
   choicesFor,
   faultOf,
+  nameOf,
   save,
   warehousesOf,
 } from './adjustment';
@@ -36,7 +37,7 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     label: '产品信息',
     placeholder: '请输入产品信息',
     required: true,
-    text: ({ stock }) => (stock ? `${stock.model}/${stock.colour}` : ''),
+    text: ({ stock }) => (stock ? nameOf(stock) : ''),
     pick: () => pick(adjustment),
     fills: () => ({ price: '', quantity: 1, grade: undefined, difference: undefined }),
     follow: choicesFor,

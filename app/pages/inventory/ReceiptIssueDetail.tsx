@@ -26,7 +26,7 @@ const offered = (field: string) => () => conditions('dmsAllInventoryLogCondition
 const warehouse = choice('仓库', 'wmrWarehouse', () =>
   baseData('outboundWarehouses', { as, orgId: '' }),
 );
-const days = period('startbizTime', 'endbizTime');
+const days = period('日期');
 const criteria = [
   warehouse,
   text('产品型号', 'materialmodel'),

@@ -35,7 +35,7 @@ const offered = (field: string) => () =>
   conditions('dmsWmrInventoryLogSummaryCondition', field, as);
 
 const warehouse = choice('仓库', 'wmrWarehouse', offered('wmrWarehouse'));
-const days = period('startbizTime', 'endbizTime');
+const days = period('业务日期');
 const criteria = [
   warehouse,
   text('产品型号', 'materialModel'),

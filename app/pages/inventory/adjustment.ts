@@ -1,5 +1,5 @@
 import { dms, type Option, options, optionsOf } from '../../api';
-import { amountOf, type Priced, type Stocked } from '../../ComponentLibrary';
+import { amountOf, type Priced, type Stocked, type StockRow } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
 
 export interface AdjustedLine extends Stocked, Priced {
@@ -42,7 +42,11 @@ export const blank = (): AdjustedLine => ({ quantity: 1, price: '', grades: [], 
 export async function choicesFor({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
   if (!stock?.productCode) throw new Refused('产品编码不能为空！');
   const [grades, differences] = await Promise.all([
-    dms('getInvStatus', { productCode: stock.productCode, havePrototype: '0' }, { as }),
+    dms(
+      'getInvStatus',
+      { productCode: stock.productCode, havePrototype: '0', _loading: true },
+      { as },
+    ),
     dms('getInvStatusType', {}, { as }),
   ]);
   return {
@@ -78,10 +82,12 @@ export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
     { as },
   );
 
+export const nameOf = ({ model, colour }: StockRow) => [model, colour].filter(Boolean).join('/');
+
 /** What is missing or wrong in a line: the first of it. */
 export function faultOf(line: AdjustedLine, place: number) {
   const { stock, price, grade, quantity } = line;
-  const product = stock ? `【${stock.model}/${stock.colour}】` : '';
+  const product = stock ? `【${nameOf(stock)}】` : '';
   const named = `第${place}件商品${product}`;
   if (!price) return `请输入${named}的销售价格`;
   if (!amountOf({ price, quantity: 1 })) return `${named}的销售价格不能为0`;

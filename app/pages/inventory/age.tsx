@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { MainApiClient as api, options } from '../../api';
+import { MainApiClient as api, ask, type Option, options, optionsOf } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   type Choice,
@@ -31,12 +31,19 @@ export interface AgedStock {
 
 const within = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 
+/** The back end tells them in two lists, of which one may be empty. */
+async function organisations(): Promise<Option[]> {
+  const answer = await ask(api.comm_queryOrgnd_GET, { type: '' }, { pick: '' });
+  const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
+  return found.filter(({ key }, at) => found.findIndex(other => other.key === key) === at);
+}
+
 /** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */
 export const ageBar = (
   first: boolean,
   warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
 ): Choice[] => [
-  choice('组织', 'orgId', () => options(api.comm_queryOrgnd_GET, { type: '' }), { first }),
+  choice('组织', 'orgId', organisations, { first }),
   choice('仓库', 'stockId', terms => options(warehouses, within(terms)), { after: 'orgId' }),
   choice(
     '物料组',

@@ -12,8 +12,8 @@ import {
 } from '../../ComponentLibrary';
 
 /** Three months at most, up to today; at first the last one. */
-export const period = (from: string, to: string) =>
-  dateRange('日期', from, to, {
+export const period = (label: string) =>
+  dateRange(label, 'startbizTime', 'endbizTime', {
     initial: lastMonth,
     calendar: () => ({
       max: dayjs(),

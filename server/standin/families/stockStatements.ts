@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type Ask, refuse, terminal } from '../kit';
 import type { Statement } from '../world/statements';
 import { warehousesOf } from '../world/stock';
@@ -38,7 +39,7 @@ export const stockStatementFamily = terminal({
     const customer = ask.world.customers.find(({ id }) => id === ask.account.customerId);
     const result = own(ask)
       .filter(sheet => {
-        const end = Date.parse(sheet.periodEndDate);
+        const end = dayjs(sheet.periodEndDate).endOf('day').valueOf();
         return (
           sheet.sheetNo.includes(sheetNo) &&
           (!statusFlag || sheet.statusFlag === statusFlag) &&

@@ -80,7 +80,7 @@ interface LinesProps<V> extends Asking<V> {
 function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
   const { values, set, locked } = asking;
   const { label, title, blank, pick, add = `添加${label}`, edit = '修改', keepOne, foot } = field;
-  const given = !blank && !pick && !keepOne;
+  const given = !blank && !pick && keepOne === undefined;
   const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
   const [first, next] = [add].flat();
   return (

@@ -172,7 +172,10 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   /** On the link that picks another in place of one: "修改" without it. */
   edit?: string | ((line: Line) => string);
   most?: Bound<V, number>;
-  /** Told when the last one is to go. With it, those can go, too, to which none can be added. */
+  /**
+   * Told when the last one is to go; nothing is where it may. With it, those can go, too, to which
+   * none can be added.
+   */
   keepOne?: string;
   /** In place of the last one that goes stands a new one. */
   renews?: boolean;

@@ -27,7 +27,7 @@ export const blankLine = (): ClaimLine => ({ amount: '' });
 
 /** Each of these answers is a text that holds JSON. */
 const listIn = (text: string | undefined, key: string, name: string) => {
-  const read = JSON.parse(text ?? '[]');
+  const read = JSON.parse(text || '[]');
   return Array.isArray(read) ? optionsOf(read, { key, name }) : [];
 };
 
@@ -48,7 +48,7 @@ export async function begin(id?: Id): Promise<Claim> {
       families: listIn(found.maktlData, 'matklCode', 'matklName'),
       ranges: listIn(found.baseData, 'code', 'name'),
     },
-    paid: JSON.parse(found.financeData ?? '{}').data ?? {},
+    paid: JSON.parse(found.financeData || '{}')?.data ?? {},
     pictures: [],
     lines: [blankLine()],
   };
