@@ -1,5 +1,6 @@
+import { backend, signIn } from '../../../../test/backend';
 import { saleMethods } from '../../../business/order/ways';
-import { withDisplays } from './displays';
+import { forDisplay, withDisplays } from './displays';
 
 const [stored, installed] = saleMethods([
   { id: 1, code: '04', check: 1 },
@@ -19,4 +20,13 @@ test('goods for display are installed on delivery, and only then sent as such', 
     stored,
     { ...installed, msg: message },
   ]);
+});
+
+test('a refusal to say so leaves the ways of delivery as they are', async () => {
+  if (!stored || !installed) throw new Error('Nothing is offered');
+  const standin = backend();
+  await signIn(standin);
+  standin.faults.add({ on: 'isSxProduct', refuse: '系统繁忙' });
+  const asked = { productIdList: [1], provinceId: '37', cityId: '3702' };
+  expect(await forDisplay([stored, installed], asked)).toEqual([stored, installed]);
 });

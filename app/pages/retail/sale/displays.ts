@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { codesOf } from '../../../business/order/order';
 import { isShared } from '../../../business/stock/stock';
+import { ifAny } from '../../../components/told';
 import { Toast } from '../../../core/kit';
-import { messageOf } from '../../../core/Refused';
 import { type Sale, stockIn, type Way } from './sale';
 
 /** Goods that shops and hotels put on display: only some regions get them. */
@@ -41,9 +41,9 @@ export function withDisplays(ways: Way[], { configAddress, message }: Told): Way
 
 export async function forDisplay(ways: Way[], asked: ReturnType<typeof displaysIn>) {
   if (!asked) return ways;
-  const told: Told | undefined = await ask(api.dealerProductRegion_isSxProductnd_POST, asked, {
-    ok: [0],
-  }).catch(error => Toast.fail(messageOf(error)));
+  const told: Told | undefined = await ifAny(
+    ask(api.dealerProductRegion_isSxProductnd_POST, asked, { ok: [0] }),
+  );
   if (!told) return ways;
   if (Number(told.configAddress) === 0) Toast.info(told.message);
   return withDisplays(ways, told);

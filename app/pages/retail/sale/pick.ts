@@ -1,5 +1,6 @@
 import { leftPrice, retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
+  ifAny,
   limitTest,
   type PurchaseLimits,
   pickStock,
@@ -10,7 +11,6 @@ import {
 } from '../../../ComponentLibrary';
 import { getMsgInfo } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
-import { Refusal } from '../../../core/request';
 import { forSites } from './checks';
 import { isSingle } from './codes';
 import { isRetail, isSample, isSpecialty, type Sale, type SaleLine } from './sale';
@@ -32,11 +32,7 @@ export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined
 
 /** The line with what the maker says of its price; without that it stands all the same. */
 async function priced(line: SaleLine, productCode: StockRow['productCode']): Promise<SaleLine> {
-  const rule = await retailRule(productCode, isSample(line) ? '1' : '0').catch(error => {
-    if (!(error instanceof Refusal)) throw error;
-    Toast.fail(error.message);
-    return undefined;
-  });
+  const rule = await ifAny(retailRule(productCode, isSample(line) ? '1' : '0'));
   return { ...line, rule, price: leftPrice(retailPriceOf(undefined, rule)) };
 }
 
