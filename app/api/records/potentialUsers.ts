@@ -76,7 +76,7 @@ export interface Opportunity extends Region {
   createdDateStr?: string;
   address?: string;
   addressFull?: string;
-  detailList: OpportunityLine[];
+  detailList?: OpportunityLine[];
 }
 
 /** A machine that stands at somebody's home. */

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { saveImageToAlbum } from '../../components/album';
+import { found } from '../../components/screen/found';
 import { Pill } from '../../components/screen/Pill';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Image } from '../../core/controls/Image';
@@ -25,8 +26,8 @@ interface Props {
 /** A code that leads those who were trained to some questions about it. */
 export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props) {
   const asked = visible && !!taskId && !!num && `${taskId} ${num}`;
-  const { value, failure } = useAnswer<string>(asked, () =>
-    ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num }),
+  const { value, failure } = useAnswer<string>(asked, async () =>
+    found(await ask(api.baseSurveyQuestion_genTrainQRnd_GET, { taskId, num })),
   );
   useEffect(() => {
     if (!failure) return;

@@ -33,7 +33,7 @@ async function begin({ id, userId }: Partial<About>): Promise<Followed> {
   return {
     ...newTalk(),
     status: states.find(({ key }) => key === `${opportunity.status}`),
-    lines: opportunity.detailList.map(intentionOf),
+    lines: (opportunity.detailList ?? []).map(intentionOf),
     labels: labelsOf(user),
   };
 }

@@ -29,7 +29,7 @@ async function begin(which: { userId?: Id; id?: Id }): Promise<Hoped> {
   return {
     regions: regionsIn(known),
     street: streetOf(known),
-    lines: known.detailList.map(intentionOf),
+    lines: (known.detailList ?? []).map(intentionOf),
   };
 }
 

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { MainApiClient as api, ask, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
-  addressText,
   Card,
   DetailScreen,
   distanceText,
@@ -19,7 +18,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import type { House } from './communities/HouseFacts';
-import { usePlace } from './usePlace';
+import { spotNamed, usePlace } from './usePlace';
 import { Spot, Whereabouts } from './Whereabouts';
 
 interface CheckIn {
@@ -54,7 +53,7 @@ export default function HousingClock() {
       ...{ communityAddress: house.address, communityType: house.type },
       potentialType: house.potentialType,
       checkinTime: momentOf(Date.now()),
-      ...(here && { checkinAddress: addressText(here) }),
+      ...(here && { checkinAddress: spotNamed(here) }),
       ...{ latitude: here?.latitude, longitude: here?.longitude },
       distance: distance === undefined ? '' : (distance * 1000).toFixed(1),
       ...{ userCode: customerCode, companyCode: customerCode },

@@ -63,7 +63,8 @@ export default function NearbyStorePicker() {
             small
             rows={[
               ['电话：', shop.managerTels?.[0], { half: true }],
-              ['距离：', distanceText(shop.distance), { half: true }],
+              // A store of which no distance is known has 0.
+              ['距离：', distanceText(shop.distance || ''), { half: true }],
               ['地址：', shop.shAddress],
             ]}
           />

@@ -55,7 +55,8 @@ export default function Newclock() {
   async function goOn() {
     if (!place.value) throw new Refused(nowhere);
     const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
-    if (found) setShop(found);
+    if (!found) throw new Refused(`没有找到${elsewhere?.storeName}`);
+    setShop(found);
   }
 
   const head = (

@@ -57,15 +57,14 @@ export default function PersonCharge() {
     <ListScreen<Account>
       title="选择责任人"
       search={{ term: 'cust', placeholder: '请输入责任人编码/名称' }}
-      load={async ({ cust = '' }) => ({
-        ...(await pages(
+      load={({ cust = '' }) =>
+        pages(
           api.customer_customerAccountnd_GET,
           { cust: `${cust}`, businessFlag: 1 },
           { list: 'custAccountList' },
-        )),
-        answer: { cust },
-      })}
-      header={({ cust }) => <ByName name={cust} onPick={pick} />}
+        )
+      }
+      header={(_, __, { cust = '' }) => <ByName name={`${cust}`} onPick={pick} />}
       row={({ id, userName, account }) => (
         <Card
           title={userName}

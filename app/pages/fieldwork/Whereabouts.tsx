@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import {
-  addressText,
   Button,
   Card,
   IconSvg,
@@ -11,11 +10,11 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import type { Position } from '../../platform/location';
-import type { FoundPlace } from './usePlace';
+import { type FoundPlace, spotNamed } from './usePlace';
 
 /** Where the user stands, and since when that is known. */
 export function Whereabouts({ place: { value, failure, reload } }: { place: FoundPlace }) {
-  const text = value ? addressText(value) : failure ? '获取位置失败' : '正在定位...';
+  const text = value ? spotNamed(value) : failure ? '获取位置失败' : '正在定位...';
   return (
     <Card style={[s.udr, s.uac]}>
       <IconSvg type="xqlp_dw" width={20} height={20} newfill="#00AAA6" />

@@ -1,10 +1,17 @@
 import dayjs from 'dayjs';
-import { placeAt, Refused, whereAmI } from '../../ComponentLibrary';
+import { addressText, placeAt, Refused, whereAmI } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
+import type { Place } from '../../core/place';
 
 /** Where the user stands, as an address; `why` is told before the phone asks for the permission. */
 const standingAt = async (why?: string) => placeAt(await whereAmI(why));
+
+/** Where no street is near, the map still has words for the place. */
+export const spotNamed = (place: Place) =>
+  typeof place.addressComponent.streetNumber?.street === 'string'
+    ? addressText(place)
+    : `${place.formatted_address}`;
 
 /** The same for what is recorded: an earlier place would tell where the user was before. */
 export const standingNow = (otherwise: string) =>

@@ -1,8 +1,10 @@
 import { type Ask, type Fields, main, page, refuse, terminal } from '../kit';
 import type { World } from '../world';
+import { boughtBy } from '../world/potentialUsers';
 import {
   activityTypes,
   drawn,
+  guestsOf,
   hold,
   posterTemplates,
   storeActivityOf,
@@ -31,6 +33,7 @@ const tabOf = ({ status }: Activity) => (['待审批', '待修改'].includes(sta
 function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
   const { id, status, sent } = activity;
   const begun = ['进行中', '已结束'].includes(status);
+  const guests = guestsOf(ask.world, activity);
   return {
     ...{ id, status, activityTheme: sent.activityTheme },
     activityLabel: typeNamed(sent.activityTypeId),
@@ -41,7 +44,9 @@ function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
     fullName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
     projectedIncome: '20.5',
     ...(begun && {
-      ...{ applyCount: 36, changeCount: 12, changeAmount: '6.8' },
+      applyCount: guests.length,
+      changeCount: guests.filter(guest => boughtBy(ask.world, guest).length).length,
+      changeAmount: '6.8',
       ...{ salePercentageComplete: '33%', rebate: 0.4 },
       ...{ showSalesRebate: 1, checkStatusShow: 1, reviewStatusShow: 1 },
       feedback: '1',

@@ -74,6 +74,10 @@ export function hold(world: World, account: Account, sent: Fields) {
   return activity;
 }
 
+/** Whom a store got to know by an activity. */
+export const guestsOf = (world: World, { id }: StoreActivity) =>
+  world.potentialUsers.filter(user => user.specialActivityInfoId === id);
+
 const seeds: [theme: string, type: number, begins: number, more: Partial<StoreActivity>][] = [
   ['周末焕新', 0, -3, { status: '待修改', rejectReason: '海报缺少活动时间，请修改' }],
   ['邻里团购', 1, -5, { status: '待审批' }],
@@ -116,6 +120,14 @@ remember('storeActivities', world => {
       });
       Object.assign(activity, more);
     }
+  }
+  // Two of three people came by an activity that had begun.
+  for (const [at, user] of world.potentialUsers.entries()) {
+    const begun = world.storeActivities.filter(
+      ({ customerId, status }) =>
+        customerId === user.custInfoId && ['进行中', '已结束'].includes(status),
+    );
+    if (at % 3) user.specialActivityInfoId = begun[at % begun.length]?.id;
   }
   return world.storeActivities;
 });

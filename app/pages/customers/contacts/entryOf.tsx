@@ -31,12 +31,12 @@ const outcome = (contact: Contact, kind: Kind): Fact[] =>
 export function entryOf(contact: Contact, kind: Kind): Station {
   const { finish, finishVisitWayName, visitWayName, visitResult, creator, pictureId } = contact;
   const { word } = kind;
-  const [icon, before, after] = looks[finish] ?? [];
+  const [icon, before, after] = looks[finish] ?? ['', '', ''];
   const [done, made, open] = [finish === '完成', finish === '新建', finish === '未完成'];
   const way = (done && finishVisitWayName) || visitWayName || '';
   const planned: Fact[] = made ? [] : [[`计划${word}主题 | `, visitResult]];
   return {
-    title: made ? way || finish : `${before}${way}${word}${after}`,
+    title: before || after ? `${before}${way}${word}${after}` : way || finish,
     note: open ? contact.visitDateStr : contact.createDateStr,
     icon,
     lit: open,

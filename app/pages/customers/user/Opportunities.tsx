@@ -35,7 +35,7 @@ const actionsFor = (userId?: Id): Action<Opportunity>[] => [
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
   <Card title={opportunity.type} right={<Framed {...stateBadge(opportunity.statusStr)} />}>
-    {opportunity.detailList.map((line, at) => (
+    {opportunity.detailList?.map((line, at) => (
       <Machine
         key={at}
         name={isSet(opportunity) ? line.spartName : undefined}

@@ -1,6 +1,7 @@
 import type { Store } from '../../../api/records/stores';
-import { addressText, kilometres, positionOf, type UploadItem } from '../../../ComponentLibrary';
+import { kilometres, positionOf, type UploadItem } from '../../../ComponentLibrary';
 import type { Place } from '../../../core/place';
+import { spotNamed } from '../usePlace';
 import { idsOf, type Photos } from './photos';
 import type { Training } from './visits';
 
@@ -18,7 +19,7 @@ export interface Seen extends Photos {
 
 /** A visit that is over, by the terminal system's own names. */
 export function visitRecord(shop: Store, here: Place, seen: Seen, training?: Training) {
-  const submitAddress = addressText(here);
+  const submitAddress = spotNamed(here);
   const [img1Id, img2Id, img3Id] = seen.training.map(({ id }) => id);
   return {
     ...{ storyName: shop.shopFullName, storyCode: shop.shopKdvCode },

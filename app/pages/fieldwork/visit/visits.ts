@@ -2,10 +2,10 @@ import dayjs from 'dayjs';
 import { MainApiClient as api, ask, terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Store } from '../../../api/records/stores';
-import { addressText } from '../../../ComponentLibrary';
 import { deviceIdentity } from '../../../core/deviceIdentity';
 import type { Place } from '../../../core/place';
 import { session, setUserInfo } from '../../../core/store';
+import { spotNamed } from '../usePlace';
 
 /** Somebody has signed in at a store, and not out again. */
 interface OpenVisit {
@@ -34,7 +34,7 @@ export async function openVisits(storeCode: string) {
 export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) {
   await ask(api.custShop_checkClockPermissionnd_GET);
   await terminal('addCheckInRecord', {
-    ...{ storeCode: shopKdvCode, storeName: shopFullName, beginAddress: addressText(here) },
+    ...{ storeCode: shopKdvCode, storeName: shopFullName, beginAddress: spotNamed(here) },
     ...{ beginLongitude: here.longitude, beginLatitude: here.latitude },
   });
 }
