@@ -94,7 +94,9 @@ export function SignOut({ shop, training, header }: Props) {
     sent.current = true;
     await terminal('addInspectionRecord2', visitRecord(shop, here, visit, training)).catch(
       async failure => {
-        if (!(await isOver())) throw failure;
+        if (await isOver()) return;
+        sent.current = false;
+        throw failure;
       },
     );
     Toast.success('您已签退成功');
