@@ -2,5 +2,5 @@ import { sessionPage, WebPage } from '../../ComponentLibrary';
 
 /** The terminal system's four kinds of customers. */
 export default function FourUserIndex() {
-  return <WebPage url={() => sessionPage('fourUserIndex')} />;
+  return <WebPage title="用户管理" url={() => sessionPage('fourUserIndex')} />;
 }
