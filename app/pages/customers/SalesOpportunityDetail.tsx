@@ -21,7 +21,7 @@ import { contactActions } from './contacts/History';
 import { type About, contactsAbout, following } from './contacts/kinds';
 import { categoryIcon } from './icon';
 import { Machine, open } from './Machine';
-import { isSet, stateBadge } from './opportunity';
+import { buyerOf, isSet, stateBadge } from './opportunity';
 import { userBy } from './people';
 
 interface Shown {
@@ -53,7 +53,7 @@ const tabs = {
 const wide = [s.mlr(0), s.mt(0), s.radiusA(0)];
 
 const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
-  const { type, statusStr, budget, userId, userName, phone } = opportunity;
+  const { type, statusStr, budget, userId } = opportunity;
   return (
     <Card title={type} right={<Framed {...stateBadge(statusStr)} />} style={wide}>
       <Facts
@@ -65,7 +65,7 @@ const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
           ],
           [
             '用户',
-            `${userName ?? ''}  ${phone ?? ''}`,
+            buyerOf(opportunity),
             { open: () => NavigationService.navigate('UserDetail', { id: userId }) },
           ],
         ]}

@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { open } from './Machine';
 import { NewUser } from './NewUser';
-import { dueDate, stateBadge } from './opportunity';
+import { buyerOf, dueDate, stateBadge } from './opportunity';
 import { followers, stores } from './people';
 import { Tags } from './Tags';
 
@@ -58,7 +58,7 @@ const checks = [
 ]);
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
-  const { id, userId, type, status, statusStr, budget, userName, phone } = opportunity;
+  const { id, userId, type, status, statusStr, budget } = opportunity;
   const { followPeopleName, product } = opportunity;
   const won = statusStr === '已成交';
   return (
@@ -77,7 +77,7 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
         rows={[
           [won ? '收入：' : '预计收入：', budget && `${budget}元`, { ...open, colour: '#FF7D00' }],
           [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), open],
-          ['用户：', `${userName}  ${phone}`],
+          ['用户：', buyerOf(opportunity)],
           ['跟进人：', followPeopleName],
         ]}
       />

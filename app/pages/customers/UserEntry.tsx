@@ -70,7 +70,7 @@ async function begin(params: Partial<Params>): Promise<Entry> {
   return {
     ...entry,
     store: { key: shopCode, name: shopName },
-    source: { id: inCommunity, source: sourceName ?? '' },
+    source: { id: inCommunity, source: sourceName ?? '小区拓展' },
     ...{ regions: regionsIn(community), street: community.address ?? '' },
   };
 }

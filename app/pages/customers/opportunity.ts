@@ -7,6 +7,10 @@ import { found } from '../../ComponentLibrary';
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
   found(await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which, { pick: 'list.0' }));
 
+/** Who may buy, and under which number. */
+export const buyerOf = ({ userName, phone }: Opportunity) =>
+  [userName, phone].filter(part => !!part).join('  ');
+
 const colours: Record<string, string> = {
   跟进中: '#3A8EE6',
   已成交: '#18D1BC',
