@@ -69,7 +69,7 @@ interface Shown {
 /** So many stand side by side; the others wait behind "更多", the main one never does. */
 const most = 3;
 
-/** What the record's state allows. */
+/** What the record's state allows, with the main action at the end, where the thumb finds it. */
 function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
   const reload = useReload();
   const leave = useLeave();
@@ -80,14 +80,12 @@ function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
       main: action.main,
       run: () => perform(action, row, action.leaves ? leave : reload),
     }));
-  if (allowed.length <= most) return allowed;
-  const inSight = new Set(
-    [...allowed].sort((a, b) => Number(!!b.main) - Number(!!a.main)).slice(0, most),
-  );
-  const others = allowed.filter(action => !inSight.has(action));
-  const more = async () => (await choose('更多操作', others))?.run();
-  const shown = allowed.filter(action => inSight.has(action));
-  return [{ name: '更多', more: true, run: more }, ...shown];
+  const main = allowed.filter(action => action.main);
+  const others = allowed.filter(action => !action.main);
+  const waiting = others.splice(Math.max(0, most - main.length));
+  const more = async () => (await choose('更多操作', waiting))?.run();
+  const first = waiting.length ? [{ name: '更多', more: true, run: more }] : [];
+  return [...first, ...others, ...main];
 }
 
 /** Looks slim in a row, and is as high as a thumb needs it. */

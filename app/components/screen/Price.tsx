@@ -8,16 +8,14 @@ interface Props {
   colour?: string;
   /** A price that no longer counts. */
   struck?: boolean;
-  /** As the back end writes it, without noughts of our own. */
-  asSent?: boolean;
   /** Whole amounts stand without their cents. */
   short?: boolean;
 }
 
 /** An amount whose whole number catches the eye. */
 export function Price(props: Props) {
-  const { value, size = 16, colour = '#D9161C', struck, asSent, short } = props;
-  const [whole, rest] = (asSent ? `${value ?? 0}` : money(value)).split('.');
+  const { value, size = 16, colour = '#D9161C', struck, short } = props;
+  const [whole, rest] = money(value).split('.');
   const small = s.fSize(struck ? size : Math.round(size * 0.75));
   return (
     <Text
@@ -29,7 +27,7 @@ export function Price(props: Props) {
       ]}
     >
       ¥<Text style={s.fSize(size)}>{whole}</Text>
-      {rest !== undefined && !(short && rest === '00') && `.${rest}`}
+      {!(short && rest === '00') && `.${rest}`}
     </Text>
   );
 }

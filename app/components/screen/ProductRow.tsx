@@ -27,8 +27,6 @@ export interface ProductRowProps {
   price?: unknown;
   /** What kind of price it is: "实付"; what is told in its place, where there is none. */
   priceName?: string;
-  /** The price as the back end writes it. */
-  asSent?: boolean;
   /** The former price, struck through. */
   listPrice?: unknown;
   quantity?: unknown;
@@ -68,7 +66,7 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
   const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
-  const { zeros, asSent, onPress, tick, over, notes = [], action, children } = props;
+  const { zeros, onPress, tick, over, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
   const told = counts.filter(([, count]) => zeros || Number(count));
   const shown = (
@@ -129,7 +127,7 @@ export function ProductRow(props: ProductRowProps) {
             )}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
               {!!priceName && <Text style={[s.fSize(12), s.color('#4E5969')]}>{priceName}</Text>}
-              {price !== undefined && <Price value={price} asSent={asSent} />}
+              {price !== undefined && <Price value={price} />}
               {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
               <View style={{ marginLeft: 'auto' }}>
                 {typeof right === 'string' ? (

@@ -71,8 +71,7 @@ export default function NearbyStorePicker() {
         </Card>
       )}
       keyOf={shop => shop.shopId}
-      empty="无权限"
-      emptyText="暂无数据哦~"
+      empty="暂无数据"
     />
   );
 }

@@ -140,7 +140,7 @@ export default function PolicyRebateCenter() {
             }
           : undefined
       }
-      empty="无权限"
+      empty="暂无数据"
       emptyText="本政策无法提供明细，如需核对请联系澜岳业务人员"
     />
   );

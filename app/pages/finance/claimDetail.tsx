@@ -40,7 +40,7 @@ export default function ClaimDetail() {
               title="收款金额"
               right={<Framed text={claimTypes[Number(claim.e_claimtype)]} filled />}
             >
-              <Price value={claim.e_actamt} size={20} asSent />
+              <Price value={claim.e_actamt} size={20} />
               <Facts
                 small
                 rows={[

@@ -86,7 +86,7 @@ export default function InventoryStatementList() {
         );
       }}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
     />
   );

@@ -198,7 +198,7 @@ export default function PurchaseShop() {
       }}
       footer={() => <ToAll />}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
     />
   );

@@ -48,8 +48,7 @@ const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
         picture={{ model: line.zzprdmodel }}
         name={line.zzprdmodel}
         price={line.billPrice}
-        asSent
-        right={`X${line.erpQty}`}
+        quantity={line.erpQty}
       />
     ))}
   </Card>

@@ -47,7 +47,6 @@ const goodsOf = (product: PromotedProduct, kind: string): Goods => ({
   name: product.productName,
   specs: [product.productSubtitle, kind === packaged.package && `组合数量x${product.packageNum}`],
   price: product.billPrice,
-  asSent: true,
   listPrice: product.standardPrice,
   quantity: product.qty,
   ...(kind === packaged.combination && {

@@ -34,7 +34,7 @@ export default function InHandList() {
       <GroupCentre
         title="待办"
         tabs={['待处理', '已处理']}
-        empty={['无权限', '暂无待办哦~']}
+        empty={['暂无数据', '暂无待办哦~']}
         load={groups}
         open={({ code, name }, isRead) =>
           NavigationService.navigate('ToDoList', { isRead, code, name })

@@ -91,7 +91,7 @@ export default function ProblemFeedback() {
         }
         row={ticket => <TicketCard ticket={ticket} actions={actions} />}
         reloadOn="focus"
-        empty="无权限"
+        empty="暂无数据"
         emptyText="暂无内容哦~"
       />
       <MainButton label="新建问题" onPress={() => NavigationService.navigate('ProblemCreation')} />

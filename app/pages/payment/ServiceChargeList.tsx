@@ -127,7 +127,7 @@ export default function ServiceChargeList() {
         ],
       }}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
     />
   );

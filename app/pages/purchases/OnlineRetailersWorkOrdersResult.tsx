@@ -110,7 +110,7 @@ export default function OnlineRetailersWorkOrdersResult() {
       }
       keyOf={({ crmOrderNo, ...order }) => crmOrderNo ?? JSON.stringify(order)}
       row={order => <WorkOrderCard order={order} />}
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
     />
   );

@@ -129,8 +129,7 @@ export default function OldMachineOrderList() {
         )
       }
       reloadOn="focus"
-      empty="无权限"
-      emptyText="暂无数据哦~"
+      empty="暂无数据"
     />
   );
 }

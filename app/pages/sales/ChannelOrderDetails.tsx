@@ -29,7 +29,6 @@ const lineOf = (line: SalesOrderLine, order: Order): Goods => {
   return {
     ...goodsOf(line, order, ['翎澈']),
     specs: [brand, colour, '专卖店样机', line.volume && volume(line.volume)],
-    asSent: true,
     quantity: borderedQty,
     counts: [
       ['已取消', borderedQty - backnowledgedQty],

@@ -35,7 +35,6 @@ const lineOf = (line: Line, order: Order): Goods => ({
   ...goodsOf(line, order),
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [`颜色：${line.colour ?? ''}`, `库存状态：${line.invStatusName ?? ''}`],
-  asSent: true,
   counts: countsOf(line),
   zeros: true,
   amount: line.acknowledgedAmount,

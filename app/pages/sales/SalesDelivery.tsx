@@ -114,7 +114,6 @@ function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
   const partly = order.status === '部分出库';
   return {
     ...goodsOf(line, order, ['翎澈']),
-    asSent: true,
     onPress: undefined,
     counts: partly ? [['已出库', line.shippedBqty]] : [],
     zeros: true,

@@ -122,7 +122,7 @@ export default function SelectProduct() {
               </View>
             </Card>
           )}
-          empty="无权限"
+          empty="暂无数据"
           emptyText="暂无已购产品哦~"
         />
       </Kept>

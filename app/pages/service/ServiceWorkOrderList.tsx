@@ -66,7 +66,7 @@ export default function ServiceWorkOrderList() {
         }
         row={order => <WorkOrderCard order={order} installs={installs} />}
         reloadOn="focus"
-        empty="无权限"
+        empty="暂无数据"
         emptyText="暂无内容哦~"
       />
       <MainButton

@@ -27,7 +27,7 @@ function Stores({ place }: { place: Whereabouts }) {
       }}
       row={store => <StoreCard store={store} />}
       keyOf={({ shopId }) => shopId}
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无门店数据哦~"
     />
   );

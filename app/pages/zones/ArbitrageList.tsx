@@ -40,8 +40,7 @@ export default function ArbitrageList() {
       load={load}
       row={(offer, _, change) => <PackageCard offer={offer} change={change} />}
       reloadOn="focus"
-      empty="无权限"
-      emptyText="暂无数据哦~"
+      empty="暂无数据"
     />
   );
 }

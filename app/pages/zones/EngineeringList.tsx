@@ -39,8 +39,7 @@ export default function EngineeringList() {
       load={load}
       row={(site, _, change) => <SiteCard site={site} change={change} />}
       reloadOn="focus"
-      empty="无权限"
-      emptyText="暂无数据哦~"
+      empty="暂无数据"
     />
   );
 }

@@ -91,7 +91,7 @@ export default function EngineeringReportList() {
         </Card>
       )}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
       footer={() => <MainButton label="新增工程报备" onPress={() => edit()} />}
     />

@@ -101,7 +101,7 @@ export default function PreferentialList() {
         </Card>
       )}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
       footer={rows => {
         const inSight = new Set((picks.only ?? rows).map(({ id }) => id));

@@ -113,7 +113,8 @@ function Samples({ stores }: Props) {
             {...(isOne(sample.priceFlag)
               ? { right: '暂无价格' }
               : {
-                  ...{ price: sample.price, asSent: true, listPrice: sample.strikethroughPrice },
+                  price: sample.price,
+                  listPrice: sample.strikethroughPrice,
                   notes: [`样机专享  失效时间：${sample.priceExpiredTime ?? ''}`],
                   right: (
                     <StepperNew
@@ -130,7 +131,7 @@ function Samples({ stores }: Props) {
         </Card>
       )}
       reloadOn="focus"
-      empty="无权限"
+      empty="暂无数据"
       emptyText="暂无内容哦~"
       footer={() => (
         <PickBar {...{ picks, amount, quantity, room: volume }} label="立即下单" onPress={order} />

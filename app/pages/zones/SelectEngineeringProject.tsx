@@ -74,8 +74,7 @@ export default function SelectEngineeringProject() {
           </Card>
         );
       }}
-      empty="无权限"
-      emptyText="暂无数据哦~"
+      empty="暂无数据"
       footer={rows => <MainButton label="确认" onPress={() => hand(rows)} />}
     />
   );

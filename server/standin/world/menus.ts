@@ -20,7 +20,7 @@ const sections: [string, ...string[]][] = [
     '购物车=cart',
     '采购订单=OrderList',
     '渠道订单=ChannelPurchaseOrder',
-    '常规订单=RoutineOrderList',
+    '澜岳常规订单=RoutineOrderList',
     '分销直采=FxDirectOrderList',
     '直采订单审核=AuditOrderList',
     '订单评价=OrderEvaluationList',
@@ -37,7 +37,7 @@ const sections: [string, ...string[]][] = [
     '样机专享=PrototypeZone',
     '认购结果=MyRushPurchase',
     '分销的认购=FxSubscriptionList',
-    '分销工程采购=EngineeringChannelOrder',
+    '工程采购=EngineeringChannelOrder',
     '电商订单查询=OnlineRetailersOrderQuery',
   ],
   [
@@ -107,7 +107,7 @@ const sections: [string, ...string[]][] = [
     '工程报装=EngineeringInstallReport',
     '服务评价=ServiceEvaluationList',
     '残次退=DefectReturnIndex',
-    '残次退货申请=DefectiveProductReturn',
+    '残次品退货=DefectiveProductReturn',
     '样机管理=PrototypeManagement',
   ],
   [

@@ -75,7 +75,6 @@ export function Display() {
           <Price value={1299} />
           <Price value="12345678.5" size={22} />
           <Price value={null} colour="#262626" />
-          <Price value="99.5" asSent />
           <Price value={1599} size={13} struck />
         </View>
       </Section>

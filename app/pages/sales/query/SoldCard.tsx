@@ -53,7 +53,6 @@ export function SoldCard({ order }: { order: SalesOrder }) {
       <GoodsLines
         goods={linesOf(order).map(line => ({
           ...goodsOf(line, order),
-          asSent: true,
           notes: [retainer && `定金:￥${money(retainer)}`],
           counts: countsOf(line),
           zeros: true,

@@ -70,7 +70,7 @@ export async function showProviders({ shopId, shopFullName }: Store) {
       ))}
       {!providers.length && (
         <View style={s.h(220)}>
-          <EmptyData type="无权限" title="暂无专属服务商信息哦~" style={[s.w100, s.h100]} />
+          <EmptyData type="暂无数据" title="暂无专属服务商信息哦~" style={[s.w100, s.h100]} />
         </View>
       )}
     </>,
