@@ -217,7 +217,7 @@ export {
 } from './components/chart/Echarts';
 export { RadarChart } from './components/chart/RadarChart';
 export { DashSecondLine } from './components/DashSecondLine';
-export { dayOf, momentOf } from './components/dayOf';
+export { dayOf, momentOf, spanOf } from './components/dayOf';
 export { EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
 export { Filter, Filter2 } from './components/filter/Filter';

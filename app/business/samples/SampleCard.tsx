@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { spanOf } from '../../components/dayOf';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { type Fact, Facts } from '../../components/screen/Facts';
@@ -53,5 +54,5 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
 }
 
 /** For how long it is shown. */
-export const periodOf = ({ qvzSyStartDate: from, qvzSyEndDate: until }: SampleLine) =>
-  from || until ? `${from ?? ''} ~ ${until ?? ''}` : '-';
+export const periodOf = ({ qvzSyStartDate, qvzSyEndDate }: SampleLine) =>
+  spanOf(qvzSyStartDate, qvzSyEndDate) || '-';

@@ -13,8 +13,8 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
 }
 
 /** "138****0001" of the first mobile number in a text. */
-export const maskedPhone = (text?: string) =>
-  text?.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2') ?? '';
+export const maskedPhone = (text?: string | number) =>
+  `${text ?? ''}`.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2');
 
 /** A mobile number, as far as one can tell by its digits. */
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);

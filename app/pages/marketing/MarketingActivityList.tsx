@@ -11,6 +11,7 @@ import {
   ListScreen,
   NavigationService,
   AtomicStyles as s,
+  spanOf,
   Text,
   text,
 } from '../../ComponentLibrary';
@@ -36,7 +37,7 @@ const Heading = ({ promotion }: { promotion: Promotion }) => (
 const PromotionCard = ({ promotion }: { promotion: Promotion }) => (
   <Card title={promotion.activityCode} right={promotion.statusDesc}>
     <Heading promotion={promotion} />
-    <Facts small rows={[['活动时间：', `${promotion.startDate} ~ ${promotion.endDate}`]]} />
+    <Facts small rows={[['活动时间：', spanOf(promotion.startDate, promotion.endDate)]]} />
     {packagesOf(promotion).map(({ code, goods }) => (
       <View key={code}>
         {!!code && <Facts small rows={[['组合编码：', code]]} />}

@@ -5,7 +5,7 @@ import { dayOf, ListScreen, MessageCard, NavigationService } from '../../Compone
 interface Announcement {
   id: Id;
   billBoardName?: string;
-  title: string;
+  title?: string;
   organizationName: string;
   publishDate: string;
 }
@@ -25,7 +25,7 @@ export default function Announcementlist() {
       }
       row={({ id, billBoardName, title, organizationName, publishDate }) => (
         <MessageCard
-          title={`${billBoardName ? `[${billBoardName}]` : ''}${title}`}
+          title={`${billBoardName ? `[${billBoardName}]` : ''}${title ?? ''}`}
           date={dayOf(publishDate)}
           text={organizationName}
           onPress={() => NavigationService.navigate('Announcementdetails', { id })}

@@ -4,7 +4,7 @@ import { DetailScreen, Gate, useParams } from '../../ComponentLibrary';
 import { Answered } from './questions/question';
 
 interface Question {
-  title: string;
+  title?: string;
   startTime: string;
   question: string;
   answer?: string;
@@ -22,7 +22,7 @@ export default function Problemdatile() {
       >
         {({ title, startTime, question, answer }) => (
           <Answered
-            title={`${title}?`}
+            title={`${title ?? ''}?`}
             date={startTime}
             question={question}
             heading="澜岳回答"

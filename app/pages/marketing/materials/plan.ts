@@ -1,10 +1,11 @@
 import { MainApiClient as api, pages } from '../../../api';
+import { spanOf } from '../../../ComponentLibrary';
 import type { Task } from './task';
 
 export interface Plan extends Task {
   name: string;
-  submitDate: string;
-  endDate: string;
+  submitDate?: string;
+  endDate?: string;
   submitUser?: { realName?: string };
 }
 
@@ -16,4 +17,4 @@ export const plans = (asked: Asked) =>
     size: 10,
   });
 
-export const validity = ({ submitDate, endDate }: Plan) => `${submitDate} ~ ${endDate}`;
+export const validity = ({ submitDate, endDate }: Plan) => spanOf(submitDate, endDate);

@@ -15,8 +15,8 @@ import { isOne } from '../../../core/CommonUtils';
 
 export interface StoreActivityRow {
   id: Id;
-  activityTheme: string;
-  activityLabel: string;
+  activityTheme?: string;
+  activityLabel?: string;
   activityLabelId: Id;
   activityPoster: string;
   status: string;
@@ -154,7 +154,7 @@ export function StoreActivityCard({ activity, changeStatus }: Props) {
   const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')];
   return (
     <Card
-      title={`[${activity.activityLabel}]${activity.activityTheme}`}
+      title={`[${activity.activityLabel ?? ''}]${activity.activityTheme ?? ''}`}
       right={
         <Framed filled text={activity.status} colour={colours[activity.status] ?? '#18D1BC'} />
       }
