@@ -7,7 +7,7 @@ const order = Object.keys(marks) as Badge[];
 
 /** The badges that a product's label text asks for, as far as a page shows them. */
 export const badgesOf = (productLabel: string | null | undefined, which = order): Badge[] =>
-  order.filter(badge => which.includes(badge) && productLabel?.includes(marks[badge]));
+  order.filter(badge => which.includes(badge) && `${productLabel}`.includes(marks[badge]));
 
 export const inOrder = (badges: (Badge | false | null | undefined | 0 | '')[]): Badge[] =>
   order.filter(badge => badges.includes(badge));

@@ -11,7 +11,7 @@ const siteMark = '14182273110';
 /** Refuses what only building sites can buy. */
 export function forSites(sale: Sale): string | undefined {
   if (!isRetail(sale)) return undefined;
-  const models = stockIn(sale).filter(({ productLabel }) => productLabel?.includes(siteMark));
+  const models = stockIn(sale).filter(({ productLabel }) => `${productLabel}`.includes(siteMark));
   return models.length
     ? `${models.map(({ model }) => model).join('、')}为工程机，不能录入零售订单，请选择销售类型工程`
     : undefined;
