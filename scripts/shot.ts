@@ -89,16 +89,12 @@ async function main() {
   await page.goto(target.startsWith('/') ? target : '/');
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
-  /** A busy computer draws long after an answer, and what it has drawn may ask for more. */
-  async function rest() {
-    const complaint = await complaintOf(page, calm);
-    await calm();
-    return complaint;
-  }
-  let found = await rest();
+  // A busy computer draws long after an answer, and what it has drawn may ask for more.
+  const found = await complaintOf(page, calm);
+  await calm();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
-    found = await rest();
+    await calm();
   }
   mkdirSync(path.dirname(out), { recursive: true });
   await page.screenshot({ path: out });
