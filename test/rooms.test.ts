@@ -1,7 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
-const pages = path.resolve(__dirname, '../app/pages');
+const app = path.resolve(__dirname, '../app');
+const pages = path.join(app, 'pages');
 const areaOf = (file: string) => path.relative(pages, file).split(path.sep)[0];
 
 it('lets no area reach into the folder of another', () => {
@@ -16,4 +17,21 @@ it('lets no area reach into the folder of another', () => {
   );
   expect(files.length).toBeGreaterThan(50);
   expect(trespasses).toEqual([]);
+});
+
+it("draws no letters but the app's own, which a phone's font scale can't cut", () => {
+  const files = readdirSync(app, { recursive: true })
+    .map(String)
+    .filter(file => /\.tsx$/.test(file) && !/^core.controls|\.test\./.test(file));
+  const strangers = files.filter(file =>
+    [
+      ...readFileSync(path.join(app, file), 'utf8').matchAll(
+        /import \{([^}]*)\} from 'react-native'/g,
+      ),
+    ]
+      .flatMap(([, names = '']) => names.split(',').map(name => name.trim()))
+      .some(name => name === 'Text' || name === 'TextInput'),
+  );
+  expect(files.length).toBeGreaterThan(50);
+  expect(strangers).toEqual([]);
 });

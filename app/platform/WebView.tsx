@@ -14,6 +14,7 @@ export interface PageProps extends WebViewProps {
   ref?: Ref<ShownPage>;
 }
 
+/** Pages are drawn for one text size, as the app's own screens are; Android's font scale would cut them. */
 export const WebView = ({ ref, ...props }: PageProps) => (
-  <PlatformWebView ref={ref as Ref<PlatformWebView>} {...props} />
+  <PlatformWebView textZoom={100} ref={ref as Ref<PlatformWebView>} {...props} />
 );

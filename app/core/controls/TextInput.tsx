@@ -9,8 +9,10 @@ interface Props extends TextInputProps {
   ref?: Ref<PlatformInput>;
 }
 
+/** As large as the texts around it, whatever the phone's font scale. */
 export const TextInput = ({ style, ...props }: Props) => (
   <PlatformInput
+    allowFontScaling={false}
     {...props}
     style={[noOutline, style, !StyleSheet.flatten(style)?.color && s.color('#333')]}
   />

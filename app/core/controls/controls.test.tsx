@@ -90,7 +90,7 @@ test("Android's own font holds unless a list names another", () => {
   expect(screen.getByText('list').props.allowFontScaling).toBe(false);
 });
 
-test('typed text is dark grey unless it has a colour', () => {
+test('typed text is dark grey unless it has a colour, and no larger than other texts', () => {
   render(
     <>
       <TextInput placeholder="plain" style={[{ fontSize: 14 }]} />
@@ -101,6 +101,7 @@ test('typed text is dark grey unless it has a colour', () => {
     name => StyleSheet.flatten(screen.getByPlaceholderText(name).props.style).color,
   );
   expect(colours).toEqual(['#333', '#D9161C']);
+  expect(screen.getByPlaceholderText('plain').props.allowFontScaling).toBe(false);
 });
 
 describe('IconSvg', () => {
