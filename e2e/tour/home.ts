@@ -4,7 +4,7 @@ export default [
   ['home'],
   ['home', {}, 'none'],
   ['home', {}, 'store'],
-  ['task'],
+  ['task', {}, 'grid'],
   ['procurement'],
   ['procurement', {}, 'none'],
   ['Renovation'],

@@ -26,6 +26,9 @@ const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 /** A narrow colon stands too close to what follows. */
 const apart = (label: string) => label.endsWith(':') && s.mr(4);
 
+/** Across a whole card the value stands apart from its label, which then needs no colon. */
+const alone = (label: string) => label.replace(/\s*[:：]$/, '');
+
 /** Long codes and addresses break, rather than run over their label. */
 const breaking = { flexShrink: 1, minWidth: 0 };
 
@@ -105,7 +108,7 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
                 : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
             }
           >
-            {label}
+            {small ? label : alone(label)}
           </Text>
           <Value value={value} how={how} small={small} />
         </View>
