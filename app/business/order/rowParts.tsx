@@ -39,7 +39,7 @@ export const Whereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
     />
     <Text style={[s.mlr(6), s.fSize(13), s.fWeight('600'), s.color('#262626')]}>{name}</Text>
     <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.color('#86909C')]}>
-      {notes.filter(Boolean).join('  ')}
+      {[...new Set(notes.filter(Boolean))].join('  ')}
     </Text>
     <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill="#C9CDD4" />
   </Button>
