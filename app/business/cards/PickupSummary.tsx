@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { Known } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, type Indicator, indicatorOf } from './evaluations';
-import { fixed, number } from './figures';
+import { fixed } from './figures';
 import { HalfRing } from './HalfRing';
 import { HomeSlider } from './HomeSlider';
 import { Box, Figure, Heading, HeadingText } from './parts';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { Known, useKnown } from '../../components/screen/FiguresOf';
-import { aligned } from '../../components/screen/figures';
+import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
-import { fixed, number } from './figures';
+import { fixed } from './figures';
 import { HalfRing } from './HalfRing';
 import { ringGaugeOption } from './options';
 import { Box, Figure } from './parts';

@@ -1,4 +1,5 @@
-import { fixed, number, trendBy } from './figures';
+import { number } from '../../components/screen/figures';
+import { fixed, trendBy } from './figures';
 import { Change } from './parts';
 
 interface Props {

@@ -1,5 +1,4 @@
-/** Back ends send numbers as texts too, and leave out what is nothing. */
-export const number = (value: unknown) => Number(value) || 0;
+import { number } from '../../components/screen/figures';
 
 /**
  * A number with so many decimals, an exact half rounded away from zero. Phones' script engines

@@ -1,5 +1,6 @@
+import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { lead, number } from './figures';
+import { lead } from './figures';
 
 // Charts are drawn by a page of their own, so their options hold plain data only.
 

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { Badge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
-import { aligned, money } from '../../components/screen/figures';
+import { aligned, money, number } from '../../components/screen/figures';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -22,8 +22,6 @@ export interface Goods extends ProductRowProps {
   /** The part of a combination that it belongs to, and how many of that make one package. */
   group?: { code?: Id; name?: string; each?: unknown };
 }
-
-const number = (value: unknown) => Number(value) || 0;
 
 const amountOf = ({ amount, price, quantity }: Goods) => amount ?? number(price) * number(quantity);
 

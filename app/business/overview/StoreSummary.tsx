@@ -1,6 +1,7 @@
 import { View } from 'react-native';
+import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { fixed, number } from '../cards/figures';
+import { fixed } from '../cards/figures';
 import { Box, Change, Figure } from '../cards/parts';
 import { type StoreFigures, signOf } from './storeFigures';
 

@@ -1,4 +1,5 @@
 import type { MakerOrder, MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
+import { number } from '../../components/screen/figures';
 
 type Count = [label: string, number: number];
 
@@ -6,7 +7,6 @@ const underReview = ['PLANPRODUCT', 'BRANCHCHECK', 'HEADCHECK'];
 
 /** Back ends leave out what is 0, or write it as a text. */
 function numbersOf(line: MakerOrderLine) {
-  const number = (value: unknown) => Number(value) || 0;
   return {
     ordered: number(line.qty),
     reviewed: number(line.haveCheckQty),

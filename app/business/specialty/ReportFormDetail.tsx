@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
 import { Card } from '../../components/screen/Card';
-import { aligned } from '../../components/screen/figures';
+import { aligned, number } from '../../components/screen/figures';
 import { Table } from '../../components/screen/Table';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
-import { fixed, number } from '../cards/figures';
+import { fixed } from '../cards/figures';
 import type { OperatePlanResult, ReportRow, ReportTable } from './reports';
 import { groupThousands } from './thousands';
 

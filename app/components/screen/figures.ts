@@ -1,5 +1,5 @@
 /** Back ends send numbers as texts too, and leave out what is nothing. */
-const number = (value: unknown) => Number(value) || 0;
+export const number = (value: unknown) => Number(value) || 0;
 
 /** What is left of a sum by its binary fraction isn't less than nothing. */
 export const money = (value: unknown) =>

@@ -6,12 +6,13 @@ import {
   type Indicator,
   indicatorOf,
 } from '../../business/cards/evaluations';
-import { fixed, number } from '../../business/cards/figures';
+import { fixed } from '../../business/cards/figures';
 import { Period } from '../../business/overview/Period';
 import { usePeriod } from '../../business/overview/usePeriod';
 import {
   aligned,
   LoadedCards,
+  number,
   Page,
   AtomicStyles as s,
   Table,

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { fixed } from '../../business/cards/figures';
-import { AtomicStyles as s } from '../../ComponentLibrary';
+import { number, AtomicStyles as s } from '../../ComponentLibrary';
 
 /** The goods by which reports tell sales apart, by the back end's short names. */
 const categories = {
@@ -22,8 +22,6 @@ export interface Series {
 }
 
 type Row = Record<string, unknown>;
-
-const number = (value: unknown) => Number(value) || 0;
 
 /**
  * The columns of a back end's monthly rows, named by `field`: `of => `${of}Qty``. A category that has

@@ -1,13 +1,14 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api } from '../../api';
 import type { Endpoint, FieldsOf } from '../../api/endpoints';
-import { fixed, number } from '../../business/cards/figures';
+import { fixed } from '../../business/cards/figures';
 import type {
   OperatePlanResult,
   ReportColumn,
   ReportRow,
   ReportTable,
 } from '../../business/specialty/reports';
+import { number } from '../../ComponentLibrary';
 import type { Answer } from '../../core/request';
 
 /** Figures by the back end's names. */

@@ -4,6 +4,7 @@ import {
   type Fact,
   found,
   type Goods,
+  number,
   type StockLine,
   type StockRow,
 } from '../../ComponentLibrary';
@@ -72,8 +73,6 @@ export interface Back {
 }
 
 export const isByAgent = ({ documentType }: BackOrder) => documentType === 'normal';
-
-const number = (value: unknown) => Number(value) || 0;
 
 interface Told extends Omit<StockLine, 'goods' | 'rest'> {
   rest: unknown;

@@ -1,4 +1,4 @@
-import { money } from '../../../ComponentLibrary';
+import { money, number } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
 /** Customers that a community brought, or what they bought, in 万元. */
@@ -9,8 +9,6 @@ export interface Reached {
   target?: unknown;
   percent?: unknown;
 }
-
-const number = (value: unknown) => Number(value) || 0;
 
 /** What one task has reached, or all of them. Each list has names of its own for the same figures. */
 export function reachedOf(figures: Record<string, unknown> = {}) {

@@ -1,6 +1,6 @@
 import { EStatementClient as api, finance } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { money } from '../../../ComponentLibrary';
+import { money, number } from '../../../ComponentLibrary';
 
 type Amount = number | string;
 
@@ -51,8 +51,6 @@ export const fundSheet = async (sheetId: Id): Promise<FundSheet> => {
   });
   return rsFtSheet;
 };
-
-const number = (amount?: Amount) => Number(amount) || 0;
 
 /** What one party's figures come to, with what is under way and where the two differ. */
 export const figuresOf = (sheet: FundSheet) => ({

@@ -4,7 +4,7 @@ import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { refusalOf } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';
-import { badgesOf, byGroups, type Check, Refused, volume } from '../../../ComponentLibrary';
+import { badgesOf, byGroups, type Check, number, Refused, volume } from '../../../ComponentLibrary';
 
 export interface Goods extends OrderLine {
   activity: ActivityLine;
@@ -21,8 +21,6 @@ export interface InActivity extends Order<Goods> {
   /** They were claimed before: there can't be more. */
   isClaimed: boolean;
 }
-
-const number = (value: unknown) => Number(value) || 0;
 
 /** A package's products, as many as so many packages have. */
 export const withSets = (lines: Goods[], sets: number) =>

@@ -1,7 +1,6 @@
 import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
+import { number } from '../../../ComponentLibrary';
 import type { Group, Line } from './records';
-
-const number = (value: unknown) => Number(value) || 0;
 
 /** On sale, and at a price. */
 export const canOrder = ({ prices, isSell }: Line) =>

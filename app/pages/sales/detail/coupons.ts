@@ -1,4 +1,5 @@
 import type { SalesOrderLine } from '../../../api/records/orders';
+import { number } from '../../../ComponentLibrary';
 
 interface Coupon {
   /** Who issued it. */
@@ -26,8 +27,6 @@ const kinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团�
 /** The maker's own coupon. Of several only the first one counts. */
 export const makerCoupon = ({ orderItemCouponList = [] }: CouponLine) =>
   orderItemCouponList.find(({ source }) => source === maker);
-
-const number = (value: unknown) => Number(value) || 0;
 
 /** What a line cost its buyer, less the trade-in and the maker's coupon; nothing when it had neither. */
 export function paidFor(line: CouponLine): number | undefined {
