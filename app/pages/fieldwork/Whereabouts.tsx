@@ -4,6 +4,7 @@ import {
   Button,
   Card,
   IconSvg,
+  kilometres,
   MapView,
   Marker,
   AtomicStyles as s,
@@ -33,16 +34,30 @@ export function Whereabouts({ place: { value, failure, reload } }: { place: Foun
   );
 }
 
+/** Two places so far apart, in kilometres, are both in sight on a map of the usual scale. */
+const inSight = 1.7;
+
+/** The part of the map that shows both places. */
+const partWith = (one: Position, other: Position) => ({
+  center: {
+    longitude: (one.longitude + other.longitude) / 2,
+    latitude: (one.latitude + other.latitude) / 2,
+  },
+  zoomLevel: 13 - Math.max(0, Math.ceil(Math.log2(kilometres(one, other) / inSight))),
+});
+
 interface SpotProps {
-  /** In the middle. */
+  /** Where the user is. */
   at: Position;
+  /** Where they want to go. */
+  to?: Position;
   children?: ReactNode;
 }
 
-/** A small map around a place, with what else is marked on it. */
-export const Spot = ({ at, children }: SpotProps) => (
+/** A small map around the user, with what else is marked on it. */
+export const Spot = ({ at, to = at, children }: SpotProps) => (
   <View style={[s.h(160), s.mt(8), s.radiusA(8), s.uof]}>
-    <MapView key={`${at.longitude},${at.latitude}`} center={at} showsLocationButton>
+    <MapView key={JSON.stringify([at, to])} {...partWith(at, to)} showsLocationButton>
       <Marker coordinate={at} title="当前位置" />
       {children}
     </MapView>

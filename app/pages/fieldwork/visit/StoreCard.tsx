@@ -49,7 +49,7 @@ export function StoreCard({ shop, here, map, onPick }: Props) {
         />
       )}
       {map && here && (
-        <Spot at={here}>
+        <Spot at={here} to={there}>
           {there && <Marker coordinate={there} title={shop.shopFullName} icon={front} />}
         </Spot>
       )}
