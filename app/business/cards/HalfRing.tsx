@@ -52,16 +52,17 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
 
 interface StoreRingProps extends Pick<Props, 'colour' | 'caption'> {
   completion: number;
+  /** With it, 0 is a figure like any other. */
   shown?: (completion: number) => string;
 }
 
 /** How far one store has come. The knob stands just before the end of the arc. */
-export const StoreRing = ({ completion, shown = fixed, ...ring }: StoreRingProps) => (
+export const StoreRing = ({ completion, shown, ...ring }: StoreRingProps) => (
   <HalfRing
     {...ring}
     arc={completion}
     knob={completion && completion - 1}
-    figure={completion ? shown(completion) : '0'}
-    percent={completion !== 0}
+    figure={completion || shown ? (shown ?? fixed)(completion) : '0'}
+    percent={completion !== 0 || !!shown}
   />
 );
