@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { type MallShopAccount, ShopMallSession } from '../../api';
 import type { Id } from '../../api/records/common';
@@ -15,7 +16,8 @@ import {
 } from '../../ComponentLibrary';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { session, useStoreState } from '../../core/store';
+import { useCurrent } from '../../core/frames/useCurrent';
+import { useStoreState } from '../../core/store';
 import type { MallAccountStatus } from './center/money';
 import { Tiles } from './center/Tiles';
 import { useOfShop } from './center/useOfShop';
@@ -35,25 +37,25 @@ const Bell = ({ count }: { count?: number }) => (
 const isOf = (kdvId: Id) => (shop: MallShopAccount) => `${shop.kdvId}` === `${kdvId}`;
 
 /**
- * The dealer's shops. Whoever isn't signed in for any yet is, for the one that was asked for; where
- * that is refused, there may be others.
- */
-async function myShops(customerId: Id, kdvId: Id) {
-  const { data } = await ShopMallSession.queryCustShopAccountList(customerId);
-  const wanted = data.find(isOf(kdvId));
-  if (wanted && !session().shopKdvId) await enterShop(wanted).catch(tell);
-  return data;
-}
-
-/**
  * The dealer's shop in the maker's online mall. The shop that is shown is always the one for which the
  * app is signed in: its money moves.
  */
 export default function O2OCenter() {
   const { kdvId = '' } = useParams<{ kdvId: Id }>();
   const { customer, shopKdvId, shopUserId } = useStoreState(({ userModel }) => userModel);
-  const shops = useAnswer(customer?.id, () => myShops(customer?.id ?? '', kdvId));
+  const shops = useAnswer(
+    customer?.id,
+    () => ShopMallSession.queryCustShopAccountList(customer?.id ?? '').then(({ data }) => data),
+    // What a shop needs before it opens is done on other pages.
+    { fresh: true },
+  );
   const shop = shops.value?.find(isOf(shopKdvId));
+  // Whoever isn't signed in for any yet is, for the one that was asked for; there may be others.
+  const wanted = useCurrent(shopKdvId ? undefined : shops.value?.find(isOf(kdvId)));
+  const enters = !!wanted.current;
+  useEffect(() => {
+    if (enters && wanted.current) enterShop(wanted.current).catch(tell);
+  }, [enters, wanted]);
   const raw = { isNewRequest: false };
   const status = useOfShop<MallAccountStatus>('velmoraApiAccountStatus', raw);
   const unread = useOfShop<{ data?: number }>('velmoraApiArticleCountUnread', {
