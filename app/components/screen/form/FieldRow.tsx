@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
 import { Agreement } from './Agreement';
-import { controls, isTall } from './controls';
+import { controls, isTall, wordsOf } from './controls';
 import type { Field, LinesField } from './fields';
 
 interface Props<V> {
@@ -33,6 +33,7 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const { label, required, note, disabled } = field;
   const Control = controls[kind];
   const above = isTall(field);
+  const words = locked ? wordsOf(field, values as Record<string, unknown>) : undefined;
   return (
     <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
@@ -46,14 +47,23 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
           {label}
           {!!required && !locked && <Text style={s.color('#D9161C')}> *</Text>}
         </Text>
-        <Control
-          field={field}
-          values={values}
-          value={values[key]}
-          disabled={!!locked || !!disabled?.(values)}
-          give={give}
-          set={set}
-        />
+        {words === undefined ? (
+          <Control
+            field={field}
+            values={values}
+            value={values[key]}
+            disabled={!!locked || !!disabled?.(values)}
+            give={give}
+            set={set}
+          />
+        ) : (
+          <Text
+            selectable
+            style={[s.uf1, s.ptb(14), s.fSize(14), s.lh(20), s.utxr, s.color('#262626')]}
+          >
+            {words || '--'}
+          </Text>
+        )}
       </View>
       {!!note && (
         <Text style={[above ? s.mt(6) : s.pb(10), s.fSize(12), s.color('#86909C')]}>{note}</Text>

@@ -13,6 +13,7 @@ import { StepperNew } from '../../stepper/Stepper';
 import { Toggle } from '../../Toggle';
 import type { UploadItem } from '../../upload/useUploads';
 import { CountedInput } from '../CountedInput';
+import { isBlank } from '../check';
 import { Stars } from '../Stars';
 import { ChipRow } from './ChipRow';
 import { boundIn, type Field } from './fields';
@@ -103,8 +104,7 @@ function Choice({ field, values, value, disabled, give }: ControlProps<'choice' 
         : await chooseSeveral(label, list, { selected: chosen, search });
     return picked && give(picked);
   };
-  const names = chosen.map(option => option.name).join('、');
-  return <Picked field={field} text={names} disabled={disabled} onPress={pick} />;
+  return <Picked field={field} text={namesOf(value)} disabled={disabled} onPress={pick} />;
 }
 
 /** Options that depend on another field are asked for as soon as that one is answered. */
@@ -229,6 +229,33 @@ export const controls: Record<Kind, ComponentType<any>> = {
   switch: Switch,
   own: Own,
 };
+
+const namesOf = (value: unknown) =>
+  ([value ?? []].flat() as Option[]).map(({ name }) => name).join('、');
+
+/** A line of a form that is only looked at: words alone, as long as they are. Others show themselves. */
+export function wordsOf(field: { kind: Kind; key: string }, values: Values): string | undefined {
+  const value = values[field.key];
+  switch (field.kind) {
+    case 'text':
+    case 'digits':
+    case 'phone':
+    case 'amount': {
+      const unit = boundIn((field as Of<'text'>).unit, values) ?? '';
+      return isBlank(value) ? '' : `${value}${unit}`;
+    }
+    case 'date':
+      return `${value ?? ''}`;
+    case 'find':
+    case 'choice':
+    case 'choices':
+      return namesOf(value);
+    case 'pick':
+      return (field as Of<'pick'>).text(values);
+    default:
+      return undefined;
+  }
+}
 
 /** These need the whole width: their label stands above them. */
 export const isTall = (field: { kind: Kind; beside?: boolean }) =>
