@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
-import { type GestureResponderEvent, PanResponder } from 'react-native';
+import { PanResponder } from 'react-native';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { fingersApart } from '../../core/popups/fingersApart';
 import type { Pixel } from './projection';
 
 interface Map {
@@ -10,11 +11,6 @@ interface Map {
   /** A tap, measured from the map's corner. */
   tap: (at: Pixel) => void;
 }
-
-const spread = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-  const [one, two] = touches;
-  return one && two ? Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY) : 0;
-};
 
 /** One finger moves the map, two zoom it level by level, a wheel does too. */
 export function useMapGestures(map: Map) {
@@ -35,7 +31,7 @@ export function useMapGestures(map: Map) {
       },
       onPanResponderMove(event, { dx, dy }) {
         const { moveTo, zoomBy } = now.current;
-        const width = spread(event);
+        const width = fingersApart(event);
         if (!width) {
           if (!apart) moveTo?.({ x: start.x - dx, y: start.y - dy });
           return;

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent, PanResponder } from 'react-native';
+import { Animated, PanResponder } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
+import { fingersApart } from './fingersApart';
 
 const DOUBLE_TAP = 280;
 const LONG_PRESS = 600;
@@ -15,11 +16,6 @@ interface Props {
   /** Tells whether the picture is enlarged: then a finger moves it instead of turning the page. */
   onZoom: (zoomed: boolean) => void;
 }
-
-const distance = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-  const [one, two] = touches;
-  return one && two ? Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY) : 0;
-};
 
 /** Where the picture stands, and the fingers that move it. */
 function useZoom(told: Omit<Props, 'url'>) {
@@ -55,8 +51,8 @@ function useZoom(told: Omit<Props, 'url'>) {
 
     const { panHandlers } = PanResponder.create({
       onStartShouldSetPanResponder: () => true,
-      onMoveShouldSetPanResponderCapture: event => distance(event) > 0,
-      onPanResponderTerminationRequest: event => held.scale === 1 && !distance(event),
+      onMoveShouldSetPanResponderCapture: event => fingersApart(event) > 0,
+      onPanResponderTerminationRequest: event => held.scale === 1 && !fingersApart(event),
       onPanResponderGrant: () => {
         held.apart = 0;
         hold = setTimeout(() => {
@@ -65,7 +61,7 @@ function useZoom(told: Omit<Props, 'url'>) {
         }, LONG_PRESS);
       },
       onPanResponderMove: (event, { dx, dy }) => {
-        const apart = distance(event);
+        const apart = fingersApart(event);
         if (apart || Math.hypot(dx, dy) > 5) clearTimeout(hold);
         if (!apart) {
           if (held.scale > 1 && !held.apart) place.setValue({ x: held.x + dx, y: held.y + dy });

@@ -20,6 +20,7 @@ const load = async () => ({ default: Record });
 const pages: Pages = {
   Order: { load },
   Product: { load, recordOf: ({ id, colour }) => `${id} ${colour}` },
+  Store: { load, recordOf: 'id' },
 };
 
 const open = (name: string, params?: Params) =>
@@ -52,6 +53,16 @@ test('a page that tells its records apart may go on to another; the first then o
   expect(screen.getByText('A grey1')).toBeTruthy();
   await open('Product', { id: 'A', colour: 'black' });
   expect(screen.getByText('A black0')).toBeTruthy();
+  await act(async () => NavigationService.goBack());
+  expect(screen.getByText('A grey1')).toBeTruthy();
+});
+
+test("a record may be told by one param's name", async () => {
+  await open('Store', { id: 'A', colour: 'black' });
+  await press('A black0');
+  await open('Store', { id: 'A', colour: 'grey' });
+  expect(screen.getByText('A grey1')).toBeTruthy();
+  await open('Store', { id: 'B' });
   await act(async () => NavigationService.goBack());
   expect(screen.getByText('A grey1')).toBeTruthy();
 });

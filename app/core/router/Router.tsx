@@ -19,7 +19,7 @@ import { useStoreState } from '../store';
 import { useTheme } from '../theme';
 import { linking } from './linking';
 import { keyOf } from './params';
-import { type Pages, screenOf } from './registry';
+import { type Page, type Pages, screenOf } from './registry';
 
 // In a browser too, what is not seen must not be reached by the keyboard.
 if (isWeb) enableScreens();
@@ -63,6 +63,12 @@ interface Opened {
 const startAnew = ({ route, children }: Opened) => (
   <Fragment key={keyOf(route.params)}>{children}</Fragment>
 );
+
+function recordIn({ recordOf }: Page) {
+  if (!recordOf) return undefined;
+  const idOf = typeof recordOf === 'string' ? (params: Params) => `${params[recordOf]}` : recordOf;
+  return ({ params }: { params?: object }) => idOf((params ?? {}) as Params);
+}
 
 function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {
   const { colors } = useTheme();
@@ -120,7 +126,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
             component={screenOf(page)}
             layout={page.recordOf ? undefined : startAnew}
             listeners={name === 'Login' ? { beforeRemove: handOver } : undefined}
-            getId={page.recordOf && (({ params }) => page.recordOf?.((params ?? {}) as Params))}
+            getId={recordIn(page)}
             options={{
               // A page with a header of its own says there what it is.
               title: page.title ?? (page.headerShown === false ? '' : name),

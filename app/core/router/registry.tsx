@@ -22,10 +22,10 @@ export interface Page {
   /** True for pages that pay, sign or show an address given as a param: no link may open them. */
   inside?: boolean;
   /**
-   * Which record it shows. Another one opens above it, in place of starting the page anew; the page
-   * itself goes on to another with `setParams`.
+   * Which record it shows, or the param that names it. Another one opens above it, in place of
+   * starting the page anew; the page itself goes on to another with `setParams`.
    */
-  recordOf?: (params: Params) => string;
+  recordOf?: string | ((params: Params) => string);
 }
 
 export type Pages = Record<string, Page>;

@@ -1,7 +1,4 @@
-import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
-
-const recordOf = ({ id }: Params) => `${id}`;
 
 export const fieldworkRoutes = {
   Newclock: page(() => import('./Newclock'), { inside: true }),
@@ -9,14 +6,10 @@ export const fieldworkRoutes = {
   Commissioner: page(() => import('./Commissioner')),
   PersonCharge: page(() => import('./PersonCharge')),
   NearbyStorePicker: page(() => import('./NearbyStorePicker')),
-  Rectification: page(() => import('./Rectification'), {
-    recordOf: ({ sourceId }: Params) => `${sourceId}`,
-  }),
+  Rectification: page(() => import('./Rectification'), { recordOf: 'sourceId' }),
   Clockin: page(() => import('./Clockin')),
-  ClockinDetail: page(() => import('./ClockinDetail'), { recordOf }),
-  ClockinDetailInfo: page(() => import('./ClockinDetailInfo'), {
-    recordOf: ({ storeCode }: Params) => `${storeCode}`,
-  }),
+  ClockinDetail: page(() => import('./ClockinDetail'), { recordOf: 'id' }),
+  ClockinDetailInfo: page(() => import('./ClockinDetailInfo'), { recordOf: 'storeCode' }),
   StoreInfoCorrectWebView: page(() => import('./StoreInfoCorrectWebView'), { inside: true }),
   GridTaskDetail: page(() => import('./GridTaskDetail')),
   GridTasksWebView: page(() => import('./GridTasksWebView'), { inside: true }),
@@ -24,9 +17,9 @@ export const fieldworkRoutes = {
   SurveyWebView: page(() => import('./SurveyWebView'), { inside: true }),
   TrainTask: page(() => import('./TrainTask')),
   TrainRecord: page(() => import('./TrainRecord')),
-  TrainRecordDetail: page(() => import('./TrainRecordDetail'), { recordOf }),
+  TrainRecordDetail: page(() => import('./TrainRecordDetail'), { recordOf: 'id' }),
   HousingTaskList: page(() => import('./HousingTaskList')),
-  HousingClock: page(() => import('./HousingClock'), { recordOf }),
+  HousingClock: page(() => import('./HousingClock'), { recordOf: 'id' }),
   HousingList: page(() => import('./HousingList')),
-  HousingDetail: page(() => import('./HousingDetail'), { recordOf }),
+  HousingDetail: page(() => import('./HousingDetail'), { recordOf: 'id' }),
 };

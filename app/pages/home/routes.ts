@@ -1,5 +1,5 @@
 import { page } from '../../core/router/registry';
 
 export const homeRoutes = {
-  rt: page(() => import('./DesignPage'), { recordOf: ({ id }) => `${id}` }),
+  rt: page(() => import('./DesignPage'), { recordOf: 'id' }),
 };

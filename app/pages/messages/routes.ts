@@ -3,12 +3,11 @@ import { page } from '../../core/router/registry';
 
 /** A push may open another group of messages above the one that is read. */
 const group = ({ code, title, isRead }: Params) => `${code} ${title} ${isRead}`;
-const recordOf = ({ id }: Params) => `${id}`;
 
 export const messageRoutes = {
   InHandList: page(() => import('./InHandList')),
   ToDoList: page(() => import('./ToDoList'), { recordOf: group }),
-  Tododetails: page(() => import('./Tododetails'), { recordOf }),
+  Tododetails: page(() => import('./Tododetails'), { recordOf: 'id' }),
   // What they show and pay for comes with their params.
   SpecialtyTodo: page(() => import('./SpecialtyTodo'), { inside: true }),
   Contractissigned: page(() => import('./Contractissigned'), { inside: true }),
@@ -18,14 +17,14 @@ export const messageRoutes = {
   TerminalNotification: page(() => import('./TerminalNotification')),
 
   ProblemFeedback: page(() => import('./ProblemFeedback')),
-  ProblemCommunication: page(() => import('./ProblemCommunication'), { recordOf }),
+  ProblemCommunication: page(() => import('./ProblemCommunication'), { recordOf: 'id' }),
   ProblemCreation: page(() => import('./ProblemCreation')),
 
   AnnouncementlistNew: page(() => import('./AnnouncementlistNew')),
   Announcementlist: page(() => import('./Announcementlist')),
-  Announcementdetails: page(() => import('./Announcementdetails'), { recordOf }),
+  Announcementdetails: page(() => import('./Announcementdetails'), { recordOf: 'id' }),
   CommonProblemList: page(() => import('./CommonProblemList')),
-  Problemdatile: page(() => import('./Problemdatile'), { recordOf }),
+  Problemdatile: page(() => import('./Problemdatile'), { recordOf: 'id' }),
   AdvisoryList: page(() => import('./AdvisoryList')),
-  Advisorydetails: page(() => import('./Advisorydetails'), { recordOf }),
+  Advisorydetails: page(() => import('./Advisorydetails'), { recordOf: 'id' }),
 };

@@ -1,8 +1,6 @@
-import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
 
 /** Another document is another page, never the one that already stands open. */
-const byFee = ({ feeCode }: Params) => `${feeCode}`;
 
 /** Paying what orders cost besides the goods, and how orders and payments ended. */
 export const paymentRoutes = {
@@ -12,15 +10,15 @@ export const paymentRoutes = {
   CommitSuccess: page(() => import('./CommitSuccess'), { inside: true }),
   PayResult: page(() => import('./PayResult'), { inside: true }),
 
-  MultiplePay: page(() => import('./MultiplePay'), { inside: true, recordOf: byFee }),
-  SinglePay: page(() => import('./SinglePay'), { inside: true, recordOf: byFee }),
+  MultiplePay: page(() => import('./MultiplePay'), { inside: true, recordOf: 'feeCode' }),
+  SinglePay: page(() => import('./SinglePay'), { inside: true, recordOf: 'feeCode' }),
   NoLinePay: page(() => import('./NoLinePay'), {
     inside: true,
-    recordOf: ({ orderId }) => `${orderId}`,
+    recordOf: 'orderId',
   }),
   ServiceChargeList: page(() => import('./ServiceChargeList'), { title: '服务费单据' }),
-  ServiceChargeDetail: page(() => import('./ServiceChargeDetail'), { recordOf: byFee }),
-  NoParentDetail: page(() => import('./NoParentDetail'), { recordOf: byFee }),
+  ServiceChargeDetail: page(() => import('./ServiceChargeDetail'), { recordOf: 'feeCode' }),
+  NoParentDetail: page(() => import('./NoParentDetail'), { recordOf: 'feeCode' }),
   PayFee: page(() => import('./PayFee'), { inside: true }),
   ActivityPayPage: page(() => import('./ActivityPayPage'), { inside: true }),
   SpecialPayInfo: page(() => import('./SpecialPayInfo'), { inside: true }),

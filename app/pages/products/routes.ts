@@ -15,12 +15,8 @@ export const productRoutes = {
       `${variantId}-${orgId}-${activityProductId}`,
   }),
   GoodsEvaluation: page(() => import('./GoodsEvaluation'), { recordOf: ofOrder }),
-  GoodsEvaluationDetail: page(() => import('./GoodsEvaluationDetail'), {
-    recordOf: ({ id }) => `${id}`,
-  }),
-  GoodsEvaluationList: page(() => import('./GoodsEvaluationList'), {
-    recordOf: ({ productId }) => `${productId}`,
-  }),
+  GoodsEvaluationDetail: page(() => import('./GoodsEvaluationDetail'), { recordOf: 'id' }),
+  GoodsEvaluationList: page(() => import('./GoodsEvaluationList'), { recordOf: 'productId' }),
   NewMyEvaluation: page(() => import('./NewMyEvaluation'), { recordOf: ofOrder }),
   ProductMall: page(() => import('./ProductMall')),
   Search: page(() => import('./Search')),

@@ -1,9 +1,7 @@
 import type { Store } from '../../api/records/stores';
-import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
 import type { Keeper } from './keeper';
 
-const ofApproval = ({ id }: Params) => `${id}`;
 const ofKeeper = ({ data }: { data?: Keeper }) => `${data?.id}`;
 
 const ofStore = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
@@ -12,7 +10,7 @@ const ofStore = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
 export const storeRoutes = {
   Mystore: page(() => import('./Mystore')),
   MyAddedStores: page(() => import('./MyAddedStores')),
-  AddStore: page(() => import('./AddStore'), { recordOf: ofApproval }),
+  AddStore: page(() => import('./AddStore'), { recordOf: 'id' }),
   StoreAddressConfirm: page(() => import('./StoreAddressConfirm')),
   StoreMap: page(() => import('./StoreMap')),
   AccountStores: page(() => import('./AccountStores')),

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { Refused } from '../../../core/Refused';
+import { two } from './clock';
 import type { Activity } from './records';
 
 type Times = Pick<Activity['status'], 'startDate' | 'endDate'>;
@@ -12,8 +13,6 @@ export function phaseOf({ startDate, endDate }: Times, now = Date.now()) {
   const phase = now < start ? 'before' : now < end ? 'running' : 'over';
   return { phase, left: Math.floor(((phase === 'before' ? start : end) - now) / second) } as const;
 }
-
-const two = (count: number) => `${count}`.padStart(2, '0');
 
 /** "3天 04:05:06" */
 export function countdown(left: number) {

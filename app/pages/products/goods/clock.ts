@@ -1,4 +1,5 @@
-const two = (count: number) => `${count}`.padStart(2, '0');
+/** "07" */
+export const two = (count: number) => `${count}`.padStart(2, '0');
 
 /** Seconds as a video's time: "01:15", "60:00". */
 export const clock = (seconds: number) => {
