@@ -26,6 +26,8 @@ export { legsOf } from './business/delivery/route';
 export { ShippingScreen } from './business/delivery/ShippingScreen';
 export { type Advice, type Note, type Shipping, station } from './business/delivery/shipping';
 export { RotationChart } from './business/design/RotationChart';
+export { BuyBar, type BuyBarProps } from './business/goods/BuyBar';
+export { BuyButton } from './business/goods/BuyButton';
 export { BuySheet } from './business/goods/BuySheet';
 export { refreshCartCount } from './business/goods/buying';
 export { CommodityItem } from './business/goods/CommodityItem';

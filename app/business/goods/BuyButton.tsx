@@ -4,22 +4,18 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { buyColours } from './BuySheet';
 
-interface Props {
+export interface BuyButtonProps {
   label: string;
-  fromAgent?: boolean;
-  disabled?: boolean;
+  /** Nothing is picked yet, which a press tells. */
+  pale?: boolean;
   onPress: () => unknown;
 }
 
-/** The main action of a page that buys. */
-export const BuyButton = ({ label, fromAgent = false, disabled, onPress }: Props) => (
-  <Button
-    disabled={disabled}
-    onPress={onPress}
-    style={[s.w(108), s.h(40), s.radiusA(20), disabled && s.opacity(0.4)]}
-  >
+/** The main action wherever something is bought. */
+export const BuyButton = ({ label, pale, onPress }: BuyButtonProps) => (
+  <Button onPress={onPress} style={[s.w(108), s.h(40), s.radiusA(20), pale && s.opacity(0.4)]}>
     <LinearGradient
-      colors={buyColours(fromAgent)}
+      colors={buyColours(false)}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={[s.uf1, s.uac, s.ujc]}

@@ -23,8 +23,8 @@ export type Fact = [label: string, value: ReactNode, how?: How];
 
 const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 
-/** A narrow colon stands too close to what follows. */
-const apart = (label: string) => label.endsWith(':') && s.mr(4);
+/** Only a wide colon keeps what follows at a distance. */
+const apart = (label: string) => !/[：\s]$/.test(label) && s.mr(4);
 
 /** Across a whole card the value stands apart from its label, which then needs no colon. */
 const alone = (label: string) => label.replace(/\s*[:：]$/, '');

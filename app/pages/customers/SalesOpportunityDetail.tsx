@@ -5,7 +5,6 @@ import {
   Card,
   DetailScreen,
   Facts,
-  Framed,
   found,
   ifAny,
   Kept,
@@ -21,7 +20,7 @@ import { contactActions } from './contacts/History';
 import { type About, contactsAbout, following } from './contacts/kinds';
 import { categoryIcon } from './icon';
 import { Machine, open } from './Machine';
-import { buyerOf, isSet, stateBadge } from './opportunity';
+import { buyerOf, isSet, stateOf } from './opportunity';
 import { userBy } from './people';
 
 interface Shown {
@@ -55,7 +54,7 @@ const wide = [s.mlr(0), s.mt(0), s.radiusA(0)];
 const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
   const { type, statusStr, budget, userId } = opportunity;
   return (
-    <Card title={type} right={<Framed {...stateBadge(statusStr)} />} style={wide}>
+    <Card title={type} {...stateOf(statusStr)} style={wide}>
       <Facts
         rows={[
           [

@@ -7,14 +7,13 @@ import {
   choice,
   dateRange,
   Facts,
-  Framed,
   ListScreen,
   NavigationService,
   productCategories,
 } from '../../ComponentLibrary';
 import { open } from './Machine';
 import { NewUser } from './NewUser';
-import { buyerOf, dueDate, stateBadge } from './opportunity';
+import { buyerOf, dueDate, stateOf } from './opportunity';
 import { followers, stores } from './people';
 import { Tags } from './Tags';
 
@@ -64,7 +63,7 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
   return (
     <Card
       title={type}
-      right={<Framed {...stateBadge(statusStr)} />}
+      {...stateOf(statusStr)}
       onPress={() =>
         NavigationService.navigate('SalesOpportunityDetail', {
           ...{ id, userId, status: { key: status, name: statusStr } },

@@ -13,13 +13,13 @@ export const buyerOf = ({ userName, phone }: Opportunity) =>
 
 const colours: Record<string, string> = {
   跟进中: '#3A8EE6',
-  已成交: '#18D1BC',
-  已流失: '#9BB1D2',
+  已成交: '#00AAA6',
+  已流失: '#86909C',
 };
 
-/** For the badge of a state; other states have none. */
-export const stateBadge = (state = '') =>
-  colours[state] && { text: state, colour: colours[state], filled: true };
+/** What a card says of its state; other states are not told. */
+export const stateOf = (state = '') =>
+  colours[state] && { right: state, rightColour: colours[state] };
 
 /** Several things that are bought together. */
 export const isSet = ({ type }: { type?: string }) => type === '套购';

@@ -32,12 +32,10 @@ export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>
 interface Props {
   of?: StockItem[];
   regraded?: boolean;
-  /** Before how many there are. */
-  times?: 'x' | '×';
 }
 
 /** What a document is about. */
-export const StockItems = ({ of = [], regraded, times = 'x' }: Props) =>
+export const StockItems = ({ of = [], regraded }: Props) =>
   of.map((item, place) => (
     <ProductRow
       key={place}
@@ -45,6 +43,6 @@ export const StockItems = ({ of = [], regraded, times = 'x' }: Props) =>
       name={item.model}
       specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
       priceName={statusOf(item, regraded)}
-      right={`${times}${Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}`}
+      quantity={Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}
     />
   ));

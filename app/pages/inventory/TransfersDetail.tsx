@@ -48,7 +48,7 @@ export default function TransfersDetail() {
             />
           </Card>
           <Card title="明细信息">
-            <StockItems of={order.staItems} times="×" />
+            <StockItems of={order.staItems} />
           </Card>
           {!!order.omsOrderStatus?.length && (
             <Card title="物流状态">

@@ -39,7 +39,7 @@ interface Row {
 /** The list of the sales; every other one that a menu names is of the purchases. */
 const sales = 'findReturnOrderLike';
 
-const colours: Record<string, string> = { 未退货: '#EE8A7A', 部分退货: '#679AF3' };
+const colours: Record<string, string> = { 未退货: '#D9161C', 部分退货: '#3A8EE6' };
 
 const orders: Record<string, 'RetailOrderDetails' | 'FxOrderDetails'> = {
   retail: 'RetailOrderDetails',
@@ -76,7 +76,8 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
   return (
     <Card
       title={`${sold ? '销售单号: ' : '采购单号: '}${row.documentNum}`}
-      right={<Framed text={returnStatusName} colour={colours[returnStatusName] ?? '#AAA'} filled />}
+      right={returnStatusName}
+      rightColour={colours[returnStatusName] ?? '#86909C'}
     >
       <View style={s.udr}>
         <Framed text={row.orgName} />

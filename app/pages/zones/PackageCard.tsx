@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { totalsOf } from '../../business/order/order';
 import {
+  BuyButton,
   badgesOf,
   Card,
   Facts,
   Hint,
   money,
   NavigationService,
-  Pill,
   ProductRow,
   Refused,
   StepperNew,
@@ -92,7 +92,7 @@ export function PackageCard({ offer, change }: Props) {
           </View>
           <View style={[s.udr, s.uac, s.mt(8), { gap: 8 }]}>
             <Totals {...totalsIn(offer, buyQty)} hint={<Hint style={s.ml(4)} />} />
-            <Pill label="立即下单" onPress={() => order(offer)} />
+            <BuyButton label="立即下单" onPress={() => order(offer)} />
           </View>
         </>
       )}

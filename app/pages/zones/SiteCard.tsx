@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import {
   Button,
+  BuyButton,
   badgesOf,
   Card,
   Facts,
   IconSvg,
   NavigationService,
-  Pill,
   ProductRow,
   Refused,
   StepperNew,
@@ -132,7 +132,7 @@ export function SiteCard({ site, change }: Props) {
       {develop && running && (
         <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
           <Tick label="全选" on={all} onPress={() => set(line => ({ ...line, select: !all }))} />
-          <Pill label="立即下单" onPress={() => order(site)} />
+          <BuyButton label="立即下单" onPress={() => order(site)} />
         </View>
       )}
     </Card>

@@ -4,7 +4,7 @@ import { remember, type World } from './';
 import type { Account } from './accounts';
 import { assign, boxOf, type Message, settle } from './messages';
 import { purchasesOf } from './orders';
-import { hasReached } from './progress';
+import { stageOf } from './progress';
 
 /** The maker asks whether an order may come in another week. */
 interface Consultation {
@@ -44,11 +44,11 @@ const seeds = (orgName: string) => [
   todo(102004, 'shopTourToDo', '门店待巡检', '本月尚未到店巡检，请到店打卡。', { orgName }),
 ];
 
-/** The maker would like to deliver earlier what it has not sent yet. */
+/** The maker would like to deliver earlier what is paid and not sent yet. */
 remember('consultations', world =>
   world.customers.flatMap(({ id: dealer }) => {
     const order = purchasesOf(world, dealer).find(
-      one => !one.sellerId && !hasReached(world, one, 'shipped'),
+      one => !one.sellerId && ['placed', 'approved'].includes(stageOf(world, one)),
     );
     if (!order) return [];
     const id = world.nextId();

@@ -6,14 +6,13 @@ import {
   Actions,
   Card,
   Facts,
-  Framed,
   ListScreen,
   MainButton,
   NavigationService,
 } from '../../../ComponentLibrary';
 import { categoryIcon } from '../icon';
 import { Machine, open } from '../Machine';
-import { isSet, stateBadge } from '../opportunity';
+import { isSet, stateOf } from '../opportunity';
 
 const actionsFor = (userId?: Id): Action<Opportunity>[] => [
   {
@@ -34,7 +33,7 @@ const actionsFor = (userId?: Id): Action<Opportunity>[] => [
 ];
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
-  <Card title={opportunity.type} right={<Framed {...stateBadge(opportunity.statusStr)} />}>
+  <Card title={opportunity.type} {...stateOf(opportunity.statusStr)}>
     {opportunity.detailList?.map((line, at) => (
       <Machine
         key={at}

@@ -5,7 +5,6 @@ import {
   type Action,
   Actions,
   Card,
-  Framed,
   Image,
   NavigationService,
   AtomicStyles as s,
@@ -115,10 +114,10 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
 ];
 
 const colours: Record<string, string> = {
-  待审批: '#FF7474',
-  待修改: '#FF7474',
-  未开始: '#9BB1D2',
-  已结束: '#9BB1D2',
+  待审批: '#D9161C',
+  待修改: '#D9161C',
+  未开始: '#86909C',
+  已结束: '#86909C',
 };
 
 interface CounterProps {
@@ -155,9 +154,8 @@ export function StoreActivityCard({ activity, changeStatus }: Props) {
   return (
     <Card
       title={`[${activity.activityLabel ?? ''}]${activity.activityTheme ?? ''}`}
-      right={
-        <Framed filled text={activity.status} colour={colours[activity.status] ?? '#18D1BC'} />
-      }
+      right={activity.status}
+      rightColour={colours[activity.status] ?? '#00AAA6'}
     >
       <View style={s.udr}>
         <Image

@@ -1,17 +1,14 @@
 import { View } from 'react-native';
 import type { CartGroup } from '../../../api/records/cart';
-import { BuyButton } from '../../../business/goods/BuyButton';
 import {
-  aligned,
   BottomBar,
   Button,
-  Hint,
+  BuyBar,
   IconSvg,
-  Price,
+  Pill,
   AtomicStyles as s,
   Text,
   Tick,
-  volume,
 } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
 import { useStoreState } from '../../../core/store';
@@ -64,7 +61,7 @@ interface OrderProps {
 /** What the ticked lines come to, and the way to their order. */
 export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
-  const { amount, quantity, volume: cubic } = totalsOf(lines, buysFromMaker);
+  const { amount, quantity, volume: room } = totalsOf(lines, buysFromMaker);
   return (
     <>
       <View style={[s.ptb(6), s.plr(12), s.bgColor('#FFF7E8')]}>
@@ -72,21 +69,9 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
           “免运费”标识产品仅对澜岳共享仓合作商家免费配送
         </Text>
       </View>
-      <BottomBar>
+      <BuyBar {...{ amount, quantity, room }} label="立即下单" onPress={onOrder}>
         <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
-        <View style={[s.uf1, s.uae]}>
-          <Text style={[s.fSize(12), s.color('#262626')]}>
-            合计 <Price value={amount} size={18} />
-          </Text>
-          <View style={[s.udr, s.uac]}>
-            <Text style={[s.mr(4), s.fSize(11), s.lh(16), s.color('#86909C'), aligned]}>
-              共{quantity}件,{volume(cubic)}
-            </Text>
-            <Hint />
-          </View>
-        </View>
-        <BuyButton label="立即下单" onPress={onOrder} />
-      </BottomBar>
+      </BuyBar>
     </>
   );
 }
@@ -100,6 +85,6 @@ export const DeleteBar = ({ ticks, onDelete }: DeleteProps) => (
   <BottomBar>
     <Tick on={ticks.all} onPress={() => ticks.toggleAll()} label="全选" />
     <View style={s.uf1} />
-    <BuyButton label="删除" disabled={!ticks.ticked.length} onPress={onDelete} />
+    <Pill label="删除" disabled={!ticks.ticked.length} onPress={onDelete} />
   </BottomBar>
 );
