@@ -85,6 +85,7 @@ journey('a second shop states who gets its money, and the first keeps its own', 
   await button('确定').tap();
   await shows('账号持有人应为公司或法人');
   await fill({ 账号持有人: '李哥庄家电有限公司' });
+  standin.faults.add({ on: 'DetailConfirm', lost: 'answer', instead: '{}', times: 1 });
   await button('确认提交').tap();
   await button('确定').tap();
   await shows('提交成功');

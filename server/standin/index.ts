@@ -39,6 +39,7 @@
  *   applyForStore, revokeRequest   stores that are to be known      requestOf, routeOf
  *   prepareTag, makeTags           price tags                       labelled, draftOf
  *   applyOnline, applyForShop      merchants who want to sell       progressOf
+ *   statePayee                     shops in the online mall         shopsOf, walletOf
  *
  * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships. The account
  * "first" is of a dealer that has done nothing yet: for the empty lists.

@@ -14,7 +14,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { settings } from '../../core/settings';
 import { payeeFields } from './payee/fields';
-import { type Payee, payeeOf, type StatedPayee, statementOf } from './payee/payee';
+import { isReviewed, type Payee, payeeOf, type StatedPayee, statementOf } from './payee/payee';
 
 interface Params {
   /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
@@ -39,7 +39,7 @@ async function download() {
 
 /** A shop states who gets its money and its invoices; it opens once the mall has looked at that. */
 export default function SupplementaryInfomation() {
-  const { shopMsid: msid, o2oShopId, isReadonly, callBack } = useParams<Params>();
+  const { shopMsid: msid, o2oShopId = '', isReadonly, callBack } = useParams<Params>();
   const locked = isOne(isReadonly);
   const leave = useLeave();
   const known = useRef<Option[]>([]);
@@ -48,11 +48,21 @@ export default function SupplementaryInfomation() {
     if (!known.current.length) known.current = await ShopMallSession.taxTypes();
     return known.current;
   }
+  const stated = () =>
+    asked<StatedPayee>('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` });
+
   async function load() {
     // The sheet asks for them again.
     const types = await taxTypes().catch(() => []);
-    const shop = { msid, restful: `/${o2oShopId}` };
-    return payeeOf(await asked<StatedPayee>('velmoraApiCustomerDetail', shop), types);
+    return payeeOf(await stated(), types);
+  }
+  async function send(payee: Payee) {
+    const data = statementOf(payee);
+    await asked('velmoraCustomerDetailConfirm', { msid, data }).catch(async failure => {
+      // Without an answer the record tells whether it has arrived.
+      if (failure instanceof Refused || !(await stated().then(isReviewed, () => false)))
+        throw failure;
+    });
   }
   return (
     <FormScreen<Payee>
@@ -67,7 +77,7 @@ export default function SupplementaryInfomation() {
         content: '如信息有误导致的经济损失将由您自行承担！',
         cancel: '我再想想',
       }}
-      send={payee => asked('velmoraCustomerDetailConfirm', { msid, data: statementOf(payee) })}
+      send={send}
       done="提交成功"
       afterwards={() => {
         leave();

@@ -73,8 +73,11 @@ function termOf({ licenceIssDate, licenceExpiryDate }: Entries) {
   return terms.find(term => term !== always && term.key === years);
 }
 
-function noticeOf({ status, cpcnStatus, rejectReason = '' }: StatedPayee) {
-  if (Number(status) === 1) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
+export const isReviewed = ({ status }: StatedPayee) => Number(status) === 1;
+
+function noticeOf(stated: StatedPayee) {
+  const { status, cpcnStatus, rejectReason = '' } = stated;
+  if (isReviewed(stated)) return '您提交的店铺收款与开票信息正在审核过程中，请耐心等待！';
   if (Number(status) !== 2) return rejectReason;
   if (cpcnStatus === undefined)
     return '请您根据公司资质类型如实提交店铺收款与开票信息，开票信息明细需与营业执照信息完全一致，否则店铺销售所得佣金及货款无法入账、开票！';

@@ -1,0 +1,28 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../../test/hands';
+import { openScreen } from '../../../../test/openScreen';
+import { settings } from '../../../core/settings';
+import { download } from '../../../platform/transfer';
+import SupplementaryInfomation from '../SupplementaryInfomation';
+
+jest.mock('../../../platform/transfer');
+
+test('the kinds of taxpayer are asked for again; a document that does not come is told', async () => {
+  settings.payeeDocument = 'https://mall.test/sample.docx';
+  jest.mocked(download).mockRejectedValue(new Error('404'));
+  const { standin } = await openScreen(SupplementaryInfomation, {
+    account: 'agent',
+    params: { shopMsid: 'its own', o2oShopId: 700202, isReadonly: '0' },
+    before({ world, faults }) {
+      world.mall.sessions.set('its own', 700202);
+      faults.add({ on: 'taxTypes', refuse: '系统繁忙', times: 1 });
+    },
+  });
+  await screen.findByText(/^请您根据公司资质类型/);
+  await press('税分类');
+  await press('一般纳税人');
+  await waitFor(() => expect(screen.getByText('一般纳税人')).toBeOnTheScreen());
+  expect(standin.sent('taxTypes')).toHaveLength(2);
+  await press('下载开票资料模板');
+  expect(await screen.findByText('下载失败，请重试')).toBeOnTheScreen();
+});
