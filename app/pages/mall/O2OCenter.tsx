@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { type MallShopAccount, ShopMallSession } from '../../api';
 import type { Id } from '../../api/records/common';
@@ -50,8 +50,10 @@ export default function O2OCenter() {
     { fresh: true },
   );
   const shop = shops.value?.find(isOf(shopKdvId));
-  // Whoever isn't signed in for any yet is, for the one that was asked for; there may be others.
-  const wanted = useCurrent(shopKdvId ? undefined : shops.value?.find(isOf(kdvId)));
+  // Whoever comes from elsewhere than the sign-in to the mall is signed in now, for the shop asked for
+  // or the last one. Where that is refused, there may be others.
+  const [begin] = useState(kdvId && shopKdvId ? '' : kdvId || shopKdvId);
+  const wanted = useCurrent(shops.value?.find(isOf(begin)));
   const enters = !!wanted.current;
   useEffect(() => {
     if (enters && wanted.current) enterShop(wanted.current).catch(tell);
@@ -75,7 +77,8 @@ export default function O2OCenter() {
       search: ({ name, shop }) => `${name} ${shop.username}`,
       placeholder: '请输入门店名称或门店编码',
     });
-    if (picked && picked !== selected) await enterShop(picked.shop);
+    // Its figures may be refused because the mall has forgotten who asks.
+    if (picked && (picked !== selected || status.failure)) await enterShop(picked.shop);
   }
 
   return (

@@ -2,7 +2,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../../test/hands';
 import { openScreen } from '../../../../test/openScreen';
 import { NavigationService } from '../../../core/NavigationService';
-import { session } from '../../../core/store';
+import { session, setUserInfo } from '../../../core/store';
 import O2OCenter from '../O2OCenter';
 import { getOtherMenu } from './menu';
 import { obstacle, yuanOf } from './money';
@@ -77,4 +77,14 @@ test('the mall has no say in whether the app is signed in', async () => {
   });
   await waitFor(() => expect(standin.sent('queryCustShop')).toHaveLength(1));
   expect(session().ssoLoginToken).not.toBe('');
+});
+
+test('whom the mall has forgotten since is signed in again for the same shop', async () => {
+  await openScreen(O2OCenter, {
+    account: 'agent',
+    before: () => setUserInfo({ shopMsid: 'forgotten', shopKdvId: 'S700201' }),
+  });
+  await screen.findByText('宏远家电青岛展厅');
+  expect((await screen.findAllByText(/^[1-9][\d,]*\.\d\d$/)).length).toBeGreaterThan(0);
+  expect(session()).toMatchObject({ shopIsLogin: true, shopKdvId: 'S700201' });
 });

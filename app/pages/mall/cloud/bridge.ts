@@ -29,7 +29,8 @@ interface ShareRequest {
 
 const isOne = (value: unknown) => Number(value) === 1;
 
-async function share({ type, data = {} }: ShareRequest) {
+async function share({ type, data: asked }: ShareRequest) {
+  const data = asked ?? {};
   const { thumbnail: usual } = settings.cloudShop;
   const title = data.title || '这是标题';
   const thumbnail = data.thumImage || usual;
