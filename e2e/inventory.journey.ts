@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { productOf } from '../server/standin/world/products';
 import { toReceive } from '../server/standin/world/purchases';
 import { type Journey, journey } from './journey';
+import { seal } from './seal';
 
 type Page = Journey['page'];
 
@@ -66,8 +67,7 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   await button(page, '查看详情').tap();
   await page.getByText('确认后期末结余').first().waitFor();
   await button(page, '签章').tap();
-  await page.frameLocator('iframe').getByText('确认签章').click();
-  await page.frameLocator('iframe').getByText('已签章').waitFor();
+  await seal(page);
   assert(
     statements.every(
       one => one.customerId !== 505 || one.kind !== 'stock' || one.statusFlag === 'A',

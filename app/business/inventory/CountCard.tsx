@@ -4,7 +4,7 @@ import type { Id } from '../../api/records/common';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Fold } from '../../components/screen/Fold';
-import { aligned } from '../../components/screen/figures';
+import { aligned, joined } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -109,7 +109,7 @@ export function CountCard({ line, counted, actions, ...does }: Props) {
     <Card>
       <StockFacts
         stock={{ model: line.model }}
-        grade={[line.invStatusName, line.wmrInvStatusName].filter(Boolean).join('/')}
+        grade={joined(line.invStatusName, line.wmrInvStatusName)}
         counts={[
           ...(frozen ? [['待盘', left] as [string, unknown]] : []),
           ['总计', line.totalQty],

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { baseData, dms, dmsPages, type Option, options } from '../../api';
 import { Card } from '../../components/screen/Card';
+import { joined } from '../../components/screen/figures';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
@@ -54,9 +55,9 @@ const StockCard = ({ of }: { of: StockRow }) => {
     <Card>
       <StockFacts
         stock={of}
-        name={[of.model, of.colour].filter(Boolean).join('/')}
+        name={joined(of.model, of.colour)}
         badges={[]}
-        grade={[of.invStatusName, of.wmrInvStatusName].filter(Boolean).join('/')}
+        grade={joined(of.invStatusName, of.wmrInvStatusName)}
         counts={[
           ['可用', of.bigQty],
           ['实际', of.totalBig],

@@ -1,5 +1,5 @@
 import type { Check } from '../../components/screen/check';
-import { aligned, money } from '../../components/screen/figures';
+import { aligned, joined, money } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
@@ -51,7 +51,7 @@ export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L
       stock && (
         <StockFacts
           stock={stock}
-          name={[stock.model, stock.colour].filter(Boolean).join('/')}
+          name={joined(stock.model, stock.colour)}
           grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
           notes={[
             ['物料编码：', stock.materialCode],

@@ -1,4 +1,5 @@
 import type { Id } from '../../api/records/common';
+import { joined } from '../../components/screen/figures';
 import { askPage, visitPage } from '../../core/popups/askPage';
 import { Refused } from '../../core/Refused';
 
@@ -147,7 +148,7 @@ export const isSameStock = (one: StockRow, other: StockRow, by = stockFields) =>
 
 /** The name of its grade, as both systems have it. */
 export const gradeOf = ({ wmrInvStatusName, invStatusName }: StockRow) =>
-  [wmrInvStatusName, invStatusName].filter(Boolean).join('/');
+  joined(wmrInvStatusName, invStatusName);
 
 const kindOf = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
 

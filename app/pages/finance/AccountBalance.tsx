@@ -71,7 +71,7 @@ function Accounts({ of }: { of: Merchants }) {
       bar={single ? criteria.slice(1) : criteria}
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
-          <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+          <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color('#86909C')]}>
             {single && `${of.own.key}-${of.own.name}`}
           </Text>
           <Tick label="仅展示已有余额账户" on={!showZero} onPress={() => setShowZero(!showZero)} />

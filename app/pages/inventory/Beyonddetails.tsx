@@ -4,6 +4,7 @@ import {
   Card,
   DetailScreen,
   Facts,
+  joined,
   momentOf,
   StockFacts,
   AtomicStyles as s,
@@ -34,7 +35,6 @@ interface Line {
   checkRemark?: string;
 }
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
 const counted = (count?: Id) => `（${count ?? ''}）`;
 const orNone = (count?: Id) => counted(Number(count) || '无');
 

@@ -5,6 +5,7 @@ import {
   choice,
   dateRange,
   Framed,
+  joined,
   ListScreen,
   StockFacts,
   type StockRow,
@@ -45,11 +46,9 @@ export default function Reserved() {
         <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>
           <StockFacts
             stock={stock}
-            name={[stock.model, stock.colour].filter(Boolean).join('/')}
+            name={joined(stock.model, stock.colour)}
             badges={[]}
-            grade={[stock.invStatusName, stock.wmrInvStatusName, stock.invStatusTypeName]
-              .filter(Boolean)
-              .join('/')}
+            grade={joined(stock.invStatusName, stock.wmrInvStatusName, stock.invStatusTypeName)}
             counts={[['预留', stock.bigQtyLock]]}
             notes={[
               ['预留时间: ', stock.createDate],

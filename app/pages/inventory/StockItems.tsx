@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { ProductRow } from '../../ComponentLibrary';
+import { joined, ProductRow } from '../../ComponentLibrary';
 
 /** A line of a document that moves stock, or changes its grade. */
 export interface StockItem {
@@ -17,8 +17,6 @@ export interface StockItem {
   bDemandQty?: Id;
   statusName?: string;
 }
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');
 
 /** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
 export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>

@@ -1,5 +1,5 @@
 import { dms, type Option, options, optionsOf } from '../../api';
-import { amountOf, type Priced, type Stocked, type StockRow } from '../../ComponentLibrary';
+import { amountOf, joined, type Priced, type Stocked } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
 
 export interface AdjustedLine extends Stocked, Priced {
@@ -82,12 +82,10 @@ export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
     { as },
   );
 
-export const nameOf = ({ model, colour }: StockRow) => [model, colour].filter(Boolean).join('/');
-
 /** What is missing or wrong in a line: the first of it. */
 export function faultOf(line: AdjustedLine, place: number) {
   const { stock, price, grade, quantity } = line;
-  const product = stock ? `【${nameOf(stock)}】` : '';
+  const product = stock ? `【${joined(stock.model, stock.colour)}】` : '';
   const named = `第${place}件商品${product}`;
   if (!price) return `请输入${named}的销售价格`;
   if (!amountOf({ price, quantity: 1 })) return `${named}的销售价格不能为0`;

@@ -5,6 +5,7 @@ import {
   type Choice,
   choice,
   dayOf,
+  joined,
   numberRange,
   StockFacts,
   type Terms,
@@ -92,7 +93,7 @@ interface Props {
 export const AgedFacts = ({ of, counts, notes, right }: Props) => (
   <StockFacts
     stock={{ model: of.modelnum }}
-    grade={[of.qualitylv, of.invstatusName].filter(Boolean).join('/')}
+    grade={joined(of.qualitylv, of.invstatusName)}
     counts={[
       ['库存', Number(of.baseqty) || '无'],
       ['预留', less(of.baseqty, of.avbbaseqty)],

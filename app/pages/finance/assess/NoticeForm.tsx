@@ -16,7 +16,7 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import { type Appeal, lineOf } from './appeal';
-import { agree, type Notice, noticeOf, titleOf } from './notice';
+import { agree, isAgreed, type Notice, noticeOf, titleOf } from './notice';
 
 /** A notice, and the appeal that its dealer may write. */
 interface Assessed {
@@ -54,7 +54,7 @@ export function NoticeForm({ begin, lines, children }: Props) {
       header={({ notice }) => (
         <>
           {children(notice)}
-          {notice.affirmuCust && (
+          {isAgreed(notice) && (
             <Card title="确认信息">
               <Facts
                 rows={[

@@ -75,6 +75,10 @@ export const agree = (id: Id) =>
     { ok: ({ type }) => type === 'success', pick: '', otherwise: '确认失败' },
   );
 
+/** By the dealer, or by itself once nobody has answered for some days. */
+export const isAgreed = ({ noticeStatus: status }: Notice) =>
+  status === 'CONFIRMED' || status === 'APPEALCONFIRMED';
+
 export const titleOf = ({ noticeStatus: status }: Notice) => {
   if (status === 'ISSUED') return '考核通知单处理';
   return status === 'APPEALED' || status === 'INAPPEAL' ? '考核通知单申诉' : '考核通知单详情';
