@@ -24,7 +24,7 @@ export type Fact = [label: string, value: ReactNode, how?: How];
 const shown = ([, , how]: Fact) => !how || !('when' in how) || how.when;
 
 /** Only a wide colon keeps what follows at a distance. */
-const apart = (label: string) => !/[：\s]$/.test(label) && s.mr(4);
+const apart = (label: string) => /[^：\s]$/.test(label) && s.mr(4);
 
 /** Across a whole card the value stands apart from its label, which then needs no colon. */
 const alone = (label: string) => label.replace(/\s*[:：]$/, '');
