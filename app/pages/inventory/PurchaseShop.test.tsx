@@ -5,10 +5,15 @@ import PurchaseShop from './PurchaseShop';
 
 const call = 'purchaseOrderBatchIn';
 
-async function only(way: string) {
+const shown = { '直配（个人)': '直配到用户', 配送: '送货到仓' };
+
+/** Narrows the list, and waits until no other purchase is in it. */
+async function only(way: keyof typeof shown) {
   await press('筛选');
   await press(way);
   await press('确定');
+  for (const name of Object.values(shown))
+    if (name !== shown[way]) await waitFor(() => expect(screen.queryByText(name)).toBeNull());
 }
 
 async function takeAllIn() {
@@ -42,6 +47,7 @@ test('several purchases come in at once, those for end users only among themselv
 
 test('whatever came of it, the list shows what is left to take in', async () => {
   const { standin } = await openScreen(PurchaseShop);
+  await screen.findAllByText('待收货');
   await only('配送');
   async function attempt() {
     const before = standin.sent('findPurchaseOrderList').length;
