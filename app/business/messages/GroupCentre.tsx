@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { sum } from '../../components/screen/figures';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { Tabs } from '../../components/screen/list/Tabs';
 import { Page } from '../../components/screen/Page';
@@ -10,8 +11,6 @@ interface Groups {
   /** How many messages wait, where those of the groups don't tell it. */
   waiting?: number;
 }
-
-const sum = (groups: Group[]) => groups.reduce((all, { count }) => all + (Number(count) || 0), 0);
 
 interface Props {
   title: string;
@@ -56,7 +55,7 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
         }}
         onFresh={page => {
           // The other side doesn't say how many wait: the last number stands.
-          const told = page.answer ?? (done ? waiting : sum(page.list));
+          const told = page.answer ?? (done ? waiting : sum(page.list, ({ count }) => count));
           setWaiting(Number(told));
           onFresh?.(page);
         }}

@@ -1,3 +1,4 @@
+import { sum } from '../../components/screen/figures';
 import { combineObjIntoAnArray } from '../../core/CommonUtils';
 
 /** The lines of a combination, each beside those that it goes with. */
@@ -33,7 +34,7 @@ interface Line {
 export function refusalOf<L extends Line>(lines: L[], quantityOf: (line: L) => number) {
   const groups = combineObjIntoAnArray(lines);
   const parts = groups.map(({ child, packageNum }) => ({
-    count: child.reduce((sum, line) => sum + quantityOf(line), 0),
+    count: sum(child, quantityOf),
     each: Number(packageNum),
   }));
   const least = Number(groups[0]?.quantityControl) === 1;

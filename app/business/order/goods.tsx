@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { Badge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
-import { aligned, money, number } from '../../components/screen/figures';
+import { aligned, money, number, sum } from '../../components/screen/figures';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -25,14 +25,11 @@ export interface Goods extends ProductRowProps {
 
 const amountOf = ({ amount, price, quantity }: Goods) => amount ?? number(price) * number(quantity);
 
-function sumOf(goods: Goods[]) {
-  const sum = (of: (line: Goods) => number) => goods.reduce((total, line) => total + of(line), 0);
-  return {
-    quantity: sum(({ quantity }) => number(quantity)),
-    volume: sum(({ volume, quantity }) => number(volume) * number(quantity)),
-    amount: sum(amountOf),
-  };
-}
+const sumOf = (goods: Goods[]) => ({
+  quantity: sum(goods, ({ quantity }) => quantity),
+  volume: sum(goods, ({ volume, quantity }) => number(volume) * number(quantity)),
+  amount: sum(goods, amountOf),
+});
 
 /** Above the first line of a part of a combination. */
 export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (

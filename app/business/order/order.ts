@@ -1,6 +1,7 @@
 import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
 import type { Region } from '../../components/region/cascade';
+import { sum } from '../../components/screen/figures';
 import { type EndUser, newUser } from './endUser';
 import type { RetailRule } from './retail';
 import type { Method } from './ways';
@@ -191,14 +192,11 @@ export const wanted = <Line extends OrderLine>(lines: Line[]) =>
 type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
 
 /** The goods alone: what they cost, how many they are and how much room they take. */
-export function totalsOf(lines: Priced[]) {
-  const sum = (of: (line: Priced) => number) => lines.reduce((total, line) => total + of(line), 0);
-  return {
-    amount: sum(({ price, quantity }) => price * quantity),
-    quantity: sum(({ quantity }) => quantity),
-    volume: sum(({ loadVolume, quantity }) => (Number(loadVolume) || 0) * quantity),
-  };
-}
+export const totalsOf = (lines: Priced[]) => ({
+  amount: sum(lines, ({ price, quantity }) => price * quantity),
+  quantity: sum(lines, ({ quantity }) => quantity),
+  volume: sum(lines, ({ loadVolume, quantity }) => Number(loadVolume) * quantity),
+});
 
 const keyOf = (region?: Region) => region?.key;
 

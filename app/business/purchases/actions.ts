@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { EvaluationProduct } from '../../api/records/evaluations';
 import type { MakerOrder, MakerOrderLine } from '../../api/records/orders';
 import type { Action } from '../../components/screen/Actions';
+import { sum } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService, type Target } from '../../core/NavigationService';
 import { detailOf, shippingOf } from '../order/links';
@@ -60,7 +61,7 @@ export const purchaseActions: Action<MakerOrder>[] = [
     when: isAt('NOPAY'),
     run: ({ id, orderCode, onlinePayExpireDate, items = [] }) =>
       NavigationService.navigate('NoLinePay', {
-        price: items.reduce((sum, line) => sum + line.billPrice * restOf(line), 0),
+        price: sum(items, line => line.billPrice * restOf(line)),
         onLinepayDateStr: timeLeft(onlinePayExpireDate),
         orderCode,
         orderId: id,

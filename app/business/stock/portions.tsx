@@ -1,5 +1,5 @@
 import type { Option } from '../../api';
-import { aligned, money } from '../../components/screen/figures';
+import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -39,7 +39,7 @@ export interface StockLine {
 }
 
 const movedIn = (portions: Portion[]) =>
-  portions.reduce((sum, { quantity, damaged = 0 }) => sum + quantity + damaged, 0);
+  sum(portions, ({ quantity, damaged = 0 }) => quantity + damaged);
 
 /** How many pieces a portion can have, beside all others; without one, a new portion. */
 const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>

@@ -1,5 +1,5 @@
 import type { Check } from '../../components/screen/check';
-import { aligned, joined, money } from '../../components/screen/figures';
+import { aligned, joined, money, sum } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
@@ -17,8 +17,8 @@ export const amountOf = ({ price, quantity }: Priced) => (Number(price) || 0) * 
 
 /** For the bottom of a document. */
 export const totalsOf = (lines: Priced[]) => ({
-  quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
-  amount: lines.reduce((sum, line) => sum + amountOf(line), 0),
+  quantity: sum(lines, ({ quantity }) => quantity),
+  amount: sum(lines, amountOf),
 });
 
 export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>

@@ -1,6 +1,10 @@
 /** Back ends send numbers as texts too, and leave out what is nothing. */
 export const number = (value: unknown) => Number(value) || 0;
 
+/** What rows come to: `sum(lines, ({ qty }) => qty)` */
+export const sum = <Row>(rows: readonly Row[], of: (row: Row) => unknown) =>
+  rows.reduce((total, row) => total + number(of(row)), 0);
+
 /** What is left of a sum by its binary fraction isn't less than nothing. */
 export const money = (value: unknown) =>
   number(value)

@@ -1,4 +1,5 @@
 import { narrowNumber } from '../../core/CommonUtils';
+import { sum } from '../screen/figures';
 
 export interface Range {
   min?: number;
@@ -31,15 +32,14 @@ export const clamp = (quantity: number, { min = -Infinity, max = Infinity }: Ran
 /** The messages are looked up, and may not be there. */
 const usual = '超出限购数量';
 
-const sum = (lines: OrderLine[]) =>
-  lines.reduce((total, line) => total + (Number(line.xssl) || 0), 0);
+const piecesOf = (lines: OrderLine[]) => sum(lines, ({ xssl }) => xssl);
 
 /** Why one line may not grow by `more`; nothing where it may. */
 export function limitTest(more: number, limits: PurchaseLimits): string | undefined {
   const { model, limitData = [], limitSingleQuantity, limitTotal } = limits;
   if (!limitData.length || !model) return undefined;
   const same = limitData.filter(line => String(line.data?.model) === String(model));
-  const breaks = (lines: OrderLine[], limit: number) => limit && sum(lines) + more > limit;
+  const breaks = (lines: OrderLine[], limit: number) => limit && piecesOf(lines) + more > limit;
   if (breaks(same, Number(limitSingleQuantity))) return limits.limitSingleQuantityMessage || usual;
   return breaks(limitData, Number(limitTotal)) ? limits.limitTotalMessage || usual : undefined;
 }

@@ -11,6 +11,7 @@ import {
   ProductRow,
   Refused,
   AtomicStyles as s,
+  sum,
   Totals,
   useParams,
 } from '../../ComponentLibrary';
@@ -47,8 +48,6 @@ interface Consultation {
 
 /** What is asked for, where it is about the week of arrival. */
 const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
-
-const total = (lines: { qty: number }[]) => lines.reduce((sum, { qty }) => sum + Number(qty), 0);
 
 /** The maker asks whether an order may come in another week. */
 export default function Tododetails() {
@@ -111,7 +110,7 @@ export default function Tododetails() {
                   quantity={line.qty}
                 />
               ))}
-              <Totals quantity={total(orderLines)} amount={order.orderAmt} />
+              <Totals quantity={sum(orderLines, ({ qty }) => qty)} amount={order.orderAmt} />
             </Card>
           </>
         );

@@ -8,6 +8,7 @@ import {
   ProductRow,
   pageOfOrder,
   AtomicStyles as s,
+  sum,
   Text,
   Totals,
 } from '../../ComponentLibrary';
@@ -46,12 +47,7 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
       </ProductRow>
     ))}
     <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
-      <Totals
-        quantity={lines.reduce((sum, { qty }) => sum + (Number(qty) || 0), 0)}
-        volume={volume}
-        amount={amount}
-        of="服务费"
-      />
+      <Totals quantity={sum(lines, ({ qty }) => qty)} volume={volume} amount={amount} of="服务费" />
       {!!Number(refunded) && (
         <Text style={[s.utxr, s.fSize(12), s.lh(18), s.color('#B06D1F')]}>
           已退款({money(refunded)})

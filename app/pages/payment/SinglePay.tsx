@@ -6,6 +6,7 @@ import {
   momentOf,
   NavigationService,
   AtomicStyles as s,
+  sum,
   Text,
   TimeLeft,
   useParams,
@@ -88,7 +89,7 @@ async function loadDocument(feeCode: string) {
 }
 
 const volumeOf = (lines: FeeLine[]) =>
-  lines.reduce((sum, { qty, volume }) => sum + (Number(qty) || 0) * (Number(volume) || 0), 0);
+  sum(lines, ({ qty, volume }) => Number(qty) * Number(volume));
 
 /** Pays one fee document, under what it charges. */
 export default function SinglePay() {

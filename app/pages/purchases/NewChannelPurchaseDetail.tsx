@@ -15,6 +15,7 @@ import {
   NavigationService,
   StepBar,
   served,
+  sum,
   useParams,
   volume,
   withDelivery,
@@ -49,7 +50,7 @@ const goodsIn = (order: Order): Goods[] =>
 const sent = ({ id, outBoundItem = [] }: Order): Fact[] =>
   grouped(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
     '出库单号',
-    `${code}（${lines.reduce((sum, { bactualQty }) => sum + (Number(bactualQty) || 0), 0)}件）`,
+    `${code}（${sum(lines, ({ bactualQty }) => bactualQty)}件）`,
     { open: () => NavigationService.navigate('Channel', { id, code }) },
   ]);
 

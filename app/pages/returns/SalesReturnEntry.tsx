@@ -1,5 +1,5 @@
 import { dms } from '../../api';
-import { stockLines, useParams } from '../../ComponentLibrary';
+import { stockLines, sum, useParams } from '../../ComponentLibrary';
 import { type Back, type BackOrder, backOf, lineOf, saleFacts } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
@@ -26,7 +26,7 @@ async function load(documentNum?: string) {
 
 function create({ order: { documentNum }, message, lines }: Back) {
   const itemList = written(lines, records.recalled);
-  const amount = itemList.reduce((sum, line) => sum + line.amount, 0);
+  const amount = sum(itemList, line => line.amount);
   const returnOrder = { documentNum, message: message || undefined, amount, itemList };
   const otherwise = '提交失败,请重新选择订单进行退货';
   return dms('channelCreationReturn', { returnOrder }, { otherwise });

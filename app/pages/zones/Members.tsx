@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { ActivityLine } from '../../business/order/activity';
 import { GroupHead } from '../../business/order/goods';
-import { StepperNew, AtomicStyles as s, Text, useFold } from '../../ComponentLibrary';
+import { StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';
 
@@ -23,7 +23,7 @@ function Part<L extends Line>({ lines, amounts, onChange }: Props<L>) {
   const { shown, fold } = useFold(lines, 3);
   const [head] = lines;
   const name = head?.productGroupRemark;
-  const count = lines.reduce((sum, { id }) => sum + (amounts[id] ?? 0), 0);
+  const count = sum(lines, ({ id }) => amounts[id]);
   return (
     <View style={s.pb(8)}>
       <GroupHead name={name} each={head?.packageNum} />

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
-import { dayOf, type Regions, regionsIn } from '../../ComponentLibrary';
+import { dayOf, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
@@ -42,11 +42,8 @@ export interface ReportRecord extends Region {
 }
 
 export const totalsOf = (demands: Demand[] = []) => ({
-  pieces: demands.reduce((sum, { expectNum }) => sum + Number(expectNum), 0),
-  amount: demands.reduce(
-    (sum, { expectNum, expectPrice }) => sum + Number(expectNum) * Number(expectPrice),
-    0,
-  ),
+  pieces: sum(demands, ({ expectNum }) => expectNum),
+  amount: sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
 });
 
 /** The kinds of products that can be reported, as far as the dealer sells them. */

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { moduleCounts } from '../../../business/panels/pending';
 import { sellsToDealers } from '../../../business/roles';
+import { sum } from '../../../ComponentLibrary';
 import { type AccountRecord, session } from '../../../core/store';
 
 export type Unread = Partial<Record<'announcements' | 'todos' | 'notices', number>>;
@@ -12,8 +13,7 @@ interface Waiting {
   unreadNum?: string | number;
 }
 
-const sum = (items: Waiting[]) =>
-  items.reduce((total, { unreadNum }) => total + (Number(unreadNum) || 0), 0);
+const countOf = (items: Waiting[]) => sum(items, ({ unreadNum }) => unreadNum);
 
 /** What the user has not read, of those kinds that the answer tells. */
 export async function unread(): Promise<Unread> {
@@ -21,9 +21,9 @@ export async function unread(): Promise<Unread> {
     await ask(api.priceMessage_getUnTreatNumnd_GET, {}, { pick: '' });
   const { GG, MSG, TASK } = answer;
   return {
-    ...(GG?.item && { announcements: sum([GG.item]) }),
-    ...(MSG?.item && { notices: sum(MSG.item) }),
-    ...(TASK?.item && { todos: sum(TASK.item) }),
+    ...(GG?.item && { announcements: countOf([GG.item]) }),
+    ...(MSG?.item && { notices: countOf(MSG.item) }),
+    ...(TASK?.item && { todos: countOf(TASK.item) }),
   };
 }
 

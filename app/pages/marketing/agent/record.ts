@@ -1,6 +1,7 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
+import { sum } from '../../../ComponentLibrary';
 import { type Attachment, fileIds, uploadsOf } from '../attachments';
 
 /** What an activity costs, by what it is spent on. */
@@ -183,20 +184,16 @@ export const planned = ({ num, price }: CostLine) => product(num, price);
 export const spent = ({ realNum, realPrice }: CostLine) => product(realNum, realPrice);
 
 /** What the lines of one kind come to. */
-export function totalsOf(lines: CostLine[]) {
-  const sum = (of: (line: CostLine) => unknown) =>
-    lines.reduce((total, line) => total + (Number(of(line)) || 0), 0);
-  return {
-    num: sum(({ num }) => num),
-    amount: sum(planned),
-    realNum: sum(({ realNum }) => realNum),
-    realAmount: sum(spent),
-  };
-}
+export const totalsOf = (lines: CostLine[]) => ({
+  num: sum(lines, ({ num }) => num),
+  amount: sum(lines, planned),
+  realNum: sum(lines, ({ realNum }) => realNum),
+  realAmount: sum(lines, spent),
+});
 
 /** All that is planned, or was spent in the end, whatever it is for. */
 export const sumOf = (activity: AgentActivity, of: 'amount' | 'realAmount') =>
-  costs.reduce((sum, { key }) => sum + totalsOf(activity[key])[of], 0);
+  sum(costs, ({ key }) => totalsOf(activity[key])[of]);
 
 const linesOf = (activity: AgentActivity) => [
   ...activity.shares,

@@ -6,7 +6,7 @@ import { consignmentsOf, deliveryMethods } from '../../../business/order/deliver
 import { type Loaded, wanted } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { Placed } from '../../../business/order/spec';
-import { Refused } from '../../../ComponentLibrary';
+import { Refused, sum } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
@@ -77,7 +77,7 @@ function packagesOf({ sets, lines }: ClaimedOrder, { activity }: Goods): number 
   if (discountTypeName !== '组合购') return '';
   if (Number(quantityControl) === 1) return packageNum ?? '';
   const part = lines.filter(line => line.activity.productGroup === productGroup);
-  return part.reduce((sum, { quantity }) => sum + quantity, 0) / Number(packageNum) || '';
+  return sum(part, ({ quantity }) => quantity) / Number(packageNum) || '';
 }
 
 const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: Goods) => {

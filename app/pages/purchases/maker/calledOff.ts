@@ -1,6 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Part, ratioHolds, restOf } from '../../../ComponentLibrary';
+import { type Part, ratioHolds, restOf, sum } from '../../../ComponentLibrary';
 import { combineObjIntoAnArray } from '../../../core/CommonUtils';
 
 export const isCombination = ({ orderHeader }: MakerOrderDetail) =>
@@ -29,9 +29,9 @@ export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id)
   );
   const lines = groups.flatMap(({ child }) => child).filter(({ selectNum }) => selectNum);
   return {
-    amount: lines.reduce((sum, { selectNum = 0, billPrice }) => sum + selectNum * billPrice, 0),
+    amount: sum(lines, ({ selectNum = 0, billPrice }) => selectNum * billPrice),
     parts: groups.map(({ child, packageNum }) => ({
-      count: child.reduce((sum, { selectNum = 0 }) => sum + selectNum, 0),
+      count: sum(child, ({ selectNum }) => selectNum),
       each: Number(packageNum),
     })),
     whole: orderLines.every(line => (chosen[`${line.id}`] ?? 0) === restOf(line)),

@@ -6,6 +6,7 @@ import {
   type StockLine,
   serving,
   stockLines,
+  sum,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
@@ -98,8 +99,7 @@ export const served = (more: (sale: Sale) => Partial<Sale> = () => ({})) =>
 export const whole: Check<Sale>[] = [
   [({ lines }) => !lines.length, '请添加出库信息'],
   [
-    ({ lines, served: [line] = [] }) =>
-      lines.reduce((sum, { quantity }) => sum + quantity, 0) !== line?.rest,
+    ({ lines, served: [line] = [] }) => sum(lines, ({ quantity }) => quantity) !== line?.rest,
     '明细中出库数量需和下单数量一致',
   ],
 ];

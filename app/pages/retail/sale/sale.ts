@@ -6,6 +6,7 @@ import type { Fee } from '../../../business/order/fee';
 import type { RetailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
 import type { Pledge, Stocked, StockLine, StockRow, UploadItem } from '../../../ComponentLibrary';
+import { sum } from '../../../ComponentLibrary';
 import type { Code, CodeType } from './codes';
 import type { Reviewed } from './review';
 
@@ -122,14 +123,10 @@ export const priceOf = (sale: Sale, line: SaleLine): number =>
 export const amountOf = (sale: Sale, line: SaleLine): number =>
   Math.max(0, (priceOf(sale, line) - (Number(line.ordered?.couponAmount) || 0)) * line.quantity);
 
-export function totalsOf(sale: Sale) {
-  const sum = (of: (line: SaleLine) => number) =>
-    sale.lines.reduce((total, line) => total + of(line), 0);
-  return {
-    quantity: sum(({ quantity }) => quantity),
-    volume: sum(({ quantity, stock }) => quantity * (Number(stock?.volume) || 0)),
-    amount: sum(line => amountOf(sale, line)),
-  };
-}
+export const totalsOf = (sale: Sale) => ({
+  quantity: sum(sale.lines, ({ quantity }) => quantity),
+  volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
+  amount: sum(sale.lines, line => amountOf(sale, line)),
+});
 
 export const today = () => dayjs().format('YYYY-MM-DD');

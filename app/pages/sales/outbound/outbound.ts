@@ -1,6 +1,7 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
+import { sum } from '../../../ComponentLibrary';
 import { accepted } from '../../../core/request';
 import { saleBy } from '../detail/sold';
 
@@ -122,7 +123,7 @@ export function refusalOf({ of, portions }: OutboundLine): string | undefined {
   const { model, returnQty } = of;
   const fault = portions.map(faultOf).findLast(Boolean);
   if (fault) return model + fault;
-  const leaves = portions.reduce((sum, { quantity }) => sum + quantity, 0);
+  const leaves = sum(portions, ({ quantity }) => quantity);
   return returnQty !== undefined && leaves > returnQty
     ? `${model}退货数量最多为${returnQty}`
     : undefined;

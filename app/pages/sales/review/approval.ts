@@ -1,5 +1,6 @@
 import type { SalesOrderLine } from '../../../api/records/orders';
 import type { StockLine } from '../../../ComponentLibrary';
+import { sum } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
 /** A line of a distributor's order, and the stock that shall serve it. */
@@ -7,7 +8,7 @@ export interface Served extends Pick<StockLine, 'portions'> {
   of: Pick<SalesOrderLine, 'model' | 'backnowledgedQty'>;
 }
 
-const sentOf = ({ portions }: Served) => portions.reduce((sum, { quantity }) => sum + quantity, 0);
+const sentOf = ({ portions }: Served) => sum(portions, ({ quantity }) => quantity);
 
 /** What is wrong with the stock of a line; nothing when it can be sent. */
 function faultOf(line: Served): string | undefined {

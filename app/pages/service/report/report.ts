@@ -1,7 +1,7 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Check, Receiver, ReportProduct, UploadItem } from '../../../ComponentLibrary';
-import { momentOf } from '../../../ComponentLibrary';
+import { momentOf, sum } from '../../../ComponentLibrary';
 import type { Appointment } from './appointment';
 import { personSent } from './person';
 
@@ -60,7 +60,7 @@ export const needsNone = (line: Line) =>
 const most = 10;
 
 export const tooMany: Check<Report> = [
-  ({ lines }) => lines.reduce((sum, { quantity }) => sum + quantity, 0) > most,
+  ({ lines }) => sum(lines, ({ quantity }) => quantity) > most,
   `单次提报产品数量合计不能超过${most}台`,
 ];
 

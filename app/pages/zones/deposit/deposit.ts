@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
-import { NavigationService, Refused } from '../../../ComponentLibrary';
+import { NavigationService, Refused, sum } from '../../../ComponentLibrary';
 
 /** What a dealer secures of one activity. */
 export interface Deposit {
@@ -35,12 +35,11 @@ export const shownLines = (deposit: Deposit) =>
 
 /** To the cent for each product, as it is charged. */
 export function depositOf(lines: ActivityLine[]) {
-  const sum = (of: (line: ActivityLine) => number) =>
-    lines.reduce((total, line) => total + (of(line) || 0), 0);
+  const charged = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
   return {
-    amount: Number(sum(line => Number((Number(line.deposit) * line.buyQty).toFixed(2))).toFixed(2)),
-    quantity: sum(({ buyQty }) => Number(buyQty)),
-    volume: sum(line => Number(line.volume) * line.buyQty),
+    amount: Number(charged.toFixed(2)),
+    quantity: sum(lines, ({ buyQty }) => buyQty),
+    volume: sum(lines, line => Number(line.volume) * line.buyQty),
   };
 }
 

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
+import { sum } from '../../../ComponentLibrary';
 
 interface ActivityProduct extends Partial<ActivityLine> {
   endDate?: string;
@@ -73,8 +74,7 @@ export function linesOf(record: Participation): ActivityLine[] {
 }
 
 /** What can only be told of all its products. */
-const sum = (lines: Claimed[], of: 'buyNum' | 'transNum') =>
-  lines.reduce((total, line) => total + (Number(line[of]) || 0), 0);
+const total = (lines: Claimed[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
 
 /**
  * How much was claimed, and how much of that was ordered: pieces, or sets of a package. Agents count
@@ -85,10 +85,10 @@ export function countsOf(record: Participation, asAgent?: boolean): [number, num
   const kind = kindIn(record);
   if (kind === 'plain') return [record.buyNum, record.transNum ?? 0];
   if (kind === 'combination' && !asAgent)
-    return [sum(slaveList, 'buyNum'), sum(slaveList, 'transNum')];
+    return [total(slaveList, 'buyNum'), total(slaveList, 'transNum')];
   const [first] = slaveList;
   const part = slaveList.filter(({ productGroup }) => productGroup === first?.productGroup);
   const counted = kind === 'combination' ? part : [first ?? record];
   const each = Number(first?.packageNum ?? record.packageNum) || 1;
-  return [sum(counted, 'buyNum') / each, sum(counted, 'transNum') / each];
+  return [total(counted, 'buyNum') / each, total(counted, 'transNum') / each];
 }
