@@ -36,7 +36,7 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
       },
     })
     .catch(refused);
-  if (data?.info !== 'OK') throw new Error(`高德地图检索生错误:${data?.info}`);
+  if (data?.info !== 'OK') throw new Error(`高德地图检索生错误:${data?.info ?? ''}`);
   return data.regeocode;
 }
 

@@ -39,7 +39,11 @@ const asOption = ({ id, label }: Label) => ({ key: id, name: label });
 /** Says what kind of customer somebody is, in the merchant's own words. */
 export function UserLabels(props: Props) {
   const { id: custInfoId = '', data = [], isRequired, isEdit, onChange, style } = props;
-  const { value: listed } = useAnswer<Label[]>(`of ${custInfoId}`, () =>
+  const {
+    value: listed,
+    failure,
+    reload,
+  } = useAnswer<Label[]>(`of ${custInfoId}`, () =>
     ask(api.shopPotentialLabel_findListnd_POST, { custInfoId }, { ok: [0] }),
   );
   const [added, setAdded] = useState<Label[]>([]);
@@ -94,6 +98,7 @@ export function UserLabels(props: Props) {
         onPick={({ key }) => give(toggled(shown, key))}
       >
         <Chip name="+" onPress={create} />
+        {!!failure && <Chip name="重试" onPress={reload} />}
       </ChipRow>
     </Headed>
   );

@@ -28,7 +28,11 @@ const asOption = ({ id, source }: Source) => ({ key: id, name: source });
 
 /** Says how somebody became a customer. */
 export function UserSources({ id: custInfoId = '', data, isRequired, onChange, style }: Props) {
-  const { value: listed = [] } = useAnswer<Source[]>(`of ${custInfoId}`, () =>
+  const {
+    value: listed = [],
+    failure,
+    reload,
+  } = useAnswer<Source[]>(`of ${custInfoId}`, () =>
     ask(api.shopPotentialSource_findListnd_POST, { custInfoId }, { ok: [0] }),
   );
   const [added, setAdded] = useState<Source[]>([]);
@@ -63,6 +67,7 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
         onPick={({ key }) => onChange?.(`${key}` === `${data?.id}` ? undefined : sourceOf(key))}
       >
         <Chip name="+" onPress={create} />
+        {!!failure && <Chip name="重试" onPress={reload} />}
       </ChipRow>
     </Headed>
   );

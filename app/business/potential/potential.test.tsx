@@ -30,6 +30,17 @@ test('at most eight labels are chosen, and one of the dealer’s own is chosen a
   expect(chosen()).toHaveLength(8);
 });
 
+test('labels that did not come are asked for again, without leaving the form', async () => {
+  await openScreen(() => <UserLabels id={501} />, {
+    before: ({ faults }) =>
+      faults.add({ on: 'shopPotentialLabel/findList', times: 1, refuse: '系统繁忙' }),
+  });
+  await screen.findByText('重试');
+  await press('重试');
+  await screen.findByText('新居');
+  expect(screen.queryByText('重试')).toBeNull();
+});
+
 test('one source is chosen; a second tap gives it back', async () => {
   const told = jest.fn();
   await openScreen(() => {
