@@ -32,8 +32,10 @@ function complaint(): string | undefined {
   }
 }
 
-/** A page may be caught while it is being drawn; what it then lacks for longer is missed by its user, too. */
+/** A page may be caught while it is being drawn; what it lacks for longer is missed by its user, too. */
 const patience = 5000;
+/** So often at least a page is looked at before it is blamed: the machine may be slow, and not the page. */
+const fair = 8;
 
 /**
  * What the user of a page complains about, or what another `look` finds, once it has come to rest after
@@ -41,15 +43,17 @@ const patience = 5000;
  */
 export async function complaintOf(page: Page, calm: () => Promise<void>, look = complaint) {
   let found: string | undefined;
-  let since = 0;
-  for (const end = Date.now() + 30_000; Date.now() < end; ) {
+  let since = { looks: 0, time: 0 };
+  const end = Date.now() + 30_000;
+  for (let looks = 0; looks < 2 * fair || Date.now() < end; looks++) {
     await calm();
     const before = found;
     // Pages with frames of others can't always answer at once.
     found = await page.evaluate(look).catch(() => 'busy');
     if (!found) return;
-    if (found !== before) since = Date.now();
-    else if (found !== 'busy' && Date.now() - since > patience) return found;
+    if (found !== before) since = { looks, time: Date.now() };
+    const stands = looks - since.looks > fair && Date.now() - since.time > patience;
+    if (stands && found !== 'busy') return found;
   }
   return found === 'busy' ? 'loads without an end' : found;
 }

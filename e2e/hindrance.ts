@@ -51,16 +51,15 @@ export function hindrance(): string | undefined {
     return textOverflow === 'ellipsis' || !/^(none|)$/.test(webkitLineClamp);
   };
   function cuts(part: Element) {
-    const frames = above(part);
-    if (frames.some(folds)) return false;
+    const texts = [...part.childNodes].filter(node => node.nodeType === 3);
+    const frames = texts.length ? above(part) : [];
+    if (!frames.length || frames.some(folds)) return false;
     const end = frames.findIndex(scrolls);
     const rooms = frames
       .slice(0, end < 0 ? undefined : end)
       .filter(frame => /hidden|clip/.test(getComputedStyle(frame).overflow))
       .map(box);
-    const letters = [...part.childNodes]
-      .filter(node => node.nodeType === 3)
-      .flatMap(node => lettersOf(node, getComputedStyle(part)));
+    const letters = texts.flatMap(text => lettersOf(text, getComputedStyle(part)));
     // What lies wholly outside is folded away, and comes when it is asked for.
     return letters.some(({ left, right, top, bottom }) =>
       rooms.some(

@@ -11,13 +11,17 @@ const move = (to: ReturnType<typeof StackActions.push | typeof StackActions.pop>
 
 test('a countdown rests under another page, and is right as soon as its page is back', async () => {
   const told = jest.fn();
+  let begun = 0;
   function Countdown() {
     const { left } = useCountdown(60);
+    begun ||= Date.now();
     told(left);
     return <Text>{left}</Text>;
   }
   await openScreen(() => !useRoute().params && <Countdown />);
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'queueMicrotask', 'nextTick'] });
+  // However long the page took to open.
+  jest.setSystemTime(begun);
   await move(StackActions.push('screen', { above: true }));
   told.mockClear();
   await later(10);

@@ -34,14 +34,14 @@ function useFolding(content: string) {
 }
 
 const Title = ({ title, required }: Props) => (
-  <Text style={[s.fSize(14), s.color('#262626'), s.fWeight('500'), s.mb(8)]}>
+  <Text style={[s.fSize(14), s.color('#262626'), s.fWeight('500')]}>
     {title}
-    {required && <Text style={s.color('#D9161C')}>*</Text>}
+    {required && <Text style={s.color('#D9161C')}> *</Text>}
   </Text>
 );
 
 const Clear = ({ onPress }: { onPress?: () => unknown }) => (
-  <Button onPress={onPress} style={[s.uSelfEnd, s.udr, s.uac, s.h(40), s.pl(12)]}>
+  <Button onPress={onPress} style={[s.udr, s.uac, s.h(40), s.pl(12)]}>
     <IconSvg type="orderDel" width={13} height={15.45} newfill="#ccc" />
     <Text style={[s.ml(4), s.fSize(13), s.color('#777')]}>清空</Text>
   </Button>
@@ -54,8 +54,11 @@ export function MultiSelectText(props: Props) {
   const arrow = s.w(20).width;
 
   return (
-    <View style={[s.pr(12), s.ptb(14), showBorder && [s.bb(0.5), s.bdColor('#EEEEEE')]]}>
-      <Title {...props} />
+    <View style={[s.pr(12), s.pb(12), showBorder && [s.bb(0.5), s.bdColor('#EEEEEE')]]}>
+      <View style={[s.minh(40), s.udr, s.uac, s.ujb]}>
+        <Title {...props} />
+        {!disabled && <Clear onPress={deleteCallBack} />}
+      </View>
       <View>
         <Button
           disabled={disabled}
@@ -94,7 +97,6 @@ export function MultiSelectText(props: Props) {
           </Button>
         )}
       </View>
-      {!disabled && <Clear onPress={deleteCallBack} />}
     </View>
   );
 }

@@ -15,15 +15,17 @@ interface Props {
 
 /** What the user agrees to, and where it can be read. */
 export const Agreement = ({ label, document, on, disabled, onChange }: Props) => (
-  <View style={[s.plr(12), s.ptb(6)]}>
-    <Tick on={on} disabled={disabled} label={label} onPress={() => onChange(!on)} />
+  <View style={[s.plr(12), s.ptb(6), s.udr, s.uWrap, s.uac]}>
+    <View style={{ maxWidth: '100%' }}>
+      <Tick on={on} disabled={disabled} label={label} onPress={() => onChange(!on)} />
+    </View>
     {document && (
       <Button
         onPress={async () => {
           const agreed = await document.open();
           if (typeof agreed === 'boolean') onChange(agreed);
         }}
-        style={[s.minh(40), s.ml(26), s.ujc]}
+        style={[s.minh(44), s.ujc]}
       >
         <Text style={[s.fSize(14), s.color('#00AAA6')]}>{document.name}</Text>
       </Button>
