@@ -28,7 +28,7 @@ interface Choice {
   picture?: string;
 }
 
-async function drawn(tag: Waiting, size: string): Promise<Choice> {
+async function drawn(tag: Waiting, size?: string): Promise<Choice> {
   const { url } = await ask(api.productPriceTag_previewnd_POST, {
     ...named(tag),
     ...{ templateFormat: size, showPrice: tag.showPrice },
@@ -99,12 +99,9 @@ export async function askSize(tag: Waiting): Promise<Sized | undefined> {
       {
         kind: 'block',
         key: 'size',
+        follow: ({ size }) => drawn(tag, size),
         draw: (chosen, set) => (
-          <Sizes
-            template={template}
-            chosen={chosen}
-            onPick={async size => set(await drawn(tag, size))}
-          />
+          <Sizes template={template} chosen={chosen} onPick={size => set({ size })} />
         ),
       },
     ],
