@@ -8,6 +8,7 @@ import {
   DetailScreen,
   dayOf,
   AtomicStyles as s,
+  spanOf,
   Text,
   useParams,
 } from '../../ComponentLibrary';
@@ -61,7 +62,7 @@ export default function HousingDetail() {
               {taskList.map(task => (
                 <TaskPanel key={task.taskId ?? task.taskName} task={task} actions={actions}>
                   <Text style={[s.mt(2), s.fSize(12), s.color('#86909C')]}>
-                    时间：{dayOf(task.beginTime)} ~ {dayOf(task.endTime)}
+                    时间：{spanOf(dayOf(task.beginTime), dayOf(task.endTime))}
                   </Text>
                 </TaskPanel>
               ))}

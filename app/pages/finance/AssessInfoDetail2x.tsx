@@ -7,6 +7,7 @@ import {
   SectionTitle,
   StepBar,
   AtomicStyles as s,
+  spanOf,
   Text,
 } from '../../ComponentLibrary';
 import { blankAppeal, severalFields } from './assess/appeal';
@@ -33,9 +34,7 @@ function GapCard({ gap }: { gap: Gap }) {
     <View style={[s.mb(8), s.pa(10), s.radiusA(8), s.bgColor(`${colour}12`)]}>
       <View style={[s.udr, s.uac, s.ujb, s.mb(4)]}>
         <Framed text={gap.noticeTypeName} colour={colour} filled />
-        <Text style={[s.fSize(12), s.color('#86909C')]}>
-          {gap.startDate} ~ {gap.endDate}
-        </Text>
+        <Text style={[s.fSize(12), s.color('#86909C')]}>{spanOf(gap.startDate, gap.endDate)}</Text>
       </View>
       <Text style={[s.fSize(13), s.lh(21), s.color('#262626')]}>
         {done(gap)}，缺口{gap.actualAssessCount}个，已减免{gap.assessDecreaseCount}个。按

@@ -47,7 +47,7 @@ const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
   name: line.b2bName ?? '',
   specs: [line.color, line.priceGroupName && `(${line.priceGroupName})`],
   price: line.billPrice,
-  right: `x\uFE0F${line.qty}`,
+  quantity: line.qty,
   notes: [discountOf(line)],
   action: isRoutine(order) ? (
     <Text style={[s.fSize(13), s.color('#86909C')]}>未审核({line.noCheckQty ?? 0})</Text>

@@ -113,7 +113,7 @@ export default function FxDirectOrderList() {
               name: line.productName ?? '',
               specs: [line.color],
               price: line.billPrice,
-              right: `x\uFE0F${line.qty}`,
+              quantity: line.qty,
               ...countsOf(line, order.orderStatus),
             }))}
           />

@@ -127,7 +127,9 @@ export function makerOrder(world: World, order: Order) {
         productSellingPoint: product.text,
         defaultImg: `product/viewImg.api?productId=${product.id}`,
         freeDelivery: product.freeShipping ? 1 : 0,
-        ...{ billPrice: line.price, basePrice: product.price, qty: line.quantity },
+        ...{ billPrice: line.price, qty: line.quantity },
+        // An agent asks more than the maker.
+        basePrice: product.price > line.price ? product.price : 0,
         ...{ color: product.colour, loadVolume: product.loadVolume },
         priceGroup: product.pricingGroupCode,
         canCancel: canCancel(world, order) && left ? 'Y' : 'N',

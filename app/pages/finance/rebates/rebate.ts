@@ -1,4 +1,5 @@
 import type { Id } from '../../../api/records/common';
+import { spanOf } from '../../../ComponentLibrary';
 
 /** What a policy pays back: expected while it runs, settled once its month is over. */
 export interface Rebate {
@@ -40,7 +41,7 @@ export const isCashed = ({ confirmationTime }: Rebate, stage: Stage) =>
 export const whenOf = (rebate: Rebate, stage: Stage): [label: string, value: string] =>
   stage === 2
     ? ['确认时间：', rebate.confirmationTime ?? '']
-    : ['活动期间：', `${rebate.startTime ?? ''} ~ ${rebate.endTime ?? ''}`];
+    : ['活动期间：', spanOf(rebate.startTime, rebate.endTime)];
 
 export const amountOf = (rebate: Rebate, stage: Stage) => ({
   label: stage === 0 ? '预计返利' : isCashed(rebate, stage) ? '兑现' : '返利',

@@ -8,6 +8,7 @@ import {
   Image,
   NavigationService,
   AtomicStyles as s,
+  spanOf,
   Text,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
@@ -163,9 +164,7 @@ export function StoreActivityCard({ activity, changeStatus }: Props) {
           style={[s.w(82), s.h(110), s.mr(10), s.radiusA(6), s.bgColor('#F2F3F5')]}
         />
         <View style={s.uf1}>
-          <Text style={grey}>
-            {activity.startTime}~{activity.endTime}
-          </Text>
+          <Text style={grey}>{spanOf(activity.startTime, activity.endTime)}</Text>
           <Text numberOfLines={1} style={grey}>
             {activity.fullName}
           </Text>
