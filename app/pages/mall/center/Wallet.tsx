@@ -57,7 +57,8 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
       end={{ x: 1, y: 1 }}
       style={[s.mlr(12), s.mt(12), s.pa(16), s.radiusA(12)]}
     >
-      <FiguresOf answer={wallet}>
+      {/* Without a shop, too, nobody knows them. */}
+      <FiguresOf answer={{ ...wallet, loading: !wallet.value }}>
         <View style={[s.udr, s.uac, s.h(20)]}>
           <Text style={small}>可提现金额</Text>
           {status.value && status.value.isOpenAccountSuccess !== true && (
@@ -89,7 +90,7 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
             <Known>{yuanOf(usableAmount)}</Known>
           </Text>
           <FiguresOf answer={asOne(wallet, status)}>
-            <AskAgain />
+            <AskAgain style={[s.radiusA(20), s.bgColor('#fff')]} />
           </FiguresOf>
           <Button
             onPress={withdraw}
