@@ -17,6 +17,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
+import type { Position } from '../../platform/location';
 import type { House } from './communities/HouseFacts';
 import { spotNamed, usePlace } from './usePlace';
 import { Spot, Whereabouts } from './Whereabouts';
@@ -34,20 +35,24 @@ async function records({ houseId: communityId }: House, taskId?: Id): Promise<Ch
   return (await terminal('getAllCommunityCheckInRecord', asked)).returnData ?? [];
 }
 
+const away = ({ gdx, gdy }: House, here?: Position) =>
+  here && gdx && gdy
+    ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
+    : undefined;
+
 /** A field worker stands in a community, for one of its tasks. */
 export default function HousingClock() {
   const { id, taskId } = useParams<{ id: Id; taskId: Id }>();
   const place = usePlace('读取位置权限，获取当前定位，显示打卡列表');
   const [tries, setTries] = useState(0);
-  const here = place.value;
-  const away = ({ gdx, gdy }: House) =>
-    here && gdx && gdy
-      ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
-      : undefined;
+  const shown = place.value;
 
   async function checkIn(house: House) {
     const { customerCode, customerName } = session().customer ?? {};
-    const distance = away(house);
+    // Whoever has walked on since the page was opened isn't where they were then.
+    if (shown) await place.reload();
+    const here = (await place.settled()) ?? shown;
+    const distance = away(house, here);
     await terminal('addCommunityCheckInRecord', {
       ...{ ...what, taskId, communityId: house.houseId, communityName: house.houseName },
       ...{ communityAddress: house.address, communityType: house.type },
@@ -77,10 +82,10 @@ export default function HousingClock() {
               rows={[
                 ['小区名称', house.houseName],
                 ['地址', house.address],
-                ['距离', distanceText(away(house))],
+                ['距离', distanceText(away(house, shown))],
               ]}
             />
-            {here && <Spot at={here} />}
+            {shown && <Spot at={shown} />}
           </Card>
           <LoadedCard title="打卡记录" about={{ taskId, tries }} ask={() => records(house, taskId)}>
             {found =>
