@@ -1,8 +1,9 @@
+import { time } from '../dates';
 import { type Ask, type Fields, main, mainOpen } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf } from '../world/accounts';
+import { tally, traded } from '../world/figures';
 import { channelOf, labelsOf, type Product, productOf } from '../world/products';
-import { available } from '../world/stock';
 import { agentPrice, fixedDiscount, makerPrice, retailRule } from '../world/trade';
 import { film } from './pictures';
 
@@ -134,11 +135,18 @@ const explanations = (ask: Ask, { id, name }: Product) =>
       }
     : {};
 
+/** How many a dealer has sold so far, to whomever. */
+const soldBy = (world: World, dealer: number, { id }: Product) =>
+  tally(
+    (['retail', 'distribution'] as const)
+      .flatMap(trade => traded(world, dealer, trade, { from: '', to: time(world) }))
+      .filter(({ product }) => product.id === id),
+  ).quantity;
+
 function detail(ask: Ask) {
   const { world, account, fields } = ask;
   const customer = customerOf(world, account);
   const product = productOf(world, fields.productId);
-  const { own, shared } = available(world, customer.id, product.id);
   const variants = world.products.filter(({ modelId }) => modelId === product.modelId);
   const specification = [
     `体积     :     ${product.loadVolume}立方米`,
@@ -149,7 +157,7 @@ function detail(ask: Ask) {
       ...card(world, customer, product),
       upCatalogName: product.group.name,
       onSaleDate: '2024-03-01 00:00:00',
-      qty: own + shared,
+      qty: soldBy(world, customer.id, product),
       channelQty: product.sold,
       productContent: `<p>${product.name}，${product.text}。</p><p>整机一年、主要部件三年质保。</p>`,
       productVideos: explanations(ask, product),
