@@ -4,6 +4,7 @@ import {
   FullWidthImage,
   MainButton,
   Page,
+  AtomicStyles as s,
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
@@ -18,7 +19,7 @@ export default function TemplatePolicyDetails() {
       {imgUrl ? (
         <FullWidthImage url={showButton ? imgUrl : () => ownPoster(imgUrl, id)} />
       ) : (
-        <EmptyData type="暂无数据" />
+        <EmptyData type="暂无数据" style={[s.uf1, { position: 'relative' }]} />
       )}
       {showButton && <MainButton label="我已知晓" onPress={leave} />}
     </Page>
