@@ -1,5 +1,5 @@
 import { FormScreen } from '../../components/screen/FormScreen';
-import { volume } from '../../components/screen/figures';
+import { joined, volume } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
 import { askPage } from '../../core/popups/askPage';
 import { Refused } from '../../core/Refused';
@@ -52,7 +52,7 @@ const fields: Field<Defect>[] = [
         draw: (line: DefectProductLine) => (
           <StockFacts
             stock={line}
-            name={[line.zzprdmodel || line.model, line.colour].filter(Boolean).join('/')}
+            name={joined(line.zzprdmodel || line.model, line.colour)}
             grade={line.invStatusName}
             notes={[
               ['品牌：', line.brandName],

@@ -3,6 +3,7 @@ import { MainApiClient as api, options, pages } from '../../api';
 import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Facts } from '../../components/screen/Facts';
+import { joined } from '../../components/screen/figures';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { blank, choice, choices, dateRange, text } from '../../components/screen/list/criteria';
 import { Surface } from '../../components/screen/Surface';
@@ -88,7 +89,7 @@ const DefectCard = ({ row }: { row: Row }) => (
       {row.detailList?.map((line, at) => (
         <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor('#F7F8FA')]}>
           <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
-            {[line.productModel, line.color].filter(Boolean).join('/')} {line.batch}
+            {joined(line.productModel, line.color)} {line.batch}
           </Text>
           <Facts small rows={[['物料编码：', line.prdMatnrName]]} />
           <DefectCounts of={line} />

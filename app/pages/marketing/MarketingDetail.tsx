@@ -3,6 +3,7 @@ import {
   DetailScreen,
   type Fact,
   Facts,
+  joined,
   NavigationService,
   SectionTitle,
 } from '../../ComponentLibrary';
@@ -75,7 +76,7 @@ export default function MarketingDetail() {
           {promotion.productDtoList?.map((product, place) => (
             <Card
               key={place}
-              title={[product.productName, product.color].filter(Boolean).join('/')}
+              title={joined(product.productName, product.color)}
               right={`x${product.qty}`}
               rightColour="#4E5969"
             >

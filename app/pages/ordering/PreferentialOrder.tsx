@@ -18,7 +18,7 @@ interface Picked {
 }
 
 interface Params {
-  /** What was picked, joined by ",". */
+  /** What was picked, listed by ",". */
   ids: string;
   productList: Picked[];
 }

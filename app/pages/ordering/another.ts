@@ -12,6 +12,7 @@ import {
 import type { Order, OrderLine } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
 import type { Offered } from '../../business/order/ways';
+import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
 /** An order that doesn't come from the cart, as it is shown before it is placed. */
@@ -46,7 +47,7 @@ export interface BilledLine extends OrderLine {
 export const lineOf = (billed: AnotherLine, at: number, name = billed.productName): BilledLine => ({
   id: billed.id ?? at,
   productId: billed.productId,
-  name: [name, billed.color].filter(Boolean).join('/'),
+  name: joined(name, billed.color),
   price: Number(billed.price) || 0,
   quantity: Number(billed.quantity),
   loadVolume: billed.loadVolume,
@@ -88,5 +89,5 @@ export const committedToList = (orderCode: string): Target => ({
 });
 
 /** One value of each line, as the maker reads them. */
-export const joined = <Line>(lines: Line[], of: (line: Line) => Id | undefined) =>
+export const listed = <Line>(lines: Line[], of: (line: Line) => Id | undefined) =>
   lines.map(line => of(line) ?? '').join(',');

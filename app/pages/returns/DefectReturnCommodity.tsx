@@ -5,6 +5,7 @@ import {
   type DefectProductLine,
   IconSvg,
   isSameStock,
+  joined,
   ListScreen,
   NavigationService,
   NoteBar,
@@ -62,7 +63,7 @@ export default function DefectReturnCommodity() {
         <Card onPress={() => open(row)}>
           <StockFacts
             stock={row}
-            name={[row.zzprdmodel || row.model, row.colour].filter(Boolean).join('/')}
+            name={joined(row.zzprdmodel || row.model, row.colour)}
             grade={row.invStatusName}
             counts={[['可用', row.bigQty ?? 0]]}
             notes={[

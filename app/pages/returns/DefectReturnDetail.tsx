@@ -12,6 +12,7 @@ import {
   DetailScreen,
   Facts,
   found,
+  joined,
   AtomicStyles as s,
   Text,
   useParams,
@@ -102,7 +103,7 @@ const MachineFacts = ({ of }: { of: Machine }) => (
 const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) => (
   <View style={s.ptb(8)}>
     <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
-      {[line.productModel, line.color].filter(Boolean).join('/')} {line.batch}
+      {joined(line.productModel, line.color)} {line.batch}
     </Text>
     <Facts
       small

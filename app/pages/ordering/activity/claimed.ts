@@ -10,7 +10,7 @@ import { Refused, sum } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
-import { joined } from '../another';
+import { listed } from '../another';
 import { type Goods, goodsIn, type InActivity } from './lines';
 
 export interface Params {
@@ -60,8 +60,8 @@ async function claim({ lines }: ClaimedOrder): Promise<string> {
   const { msg, activityList = [] } = await ask(
     api.marketActivity_saveManynd_POST,
     {
-      prdIds: joined(lines, ({ id }) => id),
-      buyNums: joined(lines, ({ quantity }) => quantity),
+      prdIds: listed(lines, ({ id }) => id),
+      buyNums: listed(lines, ({ quantity }) => quantity),
       orgId: lines[0]?.activity.fwOrgId ?? '',
     },
     raw,
@@ -141,8 +141,8 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
   });
   const noted = note({
     dmsOrderCode: placed.orderCode,
-    qtys: joined(lines, ({ quantity }) => quantity),
-    productIds: joined(lines, ({ productId }) => productId),
+    qtys: listed(lines, ({ quantity }) => quantity),
+    productIds: listed(lines, ({ productId }) => productId),
   });
   return noted.then(
     () => placed,

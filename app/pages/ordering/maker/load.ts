@@ -37,7 +37,7 @@ interface Settled {
   };
 }
 
-const joined = (ids: (Id | undefined)[]) => ids.map(id => id ?? '').join(',');
+const listed = (ids: (Id | undefined)[]) => ids.map(id => id ?? '').join(',');
 
 async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
@@ -48,12 +48,12 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
       settled: again,
       lines,
       balance,
-      versions: joined(lines.map(line => line.policyId)),
+      versions: listed(lines.map(line => line.policyId)),
       cartIds: '',
     };
   }
-  const cartIds = joined(cartDTOs.map(line => line.id));
-  const versions = joined(cartDTOs.map(line => line.zhenceid));
+  const cartIds = listed(cartDTOs.map(line => line.id));
+  const versions = listed(cartDTOs.map(line => line.zhenceid));
   const settled: Settled = await ask(
     api.cart_settlementnd_GET,
     { carts: cartIds, orgAndGroup, versions, purchaseType },

@@ -1,6 +1,6 @@
 import { totalsOf } from '../../../business/order/order';
 import { submitPurchase } from '../../../business/order/purchaseOrder';
-import { joined, sendAnother } from '../another';
+import { listed, sendAnother } from '../another';
 import type { Params, SampleOrder } from './order';
 
 const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
@@ -45,9 +45,9 @@ export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Para
     remark: order.remark,
     ...{ orderType: '8320', orderCode, purchaseType: '', weekName: '' },
     orgAndGroup: `${order.orgId}-${order.matklId}`,
-    products: joined(lines, ({ productId }) => productId),
-    productNumbers: joined(lines, ({ quantity }) => quantity),
-    versions: joined(lines, ({ sample }) => sample.pricePolicyId),
+    products: listed(lines, ({ productId }) => productId),
+    productNumbers: listed(lines, ({ quantity }) => quantity),
+    versions: listed(lines, ({ sample }) => sample.pricePolicyId),
     billTo: terms.billToId,
     ...(orderCode
       ? { address1: terms.agentAddressId, address4: terms.shippingAddressId }

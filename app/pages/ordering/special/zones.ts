@@ -27,7 +27,7 @@ interface Zone {
   send: (order: SpecialOrder) => Promise<Placed>;
 }
 
-const joined = (goods: Goods[], of: (one: Goods) => unknown) => goods.map(of).join(',');
+const listed = (goods: Goods[], of: (one: Goods) => unknown) => goods.map(of).join(',');
 
 /** What all zones are told, by the names that the cart's orders have. */
 function common(order: SpecialOrder) {
@@ -46,8 +46,8 @@ const level: Zone = {
   stores: (orgId, matklId) => salesStores({ orgId, matklId }),
   async load(picked, byOffer) {
     const asked = byOffer
-      ? { mainId: joined(picked, ({ id, preferentialId }) => preferentialId ?? id) }
-      : { ids: joined(picked, ({ id }) => id), counts: joined(picked, ({ counts = 0 }) => counts) };
+      ? { mainId: listed(picked, ({ id, preferentialId }) => preferentialId ?? id) }
+      : { ids: listed(picked, ({ id }) => id), counts: listed(picked, ({ counts = 0 }) => counts) };
     const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
     const { detail, ...content } = answer;
     const [orgId, matklId] = detail.orgMatkl.split('-');
@@ -93,7 +93,7 @@ const site: Zone = {
   title: '工程单确认',
   stores: siteStores,
   async load(picked) {
-    const asked = { id: joined(picked, ({ id }) => id) };
+    const asked = { id: listed(picked, ({ id }) => id) };
     const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked, { pick: '' });
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
@@ -144,7 +144,7 @@ const sets: Zone = {
   title: '套购单确认',
   stores: (orgId, matklId) => salesStores({ orgId, matklId }),
   async load(picked) {
-    const asked = { id: joined(picked, ({ id }) => id) };
+    const asked = { id: listed(picked, ({ id }) => id) };
     const answer = await ask(api.packageActivity_packageDetailnd_GET, asked, { pick: '' });
     const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
     const { id, endDate } = salesPackage;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { EvaluationProduct } from '../../../api/records/evaluations';
-import { Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Image, joined, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** What an evaluation is about. */
 export const ProductLine = ({ imageUrl, model, importInfo }: Partial<EvaluationProduct>) => (
@@ -11,7 +11,7 @@ export const ProductLine = ({ imageUrl, model, importInfo }: Partial<EvaluationP
       style={[s.w(48), s.h(48), s.mr(10), s.radiusA(6), s.bgColor('#fff')]}
     />
     <Text numberOfLines={2} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
-      {[model, importInfo].filter(Boolean).join('/')}
+      {joined(model, importInfo)}
     </Text>
   </View>
 );

@@ -12,6 +12,7 @@ import {
   type Field,
   FileUploadRetail,
   isShared,
+  joined,
   money,
   pledgeField,
   recognition,
@@ -147,7 +148,7 @@ export const goods = (
               await again?.();
             }}
             badges={['免运费', '翎澈']}
-            grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join('/')}
+            grade={joined(stock.invStatusName, stock.invStatusTypeName)}
             notes={[
               ['品牌：', stock.brandName],
               ['颜色：', stock.colour],
