@@ -18,7 +18,7 @@ interface Picked {
 }
 
 interface Params {
-  /** What was picked, listed by ",". */
+  /** What was picked, joined by ",". */
   ids: string;
   productList: Picked[];
 }

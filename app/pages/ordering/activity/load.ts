@@ -8,7 +8,7 @@ import type { Loaded } from '../../../business/order/order';
 import { goodsIn, type InActivity } from './lines';
 
 export interface Params {
-  /** What was claimed, listed by ","; without it the products are bought at once. */
+  /** What was claimed, joined by ","; without it the products are bought at once. */
   userActId: string;
   /** The activity's products, and how many of each. */
   prdIds: string | Id[];

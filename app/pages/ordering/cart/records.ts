@@ -17,7 +17,7 @@ export interface Line extends CartLine, Partial<PolicyOfLine> {
 
 /** What one supplier sells of one material group. */
 export interface Group {
-  /** Both ids listed by "-"; the requests name it `orgAndGroup`. */
+  /** Both ids joined by "-"; the requests name it `orgAndGroup`. */
   code: string;
   /** The buying dealer. */
   kdvCode?: string;

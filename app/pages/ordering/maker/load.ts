@@ -7,6 +7,7 @@ import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/orde
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { session } from '../../../core/store';
+import { listed } from '../another';
 import type { MakerLine, MakerOrder } from './order';
 
 export interface Params {
@@ -37,8 +38,6 @@ interface Settled {
   };
 }
 
-const listed = (ids: (Id | undefined)[]) => ids.map(id => id ?? '').join(',');
-
 async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
     const again: Settled = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
@@ -48,12 +47,12 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
       settled: again,
       lines,
       balance,
-      versions: listed(lines.map(line => line.policyId)),
+      versions: listed(lines, ({ policyId }) => policyId),
       cartIds: '',
     };
   }
-  const cartIds = listed(cartDTOs.map(line => line.id));
-  const versions = listed(cartDTOs.map(line => line.zhenceid));
+  const cartIds = listed(cartDTOs, ({ id }) => id);
+  const versions = listed(cartDTOs, ({ zhenceid }) => zhenceid);
   const settled: Settled = await ask(
     api.cart_settlementnd_GET,
     { carts: cartIds, orgAndGroup, versions, purchaseType },

@@ -34,7 +34,7 @@ export interface MakerOrder extends Order<MakerLine>, ToMaker {
   /** The earlier order that it repeats. */
   repeats?: Id;
   orgAndGroup: string;
-  /** The policies of the lines, and their places in the cart, listed by ",". */
+  /** The policies of the lines, and their places in the cart, joined by ",". */
   versions: string;
   cartIds: string;
   /** 1 urgent, 2 routine. */

@@ -5,6 +5,7 @@ import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Offered } from '../../../business/order/ways';
 import type { Fact } from '../../../ComponentLibrary';
+import { listed } from '../another';
 import { destinationFields } from '../distributor';
 import { serviceCodes } from '../services';
 import { siteStores, type ZoneDetail } from '../zone';
@@ -26,8 +27,6 @@ interface Zone {
   stores: (orgId: Id, matklId: Id) => Promise<Store[]>;
   send: (order: SpecialOrder) => Promise<Placed>;
 }
-
-const listed = (goods: Goods[], of: (one: Goods) => unknown) => goods.map(of).join(',');
 
 /** What all zones are told, by the names that the cart's orders have. */
 function common(order: SpecialOrder) {
