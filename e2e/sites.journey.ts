@@ -39,7 +39,7 @@ journey(
     await shot('site');
     standin.faults.add({ on: 'submitBatchPurchaseOrder', times: 1, lost: 'answer', instead: 502 });
     await button(page, '提交订单').tap();
-    await page.getByText(/^共2件/).waitFor();
+    await page.getByText(/^共2件，合计/).waitFor();
     await button(page, '确定').tap();
     await button(page, '查看渠道订单').waitFor();
 

@@ -86,7 +86,7 @@ test('a cart is ready before its rebates are known, and they leave room for what
       const rebated = world.products.find(({ modelId }) => modelId % 3 === 1)?.id ?? 0;
       const of = { customerId: 501, productId: rebated, quantity: 1 };
       world.cart = Array.from({ length: 12 }, (_, at) => ({ ...of, id: at + 1 }));
-      faults.add({ on: 'ReturnPolicy', delay: 1000 });
+      faults.add({ on: 'ReturnPolicy', delay: 4000 });
     },
   });
   await screen.findAllByLabelText('数量');
@@ -95,7 +95,7 @@ test('a cart is ready before its rebates are known, and they leave room for what
   expect(navigate).toHaveBeenCalled();
   expect(screen.queryByText('返利')).toBeNull();
   expect(standin.sent('ReturnPolicy').length).toBeLessThan(5);
-  expect(await screen.findAllByText(/^最高可享台返/, {}, { timeout: 2000 })).toBeTruthy();
+  expect(await screen.findAllByText(/^最高可享台返/)).toBeTruthy();
 });
 
 test('a group that has just been emptied elsewhere leaves the way to the others', async () => {
