@@ -91,6 +91,9 @@ journey('every page of the app opens', async ({ standin, phone, shot }) => {
       phones[account] ??= phoneOf(account);
       const page = await (await phones[account]).newPage();
       await page.goto('/');
+      // Behind the start picture nothing can be looked at.
+      await page.locator('#root > *').first().waitFor({ state: 'attached' });
+      await page.locator('#root img[src*=launch_image]').waitFor({ state: 'detached' });
       for (const [route, given = {}] of lines) {
         const params = typeof given === 'function' ? given(standin.world) : given;
         const seen = async () => {
