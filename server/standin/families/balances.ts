@@ -5,7 +5,7 @@ import { type Booking, balanceOf, costOf, flowOf, holding } from '../world/money
 import { productOf } from '../world/products';
 import { stageOf, words } from '../world/progress';
 import { makerOrder } from '../world/purchases';
-import { rebateIn } from '../world/settlements';
+import { rebateIn } from '../world/rebates';
 import { toCents } from '../world/trade';
 
 /** Dealers who may look into each other's accounts: a main merchant stands last, behind those below it. */

@@ -7,7 +7,7 @@ import { balanceOf } from '../world/money';
 import type { CartLine } from '../world/orders';
 import { totalOf } from '../world/placing';
 import { channelOf, productOf } from '../world/products';
-import { rebateIn } from '../world/settlements';
+import { rebateIn } from '../world/rebates';
 import { agentPrice, fixedDiscount, makerPrice, toCents } from '../world/trade';
 import { card } from './catalogue';
 

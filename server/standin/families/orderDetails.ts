@@ -31,7 +31,7 @@ function detailOf(world: World, order: Order) {
         customerCode: head.orderAccount,
         fullName: head.customerName,
         payType: '账户余额',
-        isRebate: 'N',
+        isRebate: order.setsOff ? 'Y' : 'N',
       },
       ...{ deliveryType: head.transName, address2: order.address },
       groupCanCancel: head.productGroupFlag,

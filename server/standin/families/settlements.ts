@@ -5,15 +5,14 @@ import { webPage } from '../webPage';
 import type { World } from '../world';
 import { dealerBy } from '../world/accounts';
 import { productOf } from '../world/products';
+import { amountOf, sumOf } from '../world/rebates';
 import {
-  amountOf,
   answerSettlements,
   policyBehind,
   policyOf,
   rebatesOf,
   rewardsOf,
   type Settlement,
-  sumOf,
 } from '../world/settlements';
 
 /** Dealers see their own rebates alone. */

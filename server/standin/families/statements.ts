@@ -5,7 +5,8 @@ import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { invoiceNo, invoicesOf, ledgerOf, monthOf, onTheWay, sum } from '../world/ledgers';
 import { costOf } from '../world/money';
-import { amountOf, policyBehind, rebatesOf, type Settlement, sumOf } from '../world/settlements';
+import { amountOf, sumOf } from '../world/rebates';
+import { policyBehind, rebatesOf, type Settlement } from '../world/settlements';
 import { type Statement, seal } from '../world/statements';
 
 const currencyName = '人民币';

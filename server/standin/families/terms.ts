@@ -42,6 +42,7 @@ export function termsOf({ world, account }: Ask, fields: Fields) {
     phone: fields.mobile,
     address: brought ? fields.address3 : (distributor || shipTo).address,
     remark: fields.orderCode ?? '',
+    setsOff: fields.orderRebate === 'Y',
     ...(brought && { town: fields.town, storeId: Number(fields.salesShopInfoId) || undefined }),
   };
 }

@@ -81,6 +81,8 @@ export interface Order {
   >;
   /** The community task that it counts for. */
   taskId?: number;
+  /** The dealer's rebates are set off with it. */
+  setsOff?: boolean;
 }
 
 /** The fee for a delivery to an end user's door; it can be paid once. */

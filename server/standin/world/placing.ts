@@ -7,6 +7,7 @@ import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } 
 import { meet } from './potentialUsers';
 import { productOf } from './products';
 import { setOut, stageOf } from './progress';
+import { cashRebates } from './rebates';
 import { release } from './stock';
 import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './trade';
 
@@ -128,6 +129,7 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   world.cart = world.cart.filter(line => !used.includes(line));
   const { customerId, sellerId } = order;
   if (!sellerId) useUp(world, order.lines);
+  if (order.setsOff && customerId) cashRebates(world, customerId, order.orgAndGroup);
   if (sellerId && customerId) {
     tell(world, sellerId, {
       group: '101001',

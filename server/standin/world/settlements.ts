@@ -6,6 +6,7 @@ import { assign, settle } from './messages';
 import { purchasesOf } from './orders';
 import { productOf } from './products';
 import { reached } from './progress';
+import { sumOf } from './rebates';
 import { toCents } from './trade';
 
 /** What one line of an order earns its dealer. */
@@ -37,24 +38,6 @@ declare module './' {
     settlements: Settlement[];
   }
 }
-
-export const amountOf = ({ rewards }: Pick<Settlement, 'rewards'>) =>
-  toCents(rewards.reduce((sum, { reward }) => sum + reward, 0));
-
-export const sumOf = (settlements: Settlement[]) =>
-  toCents(settlements.reduce((sum, one) => sum + amountOf(one), 0));
-
-/** What a purse can still be set off against: agreed to, and not used yet. */
-export const rebateIn = (world: World, customerId: number, purse: string) =>
-  sumOf(
-    world.settlements.filter(
-      one =>
-        one.customerId === customerId &&
-        purse.endsWith(`-${one.groupId}`) &&
-        one.state === 'confirmed' &&
-        !one.cashed,
-    ),
-  );
 
 /** Of every purchase so much comes back. */
 const share = 0.02;

@@ -3,15 +3,16 @@ import type { World } from './';
 import { reachedBy } from './communities';
 import { evaluate } from './evaluations';
 import { boxOf } from './messages';
-import { balanceOf, payFees, payOrder } from './money';
+import { balanceOf, costOf, payFees, payOrder } from './money';
 import type { Order } from './orders';
 import { cancel, type Placed, place } from './placing';
 import { userOf } from './potentialUsers';
 import { productOf } from './products';
 import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
+import { amountOf, rebateIn } from './rebates';
 import { giveBack, returnOf, sendBack, takeIn, toTakeIn } from './returns';
 import { approve, issue, portionsFor, reject, saleOf, sell, toApprove, toIssue } from './sales';
-import { amountOf, answerSettlements, rebateIn } from './settlements';
+import { answerSettlements } from './settlements';
 import { overdue, seal } from './statements';
 import { available, move } from './stock';
 import { agentPrice, makerPrice } from './trade';
@@ -146,6 +147,17 @@ test('a rebate is there to be set off once the dealer has agreed to it', () => {
   answerSettlements(world, demo, [answer(true, agreed), answer(false, contested)]);
   expect(rebate()).toBeCloseTo((before[0] ?? 0) + amountOf(agreed ?? { rewards: [] }));
   expect(rebate(contested)).toBe(before[1]);
+});
+
+test('rebates are set off once, and are money of the dealer from then on', () => {
+  const world = start();
+  const wish = { ...wanted(world, 1, { customerId: demo }), setsOff: true };
+  const purse = wish.orgAndGroup;
+  const [rebates, { free }] = [rebateIn(world, demo, purse), balanceOf(world, demo, purse)];
+  expect(rebates).toBeGreaterThan(0);
+  const spent = costOf(place(world, wish)) + costOf(place(world, wish));
+  expect(rebateIn(world, demo, purse)).toBe(0);
+  expect(balanceOf(world, demo, purse).free).toBeCloseTo(free + rebates - spent);
 });
 
 test('an order between dealers is one order, whoever looks', () => {
