@@ -25,10 +25,22 @@ const sample = ({ products }: World) => ({
 
 /** What runs of one kind of offer, with some of its products picked. */
 const offer = (world: World, type: 'level' | 'combined') => {
-  const { id, lines = [] } = world.offers.find(one => one.type === type) ?? {};
-  const productList = lines.map(line => ({ id: line.id, qty: type === 'level' ? 2 : line.agreed }));
+  const { id, code, until, lines = [] } = world.offers.find(one => one.type === type) ?? {};
+  const productList = lines.map(line => ({
+    ...{ id: line.id, qty: type === 'level' ? 2 : line.agreed },
+    ...{ reportCode: code, surplusCount: line.agreed, endDate: until },
+  }));
   return { id, productList, ids: lines.map(line => line.id).join(',') };
 };
+
+/** Graded products as the purchase tab hands them on. */
+const graded = ({ offers, products }: World) =>
+  offers
+    .find(({ type }) => type === 'level')
+    ?.lines.map(({ id, productId, price }) => ({
+      ...{ id, productId, billPrice: price, counts: 1 },
+      productModel: products.find(product => product.id === productId)?.model,
+    }));
 
 /** Two pieces of what an activity sells through the agent. */
 const inActivity = {
@@ -67,16 +79,11 @@ export default [
   ['EngineeringChannelOrder', {}, 'fx'],
   ['ArbitrageOrder', world => ({ ...offer(world, 'combined'), buyQty: 3 })],
   ['PreferentialOrder', world => offer(world, 'level')],
-  ...(['combined', 'level'] as const).map(
-    (type): Line => [
-      'SpecialOrders',
-      ({ offers }) => ({
-        type: type === 'level' ? 'tehui' : 'taogou',
-        shopSelected: JSON.stringify(offers.filter(one => one.type === type).slice(0, 1)),
-        useMainId: true,
-      }),
-    ],
-  ),
+  [
+    'SpecialOrders',
+    world => ({ type: 'taogou', shopSelected: JSON.stringify([offer(world, 'combined')]) }),
+  ],
+  ['SpecialOrders', world => ({ type: 'tehui', shopSelected: JSON.stringify(graded(world)) })],
   [
     'MySnapUpOrder',
     ({ activities }) => ({
