@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
-import { FormScreen, useParams } from '../../ComponentLibrary';
-import { type Deposit, payDeposit } from './deposit/deposit';
-import { depositFields, depositTotals } from './deposit/fields';
+import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
+import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
+import { depositFields } from './deposit/fields';
 import { linesOf, type Participation } from './participation/records';
 
 interface Claims {
@@ -35,6 +35,12 @@ const pay = async ({ claims }: Claims) =>
 
 const fields = depositFields({ fixed: true });
 
+/** How much room the goods take isn't told any more. */
+function summary({ claims }: Claims) {
+  const { quantity, amount } = depositOf(claims.flatMap(({ lines }) => lines));
+  return <Totals of="定金" {...{ quantity, amount }} />;
+}
+
 /** Pays the deposits of several claims at once. */
 export default function ConfirmPayPage() {
   const { goodsList = [] } = useParams<{ goodsList: Participation[] }>();
@@ -43,7 +49,7 @@ export default function ConfirmPayPage() {
       title="确认支付"
       load={() => load(goodsList)}
       fields={[{ kind: 'lines', key: 'claims', label: '活动', title: () => '', fields }]}
-      summary={({ claims }) => depositTotals(claims)}
+      summary={summary}
       sendLabel="确认支付"
       next={pay}
     />
