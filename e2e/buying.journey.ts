@@ -15,8 +15,8 @@ const orders = {
     list: '采购订单',
     request: /saveOrder/,
     expected: { sellerId: undefined, total: 6340.89, deliveryCode: '02' },
-    async approve(page: Page) {
-      await page.getByLabel('请输入密码').fill('Pay@2024', { timeout: 2000 });
+    async approve(page: Page, patience = {}) {
+      await page.getByLabel('请输入密码').fill('Pay@2024', patience);
       await button(page, '立即支付').tap();
     },
   },
@@ -25,8 +25,8 @@ const orders = {
     list: '渠道订单',
     request: /submitBatchPurchaseOrder/,
     expected: { sellerId: 502, total: 6904, deliveryCode: '02' },
-    async approve(page: Page) {
-      await page.getByText('确认提交订单？').waitFor({ timeout: 2000 });
+    async approve(page: Page, patience = {}) {
+      await page.getByText('确认提交订单？').waitFor(patience);
       await button(page, '确定').tap();
     },
   },
@@ -181,7 +181,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
       page,
       done(page),
       () => submit.tap(quick),
-      () => approve(page),
+      () => approve(page, { timeout: 2000 }),
     );
     assert.equal(placed().length, 1);
     assert.equal(placed()[0]?.total, expected.total);
