@@ -84,7 +84,7 @@ export async function httpRequest(
 ): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
-  const { notJson, verification, quiet, keepsSession, ...config } = options;
+  const { notJson, verification, page, quiet, keepsSession, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
   const { ssoLoginToken } = session();
@@ -100,7 +100,7 @@ export async function httpRequest(
     const late = ssoLoginToken !== session().ssoLoginToken;
     return otherStatus(policy, response, { late, keepsSession });
   }
-  if (isPage(answer)) throw new NoAnswer('系统异常');
+  if (isPage(answer) && !page) throw new NoAnswer('系统异常');
   if (notJson) return answer;
   if (verification) {
     const message = verification(answer);

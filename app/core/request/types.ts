@@ -29,6 +29,8 @@ export interface RequestOptions extends Omit<AxiosRequestConfig, 'headers' | 'pa
   headers?: Record<string, string>;
   /** The answer is a bare value: hand it over unchecked. */
   notJson?: boolean;
+  /** The answer may be a web page, in which nobody looks. */
+  page?: boolean;
   /** Nobody waits for the answer: the user isn't told when none comes. */
   quiet?: boolean;
   /** An ended login is the caller's business: the user isn't led to the sign-in page. */

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MenuIcon } from '../../business/menus/MenuIcon';
+import { Visitor } from '../../business/notLogin/Gate';
 import {
   Badge,
   Button,
@@ -10,7 +11,6 @@ import {
   FocusAwareStatusBar,
   IconSvg,
   NavigationService,
-  NotLoginPlaceholder,
   AtomicStyles as s,
   scan,
   Text,
@@ -158,10 +158,7 @@ export default function MineTab() {
   return (
     <>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <NotLoginPlaceholder
-        onPress={() => NavigationService.open('Login', { showLogin: true })}
-        onPress1={() => NavigationService.open('Registered')}
-      />
+      <Visitor />
     </>
   );
 }

@@ -151,7 +151,7 @@ export const messageFamily = main({
     const read = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);
     if (!read) return refuse('公告不存在');
     read.done = true;
-    return { data: read };
+    return read.content;
   },
   'GET /billboard/saveViewWait.nd': ({ world, fields }) => {
     const put = world.messages.announcements.find(({ id }) => `${id}` === `${fields.id}`);

@@ -9,11 +9,11 @@ const pause = (milliseconds: number) =>
 test('notices stand one after the other until each is dealt with, or nobody is signed in', async () => {
   const { standin } = await openScreen(Notices, {
     before: ({ world, faults }) => {
-      for (const notice of world.messages.announcements.slice(0, 2)) notice.isPop = 1;
+      for (const notice of world.messages.announcements.slice(0, 3)) notice.isPop = 1;
       faults.add({ on: 'saveViewWait', refuse: '请稍后再试', times: 1 });
     },
   });
-  const [first, second] = standin.world.messages.announcements;
+  const [first, second, third] = standin.world.messages.announcements;
   fireEvent.press(await screen.findByText('稍后查看'));
   expect(await screen.findByText('请稍后再试')).toBeOnTheScreen();
   expect(screen.getByText(first?.date ?? '')).toBeOnTheScreen();
@@ -23,6 +23,9 @@ test('notices stand one after the other until each is dealt with, or nobody is s
   await pause(300);
   expect(screen.queryByText('稍后查看')).toBeNull();
   expect(await screen.findByText(second?.date ?? '', {}, { timeout: 2000 })).toBeOnTheScreen();
+
+  fireEvent.press(screen.getByText('我已阅读'));
+  expect(await screen.findByText(third?.date ?? '', {}, { timeout: 2000 })).toBeOnTheScreen();
 
   act(() => setUserInfo({ ssoLoginToken: '' }));
   expect(screen.queryByText('我已阅读')).toBeNull();

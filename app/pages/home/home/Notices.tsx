@@ -31,7 +31,9 @@ async function firstToPop(): Promise<Notice | undefined> {
 
 const putAside = ({ id }: Notice) => ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
 
-const read = ({ id }: Notice) => ask(api.billboard_loginMessageDetailhtm_GET, { id });
+/** Answered with the notice itself, as a web page: that it came is enough. */
+const read = ({ id }: Notice) =>
+  ask(api.billboard_loginMessageDetailhtm_GET, { id }, { options: { page: true } });
 
 const ReleaseTime = ({ date }: { date?: string }) => (
   <Text style={[s.mt(8), s.fSize(12), s.lh(18), s.color('#4E5969')]}>
