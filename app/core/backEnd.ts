@@ -5,12 +5,12 @@ import type { AccountRecord, CustomerRecord, LoginParam, Organization } from './
 export interface LoginResult {
   sessionid: string;
   ssoLoginToken: string;
-  basePartInfo: { id: string | number; name: string }[];
+  basePartInfo?: { id: string | number; name: string }[] | null;
   zyPartInfo: unknown[];
   fxPartInfo: unknown[];
   account: AccountRecord;
   customer: CustomerRecord;
-  organizationList: Organization[];
+  organizationList?: Organization[] | null;
   isAgentOperator?: string;
   showOperatorCore?: string;
   showExclusiveCore?: string;

@@ -1,16 +1,16 @@
 import type { LoginResult } from '../backEnd';
 import type { UserModelState } from './records';
 
-/** What every sign-in, silent or by hand, writes into the session. */
+/** What every sign-in, silent or by hand, writes into the session. Back ends send null for an empty list. */
 export const sessionOf = (answer: LoginResult): Partial<UserModelState> => ({
   sessionid: answer.sessionid,
   ssoLoginToken: answer.ssoLoginToken,
-  basePartInfo: answer.basePartInfo,
+  basePartInfo: answer.basePartInfo ?? [],
   zyPartInfo: answer.zyPartInfo,
   fxPartInfo: answer.fxPartInfo,
   account: answer.account,
   customer: answer.customer,
-  organizationList: answer.organizationList,
+  organizationList: answer.organizationList ?? [],
   isAgentOperator: answer.isAgentOperator,
   showExclusiveCore: answer.showExclusiveCore,
   showOperatorCore: answer.showOperatorCore,

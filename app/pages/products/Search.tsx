@@ -124,7 +124,8 @@ const Found = ({ models, typed, onPick }: FoundProps) => (
   <FlatList
     keyboardShouldPersistTaps="handled"
     data={models.filter(model => marked(model, typed))}
-    keyExtractor={model => model}
+    // Several suppliers may have the same model.
+    keyExtractor={(_, place) => `${place}`}
     ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor('#F2F3F5')]} />}
     renderItem={({ item: model }) => {
       const [before, match, after] = marked(model, typed) ?? [];
