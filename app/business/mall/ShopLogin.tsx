@@ -39,6 +39,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [shop, setShop] = useState(selectedStore ?? undefined);
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
+  const [isMissing, setMissing] = useState(false);
   const [sentTo, setSentTo] = useState('');
   const step = useSteps();
   const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
@@ -113,16 +114,21 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         {needsCode && (
           <>
             <Text style={label}>验证码</Text>
-            <View style={line}>
+            <View style={[line, isMissing && s.bdColor('#D9161C')]}>
               <CodeField
                 value={code}
                 onChange={setCode}
+                onFocus={() => setMissing(false)}
+                onBlur={() => setMissing(!code)}
                 send={sendCode}
                 label="发送验证码"
                 placeholder="请输入"
                 waiting={seconds => `${seconds}s重新发送`}
               />
             </View>
+            {isMissing && (
+              <Text style={[s.mt(8), s.fSize(12), s.color('#D9161C')]}>请输入您的验证码!</Text>
+            )}
             <Text style={[s.mt(8), s.fSize(12), s.color(sentTo ? '#00AAA6' : '#AAAAAA')]}>
               {sentTo ? `已发送至${sentTo}` : `发送至绑定手机号${maskedPhone(shop.username)}`}
             </Text>

@@ -29,7 +29,7 @@ function openShop(application: Application, navigateId: Id) {
   const { id, companyFullName, mdmCode, channelShopName } = intentionCustDto;
   const { secondLabelText, thirdLabelText } = intentionCust;
   NavigationService.navigate('CreateStore', {
-    ...{ id, navigateId, companyName: `${companyFullName} - ${mdmCode}` },
+    ...{ id, navigateId, companyName: [companyFullName, mdmCode].filter(Boolean).join(' - ') },
     ...{ storeName: channelShopName, platformStoreName: channelShopName },
     ...{ secondLabelText, thirdLabelText },
   });

@@ -274,6 +274,7 @@ export const writeOffOf = (activity: AgentActivity) => ({
   voucherAttachs: files(activity.vouchers),
   ...costsOf(activity, line => ({
     ...plannedLine(line),
+    num: line.num || 0,
     realTotal: spent(line),
     realPrice: line.realPrice,
     realNum: line.realNum || 0,

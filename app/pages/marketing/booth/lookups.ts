@@ -63,11 +63,9 @@ export async function openReport(id?: Id): Promise<BoothReport> {
 
 /** What a store brings with it. */
 export async function storeOf({ store }: Booth): Promise<Partial<Booth>> {
-  const { isSpecialShop: key, isSpecialShopText: name } = await ask(
-    api.distributeBoothReport_findIsSpecialShopnd_GET,
-    { customerShopId: store?.key },
-  );
-  return { special: { key, name } };
+  const asked = { customerShopId: store?.key };
+  const known = await ask(api.distributeBoothReport_findIsSpecialShopnd_GET, asked);
+  return { special: known && { key: known.isSpecialShop, name: known.isSpecialShopText } };
 }
 
 /** What is known of a store and its material group; how much it sells may stay unknown. */
@@ -77,11 +75,12 @@ export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> 
     ask(api.distributeBoothReport_findShopDetailnd_GET, asked),
     ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, asked).catch(() => ({})),
   ]);
-  const { orgId: key, orgName: name, kdvDetailId: detailId, storeLevel, shopArea } = detail;
   return {
-    office: { key, name, detailId },
-    level: storeLevel ?? '',
-    area: shopArea ?? '',
+    ...(detail && {
+      office: { key: detail.orgId, name: detail.orgName, detailId: detail.kdvDetailId },
+      level: detail.storeLevel ?? '',
+      area: detail.shopArea ?? '',
+    }),
     ...(scale?.annualSalesScale !== undefined && { size: scale.annualSalesScale }),
   };
 }

@@ -49,3 +49,9 @@ test('only pictures go back, and what was deleted is named', () => {
     ...{ id: 71, customerShopDetailId: 11, isBuildBrandPark: 0, boothServiceLife: '2024-2027' },
   });
 });
+
+test('a supplier that was typed has no code, and stays', () => {
+  const booths = stored.supplyDetailList.map(one => ({ ...one, supplierName: '海岳展具' }));
+  const [sent] = payloadOf(reportOf({ ...stored, supplyDetailList: booths })).detailVOList;
+  expect(sent).toMatchObject({ supplierCode: '', supplierName: '海岳展具' });
+});

@@ -124,7 +124,10 @@ function boothOf(stored: StoredBooth): Booth {
     demand: choice(supplyType?.id, supplyType?.propertyName),
     park: parks.find(({ key }) => `${key}` === `${stored.isBuildBrandPark}`),
     dispatch: choice(stored.isHeaderUnion, stored.isHeaderUnionText),
-    supplier: choice(stored.supplierCode, stored.supplierName),
+    // One that was typed has no code.
+    supplier: stored.supplierName
+      ? { key: stored.supplierCode ?? '', name: stored.supplierName }
+      : undefined,
     ...{ cost: stored.estimatedCost, finish: stored.finishDate, remark: stored.remark },
     ...{ pieces: stored.targetNumber ?? '', amount: stored.targetMoney ?? '' },
     size: stored.annualSalesScale,
