@@ -1,76 +1,71 @@
-import { useState } from 'react';
 import {
   BottomBar,
-  Card,
+  check,
+  type Field,
   FileUploadZmd,
+  FormScreen,
   NavigationService,
-  Page,
+  need,
   Pill,
-  Refused,
-  ScrollView,
   AtomicStyles as s,
   showImages,
-  Text,
+  type UploadItem,
   useParams,
 } from '../../ComponentLibrary';
+import type { UploaderProps } from '../../components/upload/Uploader';
 import { settings } from '../../core/settings';
 import { keepPoster, type PosterFlow, useChoosing } from './posters/flow';
+
+interface Own {
+  pictures: UploadItem[];
+}
+
+const WithSample = (props: UploaderProps) => (
+  <FileUploadZmd
+    {...props}
+    sampleImg={!!settings.posterSample}
+    sampleUri={settings.posterSample}
+    sampleTitle="模板预览"
+    imageViewer={address => void showImages([address], 0, keepPoster)}
+  />
+);
+
+const missing = '请上传海报';
+
+const picture: Field<Own> = {
+  kind: 'photos',
+  key: 'pictures',
+  label: '上传海报',
+  uploader: WithSample,
+  max: 1,
+  required: missing,
+  note: '使用说明：请下载样例结合活动进行修改，但小程序码的位置请勿改动',
+};
 
 /** A store puts up a poster of its own, made from the sample. */
 export default function CustomPoster() {
   const { poster = '', attachmentId = '', id } = useParams<PosterFlow>();
-  const [pictures, setPictures] = useState(
-    poster ? [{ path: poster, businessId: attachmentId }] : [],
-  );
   const choose = useChoosing();
 
-  function uploaded() {
-    const [picture] = pictures;
-    if (!picture) throw new Refused('请上传海报');
-    return picture;
+  async function preview(own: Own) {
+    await check(own, [need('pictures', missing)]);
+    NavigationService.navigate('TemplatePolicyDetails', {
+      ...{ title: '海报模板自定义', showButton: false },
+      ...{ imgUrl: own.pictures[0]?.path, id },
+    });
   }
   return (
-    <Page title="自定义海报">
-      <ScrollView style={s.uf1}>
-        <Card title="上传海报">
-          <FileUploadZmd
-            maxLength={1}
-            paths={pictures}
-            onChange={([{ path = '', businessId = '' } = {}]) =>
-              setPictures(path ? [{ path, businessId }] : [])
-            }
-            sampleImg={!!settings.posterSample}
-            sampleUri={settings.posterSample}
-            sampleTitle="模板预览"
-            imageViewer={address => void showImages([address], 0, keepPoster)}
-          />
-          <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
-            使用说明：请下载样例结合活动进行修改，但小程序码的位置请勿改动
-          </Text>
-        </Card>
-      </ScrollView>
-      <BottomBar>
-        <Pill
-          plain
-          waits
-          label="预览海报"
-          onPress={() =>
-            NavigationService.navigate('TemplatePolicyDetails', {
-              ...{ title: '海报模板自定义', showButton: false },
-              ...{ imgUrl: uploaded().path, id },
-            })
-          }
-          style={s.uf1}
-        />
-        <Pill
-          label="确认使用"
-          onPress={() => {
-            const { path, businessId } = uploaded();
-            return choose({ poster: path, attachmentId: businessId });
-          }}
-          style={s.uf1}
-        />
-      </BottomBar>
-    </Page>
+    <FormScreen<Own>
+      title="自定义海报"
+      initial={{ pictures: poster ? [{ path: poster, businessId: attachmentId }] : [] }}
+      fields={[picture]}
+      next={({ pictures: [own] }) => choose({ poster: own?.path, attachmentId: own?.businessId })}
+      bar={(own, _, use) => (
+        <BottomBar>
+          <Pill plain waits label="预览海报" onPress={() => preview(own)} style={s.uf1} />
+          <Pill label="确认使用" onPress={use} style={s.uf1} />
+        </BottomBar>
+      )}
+    />
   );
 }
