@@ -188,6 +188,7 @@ export {
   gradeOf,
   isSameStock,
   isShared,
+  materialOf,
   pickProduct,
   pickStock,
   type Stocked,

@@ -58,6 +58,8 @@ interface BaseData {
   warehouseType?: string;
   /** In whose name it is asked; in the signed-in user's without it. */
   as?: 'dealer';
+  /** For whom, where that is somebody else. */
+  userAccount?: string;
 }
 
 /** One of the dealer's own lists as choices; some depend on an organisation. */

@@ -8,7 +8,7 @@ import { Text } from '../../core/controls/Text';
 import { Refused } from '../../core/Refused';
 import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
-import { pickStock, type Stocked, type StockQuestion, type StockRow } from './stock';
+import { materialOf, pickStock, type Stocked, type StockQuestion, type StockRow } from './stock';
 
 /** Pieces of one line that come into one warehouse, or leave one line of the stock. */
 export interface Portion extends Stocked {
@@ -27,6 +27,8 @@ export interface StockLine {
   warehouses?: Option[];
   /** From which stock they can be taken. */
   stock?: StockQuestion;
+  /** Whoever sells it knows no types of price difference. */
+  plain?: boolean;
   /** What there is of it, place by place. */
   atHand?: AtHand[];
   /** Why more can't be taken from some stock. */
@@ -129,10 +131,10 @@ const byStock = (way: string): Split => ({
           <StockFacts
             stock={stock}
             notes={[
-              ['物料编码：', stock.materialCode ?? stock.material],
+              ['物料编码：', materialOf(stock)],
               ['可用：', stock.bigQty || 0],
               ['质量等级：', stock.invStatusName],
-              ['补差类型：', stock.invStatusTypeName],
+              ['补差类型：', !line.plain && stock.invStatusTypeName],
               ['仓库：', stock.wmrWarehouseName],
               ['入库时间：', stock.inInvDate],
               ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],

@@ -75,7 +75,7 @@ async function bestOf(order: Served, line: Wanted, wmrWarehouseType: string): Pr
   };
   const { data } = await dms('salesOrderInventoryFast', { terms }, { as });
   if (!data) throw new Refused('暂无符合条件的库存');
-  return { ...data, materialCode: data.material };
+  return data;
 }
 
 type Serving = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | 'portions'>>;

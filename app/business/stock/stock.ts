@@ -70,6 +70,10 @@ export const warehouses = { own: '70', shared: '20' };
 
 export const isShared = ({ stock }: Stocked) => `${stock?.wmrWarehouseType}` === warehouses.shared;
 
+/** The code of its material, by whichever name the list has it. */
+export const materialOf = ({ materialCode, material, dmsProductModel }: Partial<StockRow> = {}) =>
+  materialCode || material || dmsProductModel?.materialCode;
+
 type Flag = boolean | Id;
 
 /** Which stock can be picked, and what is asked for with it. */

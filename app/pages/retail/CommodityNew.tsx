@@ -6,6 +6,7 @@ import {
   IconSvg,
   isSameStock,
   ListScreen,
+  materialOf,
   NoteBar,
   StockFacts,
   type StockQuestion,
@@ -96,7 +97,7 @@ export default function CommodityNew() {
             ]}
             notes={[
               ['货主: ', isOne(row.isChooseOwnerNumber) && row.ownerName],
-              ['物料编码: ', row.materialCode || row.material],
+              ['物料编码: ', materialOf(row)],
               ['组织：', orgShow && row.orgName],
               ['仓库: ', row.warehouseName],
               ['库存状态：', row.invTypeName],

@@ -29,7 +29,9 @@ const inName = () => (session().account?.type === 'main' ? { as: 'dealer' as con
 
 const bar = [
   choice('订单状态', 'status', () => conditions('dmsSalesOrderProcessCondition', 'status')),
-  choice('订单类型', 'documentType', () => baseData('documentTypes', inName())),
+  choice('订单类型', 'documentType', () =>
+    baseData('documentTypes', { ...inName(), userAccount: session().kdvCode }),
+  ),
   choice('是否专卖店', 'isSpeclalShop', { T: '是', F: '否' }),
 ];
 

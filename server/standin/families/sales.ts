@@ -223,6 +223,7 @@ export const saleFamily = [
       data: `${origin}/kdvapi/receipt/${fields.documentNum}.svg`,
     }),
 
+    isEnableOrNot: () => ({ data: true }),
     hasProInv: ({ world, account, fields }) => ({
       data: [fields.productCodes ?? []].flat().map((productCode: string) => {
         const { own, shared } = available(world, account.customerId, Number(productCode));

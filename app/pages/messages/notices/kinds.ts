@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
 import { detailOf } from '../../../business/order/links';
 import { type Action, type Found, follow, toPage } from '../../../ComponentLibrary';
-import { session } from '../../../core/store';
 import { isOpen, sourceOf } from '../message';
 import type { Notice } from './notice';
 
@@ -26,10 +25,8 @@ async function purchase({ sourceId }: Notice) {
 }
 
 async function sale({ sourceId }: Notice): Promise<Found> {
-  const { data: order } = await dms('findSalesOrderDetail', {
-    account: session().kdvCode,
-    salesOrderId: sourceId,
-  });
+  const asked = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
+  const { data: order } = await asked;
   if (!order) return undefined;
   const productCode = order.salesOrderItem?.map(
     (line: { productCode: string }) => line.productCode,

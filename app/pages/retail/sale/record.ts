@@ -1,5 +1,5 @@
 import { codesOf } from '../../../business/order/order';
-import { isShared } from '../../../business/stock/stock';
+import { isShared, materialOf } from '../../../business/stock/stock';
 import { amountOf, isSample, priceOf, type Sale, type SaleLine, today, totalsOf } from './sale';
 
 /** A sale entered by the dealer, or the review of one that came from elsewhere. */
@@ -53,7 +53,7 @@ const taken = ({ stock }: SaleLine) => ({
   model: stock?.model,
   invStatus: stock?.invStatusId,
   invStatusType: stock?.invStatusType,
-  materialCode: stock?.materialCode ?? stock?.material,
+  materialCode: materialOf(stock),
   orgCode: stock?.orgCode ?? '',
   wmrWarehouse: stock?.wmrWarehouse ?? '',
   priceGroupNumber: stock?.priceGroupNumber,

@@ -1,8 +1,10 @@
+import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
 import {
   type Goods,
   GoodsTotals,
+  materialOf,
   money,
   type Pledge,
   type Portion,
@@ -78,15 +80,26 @@ function stockFor(order: Order) {
   );
 }
 
+/** Only some organisations tell types of price difference apart. */
+const hasDifferences = ({ orgCode }: Order) =>
+  dms('isEnableOrNot', { orgCode, _loading: true }).then(
+    ({ data }) => !!data,
+    () => false,
+  );
+
 export async function reviewOf(id?: Id): Promise<Review> {
   const order = await saleBy<Order>('findSalesOrderDetail', id, 'dealer');
-  const [stock, pledge] = await Promise.all([stockFor(order), pledgeOf()]);
+  const [stock, pledge, differs] = await Promise.all([
+    stockFor(order),
+    pledgeOf(),
+    hasDifferences(order),
+  ]);
   return {
     ...pledge,
     order,
     lines: stock.map((served, at) => {
       const of = order.salesOrderItem[at] as OrderedLine;
-      return { ...served, of, goods: lineGoods(of, order) };
+      return { ...served, of, goods: lineGoods(of, order), plain: !differs };
     }),
   };
 }
@@ -98,7 +111,7 @@ const written = ({ productCode }: SalesOrderLine, { stock, quantity }: Portion) 
   wmrOutWarehouse: stock?.wmrWarehouse ?? '',
   invStatus: stock?.invStatusId ?? '',
   invStatusType: stock?.invStatusType ?? '',
-  materialCode: stock?.materialCode ?? stock?.dmsProductModel?.materialCode ?? '',
+  materialCode: materialOf(stock) ?? '',
   priceGroupNumber: stock?.priceGroupNumber,
   ownerNumber: isOne(stock?.isChooseOwnerNumber) ? stock?.ownerNumber : '',
 });
