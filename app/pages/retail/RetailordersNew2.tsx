@@ -29,7 +29,7 @@ const form = [
   fields.coupons,
   ...fields.customer,
   fields.pasted,
-  ...fields.delivery({ chooses: true, arrives: true, displays: true }),
+  ...fields.delivery({ arrives: true, displays: true }),
   ...fields.profile,
   ...fields.tradeIn,
   ...fields.rest(fields.invoicing),

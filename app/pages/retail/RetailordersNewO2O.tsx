@@ -8,10 +8,10 @@ import { SaleScreen } from './sale/SaleScreen';
 import type { Sale } from './sale/sale';
 
 const form = [
-  served(),
-  handedOver,
+  served,
+  handedOver(({ skuOrderId }) => ({ skuOrderId })),
   ...fields.customer,
-  ...fields.delivery({}),
+  ...fields.delivery({ free: true }),
   ...fields.profile,
   ...fields.tradeIn,
   ...fields.rest(),

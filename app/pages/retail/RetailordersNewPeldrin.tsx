@@ -8,10 +8,10 @@ import { SaleScreen } from './sale/SaleScreen';
 import type { Sale } from './sale/sale';
 
 const form = [
-  served(fields.withoutTour),
-  handedOver,
+  served,
+  handedOver(),
   ...fields.customer,
-  ...fields.delivery({ chooses: true }),
+  ...fields.delivery(),
   ...fields.profile,
   ...fields.rest(),
   pledgeField<Sale>(),

@@ -18,11 +18,12 @@ const isServed = (code: unknown) =>
 
 export const deliveryFamily = [
   ...main({
-    'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': () => ({
-      data: {
-        items: offered('01', '02', '04', '08').map(one => ({ ...one, propertyName: one.name })),
-      },
-    }),
+    'POST /kdv/b2b-rest/fxZsyhGetDeliveryMethod': ({ fields }) => {
+      // What a dealer sells to a building site can go there at once.
+      const more = fields.orderType === '4' ? ['07'] : [];
+      const ways = offered('01', '02', '04', '08', ...more);
+      return { data: { items: ways.map(one => ({ ...one, propertyName: one.name })) } };
+    },
     'POST /orderServiceFee/findMoneyBuyBegin.nd': ({ world, fields }) => {
       if (!isServed(fields.townCode)) refuse('该地区暂不支持直配');
       const items = fields.orderServiceFeeItemDtoList.map((item: Fields) => ({

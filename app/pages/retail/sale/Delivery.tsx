@@ -8,14 +8,18 @@ import { waysOf } from '../../../business/order/order';
 import { useDelivery } from '../../../business/order/useDelivery';
 import { saleMethods } from '../../../business/order/ways';
 import { isShared } from '../../../business/stock/stock';
+import { sum } from '../../../components/screen/figures';
 import { useUnderWay } from '../../../components/upload/uploads';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { Refused } from '../../../core/Refused';
 import { displaysIn, forDisplay } from './displays';
-import { isRetail, type Sale, stockIn } from './sale';
+import { isRetail, type Sale, stockIn, type Way } from './sale';
 
-/** How a form asks: whether one way is chosen by itself, and when the goods arrive. */
+/** How a form asks. */
 interface Manner {
-  chooses?: boolean;
+  /** No way is chosen unless the user takes it, and any can be taken. */
+  free?: boolean;
+  /** Tells when the goods arrive. */
   arrives?: boolean;
   displays?: boolean;
 }
@@ -67,6 +71,10 @@ interface Props extends Manner {
   set: (changes: Partial<Sale>) => unknown;
 }
 
+/** So many pieces are worth a tour of their own. */
+const aTour = 6;
+const isTour = (method?: Way) => method?.code === '07';
+
 /** How a sale is delivered, when it arrives, and what that costs. */
 export function Delivery({ sale, set, ...manner }: Props) {
   const question = questionOf(sale, manner);
@@ -82,10 +90,16 @@ export function Delivery({ sale, set, ...manner }: Props) {
     const saved = methods.find(({ code }) => code === sale.way);
     set({
       ...waysOf(methods),
-      ...(!manner.chooses && { method: undefined }),
+      ...(manner.free && { method: undefined }),
       ...(saved && { method: saved }),
     });
   }, [ways.value, ways.loading]);
+
+  const isFew = !manner.free && sum(sale.lines, ({ quantity }) => quantity) < aTour;
+  const ends = isFew && isTour(sale.method);
+  useEffect(() => {
+    if (ends) set({ method: undefined });
+  }, [ends]);
 
   const fee = told.charged ? (told.fee.value ?? told.total) : undefined;
   useEffect(() => {
@@ -98,7 +112,11 @@ export function Delivery({ sale, set, ...manner }: Props) {
         methods={sale.methods}
         method={sale.method}
         arrival={told.arrival}
-        onPick={method => set({ method, way: undefined })}
+        onPick={method => {
+          if (isFew && isTour(method))
+            throw new Refused(`满${aTour}件才能选择${method.name}`, 'info');
+          set({ method, way: undefined });
+        }}
         onRetry={ways.reload}
       />
       <FeeBar {...told} />

@@ -5,6 +5,7 @@ import { pledgeOf, regionsIn } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
+import { storeLimits } from './pick';
 import { newSale, type Sale, type Store } from './sale';
 import { savedSale } from './savedSale';
 
@@ -47,16 +48,13 @@ async function offersOf(): Promise<Sale['offers']> {
   };
 }
 
-const limitOf = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
-
 /** Everything that a new sale begins with: the first of each, and the store's own address. */
 async function newEntry(params: Params): Promise<Sale> {
   const community = isOne(params.isCommunity);
-  const [offers, pledge, limitTotal, limitSingleQuantity, house] = await Promise.all([
+  const [offers, pledge, limits, house] = await Promise.all([
     offersOf(),
     pledgeOf(),
-    limitOf('ORDER_ALL_NUMBER'),
-    limitOf('ORDER_MODEL_NUMBER'),
+    storeLimits(),
     community && ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] }),
   ]);
   const { taskName, taskId, activityId: specialActivityId } = params;
@@ -71,7 +69,7 @@ async function newEntry(params: Params): Promise<Sale> {
     ...(house && { regions: regionsIn(house), street: house.address }),
     billFrom: billFroms[0],
     seller: sellers[0],
-    limits: { limitTotal, limitSingleQuantity },
+    limits,
     source: sourceFor(params),
     task: { taskName, taskId, specialActivityId },
   };

@@ -38,7 +38,6 @@ import {
   type SaleLine,
   type Store,
   today,
-  totalsOf,
 } from './sale';
 
 /** A store's address stands in the form until it is known where the goods go. */
@@ -84,6 +83,8 @@ export const kind: Field<Sale> = {
   key: 'kind',
   label: '销售类型',
   options: kinds,
+  // Nobody could see any more which codes a building site pays with.
+  fills: sale => (isRetail(sale) ? {} : { coupons: undefined }),
 };
 
 /** Some lines are ordered, and wait for stock. */
@@ -118,10 +119,6 @@ function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
   );
 }
 
-/** A few pieces aren't worth a tour of their own. */
-export const withoutTour = (sale: Sale): Partial<Sale> =>
-  sale.method?.code === '07' && totalsOf(sale).quantity < 6 ? { method: undefined } : {};
-
 /** What is sold, each line out of one place in the stock. */
 export const goods = (
   pick: ReturnType<typeof pickFor>,
@@ -133,7 +130,6 @@ export const goods = (
   label: '商品',
   pick,
   edit: line => (isServed(line) ? '修改' : '库存选择'),
-  fills: withoutTour,
   fields: sale => [
     {
       kind: 'block',
@@ -242,7 +238,7 @@ export const profile = [...askedFor('source'), ...askedFor('labels')];
 export const labels = askedFor('labels', { section: '用户信息' });
 
 /** How it gets there. Who answers for the subsidy needs to know how it is brought. */
-export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 'set'>) => [
+export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 'set'> = {}) => [
   {
     section: '配送方式',
     kind: 'block',

@@ -1,17 +1,20 @@
 import { MainApiClient as api, options } from '../../../api';
 import type { Field } from '../../../ComponentLibrary';
-import { NavigationService } from '../../../core/NavigationService';
+import { NavigationService, type Params } from '../../../core/NavigationService';
 import { Refused } from '../../../core/Refused';
 import { session } from '../../../core/store';
-import type { OrderedItem } from './review';
+import type { OrderedItem, Reviewed } from './review';
 import type { Sale } from './sale';
+
+/** By what the agent's order names the one that it serves. */
+type Reference = (order: Reviewed) => Params;
 
 /**
  * Has the dealer's agent send what was ordered. The agent's order takes the place of the form: nothing
  * is sent twice.
  */
-async function handOver(sale: Sale) {
-  const { id, skuOrderId, agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
+async function handOver(sale: Sale, reference: Reference) {
+  const { agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
   const group = groups.find(({ desc }) => `${desc}` === `${items[0]?.materialGroupCode}`);
@@ -31,7 +34,7 @@ async function handOver(sale: Sale) {
   NavigationService.replace('FxOrderconfirmation', {
     ...{ kdvCode: session().kdvCode, agentKdvCode: agent.kdvCode, classname: named[0]?.value },
     ...{ orgAndGroup: `${agent.orgId}-${group.key}`, cartDTOs: items.map(lineOf) },
-    ...(skuOrderId ? { skuOrderId } : { saleOrderId: id }),
+    ...reference(sale.reviewed ?? {}),
     ...{ storeCode: sale.store?.key, storeName: sale.store?.name, fullAddress: sale.street },
     ...{ province, city, country: district, town },
     ...{ user: sale.contact, phone: sale.phone, gender: sale.gender, source: sale.source },
@@ -41,12 +44,14 @@ async function handOver(sale: Sale) {
 }
 
 /** For what the dealer doesn't have. */
-export const handedOver: Field<Sale> = {
+export const handedOver = (
+  reference: Reference = ({ id }) => ({ saleOrderId: id }),
+): Field<Sale> => ({
   section: '',
   kind: 'pick',
   key: 'reviewed',
   label: '本店无货',
   shown: ({ reviewed }) => reviewed?.agentDealers?.length,
   text: () => '转代理商发货',
-  pick: handOver,
-};
+  pick: sale => handOver(sale, reference),
+});

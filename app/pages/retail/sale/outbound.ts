@@ -84,16 +84,12 @@ const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
 
 const { rules, ...portions } = stockLines<{ lines: StockLine[] }>('出库');
 
-/** From which places it leaves; what else follows from how much that is. */
-export const served = (more: (sale: Sale) => Partial<Sale> = () => ({})) =>
-  ({
-    ...portions,
-    key: 'served',
-    fills: sale => {
-      const lines = linesIn(sale);
-      return { lines, ...more({ ...sale, lines }) };
-    },
-  }) as Field<Sale>;
+/** From which places it leaves. */
+export const served = {
+  ...portions,
+  key: 'served',
+  fills: sale => ({ lines: linesIn(sale) }),
+} as Field<Sale>;
 
 /** Exactly what was ordered leaves, however it is split. */
 export const whole: Check<Sale>[] = [

@@ -1,3 +1,4 @@
+import { MainApiClient as api, ask } from '../../../api';
 import { leftPrice, retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   ifAny,
@@ -14,6 +15,17 @@ import { Toast } from '../../../core/kit';
 import { forSites } from './checks';
 import { isSingle } from './codes';
 import { isRetail, isSample, isSpecialty, type Sale, type SaleLine } from './sale';
+
+const limitOf = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
+
+/** How much a specialty store sells at once. */
+export async function storeLimits(): Promise<Sale['limits']> {
+  const [limitTotal, limitSingleQuantity] = await Promise.all([
+    limitOf('ORDER_ALL_NUMBER'),
+    limitOf('ORDER_MODEL_NUMBER'),
+  ]);
+  return { limitTotal, limitSingleQuantity };
+}
 
 /** How much of a model one may buy: only specialty stores have to care. */
 export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined =>

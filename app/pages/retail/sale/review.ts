@@ -1,7 +1,8 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
-import { pledgeOf } from '../../../ComponentLibrary';
+import { found, pledgeOf } from '../../../ComponentLibrary';
+import { storeLimits } from './pick';
 import { kinds, newSale, type Sale, type SaleLine } from './sale';
 import { option } from './saved';
 
@@ -120,12 +121,16 @@ export const labelsFor = ({ tradeIn }: Partial<Sale>) =>
 
 /** What a consumer ordered by himself: its lines wait for stock. */
 export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>): Promise<Sale> {
-  const asked = dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' });
-  const { data: order }: { data: Reviewed } = await asked;
+  const [{ data }, limits] = await Promise.all([
+    dms<{ data?: Reviewed }>('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
+    storeLimits(),
+  ]);
+  const order = found(data);
   const { recycleWay, oldMachCategory, oldMachCategoryName } = order;
   const tradeIn = !!recycleWay;
   return {
     ...(await reviewOf(order, documentNum)),
+    limits,
     ...{ kind: newSale.kind, source: fromMaker, labels: labelsFor({ tradeIn }) },
     ...{ recycleWay, tradeIn, whole: tradeIn },
     oldKind: tradeIn ? option(oldMachCategory, oldMachCategoryName) : undefined,

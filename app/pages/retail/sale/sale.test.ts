@@ -1,8 +1,9 @@
 import { backend, signIn } from '../../../../test/backend';
 import { changed } from '../../../components/screen/form/fields';
 import { codeTypes, lookUp } from './codes';
-import { addressOf, store } from './fields';
-import { newSale, type Sale, type SaleLine, type Store } from './sale';
+import { addressOf, coupons, kind, store } from './fields';
+import { consumersOrder } from './review';
+import { kinds, newSale, type Sale, type SaleLine, type Store } from './sale';
 
 const [here, there]: [Store, Store] = [
   { key: '1', name: '崂山店', address: '云岭路18号', provinceCode: '37', provinceName: '山东省' },
@@ -29,6 +30,24 @@ test('another store sells none of the samples of the first, and leaves a typed a
   expect(after).toMatchObject({ street: there.address, lines: [{ quantity: 1 }] });
   const typed = { ...sale, street: '香港中路66号' };
   expect(changed([store], typed, { store: there }).street).toBe('香港中路66号');
+});
+
+test('a building site pays with no codes, which nobody would see there', () => {
+  const codes = [{ couponName: 'MT1' }];
+  const paid = { ...sale, coupons: codeTypes[3], lines: [{ ...line, codes }] };
+  const after = changed([kind, coupons], paid, { kind: kinds[1] });
+  expect(after).toMatchObject({ coupons: undefined, lines: [{ codes: [] }] });
+});
+
+test('a specialty store has its limits on what consumers ordered by themselves, too', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const ordered = standin.world.orders.find(
+    ({ dataSource, sellerId }) => dataSource === 'user' && sellerId === 501,
+  );
+  const { limits } = await consumersOrder({ id: ordered?.id });
+  expect(limits.limitSingleQuantity).toBeGreaterThan(0);
+  expect(limits.limitTotal).toBeGreaterThan(0);
 });
 
 test.each([
