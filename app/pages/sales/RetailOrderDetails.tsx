@@ -15,11 +15,12 @@ import {
   NavigationService,
   StepBar,
   served,
+  sum,
   useParams,
   volume,
   withDelivery,
 } from '../../ComponentLibrary';
-import { type CouponLine, makerCoupon, paidFor, redeemedOn } from './detail/coupons';
+import { type CouponLine, makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
 import { Redeemed } from './detail/Redeemed';
 import { progress, saleBy } from './detail/sold';
 import { saleSteps } from './detail/steps';
@@ -32,6 +33,8 @@ interface Line extends CouponLine {
 
 interface Order extends SalesOrderDetail {
   salesOrderItem: Line[];
+  /** What it costs, before coupons. */
+  netAmount?: number;
   /** Who sends the lorries. */
   excuteOrg?: string;
   /** Told when it goes to the end user's door. */
@@ -73,6 +76,9 @@ function lineOf(line: Line, order: Order): Goods {
     children: <Redeemed coupons={redeemedOn(line)} />,
   };
 }
+
+const paidForAll = ({ netAmount, salesOrderItem }: Order) =>
+  netAmount ? netAmount - sum(salesOrderItem, offOf) : undefined;
 
 async function openPurchase(orderCode?: string) {
   const { orderHeader } = await makerOrder({ orderCode });
@@ -119,7 +125,10 @@ export default function RetailOrderDetails() {
               ]}
             />
           </Card>
-          <GoodsCard goods={order.salesOrderItem.map(line => lineOf(line, order))} />
+          <GoodsCard
+            goods={order.salesOrderItem.map(line => lineOf(line, order))}
+            amount={paidForAll(order)}
+          />
           <Card title="收货信息">
             <Facts
               rows={[

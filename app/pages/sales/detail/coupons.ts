@@ -28,13 +28,15 @@ const kinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团�
 export const makerCoupon = ({ orderItemCouponList = [] }: CouponLine) =>
   orderItemCouponList.find(({ source }) => source === maker);
 
-/** What a line cost its buyer, less the trade-in and the maker's coupon; nothing when it had neither. */
-export function paidFor(line: CouponLine): number | undefined {
-  const coupon = makerCoupon(line);
-  if (!line.couponName && !coupon) return undefined;
-  const off = (line.couponName ? number(line.couponAmount) : 0) + number(coupon?.couponPrice);
-  return number(line.acknowledgedAmount) - number(line.backnowledgedQty) * off;
+/** What the trade-in and the maker's coupon take off a line. */
+export function offOf(line: CouponLine): number {
+  const tradeIn = line.couponName ? number(line.couponAmount) : 0;
+  return number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice));
 }
+
+/** What a line cost its buyer after that; nothing when it had neither. */
+export const paidFor = (line: CouponLine): number | undefined =>
+  line.couponName || makerCoupon(line) ? number(line.acknowledgedAmount) - offOf(line) : undefined;
 
 export interface Redeemed {
   code?: string;
