@@ -34,40 +34,42 @@ export async function openPage(
 
 export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1] ?? 0;
 
-/** Notes in the page when its first screen stands, and when the start picture no longer covers it. */
+/** Tells in the page's console when its first screen stands, and when no start picture covers it. */
 function watchStart() {
+  let drawn = false;
   const look = () => {
-    const drawn = document.getElementById('root')?.textContent.trim();
-    if (drawn) window.drawn ??= performance.now();
+    if (!drawn && document.getElementById('root')?.textContent.trim()) {
+      drawn = true;
+      console.debug('drawn', performance.now());
+    }
     let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
     while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
     // Something without a word over the whole window.
     const covered = !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
-    if (drawn && !covered) window.usable ??= performance.now();
+    if (drawn && !covered) console.debug('usable', performance.now());
     else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
 }
 
-declare global {
-  interface Window {
-    drawn?: number;
-    usable?: number;
-  }
+/**
+ * Milliseconds from opening the page to a moment that it tells by itself. To ask it would put the
+ * tool's own program into the page, which runs before the app's first screen.
+ */
+async function moment(page: Page, name: 'drawn' | 'usable') {
+  const told = await page.waitForEvent('console', message => message.text().startsWith(name));
+  return Number(told.text().split(' ')[1]);
 }
 
 /** Milliseconds from opening the page to its first screen: drawn, and no longer covered. */
 export async function start(browser: Browser, url: string, on: Conditions, prepare?: Prepare) {
   const page = await openPage(browser, on, prepare);
   await page.addInitScript(watchStart);
+  const moments = Promise.all([moment(page, 'drawn'), moment(page, 'usable')]);
   await page.goto(url);
-  await page.waitForFunction(() => window.usable);
-  const times = await page.evaluate(() => ({
-    drawn: window.drawn ?? 0,
-    usable: window.usable ?? 0,
-  }));
+  const [drawn, usable] = await moments;
   await page.context().close();
-  return times;
+  return { drawn, usable };
 }
 
 type Coverage = Awaited<ReturnType<Page['coverage']['stopJSCoverage']>>;
@@ -93,8 +95,9 @@ export async function scripts(browser: Browser, url: string, on: Conditions, pre
   const page = await openPage(browser, on, prepare);
   await page.addInitScript(watchStart);
   await page.coverage.startJSCoverage();
+  const drawn = moment(page, 'drawn');
   await page.goto(url);
-  await page.waitForFunction(() => window.drawn);
+  await drawn;
   const covered = sum(await page.coverage.stopJSCoverage());
   await page.context().close();
   return covered;

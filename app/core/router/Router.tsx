@@ -1,7 +1,14 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, Fragment, type ReactElement, useMemo } from 'react';
+import {
+  type ComponentType,
+  Fragment,
+  type ReactElement,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import launchImage from '../../images/launch_image.png';
@@ -149,11 +156,14 @@ const Splash = () => (
 /** Holds every page; shows none until the kept session has been checked. */
 export function Router(props: RouterProps) {
   const { preloading, splashVisible } = useStoreState(state => state.systemModel);
+  // Drawn from an effect, the first pages are painted before their own effects ask for what they show.
+  const [ready, setReady] = useState(!preloading);
+  useEffect(() => setReady(!preloading), [preloading]);
   return (
     <View style={styles.page}>
       <StatusBar barStyle="dark-content" />
-      {!preloading && <Navigation {...props} />}
-      {preloading && !splashVisible && <Spinner />}
+      {ready && <Navigation {...props} />}
+      {!ready && !splashVisible && <Spinner />}
       {splashVisible && <Splash />}
     </View>
   );

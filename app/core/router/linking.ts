@@ -49,9 +49,12 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     // Without it a link that comes later would close every page that is open.
     config: { initialRouteName: 'MainTab', screens },
 
-    getPathFromState(state, options) {
+    // Both ways the toolkit gets only the routes in question: making hundreds ready for a match would
+    // be felt at every start.
+    getPathFromState(state) {
       const route = shown(state as State);
       const bare = { name: route.name };
+      const options = { screens: { [route.name]: screens[route.name] } };
       const path = getPathFromState(
         { routes: [pages[route.name]?.inside ? bare : route] },
         options,
@@ -60,9 +63,9 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     },
 
     getStateFromPath(path) {
-      // Making hundreds of routes ready for a match would be felt at every start.
+      const asked = head(path);
       const near = Object.entries(screens).filter(
-        ([, screen]) => head(typeof screen === 'string' ? screen : screen?.path) === head(path),
+        ([, screen]) => head(typeof screen === 'string' ? screen : screen?.path) === asked,
       );
       const [route] = getStateFromPath(path, { screens: Object.fromEntries(near) })?.routes ?? [];
       if (!route || pages[route.name]?.inside) return undefined;
