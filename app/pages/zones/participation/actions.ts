@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import { type Participation as Content, orderPageOf } from '../../../business/order/activity';
 import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { linesOf, type Participation, standingOf } from './records';
+import { claimsIn, linesOf, type Participation, standingOf } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -34,7 +34,7 @@ function pay(record: Participation) {
   const { id: payId, actPro, orgName, isFenXiao } = record;
   const { activityId, discountTypeName, activityName, endDate: endDateDesc } = actPro;
   const activity = { discountTypeName, activityName, endDateDesc, orgName };
-  const lines = record.slaveList ?? [record];
+  const lines = claimsIn(record);
   NavigationService.navigate('Subscription', {
     ...{ flag: true, payId },
     prdId: lines.map(line => line.actPro.id).join(','),

@@ -57,8 +57,9 @@ test.each<[string, object, boolean, [number, number]]>([
   expect(countsOf(record(more), asAgent)).toEqual(counts);
 });
 
-test('a record without products of its own is its product', () => {
-  const one = record({ buyNum: 3, billPrice: 90, actPro: { productCode: 'A1', rebateMoney: 5 } });
+test.each([undefined, []])('a record without products of its own is its product', slaveList => {
+  const actPro = { productCode: 'A1', rebateMoney: 5 };
+  const one = record({ buyNum: 3, billPrice: 90, actPro, slaveList });
   expect(linesOf(one)).toMatchObject([
     { productCode: 'A1', buyQty: 3, billPrice: 90, rebateMoney: 5 },
   ]);

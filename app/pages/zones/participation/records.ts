@@ -63,9 +63,13 @@ export function standingOf(record: Participation, now = dayjs()) {
 
 const kindIn = ({ discountTypeName }: Participation) => kindOf({ discountTypeName });
 
+/** Each product that was claimed; a record without any is its own. */
+export const claimsIn = (record: Participation): Claimed[] =>
+  record.slaveList?.length ? record.slaveList : [record];
+
 /** Each product as the activity sells it, with how many were claimed. */
 export function linesOf(record: Participation): ActivityLine[] {
-  const lines = (record.slaveList ?? [record]).map(({ actPro, buyNum, ...line }) => ({
+  const lines = claimsIn(record).map(({ actPro, buyNum, ...line }) => ({
     ...{ ...actPro, ...line, buyQty: buyNum },
     productCode: actPro.productCode ?? line.productInfoZzprdmodel,
     ...{ rebateMoney: actPro.rebateMoney ?? line.rebateMoney, color: actPro.color },
@@ -81,7 +85,7 @@ const total = (lines: Claimed[], of: 'buyNum' | 'transNum') => sum(lines, line =
  * the combinations of their distributors by the set, too.
  */
 export function countsOf(record: Participation, asAgent?: boolean): [number, number] {
-  const { slaveList = [record] } = record;
+  const slaveList = claimsIn(record);
   const kind = kindIn(record);
   if (kind === 'plain') return [record.buyNum, record.transNum ?? 0];
   if (kind === 'combination' && !asAgent)
