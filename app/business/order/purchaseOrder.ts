@@ -31,7 +31,7 @@ interface ChannelItem extends OrderLine {
   more?: Record<string, unknown>;
 }
 
-const cents = (amount: number) => Number(money(amount));
+export const cents = (amount: number) => Number(money(amount));
 
 const itemOf = ({ more, ...line }: ChannelItem) => ({
   orgCode: line.orgCode,

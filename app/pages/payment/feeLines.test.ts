@@ -5,10 +5,10 @@ const line = { productId: 30001, name: '55LY1' };
 
 test('the maker and the gateway count the same by names of their own', () => {
   const maker = counted([{ ...line, makerId: '7' }, line], 'maker', [
-    { itemId: 7, rejectquantity: 1, signQty: '3', qty: 4 },
+    { itemId: 7, rejectquantity: 1, signQty: '3', qty: 4, orderedQty: 6, backnowledgePrice: 9 },
   ]);
   expect(maker.lines.map(({ count }) => count)).toMatchObject([
-    { rejected: 1, signed: 3, cancelled: 0, ordered: 4 },
+    { rejected: 1, signed: 3, cancelled: 0, ordered: 4, price: undefined },
     // Nobody has counted it.
     undefined,
   ]);

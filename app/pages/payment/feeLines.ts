@@ -25,23 +25,23 @@ export interface FeeLine {
 
 export type Count = ReturnType<typeof countIn>;
 
-/** Both count the same, by names of their own. */
-const countIn = (row: Answer) => ({
+const keys = { maker: 'makerId', gateway: 'gatewayId' } as const;
+type Counter = keyof typeof keys;
+
+/** Both count the same, by names of their own; only the gateway knows what was ordered and confirmed. */
+const countIn = (row: Answer, by: Counter) => ({
   itemId: row.itemId ?? row.dmsIdS ?? row.dmsIds,
   rejected: Number(row.rejectquantity ?? row.rejectQty) || 0,
   signed: Number(row.signQty) || 0,
   cancelled: Number(row.cancelQty) || 0,
-  ordered: Number(row.orderedQty ?? row.qty) || 0,
+  ordered: Number((by === 'gateway' ? row.orderedQty : undefined) ?? row.qty) || 0,
   /** At which it was confirmed. */
-  price: row.backnowledgePrice as number | undefined,
+  price: by === 'gateway' ? (row.backnowledgePrice as number | undefined) : undefined,
 });
-
-const keys = { maker: 'makerId', gateway: 'gatewayId' } as const;
-type Counter = keyof typeof keys;
 
 /** What some rows say of the lines, and the orders that they belong to. */
 export function counted(lines: FeeLine[], by: Counter, rows: Answer[] = []) {
-  const counts = rows.map(countIn);
+  const counts = rows.map(row => countIn(row, by));
   const orders = new Map<string, RelatedOrder>();
   for (const { documentNum: num, documentId: id, documentType: type } of rows)
     if (num && !orders.has(num)) orders.set(num, { num, id, type });

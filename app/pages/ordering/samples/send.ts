@@ -1,16 +1,16 @@
 import { totalsOf } from '../../../business/order/order';
-import { submitPurchase } from '../../../business/order/purchaseOrder';
+import { cents, submitPurchase } from '../../../business/order/purchaseOrder';
 import { listed, sendAnother } from '../another';
 import type { Params, SampleOrder } from './order';
 
 const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
 
-export function sendToAgent(order: SampleOrder, { shopKdvCode }: Partial<Params>) {
+export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: Partial<Params>) {
   const { lines, chosen, terms } = order;
   const { amount, quantity } = totalsOf(lines);
   return submitPurchase('submitPurchaseOrder', {
     yjStoreCode: shopKdvCode,
-    orgCode: order.orgId,
+    orgCode: currentGoods?.[0]?.orgId,
     contact: order.contact,
     contactInfo: order.phone,
     supplierCode: terms.supplierKdvCode,
@@ -18,7 +18,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode }: Partial<Params>
     address: chosen.address?.name,
     userId: chosen.clerk?.key ?? '',
     warehouseId: chosen.warehouse?.key ?? '',
-    totalAmount: amount,
+    totalAmount: cents(amount),
     totalOrderedQty: quantity,
     deliveryMode: order.method?.code,
     message: order.remark,
@@ -30,7 +30,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode }: Partial<Params>
       model: line.name,
       orderedQty: line.quantity,
       price: line.price,
-      amount: line.quantity * line.price,
+      amount: cents(line.quantity * line.price),
       version: line.sample.pricePolicyId,
     })),
   });
