@@ -262,7 +262,7 @@ export { AskAgain, FiguresOf, Known } from './components/screen/FiguresOf';
 export { Fold, useFold } from './components/screen/Fold';
 export { FormScreen, MainButton } from './components/screen/FormScreen';
 export { FullWidthImage } from './components/screen/FullWidthImage';
-export { aligned, joined, money, number, sum, volume } from './components/screen/figures';
+export { aligned, cents, joined, money, number, sum, volume } from './components/screen/figures';
 export { addressFields } from './components/screen/form/addressFields';
 export { ChipRow } from './components/screen/form/ChipRow';
 export type { Field, LinesField } from './components/screen/form/fields';

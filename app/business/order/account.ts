@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import { cents } from '../../components/screen/figures';
 import type { Chosen } from './order';
 
 /** The dealer's money with one supplier for one material group. */
@@ -29,7 +30,7 @@ export async function balanceOfWeek({ orgId, matklId, weekName }: Week, known: B
     { pick: 'balance' },
   );
   const { totalMoney = 0, rebate = 0 } = known;
-  const canUseMoney = Number(balance.balanceAccount) - Number(balance.waitMoney);
+  const canUseMoney = cents(Number(balance.balanceAccount) - Number(balance.waitMoney));
   return { ...known, ...balance, canUseMoney, totalMoney, rebate };
 }
 

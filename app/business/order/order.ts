@@ -1,7 +1,7 @@
 import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
 import type { Region } from '../../components/region/cascade';
-import { sum } from '../../components/screen/figures';
+import { cents, sum } from '../../components/screen/figures';
 import { type EndUser, newUser } from './endUser';
 import type { RetailRule } from './retail';
 import type { Method } from './ways';
@@ -193,7 +193,7 @@ type Priced = Pick<OrderLine, 'price' | 'quantity' | 'loadVolume'>;
 
 /** The goods alone: what they cost, how many they are and how much room they take. */
 export const totalsOf = (lines: Priced[]) => ({
-  amount: sum(lines, ({ price, quantity }) => price * quantity),
+  amount: cents(sum(lines, ({ price, quantity }) => price * quantity)),
   quantity: sum(lines, ({ quantity }) => quantity),
   volume: sum(lines, ({ loadVolume, quantity }) => Number(loadVolume) * quantity),
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { money } from '../../components/screen/figures';
+import { cents } from '../../components/screen/figures';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { codesOf, type Order, type OrderLine, totalsOf } from './order';
@@ -30,8 +30,6 @@ interface ChannelItem extends OrderLine {
   priceId?: Id;
   more?: Record<string, unknown>;
 }
-
-export const cents = (amount: number) => Number(money(amount));
 
 const itemOf = ({ more, ...line }: ChannelItem) => ({
   orgCode: line.orgCode,
@@ -76,7 +74,7 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Chann
     townId: town,
     purchaseOrderItem: items.map(itemOf),
     supplierCode: channel.supplierCode ?? '',
-    totalAmount: cents(amount),
+    totalAmount: amount,
     totalOrderedQty: quantity,
     userId: channel.userId ?? '',
     orderType: '',

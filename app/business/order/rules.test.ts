@@ -5,7 +5,7 @@ import { consignmentsOf } from './delivery';
 import { usualLabels, usualSource } from './endUser';
 import { earliestDay, feeOf, feeQuestion } from './fee';
 import { withKnownUser } from './knownUser';
-import { begin, changed, type Order, type OrderLine } from './order';
+import { begin, changed, type Order, type OrderLine, totalsOf } from './order';
 import { checkRetailPrices, leftPrice, retailPriceOf, typedPrice } from './retail';
 import { addressTags, storeTags } from './tags';
 import { type Method, methodsOf, siteMethods } from './ways';
@@ -278,4 +278,9 @@ test('stores and addresses are told apart by their tags', () => {
   expect(texts(storeTags(store(0, '0')))).toEqual(['门店']);
   expect(texts(storeTags(store(undefined, undefined)))).toEqual([]);
   expect(texts(addressTags({ key: 1, name: '库' }))).toEqual(['仓库']);
+});
+
+test('money that just covers an order is not short of it by a binary fraction', () => {
+  const lines = [0.1, 0.2].map(price => ({ price, quantity: 1 }));
+  expect(totalsOf(lines).amount).toBe(0.3);
 });

@@ -10,6 +10,8 @@ export const money = (value: unknown) =>
   number(value)
     .toFixed(2)
     .replace(/^-(0\.00)$/, '$1');
+/** Without what binary fractions leave behind: money that just covers an amount does cover it. */
+export const cents = (amount: number) => Number(amount.toFixed(2));
 export const volume = (value: unknown) => `${number(value).toFixed(3)}m³`;
 
 /** Digits of one width, so that amounts below each other line up. */

@@ -7,6 +7,7 @@ import { totalsOf } from '../../business/order/order';
 import {
   badgesOf,
   type Check,
+  cents,
   Facts,
   type Field,
   OrderForm,
@@ -38,7 +39,7 @@ const receiver: Field<SampleOrder> = {
 
 function exceeds({ lines, balance, useRebate }: SampleOrder) {
   const rebate = useRebate ? Number(balance.rebate) || 0 : 0;
-  return !(Number(balance.canUseMoney) >= rebate + totalsOf(lines).amount);
+  return !(Number(balance.canUseMoney) >= cents(rebate + totalsOf(lines).amount));
 }
 
 const look = ({ sample }: SampleLine) => ({

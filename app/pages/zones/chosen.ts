@@ -1,4 +1,5 @@
 import type { Id } from '../../api/records/common';
+import { cents } from '../../ComponentLibrary';
 
 export type Zone = 'gongcheng' | 'tehui' | 'taogou';
 
@@ -50,8 +51,6 @@ export function agreedOf({ amount, finishOrder, count, buyCount }: Goods) {
   return { agreed, ordered, left: agreed - ordered };
 }
 
-const toCents = (amount: number) => Number(amount.toFixed(2));
-
 /** What the goods come to, as the order that they are for wants to know it. */
 export function sumOf(zone: Zone, goods: Goods[], told: Told) {
   const { sets = 0, rebatePrice = 0, loadVolumeList = [] } = told;
@@ -64,7 +63,7 @@ export function sumOf(zone: Zone, goods: Goods[], told: Told) {
   const prices = { taogou: 'billPriceShow', tehui: 'billPrice', gongcheng: 'singlePrice' } as const;
   const share = (one: Goods) => (agreedOf(one).left > 0 ? rebatePrice / agreedOf(one).left : 0);
   return {
-    price: toCents(sum(one => one[prices[zone]])),
+    price: cents(sum(one => one[prices[zone]])),
     count: inSets ? sets : sum(() => 1),
     rebate: (zone === 'gongcheng' ? sum(share) : 0).toFixed(2),
     volume: sum((one, at) =>

@@ -1,5 +1,6 @@
 import { totalsOf } from '../../../business/order/order';
-import { cents, submitPurchase } from '../../../business/order/purchaseOrder';
+import { submitPurchase } from '../../../business/order/purchaseOrder';
+import { cents } from '../../../ComponentLibrary';
 import { listed, sendAnother } from '../another';
 import type { Params, SampleOrder } from './order';
 
@@ -18,7 +19,7 @@ export function sendToAgent(order: SampleOrder, { shopKdvCode, currentGoods }: P
     address: chosen.address?.name,
     userId: chosen.clerk?.key ?? '',
     warehouseId: chosen.warehouse?.key ?? '',
-    totalAmount: cents(amount),
+    totalAmount: amount,
     totalOrderedQty: quantity,
     deliveryMode: order.method?.code,
     message: order.remark,
