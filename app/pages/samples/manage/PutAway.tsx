@@ -33,6 +33,8 @@ async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
 }
 
 const batch: Batch<Shown> = {
+  once: true,
+  refuse: ({ isYjDown }) => (isYjDown === 'T' ? '所选样机不可撤样' : undefined),
   actions: [
     {
       label: '提交申请',

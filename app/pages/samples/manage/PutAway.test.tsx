@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+import { press } from '../../../../test/hands';
+import { openScreen } from '../../../../test/openScreen';
+import { PutAway } from './PutAway';
+
+test('what was put away is ticked no more, and can’t be again', async () => {
+  const { standin } = await openScreen(PutAway);
+  await press('门店');
+  await press('海岚电器崂山旗舰店');
+  await press('物料组');
+  await press('冰箱');
+  await press('全选');
+  await press('提交申请');
+  await screen.findByText('撤样成功');
+  await press('提交申请');
+  await screen.findByText('请至少选择一个型号');
+  await press('全选');
+  await press('提交申请');
+  expect(standin.sent('saveSmWork')).toHaveLength(1);
+});
