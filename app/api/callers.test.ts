@@ -137,6 +137,13 @@ describe('the relays', () => {
     await expect(dms('getListCompany')).rejects.toThrow('系统异常');
   });
 
+  test('a search of the gateway may say nothing when it has found nothing', async () => {
+    jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
+    const found = (how?: { silent: boolean }) => pages(dms('findProductListLikeCode', {}, how));
+    expect(await found({ silent: true })).toMatchObject({ list: [], totalPage: 1 });
+    await expect(found()).rejects.toThrow('系统异常');
+  });
+
   test('statements that are overdue block a submission, whatever its code', async () => {
     const overdue = [{ sheetNo: 'S1' }];
     answering(JSON.stringify({ code: 1, data: { isExpeir: true, rsKcSheet: overdue } }));

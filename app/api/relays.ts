@@ -26,7 +26,8 @@ function wantsName(operation: string) {
 }
 
 /** A text of the gateway's in which no answer stands is none. */
-function readable(answer: Answer): Answer {
+function readable(answer: Answer, silent?: boolean): Answer {
+  if (silent && answer === '') return { data: [] };
   const read = decoded(answer);
   if (typeof read === 'string') throw new NoAnswer('系统异常');
   return read;
@@ -35,13 +36,15 @@ function readable(answer: Answer): Answer {
 interface InName extends Accepts {
   /** Asks in the dealer's name rather than in that of the signed-in user. */
   as?: 'dealer';
+  /** A search that says nothing when it has found nothing. */
+  silent?: boolean;
 }
 
 /** Asks the dealers' gateway. Fields that are given take the place of the session's own. */
 export function dms<Whole = Answer>(
   method: GatewayOperation,
   fields: GatewayFields = {},
-  { as, ...how }: InName = {},
+  { as, silent, ...how }: InName = {},
 ): Promise<Whole> {
   const { account: user, kdvCode } = session();
   const account = as === 'dealer' ? kdvCode : user?.account;
@@ -55,7 +58,10 @@ export function dms<Whole = Answer>(
     isNewRequest: true,
     ...fields,
   });
-  return judge(asked.then(readable), { ...how, pick: '' });
+  return judge(
+    asked.then(answer => readable(answer, silent)),
+    { ...how, pick: '' },
+  );
 }
 
 /**

@@ -21,7 +21,7 @@ export default function Commodity() {
           dms(
             'findInventoryProductList',
             { terms: stockTerms(question, text), page: { pageNo, pageSize: 10 }, _loading: true },
-            { as: 'dealer' },
+            { as: 'dealer', silent: true },
           ),
         )
       }

@@ -12,7 +12,7 @@ export default function CommodityNew2() {
           dms(
             'findProductListLikeCode',
             { orgId, productCode, page: { pageNo, pageSize: 10 }, _loading: true },
-            { as: 'dealer' },
+            { as: 'dealer', silent: true },
           ),
           { list: 'products' },
         )

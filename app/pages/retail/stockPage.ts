@@ -41,7 +41,7 @@ function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: numbe
 /** A page of the dealer's stock. */
 export async function stockPage(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
   const { method, page, terms } = stockRequest(question, narrowed, pageNo);
-  const asked = dms(method, { terms, page, _loading: true });
+  const asked = dms(method, { terms, page, _loading: true }, { silent: true });
   const { list, ...rest } = await pages<StockRow>(asked, { size: page.pageSize });
   // What is a sample already can't become one.
   if (question.from === 'Prototype')

@@ -118,9 +118,11 @@ export default function ChannelReturnList() {
       }}
       load={({ filterStr = '' }, pageNo) =>
         pages<Row>(
-          dms(method as GatewayOperation, {
-            ...{ _loading: true, filterStr: `${filterStr}`, page: { pageNo, pageSize: 10 } },
-          }),
+          dms(
+            method as GatewayOperation,
+            { _loading: true, filterStr: `${filterStr}`, page: { pageNo, pageSize: 10 } },
+            { silent: true },
+          ),
         )
       }
       keyOf={({ id, returnId }) => `${id} ${returnId}`}

@@ -37,7 +37,7 @@ const stock = (model: string, pageNo: number, { orgId, materialGroupCode }: Part
         },
         page: { pageNo, pageSize: 10 },
       },
-      { as: 'dealer' },
+      { as: 'dealer', silent: true },
     ),
     { size: 10 },
   );

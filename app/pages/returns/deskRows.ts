@@ -1,4 +1,4 @@
-import { dms, pages } from '../../api';
+import { dmsPages } from '../../api';
 import type { GatewayOperation } from '../../api/operations';
 import type { Terms } from '../../ComponentLibrary';
 
@@ -9,7 +9,7 @@ export async function deskRows<Row extends { tab: string }>(
   terms: Terms,
   pageNo: number,
 ) {
-  const page = await pages<Row>(dms(method, { terms, page: { pageNo, pageSize: 10 } }));
+  const page = await dmsPages<Row>(method, terms, pageNo);
   return { ...page, list: page.list.map(row => ({ ...row, tab })) };
 }
 
