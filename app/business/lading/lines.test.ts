@@ -1,5 +1,6 @@
 import type { MakerOrder } from '../../api/records/orders';
 import { itemIds, makerLines } from './lines';
+import { unconfirmedOrders } from './unconfirmed';
 
 test('nothing is signed for twice, or before the warehouse has it', () => {
   const line = (productName: string, erpQty: number, ...statuses: string[]) => ({
@@ -20,4 +21,15 @@ test('nothing is signed for twice, or before the warehouse has it', () => {
   const staItems = [{ itemId: 1 }, { itemId: 2, ladingStatus: '2' }];
   expect(itemIds('D', [{ staItems }])).toEqual([{ itemId: 1 }]);
   expect(itemIds('S', [{ staItems }])).toEqual([]);
+});
+
+test('orders wait until their warehouse has confirmed a line, and are named once', () => {
+  const order = (orderCode: string, ...items: object[]) => ({ orderCode, items });
+  const orders = [
+    order('B1', { erpQty: 0 }, { erpQty: '2' }),
+    order('B2', { erpQty: 0 }),
+    order('B3', {}),
+    order('B2', {}),
+  ];
+  expect(unconfirmedOrders(orders as unknown as MakerOrder[])).toMatch(/^B2、B3订单流程未到/);
 });

@@ -1,4 +1,5 @@
 import type { Id } from '../../api/records/common';
+import type { MakerOrder } from '../../api/records/orders';
 
 type Lines = { erpQty?: Id }[];
 
@@ -15,3 +16,7 @@ export function unconfirmed<Document extends { orderCode: string }>(
     ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
     : undefined;
 }
+
+/** The same for orders from the maker, which leave out what is 0. */
+export const unconfirmedOrders = (orders: MakerOrder[]) =>
+  unconfirmed(orders, ({ items = [] }) => items.map(({ erpQty = 0 }) => ({ erpQty })));

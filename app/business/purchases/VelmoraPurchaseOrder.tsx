@@ -12,7 +12,7 @@ import {
 } from '../../components/screen/list/criteria';
 import { ladingCriteria } from '../lading/criteria';
 import { SigningList } from '../lading/SigningList';
-import { unconfirmed } from '../lading/unconfirmed';
+import { unconfirmedOrders } from '../lading/unconfirmed';
 import { MakerOrderCard } from './MakerOrderCard';
 import { erpState, orderType } from './makerCriteria';
 
@@ -61,7 +61,7 @@ async function orders(terms: Terms, pageNo: number) {
 export const VelmoraPurchaseOrder = () => (
   <SigningList<MakerOrder>
     of="O"
-    refuse={orders => unconfirmed(orders, ({ items }) => items)}
+    refuse={unconfirmedOrders}
     bar={[orderType, status, erpState]}
     drawer={criteria}
     load={orders}
