@@ -26,9 +26,9 @@ import { goodsOf, linesOf } from './channel/goods';
 
 type Order = AgentOrderDetail & { direct?: DirectDelivery };
 
-async function load(purchaseOrderId?: Id): Promise<Order> {
-  const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId });
-  const order: AgentOrderDetail = found(data);
+async function load(id: Id = ''): Promise<Order> {
+  const { data } = await dms('getPurchaseOrderDetail', { purchaseOrderId: id });
+  const order: AgentOrderDetail = { ...found(data), id };
   return withDelivery(order, {
     ids: (order.purchaseOrderItem ?? []).map(({ itemId }) => itemId),
     charged: !!order.feeList?.length,

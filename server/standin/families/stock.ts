@@ -91,7 +91,11 @@ export const stockFamily = dms({
     return { data: [{ mdmCode: customerCode, name: customerName, child: false }, branch] };
   },
 
-  getPurchaseOrderDetail: ask => ({ data: purchaseOf(ask.world, purchase(ask)) }),
+  getPurchaseOrderDetail(ask) {
+    // Whoever asks for one knows its id.
+    const { id, ...order } = purchaseOf(ask.world, purchase(ask));
+    return { data: order };
+  },
   purchaseOrderIn: ask => {
     const order = purchase(ask);
     const items: Fields[] = ask.fields.data?.purchaseOrderItem ?? [];
