@@ -39,8 +39,11 @@ journey('a long list keeps its place through a failure, and is pulled down for n
     rows.evaluate((list, to) => {
       list.scrollTop = to;
     }, top);
-  await scroll(10_000);
-  await page.getByText('网络繁忙').tap();
+  const refused = page.getByText('网络繁忙');
+  // A slow machine may still be drawing the rows, and the end lies further down then.
+  for (let tries = 0; tries < 100 && !(await refused.isVisible()); tries++)
+    await Promise.all([scroll(10_000), page.waitForTimeout(100)]);
+  await refused.tap();
   await times.nth(10).waitFor();
   assert.ok(await rows.evaluate(list => list.scrollTop > 300));
 

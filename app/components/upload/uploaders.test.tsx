@@ -59,7 +59,7 @@ test('a refused picture says why and changes nothing; the others of its pick sta
   const onChange = jest.fn();
   const setLoading = jest.fn();
   choose.mockResolvedValueOnce([photo('a.jpg'), photo('b.jpg'), photo('c.jpg')]);
-  standin.faults.add({ on: 'uploadFile', refuse: '文件过大', times: 1, delay: 50 });
+  standin.faults.add({ on: 'uploadFile', refuse: '文件过大', times: 1, delay: 300 });
   draw(<FileUploadZmd maxLength={5} paths={[{ path: 'x' }]} {...{ onChange, setLoading }} />);
   fireEvent.press(screen.getByLabelText('可再添加4张'));
   await screen.findByText('上传失败:文件过大');

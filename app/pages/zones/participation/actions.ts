@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import { type Participation as Content, orderPageOf } from '../../../business/order/activity';
 import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { claimsIn, linesOf, type Participation, standingOf } from './records';
+import { claimsIn, type Participation, partsOf, standingOf } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -18,7 +18,7 @@ async function order(record: Participation) {
   const refusal = refusals[transFlag];
   if (refusal) throw new Refused(refusal);
   if (buyNum - transNum < 1) throw new Refused('已转单！');
-  const userActId = linesOf(record)
+  const userActId = partsOf(record)
     .map(({ id }) => id)
     .join(',');
   const content: Content = await ask(

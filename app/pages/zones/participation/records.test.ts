@@ -49,7 +49,7 @@ test.each<[string, object, boolean, [number, number]]>([
   ],
   [
     'its sets, as an agent counts them',
-    { discountTypeName: '组合购', slaveList: [line('A', 4), line('A', 2, 2), line('B', 3, 1)] },
+    { discountTypeName: '组合购', slaveList: [line('2', 5), line('1', 4), line('1', 2, 2)] },
     true,
     [3, 1],
   ],
@@ -57,10 +57,13 @@ test.each<[string, object, boolean, [number, number]]>([
   expect(countsOf(record(more), asAgent)).toEqual(counts);
 });
 
-test.each([undefined, []])('a record without products of its own is its product', slaveList => {
-  const actPro = { productCode: 'A1', rebateMoney: 5 };
-  const one = record({ buyNum: 3, billPrice: 90, actPro, slaveList });
-  expect(linesOf(one)).toMatchObject([
-    { productCode: 'A1', buyQty: 3, billPrice: 90, rebateMoney: 5 },
-  ]);
-});
+test.each([undefined, [], [line('', 1)]])(
+  'what is sold by itself stands in the record, not in %j',
+  slaveList => {
+    const actPro = { productCode: 'A1', rebateMoney: 5 };
+    const one = record({ buyNum: 3, billPrice: 90, actPro, slaveList });
+    expect(linesOf(one)).toMatchObject([
+      { productCode: 'A1', buyQty: 3, billPrice: 90, rebateMoney: 5 },
+    ]);
+  },
+);

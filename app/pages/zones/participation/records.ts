@@ -63,9 +63,13 @@ export function standingOf(record: Participation, now = dayjs()) {
 
 const kindIn = ({ discountTypeName }: Participation) => kindOf({ discountTypeName });
 
-/** Each product that was claimed; a record without any is its own. */
-export const claimsIn = (record: Participation): Claimed[] =>
+/** What an order is made of; a record without products is its own. */
+export const partsOf = (record: Participation): Claimed[] =>
   record.slaveList?.length ? record.slaveList : [record];
+
+/** Each product that was claimed. What is sold by itself stands in the record, whatever comes with it. */
+export const claimsIn = (record: Participation): Claimed[] =>
+  kindIn(record) === 'plain' ? [record] : partsOf(record);
 
 /** Each product as the activity sells it, with how many were claimed. */
 export function linesOf(record: Participation): ActivityLine[] {
@@ -85,8 +89,8 @@ const total = (lines: Claimed[], of: 'buyNum' | 'transNum') => sum(lines, line =
  * the combinations of their distributors by the set, too.
  */
 export function countsOf(record: Participation, asAgent?: boolean): [number, number] {
-  const slaveList = claimsIn(record);
   const kind = kindIn(record);
+  const slaveList = kind === 'combination' ? byGroups(claimsIn(record)) : claimsIn(record);
   if (kind === 'plain') return [record.buyNum, record.transNum ?? 0];
   if (kind === 'combination' && !asAgent)
     return [total(slaveList, 'buyNum'), total(slaveList, 'transNum')];
