@@ -36,17 +36,21 @@ export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.
 
 /** Tells in the page's console when its first screen stands, and when no start picture covers it. */
 function watchStart() {
+  const root = () => document.getElementById('root')?.textContent.trim();
+  /** Is there something without a word over the whole window? */
+  const covered = () => {
+    let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
+    return !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
+  };
   let drawn = false;
   const look = () => {
-    if (!drawn && document.getElementById('root')?.textContent.trim()) {
+    if (!drawn && root()) {
       drawn = true;
       console.debug('drawn', performance.now());
     }
-    let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
-    while (top?.parentElement && !top.parentElement.textContent.trim()) top = top.parentElement;
-    // Something without a word over the whole window.
-    const covered = !top?.textContent.trim() && (top?.clientHeight ?? 0) >= innerHeight;
-    if (drawn && !covered) console.debug('usable', performance.now());
+    // Looking for it lays out the page, so not before there is one.
+    if (drawn && !covered()) console.debug('usable', performance.now());
     else requestAnimationFrame(look);
   };
   requestAnimationFrame(look);
