@@ -36,7 +36,7 @@ export const middle = (values: number[]) => values.sort((a, b) => a - b)[values.
 
 /** Tells in the page's console when its first screen stands, and when no start picture covers it. */
 function watchStart() {
-  const root = () => document.getElementById('root')?.textContent.trim();
+  const text = () => document.getElementById('root')?.textContent.trim();
   /** Is there something without a word over the whole window? */
   const covered = () => {
     let top = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
@@ -45,7 +45,7 @@ function watchStart() {
   };
   let drawn = false;
   const look = () => {
-    if (!drawn && root()) {
+    if (!drawn && text()) {
       drawn = true;
       console.debug('drawn', performance.now());
     }

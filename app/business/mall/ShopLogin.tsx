@@ -39,7 +39,8 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [shop, setShop] = useState(selectedStore ?? undefined);
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const [isMissing, setMissing] = useState(false);
+  const [isLeft, setLeft] = useState(false);
+  const isMissing = isLeft && !code;
   const [sentTo, setSentTo] = useState('');
   const step = useSteps();
   const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
@@ -118,8 +119,8 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
               <CodeField
                 value={code}
                 onChange={setCode}
-                onFocus={() => setMissing(false)}
-                onBlur={() => setMissing(!code)}
+                onFocus={() => setLeft(false)}
+                onBlur={() => setLeft(true)}
                 send={sendCode}
                 label="发送验证码"
                 placeholder="请输入"

@@ -1,7 +1,7 @@
 import type { Option } from '../../api/options';
 import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import { money } from '../../components/screen/figures';
+import { cents, money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import type { Balance } from './account';
@@ -101,7 +101,7 @@ const cartLine = (line: ActivityLine, agentCode?: string) => ({
   orderedQty: line.buyQty,
   prices: { standardPrice: line.billPrice },
   price: line.billPrice,
-  amount: Number((line.buyQty * line.billPrice).toFixed(2)),
+  amount: cents(line.buyQty * line.billPrice),
   retainer: line.deposit,
   id: '',
   invStatusId: '',

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
-import { NavigationService, Refused, sum } from '../../../ComponentLibrary';
+import { cents, NavigationService, Refused, sum } from '../../../ComponentLibrary';
 
 /** What a dealer secures of one activity. */
 export interface Deposit {
@@ -37,7 +37,7 @@ export const shownLines = (deposit: Deposit) =>
 export function depositOf(lines: ActivityLine[]) {
   const charged = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
   return {
-    amount: Number(charged.toFixed(2)),
+    amount: cents(charged),
     quantity: sum(lines, ({ buyQty }) => buyQty),
     volume: sum(lines, line => Number(line.volume) * line.buyQty),
   };
