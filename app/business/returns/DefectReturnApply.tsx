@@ -1,6 +1,7 @@
 import { FormScreen } from '../../components/screen/FormScreen';
-import { joined, volume } from '../../components/screen/figures';
+import { volume } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
+import { joined } from '../../components/screen/phrases';
 import { askPage } from '../../core/popups/askPage';
 import { Refused } from '../../core/Refused';
 import { StockFacts } from '../stock/StockFacts';

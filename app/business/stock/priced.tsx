@@ -1,6 +1,7 @@
 import type { Check } from '../../components/screen/check';
-import { aligned, joined, money, sum } from '../../components/screen/figures';
+import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
+import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';

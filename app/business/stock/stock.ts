@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { joined } from '../../components/screen/figures';
+import { joined } from '../../components/screen/phrases';
 import { askPage, visitPage } from '../../core/popups/askPage';
 import { Refused } from '../../core/Refused';
 

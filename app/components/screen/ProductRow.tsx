@@ -9,6 +9,7 @@ import { type Badge, inOrder } from './badges';
 import { copyText } from './copyText';
 import { aligned } from './figures';
 import { Price } from './Price';
+import { spaced } from './phrases';
 import { Surface } from './Surface';
 
 type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
@@ -117,7 +118,7 @@ export function ProductRow(props: ProductRowProps) {
                 </Text>
               </View>
               <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
-                {specs.filter(Boolean).join('  ')}
+                {spaced(...specs)}
               </Text>
             </View>
             {told.length > 0 && (

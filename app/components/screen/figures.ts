@@ -16,6 +16,3 @@ export const volume = (value: unknown) => `${number(value).toFixed(3)}m³`;
 
 /** Digits of one width, so that amounts below each other line up. */
 export const aligned = { fontVariant: ['tabular-nums' as const] };
-
-/** "BCD-258/白": what there is of several parts of a name. */
-export const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('/');

@@ -6,6 +6,7 @@ import {
   Actions,
   Card,
   choice,
+  dashed,
   Framed,
   Gate,
   ListScreen,
@@ -86,7 +87,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
     <Card>
       <Person
         user={user}
-        follower={[followPeople, followPeopleAccount].filter(Boolean).join('-')}
+        follower={dashed(followPeople, followPeopleAccount)}
         badge={
           Number(intentionProductNum) > 0 && (
             <Framed text={`销售机会 ${intentionProductNum}`} colour="#FF7D00" />

@@ -8,6 +8,7 @@ import {
   momentOf,
   StockFacts,
   AtomicStyles as s,
+  spaced,
   Text,
   Timeline,
   useParams,
@@ -97,9 +98,7 @@ export default function Beyonddetails() {
               entries={[
                 {
                   title: `[${statusName ?? ''}]`,
-                  note: [momentOf(modifiedDate), modifier && `审批人：${modifier}`]
-                    .filter(Boolean)
-                    .join('  '),
+                  note: spaced(momentOf(modifiedDate), modifier && `审批人：${modifier}`),
                 },
                 {
                   title: '[发起审批]',

@@ -6,6 +6,7 @@ import {
   Counts,
   choice,
   choices,
+  dashed,
   ListScreen,
   Pair,
   AtomicStyles as s,
@@ -60,9 +61,7 @@ export default function ReceiptIssueSummary() {
       row={of => (
         <Card title={of.ownername} right={of.qualitylvName} rightColour="#4E5969">
           <Text style={[s.fSize(13), s.lh(19), s.color('#262626')]}>
-            {[of.orgName, of.materialGroupName, of.materialmodel, of.color]
-              .filter(Boolean)
-              .join('-')}
+            {dashed(of.orgName, of.materialGroupName, of.materialmodel, of.color)}
           </Text>
           <Pair left={of.warehouseName} />
           <Counts

@@ -4,7 +4,15 @@ import { receiverFields } from '../../business/order/fields';
 import { fromMaker, makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
-import { badgesOf, Delivery, money, OrderForm, useParams, volume } from '../../ComponentLibrary';
+import {
+  badgesOf,
+  Delivery,
+  money,
+  OrderForm,
+  spaced,
+  useParams,
+  volume,
+} from '../../ComponentLibrary';
 import { siteChecks } from './site/checks';
 import { InvoiceCard } from './site/invoice';
 import { loadSiteOrder, methodsFor } from './site/load';
@@ -18,10 +26,7 @@ function look({ agreed, fixed }: SiteLine): LineLook {
     picture: { productId: id, model: zzprdmodel },
     badges: [Number(agreed.freeDelivery) === 1 && '免运费', ...badgesOf(productLabel, ['翎澈'])],
     specs: [z_brand, z_color, volume(loadVolume), batchId_name && `批次${batchId_name}`],
-    notes: [
-      [pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`].filter(Boolean).join('  '),
-      agreed.errorMessage,
-    ],
+    notes: [spaced(pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`), agreed.errorMessage],
     most: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
     fixed,
   };

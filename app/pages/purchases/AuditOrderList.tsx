@@ -6,6 +6,7 @@ import {
   Actions,
   Card,
   choice,
+  dashed,
   dateRange,
   Framed,
   GoodsLines,
@@ -71,7 +72,7 @@ export default function AuditOrderList() {
             <Framed text={`配送方式：${wayOf(order) ?? ''}`} />
             <Framed text={order.orderDate} />
           </View>
-          <Pair left={[order.customerCode, order.customerName].filter(Boolean).join('-')} />
+          <Pair left={dashed(order.customerCode, order.customerName)} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),

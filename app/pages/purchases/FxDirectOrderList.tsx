@@ -14,6 +14,7 @@ import {
   NavigationService,
   orderType,
   Pair,
+  spaced,
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -102,10 +103,7 @@ export default function FxDirectOrderList() {
       }
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
-          <Pair
-            left={[order.orgName, order.orderTypeName].filter(Boolean).join('  ')}
-            right={order.orderDate}
-          />
+          <Pair left={spaced(order.orgName, order.orderTypeName)} right={order.orderDate} />
           <Pair left={order.fullName} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({

@@ -4,6 +4,7 @@ import {
   Card,
   Code,
   DetailScreen,
+  dashed,
   Facts,
   type Goods,
   GoodsCard,
@@ -81,10 +82,7 @@ export default function OnlineRetailersOrderDetail() {
               rows={[
                 ['收货地址：', order.goodReceiverAddress],
                 ['配送方式：', '快递物流'],
-                [
-                  '联系人：',
-                  [order.goodReceiverName, order.goodReceiverMobile].filter(Boolean).join('-'),
-                ],
+                ['联系人：', dashed(order.goodReceiverName, order.goodReceiverMobile)],
                 ...parcels(order),
                 [
                   '送货服务商：',

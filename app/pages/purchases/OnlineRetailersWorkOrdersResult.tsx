@@ -10,6 +10,7 @@ import {
   IconSvg,
   ListScreen,
   AtomicStyles as s,
+  spaced,
   Text,
   text,
   useParams,
@@ -71,7 +72,7 @@ function WorkOrderCard({ order }: { order: WorkOrder }) {
         <Facts
           small
           rows={[
-            ['产品型号：', [order.product_name, order.brand].filter(Boolean).join('  ')],
+            ['产品型号：', spaced(order.product_name, order.brand)],
             ['服务时间：', order.appointmenttime],
             ['所属门店：', order.purchaseMarket],
             ['服务商：', order.Station_name, { otherwise: '待派' }],

@@ -4,6 +4,7 @@ import {
   DetailScreen,
   Facts,
   AtomicStyles as s,
+  spaced,
   Text,
   useParams,
 } from '../../ComponentLibrary';
@@ -39,7 +40,7 @@ export default function OldMachineOrdersDetail() {
               <Machine order={order} />
               {grades.some(Boolean) && (
                 <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
-                  {grades.filter(Boolean).join('  ')}
+                  {spaced(...grades)}
                 </Text>
               )}
             </Card>

@@ -11,6 +11,7 @@ import {
   ListScreen,
   NavigationService,
   AtomicStyles as s,
+  spaced,
   useParams,
   useReload,
 } from '../../ComponentLibrary';
@@ -88,7 +89,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
           sold ? ['客户名称：', row.customerName] : ['供应商：', row.supplierName],
           [
             sold ? '销售退货单号：' : '采购退货单号： ',
-            [returnNum, returnOrderStatusName].filter(Boolean).join('  '),
+            spaced(returnNum, returnOrderStatusName),
             { when: returnNum },
           ],
           ['单据日期：', row.documentDate],

@@ -4,6 +4,7 @@ import {
   Card,
   Code,
   DetailScreen,
+  dashed,
   dayOf,
   type Fact,
   Facts,
@@ -36,8 +37,6 @@ interface Order extends SalesOrderDetail {
   returnOrderList?: Back[];
   imperfectReturnOrderList?: Back[];
 }
-
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join('-');
 
 const returns = (label: string, route: RouteName, list: Back[] = []): Fact[] =>
   list.map(({ orderId, documentNum }, at) => [
@@ -79,10 +78,10 @@ export default function FxOrderDetails() {
                   `${order.engineeringCode}-${order.engineeringUnit}`,
                   { when: order.engineeringCode },
                 ],
-                ['供应商：', joined(order.supplierName, order.orgName)],
+                ['供应商：', dashed(order.supplierName, order.orgName)],
                 [
                   '活动名称：',
-                  joined(order.activityNum, order.activityName),
+                  dashed(order.activityNum, order.activityName),
                   { when: order.activityName },
                 ],
                 ['订单备注：', order.message],
@@ -105,7 +104,7 @@ export default function FxOrderDetails() {
                     { when: ['0', '1'].includes(`${order.isCountrySubsidy}`) },
                   ],
                   ['收货地址：', order.address],
-                  ['联系人：', joined(order.contact, order.contactInfo)],
+                  ['联系人：', dashed(order.contact, order.contactInfo)],
                 ]}
               />
             </Card>
@@ -116,7 +115,7 @@ export default function FxOrderDetails() {
                 ['下单人：', order.customizedCreator],
                 [
                   '审核人：',
-                  joined(order.acknowledgmentUser, order.acknowledgmentAccount),
+                  dashed(order.acknowledgmentUser, order.acknowledgmentAccount),
                   { when: order.acknowledgmentUser || order.acknowledgmentAccount },
                 ],
                 ['下单时间：', dayOf(order.documentDate)],

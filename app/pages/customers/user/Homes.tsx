@@ -5,6 +5,7 @@ import {
   type Action,
   Actions,
   Card,
+  dashed,
   Facts,
   ListScreen,
   MainButton,
@@ -28,7 +29,7 @@ const actionsFor = (userId: Id): Action<Home>[] => [
 
 /** "冰箱(澜岳-BCD-500)" */
 export function machineName({ spartName = '', brand, product }: Appliance) {
-  const more = [brand, product].filter(Boolean).join('-');
+  const more = dashed(brand, product);
   return more ? `${spartName}(${more})` : spartName;
 }
 

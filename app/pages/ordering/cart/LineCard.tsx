@@ -16,6 +16,7 @@ import {
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
+  spaced,
   Text,
   Tick,
   volume,
@@ -30,15 +31,13 @@ const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
 function facts(line: Line): string[] {
   const { prices, standardPrice, color, loadVolume, makeUpType } = line;
   const size = [color, volume(loadVolume)];
-  if (isFromAgent(line)) return [size.filter(Boolean).join('  ')];
+  if (isFromAgent(line)) return [spaced(...size)];
   const pickup = prices ? prices.standardPrice : standardPrice;
   const group = prices?.pricingGroupName;
   const described = makeUpType || prices?.makeUpType || group;
   return [
-    [!isUnpriced(pickup) && `提货价:￥${money(pickup)}`, `固定折扣:${discountOf(line)}%`]
-      .filter(Boolean)
-      .join('  '),
-    ...(described ? [[group, ...size].filter(Boolean).join('  ')] : []),
+    spaced(!isUnpriced(pickup) && `提货价:￥${money(pickup)}`, `固定折扣:${discountOf(line)}%`),
+    ...(described ? [spaced(group, ...size)] : []),
   ];
 }
 

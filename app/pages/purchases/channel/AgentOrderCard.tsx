@@ -4,6 +4,7 @@ import {
   type Action,
   Actions,
   Card,
+  dashed,
   evaluationActions,
   Facts,
   Framed,
@@ -72,10 +73,7 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
           ['销售单号: ', order.saleNum, { when: order.saleNum }],
         ]}
       />
-      <Pair
-        left={[order.orgName, order.supplierName].filter(Boolean).join('-')}
-        right={order.documentDate}
-      />
+      <Pair left={dashed(order.orgName, order.supplierName)} right={order.documentDate} />
       {!!order.activityName && <Pair left={order.activityName} />}
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={linesOf(order).map(line => goodsOf(line, order))} />

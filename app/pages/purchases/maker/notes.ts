@@ -1,5 +1,5 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Goods, money } from '../../../ComponentLibrary';
+import { type Goods, money, spaced } from '../../../ComponentLibrary';
 import { formatPrice } from '../../../core/CommonUtils';
 
 type Notes = NonNullable<Goods['notes']>;
@@ -21,7 +21,7 @@ const policy = (line: MakerOrderLine) =>
   ].join('');
 
 const discounted = (line: MakerOrderLine): Notes => [
-  [`固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName].filter(Boolean).join('  '),
+  spaced(`固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName),
   policy(line),
 ];
 
