@@ -8,6 +8,7 @@ import { complaintOf } from '../e2e/complaint';
 import { openRoute } from '../e2e/openRoute';
 import { roles } from '../server/backEnds';
 import { createStandin } from '../server/standin';
+import type { Way } from '../server/standin/altered';
 import { devServer } from './lib/devServer';
 
 const usage = `A picture of one screen, with a stand-in back end of its own.
@@ -16,6 +17,7 @@ const usage = `A picture of one screen, with a stand-in back end of its own.
   --account <name>   who is signed in; "none" for nobody
   --tap <text>       presses what shows this text or has this label; may be given again
   --refuse <call>    the back end refuses calls whose path or operation holds this; may be given again
+  --alter <way>      answers as other back ends write them: missing, null, texts or numbers
   --at <lon>,<lat>   where the phone is, by satellite; it can't be located without this
   --size <w>x<h>     of the window, 375x812 without it
   --out <file>       shots/<route>.png without it`;
@@ -51,6 +53,7 @@ async function main() {
       account: { type: 'string' },
       tap: { type: 'string', multiple: true, default: [] },
       refuse: { type: 'string', multiple: true, default: [] },
+      alter: { type: 'string' },
       at: { type: 'string' },
       size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
@@ -73,6 +76,7 @@ async function main() {
   await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
   if (values.account !== 'none') await signIn(context, standin, values.account);
   standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
+  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Way });
   const page = await context.newPage();
   const complaints = new Set<string>();
   page.on('pageerror', error => complaints.add(`error: ${error.stack}`));

@@ -1,3 +1,5 @@
+import type { Way } from './altered';
+
 /** Something that goes wrong on purpose. */
 export interface Fault {
   /** Meets every call whose name holds this text: a path, or a relayed operation. */
@@ -20,6 +22,8 @@ export interface Fault {
    * as gateways send it (200 too), or a record in which nothing stands.
    */
   instead?: number | '{}';
+  /** The answer is right, but written as another back end might do it. */
+  alter?: Way;
 }
 
 export function createFaults() {

@@ -44,6 +44,7 @@
  * Time is part of it: `world.ahead += 24` lets a day pass, in which the maker ships. The account
  * "first" is of a dealer that has done nothing yet: for the empty lists.
  */
+import { altered } from './altered';
 import * as families from './families';
 import { createFaults, type Fault } from './faults';
 import { type Ask, type Endpoint, type Fields, type Refusal, refuse, relays } from './kit';
@@ -185,7 +186,8 @@ export function createStandin(seed: Seed = {}) {
       origin: url.origin,
     });
     if (fault.lost === 'answer') return inPlaceOf(`the answer to ${name}`, fault.instead);
-    return envelope(role, done);
+    const told = envelope(role, done);
+    return fault.alter ? altered(told, fault.alter, name) : told;
   }
 
   return {

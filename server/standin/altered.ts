@@ -1,0 +1,49 @@
+import type { Fields } from './kit';
+
+/**
+ * How other back ends may write the same answer: with a third of its fields left out, or null, with
+ * its numbers as texts, or with its texts of digits as numbers.
+ */
+export type Way = 'missing' | 'null' | 'texts' | 'numbers';
+
+/** By these an answer is judged, and its payload found. */
+const envelope = new Set(
+  'code msg message success returnCode returnMsg data returnData list rows record content'.split(
+    ' ',
+  ),
+);
+
+/** Chooses every third place, always the same ones. */
+function isThird(place: string) {
+  let hash = 0;
+  for (const letter of place) hash = (hash * 31 + letter.charCodeAt(0)) % 65_521;
+  return hash % 3 === 0;
+}
+
+const isNumeral = (value: unknown) => typeof value === 'string' && value === `${Number(value)}`;
+
+function alter(part: unknown, way: Way, place: string): unknown {
+  if (Array.isArray(part)) return part.map((row, at) => alter(row, way, `${place} ${at}`));
+  if (typeof part !== 'object' || part === null) {
+    if (way === 'texts' && typeof part === 'number') return `${part}`;
+    return way === 'numbers' && isNumeral(part) ? Number(part) : part;
+  }
+  const fields: Fields = {};
+  for (const [name, value] of Object.entries(part)) {
+    const here = `${place} ${name}`;
+    const isLost = /missing|null/.test(way) && !envelope.has(name) && isThird(here);
+    if (!isLost) fields[name] = alter(value, way, here);
+    else if (way === 'null') fields[name] = null;
+  }
+  return fields;
+}
+
+/** What isn't JSON stays as it is; the gateway's stands in a text. */
+export async function altered(answer: Response, way: Way, call: string): Promise<Response> {
+  const { status, headers } = answer;
+  if (!headers.get('content-type')?.includes('json')) return answer;
+  const told = await answer.json();
+  const body = typeof told === 'string' ? JSON.parse(told) : told;
+  const text = JSON.stringify(alter(body, way, call));
+  return new Response(typeof told === 'string' ? JSON.stringify(text) : text, { status, headers });
+}
