@@ -1,8 +1,12 @@
 // Measures, promises nothing: how long the app takes to its first screen and to open pages beside an
-// empty app of the same toolkit, how a long list scrolls, and what the app holds of pages long left.
+// empty app of the same toolkit, how a long list scrolls, what the app holds of pages long left, and
+// how many requests in a row an order takes. `npm run bench -- road` tells that alone.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
+import type { Page } from 'playwright-core';
 import { openBrowser, signIn } from '../e2e/browser';
+import { buy } from '../e2e/road';
+import { slowLine } from '../e2e/slowLine';
 import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { quietEnv, run } from '../scripts/lib/project.mjs';
 import { createStandin } from '../server/standin';
@@ -65,10 +69,18 @@ async function serve(folder: string) {
 const ms = (value: number) => `${Math.round(value)} ms`;
 const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
+/** On a slow line that is what an order takes, whatever the machine. */
+async function road(page: Page) {
+  const line = await slowLine(page);
+  const stages: string[] = [];
+  await buy(page, line, stage => stages.push(`${stage} ${line.waits()}`));
+  await page.context().close();
+  console.log(`Requests in a row from the search to the paid order
+  ${stages.join(', ')}: at 3 s each, ${line.waits() * 3} s`);
+}
+
 async function main() {
   const app = await serve(await buildApp());
-  const empty = await serve(await build('empty'));
-  const list = await serve(await build('list'));
   // Watched by a tool, the browser reads the empty app twice, for the line of an error that a library
   // catches; the app escapes that. `--js-flags=--no-enable-lazy-source-positions` compares without it.
   const browser = await openBrowser();
@@ -78,7 +90,11 @@ async function main() {
     await page.goto(url);
     return page;
   };
+  await road(await openAt(`${app}Search`, here, signedIn));
+  if (process.argv.includes('road')) process.exit();
 
+  const empty = await serve(await build('empty'));
+  const list = await serve(await build('list'));
   for (const [where, on] of Object.entries({
     'This machine': here,
     'Old phone, poor network': shop,

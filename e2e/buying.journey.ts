@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Order } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
 import { persist } from './persist';
-import { bringToUser } from './toUser';
+import { buy } from './road';
+import { slowLine } from './slowLine';
 
 type Page = Journey['page'];
 
@@ -62,44 +63,9 @@ journey('from the search to the paid order', async tools => {
   const before = standin.world.orders.length;
   await signIn();
   await open('/Search');
-  await page.getByPlaceholder('请输入产品型号').fill('kfr-26');
-  await page.getByRole('button', { name: 'kfr-26GW/LY1', exact: true }).tap();
-  await page.getByText('加入购物车').tap();
-  await page.getByRole('radio', { name: '星空灰' }).tap();
-  await page.getByRole('textbox', { name: '数量' }).fill('3');
-  await button(page, '确定').tap();
-  await page.getByText('添加成功').waitFor();
-
-  // The cart holds another colour of the model too.
-  await page.getByRole('button', { name: /^购物车/ }).tap();
-  const line = page
-    .locator('div')
-    .filter({ hasText: /星空灰/ })
-    .filter({ has: page.getByRole('checkbox') })
-    .filter({ has: page.getByRole('textbox', { name: '数量' }) })
-    .last();
-  await line.getByText('政策选择').tap();
-  await page.getByRole('radio', { name: /老品清库直扣/ }).tap();
-  await line.getByText(/老品清库直扣/).waitFor();
-  standin.faults.add({ on: 'updateQuantity', delay: 500 });
-  await line.getByRole('textbox', { name: '数量' }).fill('5');
-  await line.getByRole('checkbox').tap();
-  await page.getByText('¥10345.00').waitFor();
-  await shot('buying: the cart');
-  await button(page, '立即下单').tap();
-
-  await bringToUser(page);
-  await page.getByRole('radio', { name: '是', exact: true }).tap();
-  await shot('buying: the order');
-  await button(page, '提交订单').tap();
-  await orders['an order from the maker'].approve(page);
-
-  await page.getByText('应付服务费金额').waitFor();
-  await page.getByRole('radio', { name: '余额支付' }).tap();
-  await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
-  await button(page, '去支付').tap();
-  await orders['an order from the maker'].approve(page);
-  await done(page).waitFor();
+  const line = await slowLine(page);
+  await buy(page, line, stage => shot(`buying: ${stage}`));
+  assert.ok(line.waits() <= 29, `It takes ${line.waits()} requests in a row`);
 
   const placed = standin.world.orders.slice(0, standin.world.orders.length - before);
   const [order] = placed;
@@ -122,7 +88,6 @@ journey('from the search to the paid order', async tools => {
     '余额支付',
   );
   await page.getByText(order?.code ?? '').waitFor();
-  await shot('buying: the result');
 });
 
 journey('however the online payment is left, the order has its number', async tools => {
