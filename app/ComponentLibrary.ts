@@ -243,7 +243,13 @@ export { SignatureCapture, type SignatureRef } from './components/SignatureCaptu
 export { Slider } from './components/Slider';
 export { ScanQRCode } from './components/scan/ScanQRCode';
 export { scan } from './components/scan/scan';
-export { type Action, ActionBar, Actions } from './components/screen/Actions';
+export {
+  type Action,
+  ActionBar,
+  Actions,
+  type Changing,
+  perform,
+} from './components/screen/Actions';
 export { askForm } from './components/screen/askForm';
 export { Badge } from './components/screen/Badge';
 export { BatchBar } from './components/screen/BatchBar';
@@ -296,13 +302,14 @@ export { Tick } from './components/screen/Tick';
 export { type Entry as Station, Timeline } from './components/screen/Timeline';
 export { TopScroll } from './components/screen/TopScroll';
 export { Totals } from './components/screen/Totals';
+export { inTurn } from './components/screen/turns';
 export { useClock } from './components/screen/useClock';
 export { useCountdown } from './components/screen/useCountdown';
 export { useLeave } from './components/screen/useLeave';
 export { useReturn } from './components/screen/useReturn';
 export { useStateOf } from './components/screen/useStateOf';
 export { useSteps } from './components/screen/useSteps';
-export { UnknownResult, useSubmission } from './components/screen/useSubmission';
+export { useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';
 export { WebContent, WebPage } from './components/screen/WebPage';
 export { limitTest, type PurchaseLimits } from './components/stepper/engine';

@@ -45,7 +45,7 @@ journey('a transfer whose answer is lost moves the goods once', async tools => {
   await page.getByText('提交结果未知，请先到“调拨查询”确认').waitFor();
   await button(page, '知道了').tap();
   await submit(page);
-  await page.getByText(/没有该记录。需要重新提交吗/).waitFor();
+  await page.getByText(/。仍要重新提交吗/).waitFor();
   await button(page, '取消').tap();
   assert.equal(world.transfers.length, before + 1);
   assert.equal(world.transfers[0]?.items[0]?.quantity, 2);

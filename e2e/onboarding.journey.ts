@@ -108,7 +108,7 @@ journey('a merchant applies online, loses the answer and finds one application',
   await page.goBack();
   await nameCompany(sailing);
   await button('提交').tap();
-  await shows(/需要重新提交吗/);
+  await shows(/仍要重新提交吗/);
   await button('确定').tap();
   await shows('入驻申请已提交');
   await shot('onboarding: sent');

@@ -99,7 +99,7 @@ journey('a sale whose answer is lost is there once, and its delivery is paid', a
   await button(page, '返回').tap();
   await button(page, '提交').tap();
   await button(page, '确定').tap();
-  await page.getByText(/没有该记录。需要重新提交吗/).waitFor();
+  await page.getByText(/。仍要重新提交吗/).waitFor();
   await button(page, '取消').tap();
   assert.equal(world.orders.length, before + 1);
 });

@@ -1,7 +1,7 @@
 import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
 import { Refused } from '../core/Refused';
-import { isPage, NoAnswer } from '../core/request';
+import { isPage, NoAnswer, reasonIn } from '../core/request';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
@@ -39,13 +39,10 @@ interface MallLogin {
 
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-/**
- * Why the mall refuses stands in its answer, whose status says nothing of the portal's login. A line
- * that breaks says nothing.
- */
+/** Why the mall refuses stands in its answer, whose status says nothing of the portal's login. */
 function refused(error: unknown): never {
-  const message = isAxiosError<{ message?: string }>(error) && error.response?.data?.message;
-  throw new Refused(message || '', message ? 'fail' : 'silent');
+  const reason = isAxiosError(error) && reasonIn(error.response?.data);
+  throw reason ? new Refused(reason) : new NoAnswer();
 }
 
 /** A page in an answer's place says neither that there is no shop nor that somebody is signed in. */

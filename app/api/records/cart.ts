@@ -73,6 +73,7 @@ export interface BillTo {
 
 /** What came of an order: a reason, a way to pay or the number of the new order. */
 export interface OrderSubmitted {
+  code?: string | number;
   frontMsg?: { msgDesc?: string; tip?: string };
   weCharUrl?: string;
   serviceFeeCode?: string;

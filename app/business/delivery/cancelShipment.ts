@@ -6,6 +6,6 @@ import type { Action } from '../../components/screen/Actions';
 export const cancelShipment = (stvId?: Id): Action<unknown> => ({
   label: '取消物流',
   confirm: { content: '确认是否取消物流', ok: '确认' },
-  run: () => dms('omsOrderCancle', { stvId }),
+  send: () => dms('omsOrderCancle', { stvId }),
   done: ({ msg }) => msg,
 });

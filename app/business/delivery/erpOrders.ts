@@ -43,7 +43,7 @@ export const callOff = ({ sapOrderCode = '', orgCode, state }: Omit<ErpOrder, 'i
   label: '订单取消',
   when: () => state === '已审核',
   confirm: '此申请审核通过后将会彻底取消订单，是否确认发起取消申请？',
-  async run() {
+  async send() {
     // One sales organisation plans its deliveries at the terminal system.
     const { msg } = await (orgCode === '1160'
       ? terminal('cancelZhshSapOrder', { sapOrderCode }, { ok: [0] })

@@ -94,7 +94,7 @@ export function InventoryCheck() {
   const release: Action<unknown> = {
     label: '提交解冻',
     main: true,
-    async run() {
+    async send() {
       const item = counts.items();
       if (!item.length) throw new Refused('请先扫码盘点');
       await whileBusy(dms('wmrUnFreezeByItem', { item }));

@@ -73,7 +73,7 @@ export function SigningList<Row extends object>({ of, refuse, ...list }: Props<R
             ? {
                 actions: [
                   { label: '取消', always: true, run: () => setSigning(false) },
-                  { label: '批量签署', none: '请选择需要签署的订单！', run: sign },
+                  { label: '批量签署', none: '请选择需要签署的订单！', send: sign, inPlace: true },
                 ],
               }
             : list.batch

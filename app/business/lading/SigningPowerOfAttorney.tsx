@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
+import { perform } from '../../components/screen/Actions';
+import { tell } from '../../core/controls/Button';
 import { useCurrent } from '../../core/frames/useCurrent';
 import type { LadingOf } from './lines';
-import { createLading, finishLading, nobody } from './signLading';
+import { nobody, signLading } from './signLading';
 
 interface Props {
   show: boolean;
@@ -19,15 +21,9 @@ export function SigningPowerOfAttorney({ show, ...props }: Props) {
   const carrier = useRef(nobody);
   useEffect(() => {
     if (!show) return;
-    async function sign() {
-      const { moduleType, selectList } = now.current;
-      const contract = await createLading(moduleType, selectList, carrier);
-      now.current.close();
-      if (!contract) return;
-      await finishLading(moduleType, contract);
-      now.current.callBack();
-    }
-    sign();
+    const { moduleType, selectList, callBack, close } = now.current;
+    const sign = () => signLading(moduleType, selectList, carrier);
+    perform({ label: '签署', send: sign }, selectList, callBack).catch(tell).finally(close);
   }, [show, now]);
   return null;
 }

@@ -69,7 +69,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
       const right = ({ code, data }: { code?: unknown; data?: unknown }) =>
         Number(code) === 0 && Number(data) === 1;
       // A code counts once: after a failed login the next try goes on without it.
-      await step(`${shop.kdvId} ${code}`, () =>
+      await step('code', fields, () =>
         ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: right }),
       );
     }

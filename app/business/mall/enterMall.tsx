@@ -20,18 +20,12 @@ export const askShopLogin = (shop?: MallShopAccount) =>
 export const enterShop = (shop: MallShopAccount) =>
   mayEnter(shop, session().account) ? whileBusy(signInToMall(shop)) : askShopLogin(shop);
 
-const myShops = (customerId: string | number) =>
-  ShopMallSession.queryCustShopAccountList(customerId).then(
-    ({ data }) => data,
-    () => undefined,
-  );
-
 /** The same for one of the dealer's shops; nothing when the dealer has none, either. */
 export async function enterMall(): Promise<MallShopAccount | undefined> {
   const { customer } = session();
-  const shops = customer && (await whileBusy(myShops(customer.id)));
-  if (!shops) return undefined;
-  const [only, ...others] = shops;
+  if (!customer) return undefined;
+  const { data } = await whileBusy(ShopMallSession.queryCustShopAccountList(customer.id));
+  const [only, ...others] = data;
   if (!only) return void (await notice(noShop));
   return others.length ? askShopLogin() : enterShop(only);
 }

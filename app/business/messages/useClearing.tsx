@@ -33,7 +33,7 @@ export function useClearing<Row>(
             {
               label: '清除未读',
               none: '请至少勾选一条通知',
-              run: async rows => {
+              send: async rows => {
                 await clear(rows);
                 setTicking(false);
               },

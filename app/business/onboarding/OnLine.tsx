@@ -112,7 +112,7 @@ export function OnLine() {
     let id = '';
     const found = await askForm('进度查询', {
       ...{ fields: queryFields, initial: query, ok: '查询' },
-      send: async asked => {
+      accept: async asked => {
         id = await findApplication(asked);
       },
     });
@@ -134,7 +134,9 @@ export function OnLine() {
         [
           // A code that was right once isn't asked for again, whatever became of the application.
           async ({ contactPhone, smsCode }) =>
-            void (await step(`${contactPhone} ${smsCode}`, () => judgeCode(contactPhone, smsCode))),
+            void (await step('code', { contactPhone, smsCode }, () =>
+              judgeCode(contactPhone, smsCode),
+            )),
           '',
         ],
       ]}

@@ -18,6 +18,7 @@ test.each([
 test.each([
   [{ error: '库存不足', msg: '失败' }, '库存不足'],
   [{ msg: '失败', b2berror: '其他' }, '失败'],
+  [{ code: 500, msg: '库存不足' }, '库存不足'],
   [{ b2berror: '其他' }, '其他'],
   // Told in a dialog of its own.
   [{ frontMsg: { msgDesc: '请先签收对账单' }, error: '失败' }, ''],
@@ -25,10 +26,13 @@ test.each([
   expect(() => placedIn(answer)).toThrow(message);
 });
 
-test('an answer that tells neither an order nor a reason is no refusal: the order may exist', () => {
-  expect(() => placedIn({})).toThrow('系统异常');
-  expect(() => placedIn({})).not.toThrow(Refused);
-});
+test.each([{}, { code: 0, msg: '操作成功' }])(
+  '%j tells neither an order nor a refusal: the order may exist',
+  answer => {
+    expect(() => placedIn(answer)).toThrow('系统异常');
+    expect(() => placedIn(answer)).not.toThrow(Refused);
+  },
+);
 
 test('a warehouse in which nobody is named leaves that to the dealer', () => {
   const address = { id: 1, address: '1号库', contactPerson: '无', contactPersonTel: '13900000001' };

@@ -4,6 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { Field } from '../../components/screen/form/fields';
 import { notice } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
+import { accepted } from '../../core/request';
 import { session } from '../../core/store';
 import { Instead, toUser } from './checks';
 import { keeperChoice, keepersThere } from './keepers';
@@ -133,7 +134,7 @@ export const labelTexts = ({ method, labels }: Order) =>
 
 /** What the maker's answer says: an order that exists is one, whatever else there is to say. */
 export function placedIn(answer: OrderSubmitted): Placed {
-  const { frontMsg, weCharUrl, serviceFeeCode, error, msg, b2berror } = answer;
+  const { frontMsg, weCharUrl, serviceFeeCode, code, error, msg, b2berror } = answer;
   const orderCode = answer.b2bOrderCode || answer.orderCode;
   const message = frontMsg?.msgDesc && [frontMsg.tip, frontMsg.msgDesc].filter(Boolean).join('\n');
   if (orderCode || serviceFeeCode || weCharUrl)
@@ -144,7 +145,8 @@ export function placedIn(answer: OrderSubmitted): Placed {
       message,
     };
   if (message) throw new Instead(() => notice(message));
-  const reason = error || msg || b2berror;
+  // Where the code accepts, the message is no reason: "操作成功".
+  const reason = error || (!(code !== undefined && accepted(code)) && msg) || b2berror;
   // Where neither an order nor a refusal is told, the order may exist.
   throw reason ? new Refused(reason) : new Error('系统异常');
 }

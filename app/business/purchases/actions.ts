@@ -35,7 +35,7 @@ export const purchaseActions: Action<MakerOrder>[] = [
     // What partners make is signed for here, and nowhere else.
     when: order => order.orgCode === '118A' && isAt('PARTCHECKED')(order),
     confirm: { content: '是否确认收货？', cancel: '我再想想' },
-    run: ({ id }) => ask(api.order_confirmReceiptV2nd_POST, { orderId: id }, { ok: [0] }),
+    send: ({ id }) => ask(api.order_confirmReceiptV2nd_POST, { orderId: id }, { ok: [0] }),
     done: '确认收货成功',
   },
   {

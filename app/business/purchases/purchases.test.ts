@@ -48,7 +48,7 @@ test('an order is paid with what its lines cost, less what was called off', () =
     ...{ id: 7, orderCode: 'BHO7', orderStatusCode: 'NOPAY' },
     items: [line({ qty: 3, cancelQty: 1 }), line({ billPrice: 50.5, qty: 1 })],
   });
-  purchaseActions.findLast(({ label }) => label === '去支付')?.run(unpaid);
+  purchaseActions.findLast(({ label }) => label === '去支付')?.run?.(unpaid);
   expect(opened).toHaveBeenCalledWith(
     'NoLinePay',
     expect.objectContaining({ price: 250.5, orderCode: 'BHO7', orderId: 7 }),

@@ -31,7 +31,7 @@ async function reject({ id }: DefectRecord) {
   const reason = await prompt('确认审核驳回', {
     multiline: true,
     placeholder: '请输入驳回原因',
-    accept: async text => {
+    send: async text => {
       said = await audit(id, '驳回', text);
     },
   });
@@ -39,8 +39,8 @@ async function reject({ id }: DefectRecord) {
 }
 
 export const auditActions: Action<DefectRecord>[] = [
-  { label: '驳回', when: waits, run: reject, done: told },
-  { label: '通过', when: waits, run: ({ id }) => audit(id, '通过'), done: told, main: true },
+  { label: '驳回', when: waits, send: reject, done: told },
+  { label: '通过', when: waits, send: ({ id }) => audit(id, '通过'), done: told, main: true },
 ];
 
 export const defectActions: Action<DefectRecord>[] = [
@@ -51,7 +51,7 @@ export const defectActions: Action<DefectRecord>[] = [
   {
     label: '取消申请',
     when: ({ cancelFlag }) => cancelFlag === 'Y',
-    run: ({ serialCode: code }) =>
+    send: ({ serialCode: code }) =>
       ask(api.defectiveProduct_cancelDefective_codend_GET, { code }, { pick: '' }),
     done: told,
   },

@@ -77,14 +77,14 @@ const own: Action<SampleLine>[] = [
     label: '上样',
     main: true,
     when: ({ storeOrderStatus }) => ['DYJ', 'YBH'].includes(storeOrderStatus),
-    run: async line => (await askMachine(line)) ?? false,
+    send: async line => (await askMachine(line)) ?? false,
     done: '上样成功',
   },
   {
     label: '撤样',
     when: ({ storeOrderStatus: state, isYjDown }) =>
       state === 'TJSB' || (state === 'YWC' && isYjDown === 'F'),
-    run: line => putAway(`确定要撤样${line.modeName}吗？`, [line]),
+    send: line => putAway(`确定要撤样${line.modeName}吗？`, [line]),
     done: '撤样申请已提交',
   },
 ];
@@ -95,7 +95,7 @@ const batch: Batch<SampleLine> = {
     {
       label: '批量操作',
       none: '请选择要撤样的订单！',
-      run: lines => putAway(`确定要撤样这${lines.length}款型号吗？`, lines),
+      send: lines => putAway(`确定要撤样这${lines.length}款型号吗？`, lines),
       done: '撤样申请已提交',
     },
   ],

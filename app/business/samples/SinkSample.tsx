@@ -41,7 +41,7 @@ const batch: Batch<Model> = {
         content: '下沉门店上样申请无审批流程，提交后即上样成功，是否确认提交？',
         cancel: '我再想想',
       },
-      run: models => {
+      send: models => {
         const [{ store }] = models as [Model];
         const shown = models.map(({ zzprdmodel, picture }) => ({
           modeName: zzprdmodel,

@@ -14,7 +14,7 @@ export const sampleActions = (
   {
     label: '终止任务',
     when: ({ storeOrderStatus }) => storeOrderStatus === 'TJSB',
-    run: ({ workOrderDetailNo }) =>
+    send: ({ workOrderDetailNo }) =>
       terminal(
         'yjCancelWork',
         { workOrderDetailNo, userName: session().customer?.customerCode },

@@ -4,58 +4,87 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, tell } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
+import { UnknownResult } from '../../core/outcome';
 import { choose, confirm, notice, type Question } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
 import { BottomBar } from './BottomBar';
 import { Pill } from './Pill';
 import { useReload } from './reload';
+import { inTurn, useBusy } from './turns';
 import { useLeave } from './useLeave';
 
-/** What can be done with a record: a row of a list, or the one that a page shows. */
-export interface Action<Row> {
-  label: string;
-  when?: (row: Row) => unknown;
-  /** Asked before it runs. */
+interface Asked<Row> {
+  /** Asked first. */
   confirm?: Question | ((row: Row) => Question);
-  /** `false`: the user thought better of it, and nothing was done. */
+}
+
+/** Looks at something, or leads on: free at any time. */
+interface Leading<Row> extends Asked<Row> {
   run: (row: Row) => unknown;
-  /**
-   * Told once it succeeded, or what the back end says of it; the page then loads again. Empty text:
-   * loads again without a word.
-   */
-  // biome-ignore lint/suspicious/noExplicitAny: whatever `run` gives
+  /** What it shows may change something: the page then loads again. */
+  renews?: boolean;
+}
+
+/** Changes something, one at a time. Then the page loads again. */
+export interface Changing<Row> extends Asked<Row> {
+  /** `false`: the user thought better of it, and nothing was done. */
+  send: (row: Row) => unknown;
+  /** Told once it succeeded, or what the back end says of it. */
+  // biome-ignore lint/suspicious/noExplicitAny: whatever `send` gives
   done?: string | ((answer: any) => string);
   /** The title under which a refusal stands until it is read; without one it is told in passing. */
   refusal?: string;
-  /** It can fail with a part of it done: the page then loads again, too. */
+  /** It can be refused with a part of it done: the page then loads again, too. */
   inParts?: boolean;
   /** In place of loading the page again, it is left. */
   leaves?: boolean;
+  /** The page shows it by itself; it loads again only after a lost answer. */
+  inPlace?: boolean;
+}
+
+type Only<One, Other> = One & { [Name in Exclude<keyof Other, keyof One>]?: undefined };
+
+/** What can be done with a record, or with several. */
+export type Deed<Row> = (Only<Leading<Row>, Changing<Row>> | Only<Changing<Row>, Leading<Row>>) & {
+  label: string;
+};
+
+/** What can be done with a row of a list, or with the record that a page shows. */
+export type Action<Row> = Deed<Row> & {
+  when?: (row: Row) => unknown;
   /** Drawn as the record's main action. */
   main?: boolean;
-}
+};
 
 interface Props<Row> {
   of: Action<Row>[];
   row: Row;
 }
 
-/** Asks, does it, tells it and goes on, as a rule with a load, as far as the action wants that. */
-export async function perform<Row>(action: Action<Row>, row: Row, then: () => unknown) {
-  const { confirm: asked, run, done, refusal: title, inParts } = action;
+/** A refusal with a title of its own, and an unknown result, stand until they are read. */
+async function read(failure: Error, title?: string): Promise<Refused> {
+  const unknown = failure instanceof UnknownResult;
+  if (!unknown && !(title && failure instanceof Refusal)) return failure as Refused;
+  await notice({ title: unknown ? undefined : title, content: failure.message });
+  return new Refused('', 'silent');
+}
+
+/** Asks, does it, tells what came of it and goes on. What a lost answer would have said, the page shows. */
+export async function perform<Row>(deed: Deed<Row>, row: Row, then: () => unknown) {
+  const { label, confirm: asked, run, renews, send, done, refusal, inParts, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
-  const was = await (async () => run(row))().catch(async failure => {
-    const read = title && failure instanceof Refusal;
-    if (read) await notice({ title, content: failure.message });
-    if (inParts) await then();
-    throw read ? new Refused('', 'silent') : failure;
+  const work = async () => (send ? inTurn(row, label, () => send(row)) : run?.(row));
+  const was = await work().catch(async failure => {
+    const left = await read(failure, refusal);
+    if (inParts || failure instanceof UnknownResult) await then();
+    throw left;
   });
-  if (done === undefined || was === false) return;
+  if (was === false) return;
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);
-  await then();
+  if (renews || (send && !inPlace)) await then();
 }
 
 interface Shown {
@@ -63,6 +92,8 @@ interface Shown {
   main?: boolean;
   /** Leads to the others. */
   more?: boolean;
+  /** Something is changing the record, and this would, too. */
+  busy?: boolean;
   run: () => unknown;
 }
 
@@ -73,11 +104,13 @@ const most = 3;
 function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
   const reload = useReload();
   const leave = useLeave();
+  const busy = useBusy(row);
   const allowed = of
     .filter(({ when }) => !when || when(row))
     .map(action => ({
       name: action.label,
       main: action.main,
+      busy: busy && !!action.send,
       run: () => perform(action, row, action.leaves ? leave : reload),
     }));
   const main = allowed.filter(action => action.main);
@@ -89,11 +122,11 @@ function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
 }
 
 /** Looks slim in a row, and is as high as a thumb needs it. */
-function Act({ name, main, more, run }: Shown) {
+function Act({ name, main, more, busy, run }: Shown) {
   const colour = main ? '#00AAA6' : '#4E5969';
   const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : '#C9CDD4')];
   return (
-    <Button onPress={run} style={[s.h_(40), s.ujc]}>
+    <Button busy={busy} onPress={run} style={[s.h_(40), s.ujc]}>
       <View style={[s.h(32), s.radiusA(16), s.ujc, frame]}>
         <Text style={[s.fSize(13), s.color(colour)]}>{name}</Text>
       </View>
@@ -129,8 +162,8 @@ export function ActionBar<Row>(props: Props<Row>) {
   if (!allowed.length) return null;
   return (
     <BottomBar>
-      {allowed.map(({ name, main, run }) => (
-        <Pill key={name} label={name} plain={!main} onPress={run} style={s.uf1} />
+      {allowed.map(({ name, main, busy, run }) => (
+        <Pill key={name} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}
     </BottomBar>
   );

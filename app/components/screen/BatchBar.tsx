@@ -3,19 +3,20 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Refused } from '../../core/Refused';
-import { type Action, perform } from './Actions';
+import { type Deed, perform } from './Actions';
 import { BottomBar } from './BottomBar';
 import { useReload } from './reload';
 import { Tick } from './Tick';
+import { useBusy } from './turns';
 import type { Ticks } from './useTicks';
 
 /** What can be done with several rows at once. */
-export interface BatchAction<Row> extends Omit<Action<Row[]>, 'when' | 'main'> {
+export type BatchAction<Row> = Deed<Row[]> & {
   /** Works with nothing ticked, too: "取消". */
   always?: boolean;
   /** Told when nothing is ticked; without it the button is pale. */
   none?: string;
-}
+};
 
 interface Props<Row> {
   ticks: Pick<Ticks<Row>, 'all' | 'toggleAll' | 'ticked'>;
@@ -27,6 +28,7 @@ interface Props<Row> {
 export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   const reload = useReload();
   const { all, toggleAll, ticked } = ticks;
+  const busy = useBusy(ticked);
 
   function press(action: BatchAction<Row>) {
     if (!action.always && !ticked.length) throw new Refused(action.none ?? '');
@@ -46,6 +48,7 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
             <Button
               key={action.label}
               disabled={idle}
+              busy={busy && !!action.send}
               onPress={() => press(action)}
               style={[
                 s.h(40),

@@ -6,7 +6,7 @@ import { type Check, check } from './check';
 import { Cards } from './form/Cards';
 import { checksOf } from './form/checks';
 import { cardsOf, type Field } from './form/fields';
-import { Guard, type Leaving, useLeaving } from './form/leaving';
+import { Guard, type Held, type Leaving, useLeaving } from './form/leaving';
 import { useInSight } from './form/useInSight';
 import { type Listed, type Sending, useSending } from './form/useSending';
 import { useValues } from './form/useValues';
@@ -14,6 +14,11 @@ import { found } from './found';
 import { KeyboardScroll } from './KeyboardScroll';
 import { Page } from './Page';
 import { Pill } from './Pill';
+
+/** Leads on in place of sending anything, as often as it is pressed. */
+interface Led<V> {
+  next: (values: V) => unknown;
+}
 
 interface Look<V> {
   fields: Field<V>[];
@@ -36,16 +41,11 @@ interface Look<V> {
   /** The button is pale and does nothing yet. */
   pale?: (values: V) => unknown;
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
-  second?: Sending<V> & { label: string; when?: (values: V) => boolean };
+  second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
   lookAt?: Listed;
   /** Never sent again from here when no answer came: it would cost twice. */
   never?: boolean;
-}
-
-/** Leads on in place of sending anything, as often as it is pressed. */
-interface Led<V> {
-  next: (values: V) => unknown;
 }
 
 type FormProps<V, Answer> = Look<V> & (Sending<V, Answer> | Led<V>);
@@ -59,15 +59,14 @@ export const MainButton = ({ label, onPress }: { label: string; onPress: () => u
 
 interface Begun<V> {
   initial: V;
-  /** What it holds now, for whoever leaves it. */
-  held: RefObject<V | undefined>;
+  held: RefObject<Held<V>>;
   again?: () => unknown;
 }
 
 function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) {
   const { fields, header, children, summary, pale, second, sendLabel = '提交' } = props;
   const [values, set] = useValues(fields, props.initial);
-  props.held.current = values;
+  props.held.current.values = values;
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
   const send = useSending<V>(props);
@@ -88,7 +87,13 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
     <BottomBar>
       {summary?.(values)}
       {second && (second.when?.(values) ?? true) && (
-        <Pill plain waits label={second.label} onPress={() => send(second, values)} style={width} />
+        <Pill
+          plain
+          waits={'send' in second}
+          label={second.label}
+          onPress={() => ('next' in second ? second.next(values) : send(second, values))}
+          style={width}
+        />
       )}
       <Pill label={sendLabel} pale={!!pale?.(values)} onPress={press} style={width} />
     </BottomBar>
@@ -124,7 +129,7 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   const { title, leaving, initial, load, again, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
-  const held = useRef<V>(undefined);
+  const held = useRef<Held<V>>({});
   const ask = useLeaving(leaving, held);
 
   async function begin() {

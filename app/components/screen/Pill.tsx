@@ -15,6 +15,8 @@ interface Props {
   /** Something is still missing, which a press tells or ignores. */
   pale?: boolean;
   disabled?: boolean;
+  /** Something else is on its way that this must not get between. */
+  busy?: boolean;
   trigger?: Ref<() => void>;
   style?: StyleProp<ViewStyle>;
 }

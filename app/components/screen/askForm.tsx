@@ -3,9 +3,9 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Mask } from '../../core/popups/Mask';
-import { open } from '../../core/popups/open';
+import { open, type Reply } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
-import { useAccept } from '../../core/popups/useAccept';
+import { type Accepting, useAccept } from '../../core/popups/useAccept';
 import { type Check, check } from './check';
 import { checksOf } from './form/checks';
 import { FieldRow } from './form/FieldRow';
@@ -13,13 +13,11 @@ import { cardsOf, type Field } from './form/fields';
 import { useValues } from './form/useValues';
 import { Pill } from './Pill';
 
-interface Question<V> {
+interface Question<V> extends Accepting<V> {
   fields: Field<V>[];
   /** What stands in the fields at first. A ref also keeps what is typed, for the next time. */
   initial: V | RefObject<V>;
   checks?: Check<V>[];
-  /** The sheet stays open, with what was typed, until this succeeds. */
-  send?: (values: V) => Promise<unknown>;
   /** A hint below the fields. */
   note?: string;
   /** On the button, in place of "确定". */
@@ -28,14 +26,14 @@ interface Question<V> {
 
 interface Props<V> extends Question<V> {
   title: string;
-  answer: (values?: V) => void;
+  answer: Reply<V>;
 }
 
 function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
-  const { fields, initial, checks, send, note, ok = '确定' } = question;
+  const { fields, initial, checks, accept, send, note, ok = '确定' } = question;
   const draft = 'current' in initial ? initial : undefined;
   const [values, set] = useValues(fields, draft?.current ?? (initial as V));
-  const { close, finish } = useAccept(answer, send);
+  const { close, finish } = useAccept(answer, { accept, send });
   const cards = cardsOf(fields, values);
 
   useEffect(() => {

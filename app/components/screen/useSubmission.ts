@@ -1,10 +1,7 @@
 import { useRef } from 'react';
-import { Toast } from '../../core/kit';
+import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
-
-/** No answer came that says what became of it: what was sent may have arrived. */
-export class UnknownResult extends Refused {}
 
 interface How {
   /**
@@ -32,21 +29,17 @@ export function useSubmission<Args extends unknown[], Answer>(
     if (state.current === 'accepted') throw new Refused('已提交成功，请勿重复提交', 'info');
     if (state.current === 'unknown') {
       if (never) throw new UnknownResult(unknown);
-      if (lookAt && !(await confirm(`${unknown}没有该记录。需要重新提交吗？`)))
+      if (lookAt && !(await confirm(`${unknown}。仍要重新提交吗？`)))
         throw new Refused('', 'silent');
     }
     state.current = 'sending';
     try {
-      const answer = await send(...args);
+      const answer = await outcome(() => send(...args), unknown);
       state.current = 'accepted';
       return answer;
     } catch (error) {
-      const refused = error instanceof Refused;
-      state.current = refused ? 'open' : 'unknown';
-      if (refused) throw error;
-      // The request core has said no more than that it took too long.
-      Toast.removeAll();
-      throw new UnknownResult(unknown);
+      state.current = error instanceof UnknownResult ? 'unknown' : 'open';
+      throw error;
     }
   };
 }

@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type AccessibilityRole,
+  type GestureResponderEvent,
   StyleSheet,
   TouchableOpacity,
   type TouchableOpacityProps,
@@ -8,6 +9,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
+import { finger } from '../kit/finger';
 import { Toast } from '../kit/Toast';
 import { messageOf, type Refused } from '../Refused';
 
@@ -17,6 +19,8 @@ const GUARD = 100;
 interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   /** The button is busy until a promise that it returns has settled. */
   onPress?: () => unknown;
+  /** Something else is on its way that this must not get between. */
+  busy?: boolean;
   /** Presses it from elsewhere: the keyboard's own key sends a form as its button does. */
   trigger?: Ref<() => void>;
 }
@@ -27,24 +31,27 @@ export function tell(error: unknown) {
   if (telling !== 'silent') Toast[telling](messageOf(error), 1);
 }
 
-export function Button({ onPress, trigger, role, style, children, ...props }: Props) {
-  const [loading, setLoading] = useState(false);
+export function Button({ onPress, busy, trigger, role, style, children, ...props }: Props) {
+  const [running, setRunning] = useState(false);
+  const loading = running || busy;
   const press = useRef({ time: 0, running: false }).current;
 
-  async function run() {
-    if (press.running || !onPress || Date.now() - press.time <= GUARD) return;
+  async function run(touch?: GestureResponderEvent) {
+    if (press.running || busy || !onPress || Date.now() - press.time <= GUARD) return;
     press.time = Date.now();
+    const { pageX, pageY } = touch?.nativeEvent ?? {};
+    Object.assign(finger, { pageX, pageY });
     try {
       const result = onPress();
       if (typeof (result as Promise<unknown> | undefined)?.then !== 'function') return;
       press.running = true;
-      setLoading(true);
+      setRunning(true);
       await result;
     } catch (error) {
       tell(error);
     }
     press.running = false;
-    setLoading(false);
+    setRunning(false);
   }
   useImperativeHandle(trigger, () => run);
 

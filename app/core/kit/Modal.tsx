@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { isIOS } from '../PlatformFlags';
+import { finger } from './finger';
 import { Over } from './layers';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
@@ -94,14 +95,27 @@ function Layer(props: ModalProps) {
   );
 }
 
-/** A second tap on what opened a popup is not meant for the popup. */
+/** How long a popup takes no touch, in milliseconds, and how long none where the finger was. */
+const wait = { anywhere: 300, there: 500 };
+const fingertip = 40;
+
+/** A second tap on what opened a popup is not meant for the popup; slow ones come late. */
 function SecondTap() {
-  const [awaited, setAwaited] = useState(true);
+  const [awaited, setAwaited] = useState<keyof typeof wait | undefined>('anywhere');
+  const [{ pageX: x, pageY: y }] = useState({ ...finger });
   useEffect(() => {
-    const timer = setTimeout(() => setAwaited(false), 300);
-    return () => clearTimeout(timer);
+    const timers = [
+      setTimeout(() => setAwaited('there'), wait.anywhere),
+      setTimeout(() => setAwaited(undefined), wait.there),
+    ];
+    return () => timers.forEach(clearTimeout);
   }, []);
-  return awaited && <View style={StyleSheet.absoluteFill} />;
+  if (awaited === 'anywhere') return <View style={StyleSheet.absoluteFill} />;
+  if (!awaited || x === undefined || y === undefined) return null;
+  const size = 2 * fingertip;
+  return (
+    <View style={[s.upa, { left: x - fingertip, top: y - fingertip, width: size, height: size }]} />
+  );
 }
 
 export const Modal = (props: ModalProps) =>

@@ -4,17 +4,20 @@ import { isLeft, onMove } from '../inFront';
 import { layers } from '../kit/layers';
 import { NavigationService } from '../NavigationService';
 
+/** A failure is handed on to whoever has opened the dialog. */
+export type Reply<T> = (value?: T | Promise<never>) => void;
+
 /**
  * Shows a dialog until it gives its answer: nothing when it is closed without one. It belongs to the
  * page that is seen as it opens: hidden while another stands above that page, gone when it is left.
  */
-export const open = <T,>(draw: (answer: (value?: T) => void) => ReactNode) =>
+export const open = <T,>(draw: (answer: Reply<T>) => ReactNode) =>
   new Promise<T | undefined>(resolve => {
     const page = NavigationService.getCurrentNav();
     const release = onMove(() => {
       if (isLeft(page?.key)) answer();
     });
-    function answer(value?: T) {
+    function answer(value?: T | Promise<never>) {
       release();
       layers.remove(key);
       resolve(value);

@@ -5,25 +5,23 @@ import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
-import { open } from './open';
-import { useAccept } from './useAccept';
+import { open, type Reply } from './open';
+import { type Accepting, useAccept } from './useAccept';
 
-interface Manner extends TextInputProps {
+interface Manner extends TextInputProps, Accepting<string> {
   /** Says what is wrong with the text; it can't be confirmed until nothing is. */
   check?: (text: string) => string | undefined;
-  /** What the text is asked for: the question stays open, with it, until this succeeds. */
-  accept?: (text: string) => Promise<unknown>;
 }
 
 interface Props extends Manner {
   title: string;
-  answer: (text?: string) => void;
+  answer: Reply<string>;
 }
 
-function Question({ title, answer, check, accept, value = '', ...input }: Props) {
+function Question({ title, answer, check, accept, send, value = '', ...input }: Props) {
   const [text, setText] = useState(value);
   const [fault, setFault] = useState('');
-  const { close, finish } = useAccept(answer, accept);
+  const { close, finish } = useAccept(answer, { accept, send });
   const ok = useRef<() => void>(null);
 
   function confirm() {

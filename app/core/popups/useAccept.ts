@@ -1,10 +1,19 @@
 import { useRef } from 'react';
+import { outcome, UnknownResult } from '../outcome';
+import type { Reply } from './open';
 
-/**
- * Answers a popup with what was entered. Where that must be accepted first, the popup stays open
- * until it is, and can't be closed while it is on its way.
- */
-export function useAccept<T>(answer: (value?: T) => void, accept?: (value: T) => Promise<unknown>) {
+export interface Accepting<T> {
+  /** Looks up what was entered: the popup stays open, with it, until this succeeds. */
+  accept?: (value: T) => Promise<unknown>;
+  /**
+   * Changes something: the popup stays open after a refusal. Without an answer it closes, and whoever
+   * has opened it gets the unknown result.
+   */
+  send?: (value: T) => Promise<unknown>;
+}
+
+/** Answers a popup with what was entered. It can't be closed while that is on its way. */
+export function useAccept<T>(answer: Reply<T>, { accept, send }: Accepting<T>) {
   const sending = useRef(false);
   return {
     close: () => {
@@ -14,7 +23,11 @@ export function useAccept<T>(answer: (value?: T) => void, accept?: (value: T) =>
       sending.current = true;
       try {
         await accept?.(value);
+        if (send) await outcome(() => send(value));
         answer(value);
+      } catch (failure) {
+        if (!(failure instanceof UnknownResult)) throw failure;
+        answer(Promise.reject(failure));
       } finally {
         sending.current = false;
       }

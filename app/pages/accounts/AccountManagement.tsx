@@ -51,17 +51,17 @@ const edit = (row: SubAccount) =>
   });
 
 const actions: Action<SubAccount>[] = [
-  { label: '重置密码', when: looksAfter, run: resetPassword, done: '' },
+  { label: '重置密码', when: looksAfter, send: resetPassword },
   {
     label: '失效',
     when: row => looksAfter(row) && isActive(row),
-    run: row => switchTo('inActive', row),
+    send: row => switchTo('inActive', row),
     done: '操作成功!',
   },
   {
     label: '生效',
     when: row => looksAfter(row) && !isActive(row),
-    run: row => switchTo('active', row),
+    send: row => switchTo('active', row),
     done: '操作成功!',
   },
   {
@@ -80,7 +80,6 @@ const actions: Action<SubAccount>[] = [
     label: '编辑',
     when: row => (isUser(row) || isManager(row)) && hasPapers(row),
     run: () => notice('该账号岗位包含营销经理相关岗位，涉及业务档案内容，请到PC端操作'),
-    done: '',
     main: true,
   },
 ];

@@ -59,7 +59,7 @@ export default function SalesOpportunity() {
             });
       }}
       done="提交成功"
-      lookAt="用户详情"
+      lookAt={id ? undefined : '用户详情'}
     />
   );
 }

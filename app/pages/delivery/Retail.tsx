@@ -55,7 +55,7 @@ const waybill: Field<Waybill>[] = [
 
 const addWaybill = (orderId: Id): Action<unknown> => ({
   label: '补充运单号',
-  run: async () =>
+  send: async () =>
     !!(await askForm<Waybill>('补充运单号', {
       fields: waybill,
       initial: { shipmentSerialNo: '' },

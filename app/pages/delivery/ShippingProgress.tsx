@@ -20,7 +20,7 @@ const actionsOf = (note: MakerNote): Action<unknown>[] => [
       note.goods.length &&
       note.orgCode === '1160' &&
       note.stations.some(({ statusCode }) => statusCode === 'kd17'),
-    async run() {
+    async send() {
       if (note.signed) throw new Refused('该发货单已确认收货', 'info');
       await ask(api.order_confirmReceiptnd_POST, { sapId: note.id }, { ok: [0] });
     },

@@ -54,14 +54,15 @@ export default function Commissioner() {
   const leave = useLeave();
 
   async function send({ kind, content, person }: Transfer) {
-    const { resultId: pwxId } = await step('transfer', () =>
-      ask(inspection.app_storeCheck_saveStoreProComplaintdo_POST, {
-        ...{ resultId: id, proType: kind?.name ?? '', proContent: content },
-        ...{ dutyUserCode: person?.account, dutyUserName: person?.userName },
-      }),
+    const { account, userName } = person ?? {};
+    const transferred = {
+      ...{ resultId: id, proType: kind?.name ?? '', proContent: content },
+      ...{ dutyUserCode: account, dutyUserName: userName },
+    };
+    const { resultId: pwxId } = await step('transfer', transferred, fields =>
+      ask(inspection.app_storeCheck_saveStoreProComplaintdo_POST, fields),
     );
-    const { account } = person ?? {};
-    await step('to-do', () => ask(api.custShop_addDelegatend_POST, { pwxId, account, shopId }));
+    await ask(api.custShop_addDelegatend_POST, { pwxId, account, shopId });
   }
   return (
     <FormScreen<Transfer>

@@ -13,7 +13,6 @@ import {
   momentOf,
   AtomicStyles as s,
   Timeline,
-  Toast,
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
@@ -65,14 +64,21 @@ export default function HousingClock() {
       ...{ userName: customerName, companyName: customerName, jobName: '', imei: '' },
       // The records tell whether it arrived when no answer comes.
     }).finally(() => setTries(tries + 1));
-    Toast.success('打卡成功');
   }
 
   return (
     <DetailScreen<House>
       title="小区打卡"
       load={() => ask(api.compassHouse_infond_GET, { id, status: 1 })}
-      actions={[{ label: `签到(${dayjs().format('HH:mm')})`, run: checkIn, main: true }]}
+      actions={[
+        {
+          label: `签到(${dayjs().format('HH:mm')})`,
+          send: checkIn,
+          done: '打卡成功',
+          inPlace: true,
+          main: true,
+        },
+      ]}
     >
       {house => (
         <>

@@ -33,13 +33,17 @@ export default function Rectification() {
   const step = useSteps();
 
   async function send({ photos, remark }: Solution) {
-    await step('solution', () =>
-      ask(inspection.app_storeCheck_saveStoreProPlando_POST, {
-        ...{ resultId: sourceId, planConent: remark },
-        imgList: photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName })),
-      }),
+    const solution = {
+      ...{ resultId: sourceId, planConent: remark },
+      imgList: photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName })),
+    };
+    await step(
+      'solution',
+      solution,
+      fields => ask(inspection.app_storeCheck_saveStoreProPlando_POST, fields),
+      '整改结果已提交，不能再修改。是否按已提交的内容继续？',
     );
-    await step('to-do', () => ask(api.custShop_updateDelegatend_POST, { pwxId: `${sourceId}` }));
+    await ask(api.custShop_updateDelegatend_POST, { pwxId: `${sourceId}` });
   }
   return (
     <FormScreen<Solution>

@@ -84,7 +84,7 @@ export default function Beyondapply() {
       title="申请共享"
       load={() => begin(data)}
       fields={fields}
-      second={{ label: '取消', send: async () => {} }}
+      second={{ label: '取消', next: () => NavigationService.goBack() }}
       send={submit}
       refusal="提交失败"
       afterwards={answer => NavigationService.replace('Beyondresults', { data: answer })}

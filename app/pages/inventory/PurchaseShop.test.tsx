@@ -63,7 +63,9 @@ test('whatever came of it, the list shows what is left to take in', async () => 
   await again();
 
   standin.faults.add({ on: call, times: 1, lost: 'answer', instead: 502 });
-  await (await attempt())();
+  const lost = await attempt();
+  await press('知道了');
+  await lost();
   await screen.findByText('暂无内容哦~');
   expect(standin.sent(call)).toHaveLength(2);
 });

@@ -189,7 +189,7 @@ export default function PurchaseShop() {
           {
             label: '批量入库',
             none: '请选择商品',
-            run: takeIn,
+            send: takeIn,
             done: '批量入库成功',
             refusal: '入库失败',
             inParts: true,

@@ -119,18 +119,18 @@ const actions: Action<Activity>[] = [
     when: activity => activity.status === '已申请' && isOver(activity),
     run: ({ id }) => NavigationService.navigate('WriteOffAgentMarketActivity', { id }),
   },
-  { label: '上传凭证', main: true, when: wantsVoucher, run: giveVoucher, done: '' },
+  { label: '上传凭证', main: true, when: wantsVoucher, send: giveVoucher },
   {
     label: '删除',
     when: ({ status }) => status === '作废',
-    run: ({ id }) => ask(api.custAgentActivity_deleteActivityByIdnd_POST, { id }, { pick: '' }),
+    send: ({ id }) => ask(api.custAgentActivity_deleteActivityByIdnd_POST, { id }, { pick: '' }),
     done: told,
   },
   {
     label: '作废',
     when: isCallable,
     confirm: '您的操作将会作废该活动并且只能重新发起活动申请，请问您继续吗？',
-    run: ({ id }) => ask(api.custAgentActivity_terminalActivityByIdnd_POST, { id }, { pick: '' }),
+    send: ({ id }) => ask(api.custAgentActivity_terminalActivityByIdnd_POST, { id }, { pick: '' }),
     done: told,
   },
   {

@@ -61,7 +61,7 @@ export default function Advisorydetails() {
     <DetailScreen<Question>
       title={`${parentTitle}详情`}
       load={() => ask(api.question_mineDetailnd_GET, { id }, { pick: '' })}
-      actions={[{ label: '关闭', when: isOpen, run: close, done: '关闭成功', main: true }]}
+      actions={[{ label: '关闭', when: isOpen, send: close, done: '关闭成功', main: true }]}
     >
       {question => {
         const rating = ratingOf(question);

@@ -19,7 +19,7 @@ import { nothing, writing } from './tickets/writing';
 const urge: Action<Ticket> = {
   label: '催办',
   when: offered('reply'),
-  run: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
+  send: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
   done: '催办成功',
 };
 
@@ -27,13 +27,12 @@ const urge: Action<Ticket> = {
 const verdicts: Action<Ticket>[] = [
   {
     label: '未解决',
-    run: ({ id }) => ask(api.custProblem_unresolvend_POST, { id }),
-    done: '',
+    send: ({ id }) => ask(api.custProblem_unresolvend_POST, { id }),
   },
   {
     label: '已解决(问题关闭)',
     confirm: { content: '确认问题已解决吗?', cancel: '我再想想' },
-    run: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
+    send: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
     done: '关闭问题成功',
     main: true,
   },
@@ -55,7 +54,7 @@ export default function ProblemCommunication() {
         {
           label: '提交评价',
           when: offered('rate'),
-          run: ticket => sendRating(ticket, rating),
+          send: ticket => sendRating(ticket, rating),
           done: '提交成功',
           main: true,
         },

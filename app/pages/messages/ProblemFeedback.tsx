@@ -50,13 +50,13 @@ const actionsWith = (last: RefObject<Rating>): Action<Ticket>[] => [
     label: '关闭问题',
     when: offered('settle'),
     confirm: { content: '确认要关闭问题吗?', cancel: '我再想想' },
-    run: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
+    send: ({ id }) => ask(api.custProblem_custClosend_POST, { id }),
     done: '关闭问题成功',
   },
   {
     label: '立即评价',
     when: offered('rate'),
-    run: async ticket =>
+    send: async ticket =>
       !!(await askForm('邀您评价', {
         fields: [
           {

@@ -56,13 +56,13 @@ export default function Tododetails() {
   const decision = (label: string, status: 'agree' | 'disagree'): Action<Consultation> => ({
     label,
     when: () => !isDone,
-    run: () =>
+    send: () =>
       ask(
         api.order_updateConsultLognd_POST,
         { id, status },
         { ok: answer => answer?.status === '200' },
-      ).catch(() => {
-        throw new Refused('操作失败');
+      ).catch(failure => {
+        throw failure instanceof Refused ? new Refused('操作失败') : failure;
       }),
     done: '提交成功',
     leaves: true,

@@ -3,10 +3,10 @@ import {
   notice,
   payPassword,
   Refused,
-  UnknownResult,
   useSubmission,
 } from '../../ComponentLibrary';
 import type { RouteName, Target } from '../../core/NavigationService';
+import { UnknownResult } from '../../core/outcome';
 import { messageOf } from '../../core/Refused';
 import type { Choice } from './payment';
 

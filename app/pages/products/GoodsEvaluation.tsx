@@ -35,7 +35,7 @@ export default function GoodsEvaluation() {
       }
       send={form => publish([...form.products, form], () => write(form, false))}
       done={said => said}
-      lookAt="采购订单"
+      lookAt={{ name: '采购订单', route: 'OrderList' }}
       leaving={{
         title: '确定退出评价吗？',
         content: '已编辑的内容将自动保存',

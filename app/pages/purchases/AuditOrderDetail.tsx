@@ -38,7 +38,7 @@ const cancelLine = (order: MakerOrderDetail): Action<MakerOrderLine> => ({
   label: '取消商品',
   when: line => canCancel(line, order),
   confirm: { title: '提示:', content: '您确定取消订单？' },
-  run: ({ id }) => cancelLines({ id }),
+  send: ({ id }) => cancelLines({ id }),
   done: '取消成功',
 });
 
@@ -71,8 +71,8 @@ export default function AuditOrderDetail() {
       title="订单详情"
       load={() => makerOrder({ id })}
       actions={[
-        { label: '驳回', run: () => reject([id]), done: '操作成功' },
-        { label: '通过', run: () => review([id]), done: '操作成功', leaves: true, main: true },
+        { label: '驳回', send: () => reject([id]), done: '操作成功' },
+        { label: '通过', send: () => review([id]), done: '操作成功', leaves: true, main: true },
       ]}
     >
       {order => (

@@ -91,14 +91,14 @@ export default function AuditOrderList() {
           {
             label: '批量驳回',
             none: '请选择订单',
-            run: orders => reject(idsOf(orders)),
+            send: orders => reject(idsOf(orders)),
             done: '操作成功',
           },
           {
             label: '批量通过',
             none: '请选择订单',
             confirm: '是否确认批量通过',
-            run: orders => review(idsOf(orders)),
+            send: orders => review(idsOf(orders)),
             done: '操作成功',
           },
         ],

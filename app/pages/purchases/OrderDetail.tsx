@@ -89,11 +89,11 @@ async function extend(id?: Id): Promise<boolean> {
 export default function OrderDetail() {
   const { id } = useParams<{ id: Id }>();
   const actions: Action<Order>[] = [
-    { label: '延期', run: () => extend(id), done: '延期成功' },
+    { label: '延期', send: () => extend(id), done: '延期成功' },
     {
       label: '评价',
       main: true,
-      run: order =>
+      send: order =>
         judge({ orderId: id, orgId: order.orderHeader.orgId, erpId: erpOrdersOf(order)[0]?.id }),
       done: '提交成功',
     },

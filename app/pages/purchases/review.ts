@@ -16,7 +16,7 @@ export async function reject(orders: Id[]): Promise<boolean> {
     multiline: true,
     placeholder: '请输入驳回原因',
     check: text => (text ? undefined : '请填写驳回原因'),
-    accept: text => review(orders, text),
+    send: text => review(orders, text),
   });
   return reason !== undefined;
 }

@@ -98,12 +98,12 @@ export default function OldMachineOrderList() {
           when: batch.when,
           once: true,
           actions: [
-            { label: '取消', always: true, run: () => setBatch(undefined), done: '' },
+            { label: '取消', always: true, run: () => setBatch(undefined) },
             {
               label: batch.label,
               none: '请选择需要批量处理的订单',
               confirm: { content: questions[batch.to], cancel: '我再想想' },
-              run: async orders => {
+              send: async orders => {
                 await move(orders, batch.to);
                 setBatch(undefined);
               },

@@ -19,7 +19,7 @@ export default function OldMachineOrdersDetail() {
     <DetailScreen<OldMachine>
       title="旧机订单详情"
       load={() => ask(api.tamselCoupon_queryDetailnd_GET, { recycleOrder })}
-      actions={recycling.map(action => ({ ...action, done: '' }))}
+      actions={recycling.map(action => ({ ...action, done: undefined }))}
     >
       {order => {
         const { status, contactsPhone, dealMethodName } = order;

@@ -73,20 +73,22 @@ export default function DefectiveReturn() {
   async function send(defect: Defect) {
     const { items = [], orderNum } = defect;
     const counts = items.map(({ num }) => num).join();
-    const made = await step('application', () =>
-      submitDefect({ ...defect, items: items.map(dated) }, async () => {
-        const received = await step('inbound', async () => {
-          await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
-          return counts;
-        });
-        if (received !== counts) throw new Refused('商品已入库，退货数量不能再修改');
-      }),
+    const made = await step(
+      'application',
+      { ...defect, items: items.map(dated) },
+      application =>
+        submitDefect(application, async () => {
+          const received = await step('inbound', undefined, async () => {
+            await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
+            return counts;
+          });
+          if (received !== counts) throw new Refused('商品已入库，退货数量不能再修改');
+        }),
+      '退货申请已提交，不能再修改。是否按已提交的内容继续？',
     );
-    await step('registration', () =>
-      dms('addImperfectReturnOrder', {
-        ...{ orderId: id, orderNum, returnOrderId: made.id, returnOrderNum: made.data },
-      }),
-    );
+    await dms('addImperfectReturnOrder', {
+      ...{ orderId: id, orderNum, returnOrderId: made.id, returnOrderNum: made.data },
+    });
   }
   return (
     <FormScreen<Defect>

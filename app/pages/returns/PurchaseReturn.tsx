@@ -53,7 +53,7 @@ const actions: Action<Row>[] = [
     when: isIn<Tab>('open'),
     main: true,
     confirm: { content: '您确定要取消退货吗？', cancel: '我再想想' },
-    run: ({ documentNum }) => dms('cancelReturn', { documentNum, message: '' }),
+    send: ({ documentNum }) => dms('cancelReturn', { documentNum, message: '' }),
     done: '取消退货成功',
   },
 ];

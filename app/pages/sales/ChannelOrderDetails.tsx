@@ -61,7 +61,7 @@ const actions: Action<Order>[] = [
     label: '驳回',
     when: isOpen,
     confirm: '确认是否驳回?',
-    run: reject,
+    send: reject,
     done: '审核驳回成功',
   },
   { label: '去采购', main: true, when: isOpen, run: buy },

@@ -104,10 +104,10 @@ const actions: Action<Order>[] = [
     label: '取消审核',
     when: ({ canReleaseReserve }) => isOne(canReleaseReserve),
     confirm: { content: '您确定要取消审核该订单吗？', cancel: '我再想想' },
-    run: releaseOrder,
+    send: releaseOrder,
     done: '取消成功',
   },
-  { label: '出库', main: true, run: send, done: issued, inParts: true },
+  { label: '出库', main: true, send: send, done: issued, inParts: true },
 ];
 
 function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
@@ -156,7 +156,7 @@ export default function SalesDelivery() {
         when: ({ isScan }) => !isScan,
         refuse,
         actions: [
-          { label: '批量出库', none: '请选择出库货物', run: issue, done: issued, inParts: true },
+          { label: '批量出库', none: '请选择出库货物', send: issue, done: issued, inParts: true },
         ],
       }}
       reloadOn="focus"

@@ -82,7 +82,7 @@ export default function AddStore() {
       sendLabel="保存"
       send={sendRequest}
       done={process ? '修改成功' : '新增成功'}
-      lookAt={{ name: '我新增的门店', route: 'MyAddedStores' }}
+      lookAt={process ? undefined : { name: '我新增的门店', route: 'MyAddedStores' }}
     />
   );
 }

@@ -8,6 +8,7 @@ import {
   ListScreen,
   NavigationService,
   ProductRow,
+  perform,
   StepBar,
   SwipeRow,
   AtomicStyles as s,
@@ -50,10 +51,7 @@ interface RowProps {
 
 function Row({ tag, change }: RowProps) {
   const reload = useReload();
-  async function remove() {
-    await takeOff([tag]);
-    await reload();
-  }
+  const remove = () => perform({ label: '删除', send: takeOff }, [tag], reload);
   async function size() {
     const sized = await askSize(tag);
     if (sized) change(sized);
@@ -102,8 +100,8 @@ const Tags = ({ stores }: { stores: Option[] }) => (
       once: true,
       refuse: tag => (isBare(tag) ? '暂无模板' : undefined),
       actions: [
-        { label: '删除', run: takeOff, done: '' },
-        { label: '生成价签', run: make },
+        { label: '删除', send: takeOff },
+        { label: '生成价签', send: make },
       ],
     }}
     reloadOn="focus"

@@ -70,7 +70,8 @@ function Row({ tag, change, onListed }: RowProps) {
     {
       label: isListed ? '已添加' : '添加价签',
       main: !isListed,
-      run: async () => {
+      inPlace: true,
+      send: async () => {
         const next = isListed ? '0' : '1';
         await saveTags([listed(tag, next)]);
         change({ tagStatus: next });

@@ -14,15 +14,27 @@ export interface Leaving<V> extends Wording {
   save?: (values: V) => Promise<unknown>;
 }
 
+/** What a form holds, for whoever leaves it. */
+export interface Held<V> {
+  values?: V;
+  /** It was sent without an answer: a draft of it could take back what has arrived. */
+  doubtful?: boolean;
+}
+
 /** Leaves a form; one that holds something only once the user has agreed. */
-export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<V | undefined>) {
+export function useLeaving<V>(leaving: Leaving<V> | undefined, held: RefObject<Held<V>>) {
   const leave = useLeave();
   const refused = useRef(false);
   return async function ask() {
-    if (leaving && held.current && (leaving.when?.(held.current) ?? true)) {
-      if (!(await confirm(leaving))) return;
-      if (leaving.save) {
-        await whileBusy(leaving.save(held.current)).catch(failure => {
+    const { values, doubtful } = held.current;
+    if (leaving && values && (leaving.when?.(values) ?? true)) {
+      const { save, ...question } = leaving;
+      const saves = save && !doubtful;
+      // Its words promise the draft.
+      if (save && !saves) question.content = undefined;
+      if (!(await confirm(question))) return;
+      if (saves) {
+        await whileBusy(save(values)).catch(failure => {
           if (refused.current) return;
           refused.current = true;
           throw failure;

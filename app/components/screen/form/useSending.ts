@@ -1,12 +1,14 @@
-import { useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
 import { NavigationService, type RouteName } from '../../../core/NavigationService';
+import { UnknownResult } from '../../../core/outcome';
 import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { Refusal } from '../../../core/request';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
-import { UnknownResult, untilRead, useSubmission } from '../useSubmission';
+import { untilRead, useSubmission } from '../useSubmission';
+import type { Held } from './leaving';
 
 /** Whoever has agreed to it isn't asked again, whatever becomes of the form. */
 interface Once extends Wording {
@@ -40,6 +42,7 @@ interface How {
   never?: boolean;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
+  held: RefObject<Held<unknown>>;
 }
 
 async function ask<V>(asked: Sending<V>['confirm'], values: V, agreed: Set<unknown>) {
@@ -76,7 +79,7 @@ async function tellFailure(
  * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
  * no other sends again.
  */
-export function useSending<V>({ lookAt, never, again }: How) {
+export function useSending<V>({ lookAt, never, again, held }: How) {
   const leave = useLeave();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
@@ -90,8 +93,10 @@ export function useSending<V>({ lookAt, never, again }: How) {
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
+        if (!(failure instanceof UnknownResult)) return;
+        held.current.doubtful = true;
         // What has become of it stands in the record.
-        if (failure instanceof UnknownResult) again?.();
+        again?.();
       }),
     )) as Answer;
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);

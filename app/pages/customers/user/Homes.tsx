@@ -21,8 +21,7 @@ const actionsFor = (userId: Id): Action<Home>[] => [
   {
     label: '删除',
     confirm: home => ({ content: `确认删除 ${nameOf(home)} 全屋家店信息?`, cancel: '我再想想' }),
-    run: ({ id }) => ask(api.shopPotentialUserDetail_deletend_POST, { id }),
-    done: '',
+    send: ({ id }) => ask(api.shopPotentialUserDetail_deletend_POST, { id }),
   },
   { label: '编辑', run: ({ id }) => NavigationService.navigate('EditHouseInfo', { userId, id }) },
 ];

@@ -18,8 +18,7 @@ const actionsFor = (userId?: Id): Action<Opportunity>[] => [
   {
     label: '删除',
     confirm: { content: '确认删除销售机会?', cancel: '我再想想' },
-    run: ({ id }) => ask(api.shopPotentialProduct_deletend_POST, { id }),
-    done: '',
+    send: ({ id }) => ask(api.shopPotentialProduct_deletend_POST, { id }),
   },
   {
     label: '编辑',

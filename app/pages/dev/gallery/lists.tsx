@@ -127,8 +127,8 @@ function Steps() {
   const failed = useRef(false);
   const say = (text: string) => async () => Toast.info(text);
   async function run() {
-    await step('in', say('已入库'));
-    await step('register', async () => {
+    await step('in', 1, say('已入库'));
+    await step('register', 1, async () => {
       if (failed.current) return;
       failed.current = true;
       throw new Error('登记失败，请重试');

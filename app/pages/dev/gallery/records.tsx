@@ -19,7 +19,7 @@ import { Section } from './Section';
 const wait = () => new Promise<void>(resolve => setTimeout(resolve, 1500));
 
 const actions: Action<object>[] = [
-  { label: '删除', confirm: '确定删除该订单吗？', run: wait, done: '已删除' },
+  { label: '删除', confirm: '确定删除该订单吗？', send: wait, done: '已删除' },
   { label: '不允许', when: () => false, run: wait },
   {
     label: '会被拒绝',

@@ -16,16 +16,21 @@ interface Ways {
   save: (judgement: Judgement) => Promise<Id>;
 }
 
-/** Has a store's judgement signed, and saves it. Whoever changes what was signed signs anew. */
+/** Has a store's judgement signed, and saves it, once. Whoever changes what was signed signs anew. */
 export async function judge(
   step: ReturnType<typeof useSteps>,
   { projects, passed }: Seen,
   { keep, save }: Ways,
 ) {
-  const result = resultOf(projects, passed);
-  const signed = JSON.stringify(result);
-  const signature = await step(`signature ${signed}`, askSignature);
-  const handwrittenId = await step(`upload ${signed}`, () => keep(signature));
-  const id = await step(`result ${signed}`, () => save({ ...result, handwrittenId }));
-  return { id, isPassed: result.checkResult === 'T' };
+  return step(
+    'result',
+    resultOf(projects, passed),
+    async result => {
+      const signature = await step('signature', result, askSignature);
+      const handwrittenId = await step('upload', signature, keep);
+      const id = await save({ ...result, handwrittenId });
+      return { id, isPassed: result.checkResult === 'T' };
+    },
+    '点检结果已提交，不能再修改。是否按已提交的结果继续？',
+  );
 }

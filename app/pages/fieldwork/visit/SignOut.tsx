@@ -77,45 +77,51 @@ interface Props {
 export function SignOut({ shop, training, header }: Props) {
   const { shopId, shopKdvCode: storeCode, shopFullName: storeName } = shop;
   const step = useSteps();
-  const sent = useRef(false);
+  /** "lost": it was signed out of, and no answer came. */
+  const state = useRef<'open' | 'lost' | 'over'>('open');
 
-  async function checkPhotos(visit: Visit) {
-    const used = await usedBefore(visit);
+  async function checkPhotos(seen: Seen) {
+    const used = await usedBefore(seen);
     if (!used.length) return;
     await notice({ title: '照片重复', content: used.join('\n') });
     throw new Refused('', 'silent');
   }
   const isOver = async () => !(await openVisits(storeCode)).here.length;
 
-  /** Recorded once: whatever became of the answer, the visit itself tells whether it is over. */
-  async function end(visit: Visit) {
-    if (await isOver()) return;
-    const here = await standingNow('位置获取失败，请开启定位后重试！');
-    sent.current = true;
-    await terminal('addInspectionRecord2', visitRecord(shop, here, visit, training)).catch(
-      async failure => {
-        if (await isOver()) return;
-        sent.current = false;
-        throw failure;
-      },
-    );
+  /** Recorded once: after a lost answer the visit itself tells whether it is over. */
+  async function end(seen: Seen) {
+    if (state.current !== 'lost' || !(await isOver())) {
+      const here = await standingNow('位置获取失败，请开启定位后重试！');
+      await terminal('addInspectionRecord2', visitRecord(shop, here, seen, training)).catch(
+        async failure => {
+          state.current = failure instanceof Refused ? 'open' : 'lost';
+          if (state.current === 'open' || !(await isOver())) throw failure;
+        },
+      );
+    }
+    state.current = 'over';
     Toast.success('您已签退成功');
   }
 
   async function send(visit: Visit) {
+    const { projects, passed, ...seen } = visit;
     // Once they were sent they are in use, by this visit.
-    if (!sent.current) await checkPhotos(visit);
-    const { id, isPassed } = await judge(step, visit, {
-      keep: async file => {
-        const asked = { fileModuleName: 'publicPictures', file };
-        return (await terminal('uploadQvz', asked)).returnData.id;
+    if (state.current === 'open') await checkPhotos(seen);
+    const { id, isPassed } = await judge(
+      step,
+      { projects, passed },
+      {
+        keep: async file => {
+          const asked = { fileModuleName: 'publicPictures', file };
+          return (await terminal('uploadQvz', asked)).returnData.id;
+        },
+        save: async judgement => {
+          await step('end', seen, end, '签退已提交，照片等不能再修改。是否继续？');
+          const asked = { ...judgement, dealerCode: shopId, storeCode, storeName };
+          return (await terminal('saveStoreCheckResult', asked)).returnData.id;
+        },
       },
-      save: async judgement => {
-        await step('end', () => end(visit));
-        const asked = { ...judgement, dealerCode: shopId, storeCode, storeName };
-        return (await terminal('saveStoreCheckResult', asked)).returnData.id;
-      },
-    });
+    );
     const { id: taskId, num } = training ?? {};
     if (!isPassed) await transfer({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);

@@ -107,7 +107,7 @@ export function NoticeForm({ begin, lines, children }: Props) {
                           '请确定已经完成考核通知单的核对，后续将根据其明细做政策规则处罚，请知悉。',
                       }
                     : undefined,
-                run: () => agree(id),
+                send: () => agree(id),
                 done: '确认成功',
                 leaves: true,
                 main: true,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { terminal } from '../../../api';
-import { type Action, askForm } from '../../../ComponentLibrary';
+import { askForm, type Changing } from '../../../ComponentLibrary';
 import type { Rebate } from './rebate';
 
 const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
@@ -12,20 +12,18 @@ const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason =
     })),
   });
 
-type Deed = Omit<Action<Rebate[]>, 'label'>;
-
 /** What the dealer can answer to settlements: it agrees to them, or says why it doesn't. */
-export function useSettling(): { agree: Deed; contest: Deed } {
+export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
   // Whoever closes the sheet finds there what was typed.
   const typed = useRef({ reason: '' });
   return {
     agree: {
       confirm: { content: '是否确认已选中的政策无差异？', cancel: '我再想想' },
-      run: settlements => answer(settlements, '1'),
+      send: settlements => answer(settlements, '1'),
       done: '确认成功',
     },
     contest: {
-      run: async settlements => {
+      send: async settlements => {
         const said = await askForm('申诉', {
           initial: typed,
           fields: [

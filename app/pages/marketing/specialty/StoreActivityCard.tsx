@@ -85,7 +85,7 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
       content: `删除后不可恢复，确认删除${activityTheme}？`,
       ok: '继续',
     }),
-    run: ({ id, activityTheme }) =>
+    send: ({ id, activityTheme }) =>
       ask(api.exclusiveActivity_deletend_GET, { activityId: id }).then(() => activityTheme),
     done: theme => `${theme}已成功删除`,
   },
@@ -108,7 +108,7 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
       content: `确认撤回${activityTheme}审批流程？`,
       ok: '继续',
     }),
-    run: ({ id, activityTheme }) =>
+    send: ({ id, activityTheme }) =>
       ask(api.exclusiveActivity_withdrawnd_GET, { activityId: id }).then(() => activityTheme),
     done: theme => `${theme}已成功撤回`,
   },

@@ -57,7 +57,7 @@ async function write(notice: Notice, read: () => unknown) {
     { pick: 'data.massageContent' },
   );
   if (!text) throw new Refused('获取短信内容失败,请重新获取', 'offline');
-  if (await sendText(phone, text)) read();
+  if (await sendText(notice, phone, text)) read();
 }
 
 async function call(notice: Notice, from: string) {

@@ -39,18 +39,18 @@ test.each<[string, Partial<Notice>, string, string, object]>([
   const about = notice(targetUrl, more);
   const [action] = actionsOf(about, read);
   expect(action?.label).toBe(label);
-  await action?.run(about);
+  await action?.run?.(about);
   expect(opened).toHaveBeenCalledWith(route, params);
   expect(read).toHaveBeenCalledTimes(1);
 });
 
 test('what is to be done stays unread; without anything to open it says so', async () => {
   const activity = notice('AgencyActivities', { sourceUrl: '{"id":5}' });
-  await actionsOf(activity, read)[0]?.run(activity);
+  await actionsOf(activity, read)[0]?.run?.(activity);
   expect(opened).toHaveBeenCalledWith('AddAgentMarketActivity', { id: 5, type: 'edit' });
 
   const lost = notice('questionReply');
-  await expect(actionsOf(lost, read)[0]?.run(lost)).rejects.toThrow('暂无数据');
+  await expect(actionsOf(lost, read)[0]?.run?.(lost)).rejects.toThrow('暂无数据');
   expect(read).not.toHaveBeenCalled();
   expect(actionsOf(notice('none'), read)).toEqual([]);
 });
@@ -58,7 +58,7 @@ test('what is to be done stays unread; without anything to open it says so', asy
 test('an order opens the page of its kind: a purchase is read at the tap, a sale once it is found', async () => {
   const standin = backend();
   await signIn(standin);
-  const run = (about: Notice) => actionsOf(about, read)[0]?.run(about);
+  const run = (about: Notice) => actionsOf(about, read)[0]?.run?.(about);
   await run(notice('orderStatusChange'));
   expect(opened).toHaveBeenCalledWith('NewOrderDetail', { id: 7 });
   expect(read).toHaveBeenCalledTimes(1);
@@ -94,13 +94,13 @@ test('a user whom the dealer knows is written to with the phone’s own editor',
   await signIn(standin);
   const known = standin.world.potentialUsers[0];
   const about = notice('followUpInform', { orderCode: `user@${known?.id}` });
-  await followUps(read, {})[1]?.run(about);
+  await followUps(read, {})[1]?.run?.(about);
   expect(write).toHaveBeenCalledWith(known?.phone);
   expect(read).toHaveBeenCalledTimes(1);
 
   // A lead brings its number with it.
   const sourceUrl = JSON.stringify({ navigate: 1, clueId: 3, userPhone: '139' });
-  await followUps(read, {})[1]?.run({ ...about, sourceUrl });
+  await followUps(read, {})[1]?.run?.({ ...about, sourceUrl });
   expect(write).toHaveBeenLastCalledWith('139');
   expect(standin.sent('findPhone')).toHaveLength(1);
 });

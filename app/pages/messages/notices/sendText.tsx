@@ -5,15 +5,17 @@ import { MainApiClient as api, ask } from '../../../api';
 import {
   Button,
   IconSvg,
+  inTurn,
   Mask,
   Pill,
   AtomicStyles as s,
   Text,
   Toast,
 } from '../../../ComponentLibrary';
-import { open } from '../../../core/popups/open';
+import { open, type Reply } from '../../../core/popups/open';
 import { useAccept } from '../../../core/popups/useAccept';
 import { session } from '../../../core/store';
+import type { Notice } from './notice';
 
 async function send(sendTo: string, contentSms: string) {
   const message = { sysCode: 'S0008', sendTo: [sendTo], contentSms };
@@ -26,12 +28,12 @@ async function send(sendTo: string, contentSms: string) {
 interface Props {
   text: string;
   send: () => Promise<unknown>;
-  answer: (sent?: boolean) => void;
+  answer: Reply<boolean>;
 }
 
 /** The message as its reader will see it. */
 function Preview({ text, send, answer }: Props) {
-  const { close, finish } = useAccept(answer, send);
+  const { close, finish } = useAccept(answer, { send });
   return (
     <Mask visible usepopup animationType="fade" title="发短信" onClose={close}>
       <LinearGradient
@@ -57,5 +59,11 @@ function Preview({ text, send, answer }: Props) {
 }
 
 /** Shows a prepared text message; true once the user has had it sent. */
-export const sendText = (phone: string, text: string) =>
-  open<boolean>(answer => <Preview text={text} send={() => send(phone, text)} answer={answer} />);
+export const sendText = (about: Notice, phone: string, text: string) =>
+  open<boolean>(answer => (
+    <Preview
+      text={text}
+      send={() => inTurn(about, '发短信', () => send(phone, text))}
+      answer={answer}
+    />
+  ));

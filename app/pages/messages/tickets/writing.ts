@@ -38,7 +38,7 @@ export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<
   return {
     label,
     when: offered(as),
-    async run({ id }) {
+    async send({ id }) {
       const sent = await askForm(label, {
         fields,
         initial: draft,

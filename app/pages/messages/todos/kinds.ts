@@ -85,7 +85,7 @@ const kinds: Record<string, ToDoKind> = {
 /** Whether a colleague's account is given up. */
 const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> => ({
   label,
-  async run({ id: taskId }) {
+  async send({ id: taskId }) {
     const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type }, { pick: '' });
     if (`${code}` !== '0') throw new Refused('操作失败');
   },
@@ -105,8 +105,8 @@ export function todoActions({ targetUrl }: ToDo, done: boolean): Action<ToDo>[] 
     {
       label: done ? seen : waiting,
       run: todo => follow(() => kind.open(todo, done)),
-      // Without a word: what was shown on the page itself may be done now.
-      done: '',
+      // What was shown on the page itself may be done now.
+      renews: true,
       main: !done,
     },
   ];

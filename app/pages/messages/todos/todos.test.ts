@@ -15,7 +15,7 @@ const todo = (targetUrl: string, more: Partial<ToDo> = {}): ToDo => ({
   ...more,
 });
 const labels = (about: ToDo, done: boolean) => todoActions(about, done).map(({ label }) => label);
-const take = (about: ToDo, done = false) => todoActions(about, done)[0]?.run(about);
+const take = (about: ToDo, done = false) => todoActions(about, done)[0]?.run?.(about);
 
 test.each([
   ['contractToDo', ['去签署'], ['预览']],

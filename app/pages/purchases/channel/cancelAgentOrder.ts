@@ -38,6 +38,6 @@ export const cancellation: Action<Cancelled> = {
   when: ({ status, statusValue, BHOnum }) =>
     status === 'unpay_delivery' || (statusValue === '待代理商审核' && !BHOnum),
   confirm: { content: '您确定取消订单？', cancel: '我再想想' },
-  run: cancelAgentOrder,
+  send: cancelAgentOrder,
   done: '取消成功',
 };

@@ -80,7 +80,7 @@ const step = (
   label,
   when,
   confirm: { content: questions[to], cancel: '我再想想' },
-  run: order => move([order], to),
+  send: order => move([order], to),
   done: '操作成功',
 });
 

@@ -12,6 +12,7 @@ import {
 } from '../../../ComponentLibrary';
 import { getMsgInfo } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { forSites } from './checks';
 import { isSingle } from './codes';
 import { isRetail, isSample, isSpecialty, type Sale, type SaleLine } from './sale';
@@ -77,7 +78,8 @@ export const pickFor =
     };
     const lines = takeStock(sale.lines, line, instead);
     if (!lines.includes(line)) return lines;
-    const ready = await priced(line, row.productCode);
+    // What the user changes meanwhile would be lost.
+    const ready = await whileBusy(priced(line, row.productCode));
     const fault = forSites({ ...sale, lines: [ready] });
     if (fault) Toast.fail(fault);
     return lines.map(other => (other === line ? ready : other));

@@ -37,14 +37,13 @@ export const saleActions: Action<SalesOrder>[] = [
     label: '取消审核',
     when: ({ canReleaseReserve }) => canReleaseReserve === '1',
     confirm: { content: '确认是否取消审核', ok: '确认' },
-    run: releaseOrder,
+    send: releaseOrder,
     done: ({ msg }) => msg,
   },
   {
     label: '取消订单',
     when: feeIsDue,
     confirm: { content: '您确定取消订单？', cancel: '我再想想' },
-    run: ({ id: orderIds }) => dms('cancelRetailOrder', { orderIds }, { as: 'dealer' }),
-    done: '',
+    send: ({ id: orderIds }) => dms('cancelRetailOrder', { orderIds }, { as: 'dealer' }),
   },
 ];

@@ -39,7 +39,7 @@ const batch: Batch<Shown> = {
     {
       label: '提交申请',
       none: '请至少选择一个型号',
-      run: lines => {
+      send: lines => {
         const [{ store }] = lines as [Shown];
         const models = lines.map(({ modeName, workOrderDetailNo }) => ({
           ...{ modeName, upWorkOrderDetailNo: workOrderDetailNo },

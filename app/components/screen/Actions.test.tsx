@@ -1,0 +1,109 @@
+import { act, screen } from '@testing-library/react-native';
+import { press, type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import { Text } from '../../core/controls/Text';
+import { prompt } from '../../core/popups/prompt';
+import { NoAnswer, Refusal } from '../../core/request';
+import type { Action } from './Actions';
+import { askForm } from './askForm';
+import { DetailScreen } from './DetailScreen';
+
+interface Order {
+  id: number;
+  state: string;
+}
+type Way = (reject: () => Promise<unknown>) => unknown;
+
+/** An order that its agent approves or rejects; the answers come when `answer` is called. */
+async function open(id: number, way: Way = reject => reject()) {
+  const order: Order = { id, state: '待审核' };
+  const sent: string[] = [];
+  let answer = (_failure?: Error, _done?: boolean) => {};
+  const decide = (state: string) => () => {
+    sent.push(state);
+    return new Promise<void>((resolve, reject) => {
+      answer = (failure, done = !failure) => {
+        if (done) order.state = state;
+        failure ? reject(failure) : resolve();
+      };
+    });
+  };
+  const waits = ({ state }: Order) => state === '待审核';
+  const actions: Action<Order>[] = [
+    { label: '查看', run: () => sent.push('seen') },
+    { label: '驳回', when: waits, send: () => way(decide('已驳回')) },
+    { label: '通过', when: waits, send: decide('已通过'), done: '审核成功' },
+  ];
+  await openScreen(() => (
+    <DetailScreen title="订单" load={async () => ({ ...order })} actions={actions}>
+      {({ state }) => <Text>{state}</Text>}
+    </DetailScreen>
+  ));
+  await screen.findByText('驳回');
+  return {
+    sent,
+    answer: (failure?: Error, done?: boolean) => act(async () => answer(failure, done)),
+  };
+}
+
+const typed: Record<string, Way> = {
+  'a question': async reject =>
+    !!(await prompt('驳回订单', { accessibilityLabel: '原因', send: reject })),
+  'a short form': async reject =>
+    !!(await askForm('驳回订单', {
+      fields: [{ kind: 'text', label: '原因', key: 'reason' }],
+      initial: { reason: '' },
+      send: reject,
+    })),
+};
+const ways: [string, Way, boolean][] = [
+  ['an action', reject => reject(), false],
+  ...Object.entries(typed).map(([name, way]): [string, Way, boolean] => [name, way, true]),
+];
+
+test.each(ways)(
+  '%s: a refusal keeps what was typed, a lost answer shows what was done',
+  async (...[name, way, asks]) => {
+    const { sent, answer } = await open(
+      ways.findIndex(([known]) => known === name),
+      way,
+    );
+    await press('驳回');
+    if (asks) {
+      await type('原因', '破损');
+      await press('确定');
+    }
+    await answer(new Refusal('系统繁忙'));
+    await screen.findByText('系统繁忙');
+    if (asks) expect(screen.getByDisplayValue('破损')).toBeTruthy();
+
+    await press(asks ? '确定' : '驳回');
+    await answer(new NoAnswer(), true);
+    await screen.findByText('操作结果未知，请以刷新后的状态为准');
+    expect(screen.queryByDisplayValue('破损')).toBeNull();
+    await press('知道了');
+    await screen.findByText('已驳回');
+    expect(screen.queryByText('通过')).toBeNull();
+    expect(sent).toEqual(['已驳回', '已驳回']);
+  },
+);
+
+test('of two decisions one goes out, and looking is free meanwhile; what may have arrived is tried again only when the user wants it', async () => {
+  const { sent, answer } = await open(10);
+  await press('通过');
+  await press('驳回');
+  await press('查看');
+  expect(sent).toEqual(['已通过', 'seen']);
+  await answer(new NoAnswer());
+  await press('知道了');
+  await press('通过');
+  await screen.findByText('上次“通过”的结果未知，仍要再试一次吗？');
+  await press('取消');
+  expect(sent).toHaveLength(2);
+  await press('通过');
+  await press('确定');
+  await answer();
+  await screen.findByText('审核成功');
+  await screen.findByText('已通过');
+  expect(sent).toHaveLength(3);
+});

@@ -1,0 +1,52 @@
+import { useSyncExternalStore } from 'react';
+import { outcome, UnknownResult } from '../../core/outcome';
+import { confirm } from '../../core/popups/dialogs';
+import { Refused } from '../../core/Refused';
+
+/** The records that something is changing now. */
+const running = new Set<unknown>();
+/** What was last done with a record without an answer. */
+const doubtful = new Map<unknown, string>();
+const watchers = new Set<() => void>();
+
+function watch(changed: () => void) {
+  watchers.add(changed);
+  return () => watchers.delete(changed);
+}
+
+/** A record is the same one wherever it is shown, and however often it was loaded. */
+const keysOf = (records: unknown) =>
+  [records].flat().flatMap(record => (record as { id?: unknown } | undefined)?.id ?? record ?? []);
+
+const isRunning = (keys: unknown[]) => keys.some(key => running.has(key));
+
+/** Whether something is changing a record, or one of several. */
+export const useBusy = (records: unknown) =>
+  useSyncExternalStore(watch, () => isRunning(keysOf(records)));
+
+/**
+ * Changes a record, or several: of two decisions on one of them only the first goes out. What is tried
+ * again after a lost answer asks first: the back end may still be at it.
+ */
+export async function inTurn<T>(records: unknown, name: string, work: () => T | Promise<T>) {
+  const keys = keysOf(records);
+  if (isRunning(keys)) throw new Refused('正在提交，请稍候', 'info');
+  function mark(how: 'add' | 'delete') {
+    for (const key of keys) running[how](key);
+    for (const changed of watchers) changed();
+  }
+  mark('add');
+  try {
+    const again = keys.some(key => doubtful.get(key) === name);
+    if (again && !(await confirm(`上次“${name}”的结果未知，仍要再试一次吗？`)))
+      throw new Refused('', 'silent');
+    const answer = await outcome(work);
+    if (answer !== false) for (const key of keys) doubtful.delete(key);
+    return answer;
+  } catch (failure) {
+    if (failure instanceof UnknownResult) for (const key of keys) doubtful.set(key, name);
+    throw failure;
+  } finally {
+    mark('delete');
+  }
+}
