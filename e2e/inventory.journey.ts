@@ -130,6 +130,9 @@ journey(
     await button(page, '批量入库').tap();
     standin.faults.add({ on: 'purchaseOrderBatchIn', times: 1, lost: 'answer', instead: 502 });
     await page.getByText('青岛统仓', { exact: true }).tap();
+    await page.getByText(/^操作结果未知/).waitFor();
+    await shot('receipt without an answer');
+    await button(page, '知道了').tap();
     await page.getByText(purchase.code).waitFor({ state: 'detached' });
     assert.equal(line.received, line.quantity);
 
