@@ -289,7 +289,7 @@ export { Pictures, Thumbnail } from './components/screen/Pictures';
 export { Pill } from './components/screen/Pill';
 export { Price } from './components/screen/Price';
 export { ProductRow } from './components/screen/ProductRow';
-export { dashed, joined, phrase, spaced } from './components/screen/phrases';
+export { joined, phrase } from './components/screen/phrases';
 export { ReportScreen } from './components/screen/ReportScreen';
 export { useReload } from './components/screen/reload';
 export { SectionTitle } from './components/screen/SectionTitle';

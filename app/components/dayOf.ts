@@ -8,4 +8,5 @@ export const dayOf = (date?: DateInput | null, format = 'YYYY-MM-DD') =>
 export const momentOf = (date?: DateInput | null) => dayOf(date, 'YYYY-MM-DD HH:mm:ss');
 
 /** "2024-05-01 ~ 2024-05-31", as it was written; nothing where neither day is known. */
-export const spanOf = (from = '', until = '') => (from || until ? `${from} ~ ${until}` : '');
+export const spanOf = (from = '', until = '', mark = ' ~ ') =>
+  from || until ? from + mark + until : '';

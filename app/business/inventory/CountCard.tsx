@@ -110,7 +110,7 @@ export function CountCard({ line, counted, actions, ...does }: Props) {
     <Card>
       <StockFacts
         stock={{ model: line.model }}
-        grade={joined(line.invStatusName, line.wmrInvStatusName)}
+        grade={joined('/', line.invStatusName, line.wmrInvStatusName)}
         counts={[
           ...(frozen ? [['待盘', left] as [string, unknown]] : []),
           ['总计', line.totalQty],

@@ -55,9 +55,9 @@ const StockCard = ({ of }: { of: StockRow }) => {
     <Card>
       <StockFacts
         stock={of}
-        name={joined(of.model, of.colour)}
+        name={joined('/', of.model, of.colour)}
         badges={[]}
-        grade={joined(of.invStatusName, of.wmrInvStatusName)}
+        grade={joined('/', of.invStatusName, of.wmrInvStatusName)}
         counts={[
           ['可用', of.bigQty],
           ['实际', of.totalBig],

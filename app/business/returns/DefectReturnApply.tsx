@@ -53,7 +53,7 @@ const fields: Field<Defect>[] = [
         draw: (line: DefectProductLine) => (
           <StockFacts
             stock={line}
-            name={joined(line.zzprdmodel || line.model, line.colour)}
+            name={joined('/', line.zzprdmodel || line.model, line.colour)}
             grade={line.invStatusName}
             notes={[
               ['品牌：', line.brandName],

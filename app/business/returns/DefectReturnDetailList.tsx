@@ -89,7 +89,7 @@ const DefectCard = ({ row }: { row: Row }) => (
       {row.detailList?.map((line, at) => (
         <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor('#F7F8FA')]}>
           <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
-            {joined(line.productModel, line.color)} {line.batch}
+            {joined('/', line.productModel, line.color)} {line.batch}
           </Text>
           <Facts small rows={[['物料编码：', line.prdMatnrName]]} />
           <DefectCounts of={line} />

@@ -4,7 +4,7 @@ import { DetailScreen } from '../../components/screen/DetailScreen';
 import { type Fact, Facts } from '../../components/screen/Facts';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { Pictures } from '../../components/screen/Pictures';
-import { dashed } from '../../components/screen/phrases';
+import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
 import { type Goods, GoodsCard } from '../order/goods';
 
@@ -86,7 +86,7 @@ export const ReturnPage = ({ title, load }: Props) => (
           <Facts
             rows={[
               back.order,
-              ['创建人：', dashed(...creator), { when: creator.some(Boolean) }],
+              ['创建人：', joined('-', ...creator), { when: creator.some(Boolean) }],
               ['创建时间：', back.created],
               ['销售组织：', back.organisation],
               ['退货原因：', reason, { when: reason }],

@@ -10,7 +10,7 @@ import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, dateRange, openedFor, text } from '../../components/screen/list/criteria';
 import { Pill } from '../../components/screen/Pill';
 import { ProductRow } from '../../components/screen/ProductRow';
-import { dashed } from '../../components/screen/phrases';
+import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { NavigationService } from '../../core/NavigationService';
 import { dialler } from '../../platform/dialler';
@@ -61,7 +61,7 @@ const factsOf = (repair: Repair): Fact[] => {
     ['服务商：', repair.serviceName, at(4)],
     [
       '服务商经理：',
-      dashed(managerName, servicePhone),
+      joined('-', managerName, servicePhone),
       { ...at(4), open: servicePhone ? () => dialler.call(servicePhone) : undefined },
     ],
     ['结单时间：', momentOf(repair.endTime), at(5)],

@@ -52,7 +52,7 @@ export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L
       stock && (
         <StockFacts
           stock={stock}
-          name={joined(stock.model, stock.colour)}
+          name={joined('/', stock.model, stock.colour)}
           grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
           notes={[
             ['物料编码：', stock.materialCode],

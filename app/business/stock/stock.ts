@@ -152,7 +152,7 @@ export const isSameStock = (one: StockRow, other: StockRow, by = stockFields) =>
 
 /** The name of its grade, as both systems have it. */
 export const gradeOf = ({ wmrInvStatusName, invStatusName }: StockRow) =>
-  joined(wmrInvStatusName, invStatusName);
+  joined('/', wmrInvStatusName, invStatusName);
 
 const kindOf = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
 

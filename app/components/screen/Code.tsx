@@ -5,31 +5,32 @@ import { Text } from '../../core/controls/Text';
 import { copyText } from './copyText';
 
 /** The number by which a record is known, to take along. */
-export const Code = ({ children }: { children: string }) => (
-  <View style={[s.udr, s.uac]}>
-    <Text
-      selectable
-      style={[{ flexShrink: 1 }, s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}
-    >
-      {children}
-    </Text>
-    <Button
-      accessibilityLabel={`复制${children}`}
-      onPress={() => copyText(children)}
-      style={[s.h(40), s.plr(8), s.mtb(-9), s.ujc]}
-    >
+export const Code = ({ children }: { children?: string }) =>
+  !!children && (
+    <View style={[s.udr, s.uac]}>
       <Text
-        style={[
-          s.plr(6),
-          s.radiusA(4),
-          s.fSize(11),
-          s.lh(18),
-          s.color('#00AAA6'),
-          s.bgColor('#E6F7F6'),
-        ]}
+        selectable
+        style={[{ flexShrink: 1 }, s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}
       >
-        复制
+        {children}
       </Text>
-    </Button>
-  </View>
-);
+      <Button
+        accessibilityLabel={`复制${children}`}
+        onPress={() => copyText(children)}
+        style={[s.h(40), s.plr(8), s.mtb(-9), s.ujc]}
+      >
+        <Text
+          style={[
+            s.plr(6),
+            s.radiusA(4),
+            s.fSize(11),
+            s.lh(18),
+            s.color('#00AAA6'),
+            s.bgColor('#E6F7F6'),
+          ]}
+        >
+          复制
+        </Text>
+      </Button>
+    </View>
+  );

@@ -9,7 +9,7 @@ import { type Badge, inOrder } from './badges';
 import { copyText } from './copyText';
 import { aligned } from './figures';
 import { Price } from './Price';
-import { spaced } from './phrases';
+import { joined, phrase } from './phrases';
 import { Surface } from './Surface';
 
 type Picture = Parameters<typeof HostConfig.splicingImageUrl>[0];
@@ -30,7 +30,7 @@ export interface ProductRowProps {
   priceName?: string;
   /** The former price, struck through. */
   listPrice?: unknown;
-  quantity?: unknown;
+  quantity?: string | number;
   /** "已出库(3)". */
   counts?: [label: string, count: unknown][];
   /** Counts of 0 are told too. */
@@ -66,7 +66,7 @@ export const Tag = ({ badge }: { badge: Badge }) => {
 /** One product of an order, a cart or a list. */
 export function ProductRow(props: ProductRowProps) {
   const { picture, name, badges = [], specs = [], price, priceName, listPrice, quantity } = props;
-  const { counts = [], right = quantity === undefined ? undefined : `x${quantity}` } = props;
+  const { counts = [], right = phrase`x${quantity}` } = props;
   const { zeros, onPress, tick, over, notes = [], action, children } = props;
   const uri = typeof picture === 'string' ? picture : HostConfig.splicingImageUrl(picture);
   const told = counts.filter(([, count]) => zeros || Number(count));
@@ -118,7 +118,7 @@ export function ProductRow(props: ProductRowProps) {
                 </Text>
               </View>
               <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
-                {spaced(...specs)}
+                {joined('  ', ...specs)}
               </Text>
             </View>
             {told.length > 0 && (

@@ -6,9 +6,9 @@ import {
   choice,
   Framed,
   IconSvg,
+  joined,
   ListScreen,
   AtomicStyles as s,
-  spaced,
   Text,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
@@ -34,7 +34,7 @@ const AddressCard = ({ place }: { place: ShipTo }) => (
       <Text style={grey}>物料组编码 {place.matklCode}</Text>
       <Text style={grey}>销售组织编码 {place.orgCode}</Text>
     </View>
-    <Text style={grey}>{spaced(place.province, place.city, place.area)}</Text>
+    <Text style={grey}>{joined('  ', place.province, place.city, place.area)}</Text>
     <View style={[s.udr, s.mt(6), s.pt(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
       <IconSvg
         type="iconapp_zizhufuwu_wodedizhi"

@@ -6,9 +6,9 @@ import {
   Actions,
   Card,
   choice,
-  dashed,
   Framed,
   Gate,
+  joined,
   ListScreen,
   NavigationService,
   openReport,
@@ -87,7 +87,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
     <Card>
       <Person
         user={user}
-        follower={dashed(followPeople, followPeopleAccount)}
+        follower={joined('-', followPeople, followPeopleAccount)}
         badge={
           Number(intentionProductNum) > 0 && (
             <Framed text={`销售机会 ${intentionProductNum}`} colour="#FF7D00" />

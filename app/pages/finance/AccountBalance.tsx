@@ -7,6 +7,7 @@ import {
   DetailScreen,
   Facts,
   Gate,
+  joined,
   ListScreen,
   money,
   Price,
@@ -35,7 +36,7 @@ const AccountCard = ({ account }: { account: Account }) => {
   const { orgCode, matklCode, balanceAccount, waitBalance, customerCode } = account;
   const free = Number(balanceAccount ?? 0) - Number(waitBalance ?? 0);
   return (
-    <Card title={`${account.orgName}-${account.matklName}`}>
+    <Card title={joined('-', account.orgName, account.matklName)}>
       <View style={[s.udr, s.uac, s.ujb, s.pb(4)]}>
         <Text style={[s.fSize(13), s.color('#86909C')]}>账户余额：</Text>
         <Price value={balanceAccount} size={20} />
@@ -72,7 +73,7 @@ function Accounts({ of }: { of: Merchants }) {
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
           <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color('#86909C')]}>
-            {single && `${of.own.key}-${of.own.name}`}
+            {single && joined('-', of.own.key, of.own.name)}
           </Text>
           <Tick label="仅展示已有余额账户" on={!showZero} onPress={() => setShowZero(!showZero)} />
         </View>

@@ -8,7 +8,6 @@ import {
   momentOf,
   StockFacts,
   AtomicStyles as s,
-  spaced,
   Text,
   Timeline,
   useParams,
@@ -49,8 +48,8 @@ const linesOf = (applyNo: string): Promise<Line[]> =>
 const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
   <StockFacts
     stock={{}}
-    name={joined(line.model, line.colour)}
-    grade={joined(line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
+    name={joined('/', line.model, line.colour)}
+    grade={joined('/', line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
     right={pending && <Text style={[s.fSize(12), s.color('#D9161C')]}>审批中</Text>}
     notes={[
       ['可用', orNone(line.avaqty)],
@@ -98,7 +97,7 @@ export default function Beyonddetails() {
               entries={[
                 {
                   title: `[${statusName ?? ''}]`,
-                  note: spaced(momentOf(modifiedDate), modifier && `审批人：${modifier}`),
+                  note: joined('  ', momentOf(modifiedDate), modifier && `审批人：${modifier}`),
                 },
                 {
                   title: '[发起审批]',

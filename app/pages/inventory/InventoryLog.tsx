@@ -6,6 +6,7 @@ import {
   choice,
   dateRange,
   isBlank,
+  joined,
   ListScreen,
   lastMonth,
   text,
@@ -73,10 +74,18 @@ export default function InventoryLog() {
         <LedgerCard
           row={movement}
           change={change}
-          title={`${movement.model} ${movement.colour ?? ''}-${movement.transactionType}`}
+          title={joined(
+            '-',
+            joined(' ', movement.model, movement.colour),
+            movement.transactionType,
+          )}
           quantity={movement.btransQty}
           lines={[
-            `${movement.warehouseName}-${movement.invStatusName ?? ''}/${movement.invStatusTypeName ?? ''}`,
+            joined(
+              '-',
+              movement.warehouseName,
+              joined('/', movement.invStatusName, movement.invStatusTypeName),
+            ),
             movement.transactionTime,
           ]}
           more={[

@@ -37,7 +37,7 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     label: '产品信息',
     placeholder: '请输入产品信息',
     required: true,
-    text: ({ stock }) => joined(stock?.model, stock?.colour),
+    text: ({ stock }) => joined('/', stock?.model, stock?.colour),
     pick: () => pick(adjustment),
     fills: () => ({ price: '', quantity: 1, grade: undefined, difference: undefined }),
     follow: choicesFor,

@@ -1,6 +1,6 @@
 import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
 import type { Id } from '../../api/records/common';
-import { blank, choice, choices, ListScreen, text } from '../../ComponentLibrary';
+import { blank, choice, choices, joined, ListScreen, phrase, text } from '../../ComponentLibrary';
 import { type Folded, LedgerCard, period } from './ledger';
 
 interface Movement extends Folded {
@@ -58,16 +58,21 @@ export default function ReceiptIssueDetail() {
         <LedgerCard
           row={movement}
           change={change}
-          title={`${movement.materialmodel} ${movement.color ?? ''}-${movement.biztypename}`}
+          title={joined(
+            '-',
+            joined(' ', movement.materialmodel, movement.color),
+            movement.biztypename,
+          )}
           quantity={movement.baseqty}
           lines={[
-            [
+            joined(
+              '-',
               movement.warehousename,
               movement.qualitylvName,
               movement.invtypename,
               movement.invstatusname,
-            ].join('-'),
-            `定价组：${movement.pricegroupname ?? ''}`,
+            ),
+            phrase`定价组：${movement.pricegroupname}`,
             movement.biztime,
           ]}
           more={[

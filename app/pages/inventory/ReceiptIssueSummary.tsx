@@ -6,7 +6,7 @@ import {
   Counts,
   choice,
   choices,
-  dashed,
+  joined,
   ListScreen,
   Pair,
   AtomicStyles as s,
@@ -61,7 +61,7 @@ export default function ReceiptIssueSummary() {
       row={of => (
         <Card title={of.ownername} right={of.qualitylvName} rightColour="#4E5969">
           <Text style={[s.fSize(13), s.lh(19), s.color('#262626')]}>
-            {dashed(of.orgName, of.materialGroupName, of.materialmodel, of.color)}
+            {joined('-', of.orgName, of.materialGroupName, of.materialmodel, of.color)}
           </Text>
           <Pair left={of.warehouseName} />
           <Counts

@@ -46,9 +46,14 @@ export default function Reserved() {
         <Card title={stock.documentNum} right={<Framed text={stock.orgName} />}>
           <StockFacts
             stock={stock}
-            name={joined(stock.model, stock.colour)}
+            name={joined('/', stock.model, stock.colour)}
             badges={[]}
-            grade={joined(stock.invStatusName, stock.wmrInvStatusName, stock.invStatusTypeName)}
+            grade={joined(
+              '/',
+              stock.invStatusName,
+              stock.wmrInvStatusName,
+              stock.invStatusTypeName,
+            )}
             counts={[['预留', stock.bigQtyLock]]}
             notes={[
               ['预留时间: ', stock.createDate],

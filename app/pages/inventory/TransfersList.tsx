@@ -9,9 +9,11 @@ import {
   choice,
   dateRange,
   IconSvg,
+  joined,
   Ladings,
   NavigationService,
   Pair,
+  phrase,
   SigningList,
   AtomicStyles as s,
   type Terms,
@@ -68,7 +70,7 @@ const TransferCard = ({ of }: { of: Transfer }) => (
       <IconSvg type="new_right_arrow_icon" width={12} height={12} style={s.mlr(6)} />
       <Text style={place}>{of.wmrInWarehouseName}</Text>
     </View>
-    <Pair left={`${of.documentDate}提交 ${of.inDate ? `~ ${of.inDate}"完成"` : ''}`} />
+    <Pair left={joined(' ', phrase`${of.documentDate}提交`, phrase`~ ${of.inDate}"完成"`)} />
     {!!of.message && <Pair left={`备注：${of.message}`} />}
     <Ladings lines={of.staItems ?? []} unsigned="签署中" />
     <StockItems of={of.staItems} />

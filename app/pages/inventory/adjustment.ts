@@ -85,7 +85,7 @@ export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
 /** What is missing or wrong in a line: the first of it. */
 export function faultOf(line: AdjustedLine, place: number) {
   const { stock, price, grade, quantity } = line;
-  const product = stock ? `【${joined(stock.model, stock.colour)}】` : '';
+  const product = stock ? `【${joined('/', stock.model, stock.colour)}】` : '';
   const named = `第${place}件商品${product}`;
   if (!price) return `请输入${named}的销售价格`;
   if (!amountOf({ price, quantity: 1 })) return `${named}的销售价格不能为0`;

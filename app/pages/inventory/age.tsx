@@ -93,7 +93,7 @@ interface Props {
 export const AgedFacts = ({ of, counts, notes, right }: Props) => (
   <StockFacts
     stock={{ model: of.modelnum }}
-    grade={joined(of.qualitylv, of.invstatusName)}
+    grade={joined('/', of.qualitylv, of.invstatusName)}
     counts={[
       ['库存', Number(of.baseqty) || '无'],
       ['预留', less(of.baseqty, of.avbbaseqty)],

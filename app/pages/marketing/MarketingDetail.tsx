@@ -76,7 +76,7 @@ export default function MarketingDetail() {
           {promotion.productDtoList?.map((product, place) => (
             <Card
               key={place}
-              title={joined(product.productName, product.color)}
+              title={joined('/', product.productName, product.color)}
               right={`x${product.qty}`}
               rightColour="#4E5969"
             >

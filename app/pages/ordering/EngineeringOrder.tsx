@@ -7,9 +7,9 @@ import type { LineLook } from '../../business/order/spec';
 import {
   badgesOf,
   Delivery,
+  joined,
   money,
   OrderForm,
-  spaced,
   useParams,
   volume,
 } from '../../ComponentLibrary';
@@ -26,7 +26,10 @@ function look({ agreed, fixed }: SiteLine): LineLook {
     picture: { productId: id, model: zzprdmodel },
     badges: [Number(agreed.freeDelivery) === 1 && '免运费', ...badgesOf(productLabel, ['翎澈'])],
     specs: [z_brand, z_color, volume(loadVolume), batchId_name && `批次${batchId_name}`],
-    notes: [spaced(pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`), agreed.errorMessage],
+    notes: [
+      joined('  ', pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`),
+      agreed.errorMessage,
+    ],
     most: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
     fixed,
   };

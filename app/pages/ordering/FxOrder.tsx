@@ -1,7 +1,7 @@
 import { moneyNotes } from '../../business/order/activity';
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import type { LineLook } from '../../business/order/spec';
-import { OrderForm, spaced, useParams } from '../../ComponentLibrary';
+import { joined, OrderForm, useParams } from '../../ComponentLibrary';
 import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { Sets } from './activity/Sets';
@@ -9,7 +9,7 @@ import { agentChecks } from './agent/checks';
 
 const lookOf = (line: Goods, order: ClaimedOrder): LineLook => ({
   ...look(line, order),
-  notes: [spaced(...moneyNotes(line.activity))],
+  notes: [joined('  ', ...moneyNotes(line.activity))],
 });
 
 const groupsOf = ({ lines }: ClaimedOrder) =>

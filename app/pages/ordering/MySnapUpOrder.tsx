@@ -12,7 +12,7 @@ import {
 import { makerChecks } from '../../business/order/makerChecks';
 import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
-import { dayOf, OrderForm, spaced, useParams } from '../../ComponentLibrary';
+import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
@@ -25,7 +25,7 @@ function lookOf(line: Goods, order: SnapUpOrder): LineLook {
     activity.priceGroupName,
     ...moneyNotes(activity, Number(activity.deposit) || isDue),
   ];
-  return { ...look(line, order), notes: [spaced(...notes)] };
+  return { ...look(line, order), notes: [joined('  ', ...notes)] };
 }
 
 async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) {

@@ -47,7 +47,7 @@ export interface BilledLine extends OrderLine {
 export const lineOf = (billed: AnotherLine, at: number, name = billed.productName): BilledLine => ({
   id: billed.id ?? at,
   productId: billed.productId,
-  name: joined(name, billed.color),
+  name: joined('/', name, billed.color),
   price: Number(billed.price) || 0,
   quantity: Number(billed.quantity),
   loadVolume: billed.loadVolume,

@@ -6,10 +6,10 @@ import {
   Actions,
   Card,
   choice,
-  dashed,
   dateRange,
   Framed,
   GoodsLines,
+  joined,
   ListScreen,
   NavigationService,
   Pair,
@@ -72,7 +72,7 @@ export default function AuditOrderList() {
             <Framed text={`配送方式：${wayOf(order) ?? ''}`} />
             <Framed text={order.orderDate} />
           </View>
-          <Pair left={dashed(order.customerCode, order.customerName)} />
+          <Pair left={joined('-', order.customerCode, order.customerName)} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),

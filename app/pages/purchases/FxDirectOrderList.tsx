@@ -10,11 +10,11 @@ import {
   erpState,
   type Goods,
   GoodsLines,
+  joined,
   ListScreen,
   NavigationService,
   orderType,
   Pair,
-  spaced,
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -103,7 +103,7 @@ export default function FxDirectOrderList() {
       }
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
-          <Pair left={spaced(order.orgName, order.orderTypeName)} right={order.orderDate} />
+          <Pair left={joined('  ', order.orgName, order.orderTypeName)} right={order.orderDate} />
           <Pair left={order.fullName} />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({

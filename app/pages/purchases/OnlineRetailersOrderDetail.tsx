@@ -4,10 +4,10 @@ import {
   Card,
   Code,
   DetailScreen,
-  dashed,
   Facts,
   type Goods,
   GoodsCard,
+  joined,
   NavigationService,
   type OnlineDelivery,
   type OnlineLine,
@@ -82,7 +82,7 @@ export default function OnlineRetailersOrderDetail() {
               rows={[
                 ['收货地址：', order.goodReceiverAddress],
                 ['配送方式：', '快递物流'],
-                ['联系人：', dashed(order.goodReceiverName, order.goodReceiverMobile)],
+                ['联系人：', joined('-', order.goodReceiverName, order.goodReceiverMobile)],
                 ...parcels(order),
                 [
                   '送货服务商：',

@@ -8,9 +8,9 @@ import {
   Facts,
   Framed,
   IconSvg,
+  joined,
   ListScreen,
   AtomicStyles as s,
-  spaced,
   Text,
   text,
   useParams,
@@ -72,7 +72,7 @@ function WorkOrderCard({ order }: { order: WorkOrder }) {
         <Facts
           small
           rows={[
-            ['产品型号：', spaced(order.product_name, order.brand)],
+            ['产品型号：', joined('  ', order.product_name, order.brand)],
             ['服务时间：', order.appointmenttime],
             ['所属门店：', order.purchaseMarket],
             ['服务商：', order.Station_name, { otherwise: '待派' }],

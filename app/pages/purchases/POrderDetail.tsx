@@ -1,4 +1,4 @@
-import { badgesOf, dashed } from '../../ComponentLibrary';
+import { badgesOf, joined } from '../../ComponentLibrary';
 import { MakerOrderPage } from './maker/MakerOrderPage';
 
 /** Models that stand on display in a store: an order that is cancelled as a whole. */
@@ -21,7 +21,7 @@ export default function POrderDetail() {
       })}
       receiver={({ orderHeader: order }) => [
         ['收货地址：', order.address2],
-        ['联系人：', dashed(order.contact, order.contactPhone)],
+        ['联系人：', joined('-', order.contact, order.contactPhone)],
         ['配送方式：', order.deliveryType],
         ['退货状态：', '--'],
       ]}

@@ -3,8 +3,8 @@ import {
   Card,
   DetailScreen,
   Facts,
+  joined,
   AtomicStyles as s,
-  spaced,
   Text,
   useParams,
 } from '../../ComponentLibrary';
@@ -40,7 +40,7 @@ export default function OldMachineOrdersDetail() {
               <Machine order={order} />
               {grades.some(Boolean) && (
                 <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
-                  {spaced(...grades)}
+                  {joined('  ', ...grades)}
                 </Text>
               )}
             </Card>

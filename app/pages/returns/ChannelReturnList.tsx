@@ -8,10 +8,11 @@ import {
   Card,
   Facts,
   Framed,
+  joined,
   ListScreen,
   NavigationService,
+  phrase,
   AtomicStyles as s,
-  spaced,
   useParams,
   useReload,
 } from '../../ComponentLibrary';
@@ -76,7 +77,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
   ];
   return (
     <Card
-      title={`${sold ? '销售单号: ' : '采购单号: '}${row.documentNum}`}
+      title={phrase`${sold ? '销售单号: ' : '采购单号: '}${row.documentNum}`}
       right={returnStatusName}
       rightColour={colours[returnStatusName] ?? '#86909C'}
     >
@@ -89,7 +90,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
           sold ? ['客户名称：', row.customerName] : ['供应商：', row.supplierName],
           [
             sold ? '销售退货单号：' : '采购退货单号： ',
-            spaced(returnNum, returnOrderStatusName),
+            joined('  ', returnNum, returnOrderStatusName),
             { when: returnNum },
           ],
           ['单据日期：', row.documentDate],

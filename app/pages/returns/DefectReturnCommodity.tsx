@@ -63,7 +63,7 @@ export default function DefectReturnCommodity() {
         <Card onPress={() => open(row)}>
           <StockFacts
             stock={row}
-            name={joined(row.zzprdmodel || row.model, row.colour)}
+            name={joined('/', row.zzprdmodel || row.model, row.colour)}
             grade={row.invStatusName}
             counts={[['可用', row.bigQty ?? 0]]}
             notes={[

@@ -103,7 +103,7 @@ const MachineFacts = ({ of }: { of: Machine }) => (
 const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) => (
   <View style={s.ptb(8)}>
     <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
-      {joined(line.productModel, line.color)} {line.batch}
+      {joined('/', line.productModel, line.color)} {line.batch}
     </Text>
     <Facts
       small
@@ -159,7 +159,7 @@ export default function DefectReturnDetail() {
                 ['发起方：', defect.createPeople],
                 ['下单账号：', defect.creator],
                 ['开票方：', defect.customerName],
-                ['联系方式：', `${defect.proposerName ?? ''}-${defect.proposerTel ?? ''}`],
+                ['联系方式：', joined('-', defect.proposerName, defect.proposerTel)],
                 ['退货地址：', defect.reAddress],
               ]}
             />

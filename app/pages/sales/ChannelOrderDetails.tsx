@@ -8,6 +8,7 @@ import {
   Facts,
   type Goods,
   GoodsCard,
+  joined,
   NavigationService,
   useParams,
   volume,
@@ -49,7 +50,7 @@ function buy(order: Order) {
     currentGoods: order.salesOrderItem.map(line => ({
       ...line,
       ...{ operateFlag: '1', productInfoId: line.productCode, orgId },
-      agentAndSupplier: `${orgName}-${supplierName}`,
+      agentAndSupplier: joined('-', orgName, supplierName),
     })),
   });
 }
@@ -86,7 +87,7 @@ export default function ChannelOrderDetails() {
                 ['订单类型：', '样机订单'],
                 ['订单来源：', order.dataSourceValue],
                 ['出样门店：', order.yjStoreName],
-                ['供应商：', `${order.orgName}-${order.supplierName}`],
+                ['供应商：', joined('-', order.orgName, order.supplierName)],
                 ['订单备注：', order.message],
               ]}
             />
@@ -96,7 +97,7 @@ export default function ChannelOrderDetails() {
             <Facts
               rows={[
                 ['收货地址：', order.address],
-                ['联系人：', `${order.contact}-${order.contactInfo}`],
+                ['联系人：', joined('-', order.contact, order.contactInfo)],
                 ['配送方式：', order.deliveryTypeTitleValue],
                 ['退货状态：', '--'],
               ]}

@@ -4,13 +4,13 @@ import {
   Card,
   Code,
   DetailScreen,
-  dashed,
   dayOf,
   type Fact,
   Facts,
   Framed,
   GoodsCard,
   goesToDoor,
+  joined,
   NavigationService,
   useParams,
   volume,
@@ -75,13 +75,13 @@ export default function FxOrderDetails() {
               rows={[
                 [
                   '工程项目：',
-                  `${order.engineeringCode}-${order.engineeringUnit}`,
+                  joined('-', order.engineeringCode, order.engineeringUnit),
                   { when: order.engineeringCode },
                 ],
-                ['供应商：', dashed(order.supplierName, order.orgName)],
+                ['供应商：', joined('-', order.supplierName, order.orgName)],
                 [
                   '活动名称：',
-                  dashed(order.activityNum, order.activityName),
+                  joined('-', order.activityNum, order.activityName),
                   { when: order.activityName },
                 ],
                 ['订单备注：', order.message],
@@ -104,7 +104,7 @@ export default function FxOrderDetails() {
                     { when: ['0', '1'].includes(`${order.isCountrySubsidy}`) },
                   ],
                   ['收货地址：', order.address],
-                  ['联系人：', dashed(order.contact, order.contactInfo)],
+                  ['联系人：', joined('-', order.contact, order.contactInfo)],
                 ]}
               />
             </Card>
@@ -115,7 +115,7 @@ export default function FxOrderDetails() {
                 ['下单人：', order.customizedCreator],
                 [
                   '审核人：',
-                  dashed(order.acknowledgmentUser, order.acknowledgmentAccount),
+                  joined('-', order.acknowledgmentUser, order.acknowledgmentAccount),
                   { when: order.acknowledgmentUser || order.acknowledgmentAccount },
                 ],
                 ['下单时间：', dayOf(order.documentDate)],

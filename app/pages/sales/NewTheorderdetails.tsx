@@ -5,6 +5,7 @@ import {
   Facts,
   FormScreen,
   isShared,
+  joined,
   NavigationService,
   pledgeField,
   stockLines,
@@ -31,7 +32,7 @@ export default function NewTheorderdetails() {
           <Code>{order.documentNum}</Code>
           <Facts
             rows={[
-              ['分销商', `${order.customerCode}-${order.customerName}`],
+              ['分销商', joined('-', order.customerCode, order.customerName)],
               ['下单时间', order.documentDate],
               ['活动名称', order.activityName, { when: order.activityName }],
               ['配送方式', order.deliveryModeName],

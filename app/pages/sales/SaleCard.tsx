@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { SalesOrder } from '../../api/records/orders';
-import { Card, Framed, Pair, AtomicStyles as s } from '../../ComponentLibrary';
+import { Card, Framed, joined, Pair, AtomicStyles as s } from '../../ComponentLibrary';
 
 const red = '#D9161C';
 
@@ -25,7 +25,7 @@ export function SaleCard({ order, status = order.status, tags, marks = [], child
         {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={red} />)}
         {tags.map((tag, at) => !!tag && <Framed key={at} text={tag} />)}
       </View>
-      <Pair left={`${customerCode ?? ''}-${customerName ?? ''}`} right={documentDate} />
+      <Pair left={joined('-', customerCode, customerName)} right={documentDate} />
       {!!activityName && <Pair left={activityName} />}
       {children}
     </Card>

@@ -10,8 +10,10 @@ import {
   dateRange,
   type Goods,
   GoodsLines,
+  joined,
   ListScreen,
   NavigationService,
+  phrase,
   Reminder,
   text,
   useParams,
@@ -119,8 +121,8 @@ function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
     zeros: true,
     notes: line.notReleaseds?.map(kept =>
       [
-        `仓库：${kept.wmrWarehouseName}  出库：${kept.qty}`,
-        `${kept.material ?? ''}  ${kept.invStatusName ?? ''}${kept.invStatusTypeName ?? ''}`,
+        joined('  ', phrase`仓库：${kept.wmrWarehouseName}`, phrase`出库：${kept.qty}`),
+        joined('  ', kept.material, `${kept.invStatusName ?? ''}${kept.invStatusTypeName ?? ''}`),
       ].join('\n'),
     ),
   };

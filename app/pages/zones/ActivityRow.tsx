@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type ActivityLine, moneyNotes } from '../../business/order/activity';
-import { badgesOf, ProductRow, spaced, volume } from '../../ComponentLibrary';
+import { badgesOf, joined, ProductRow, volume } from '../../ComponentLibrary';
 
 type Row = ComponentProps<typeof ProductRow>;
 
@@ -12,7 +12,7 @@ export const activityRow = (line: Partial<ActivityLine>): Row => ({
   specs: [line.brand, line.color, line.volume && volume(line.volume), line.priceGroupName],
   price: line.billPrice ?? 0,
   listPrice: line.standardPrice || undefined,
-  notes: [spaced(...moneyNotes(line))],
+  notes: [joined('  ', ...moneyNotes(line))],
 });
 
 export const ActivityRow = ({ line, ...row }: Partial<Row> & { line: Partial<ActivityLine> }) => (

@@ -6,12 +6,14 @@ import {
   Card,
   Facts,
   Hint,
+  joined,
   money,
   NavigationService,
   ProductRow,
   Refused,
   StepperNew,
   AtomicStyles as s,
+  spanOf,
   Text,
   Totals,
   volume,
@@ -48,12 +50,16 @@ export function PackageCard({ offer, change }: Props) {
   const { packageCode, packageName, fwOrgName, startDate, endDate, total = 0 } = offer;
   const { productNum, productQty = 0, productList = [], statusName, buyQty = 0 } = offer;
   return (
-    <Card title={`${packageCode}-${packageName}`} right={`已销售${total}套`} rightColour="#86909C">
+    <Card
+      title={joined('-', packageCode, packageName)}
+      right={`已销售${total}套`}
+      rightColour="#86909C"
+    >
       <Facts
         small
         rows={[
           ['供应商：', fwOrgName],
-          ['有效日期：', `${startDate}至${endDate}`],
+          ['有效日期：', spanOf(startDate, endDate, '至')],
         ]}
       />
       {productList.map(line => (

@@ -6,11 +6,13 @@ import {
   Card,
   Facts,
   IconSvg,
+  joined,
   NavigationService,
   ProductRow,
   Refused,
   StepperNew,
   AtomicStyles as s,
+  spanOf,
   Text,
   Tick,
   volume,
@@ -98,9 +100,9 @@ export function SiteCard({ site, change }: Props) {
             ['供应商：', site.orgId_name],
             ['使用单位：', site.customerName],
             ['使用地址：', site.customerAddr],
-            ['联系人：', `${site.customerContact ?? ''}-${site.customerTel ?? ''}`],
+            ['联系人：', joined('-', site.customerContact, site.customerTel)],
             ['招标单位：', site.bidOrg, { when: site.bidOrg }],
-            ['有效期：', `${site.beginDate} 至 ${site.endDate}`],
+            ['有效期：', spanOf(site.beginDate, site.endDate, ' 至 ')],
           ]}
         />
       </Button>

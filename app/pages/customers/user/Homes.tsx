@@ -5,8 +5,8 @@ import {
   type Action,
   Actions,
   Card,
-  dashed,
   Facts,
+  joined,
   ListScreen,
   MainButton,
   NavigationService,
@@ -28,7 +28,7 @@ const actionsFor = (userId: Id): Action<Home>[] => [
 
 /** "冰箱(澜岳-BCD-500)" */
 export function machineName({ spartName = '', brand, product }: Appliance) {
-  const more = dashed(brand, product);
+  const more = joined('-', brand, product);
   return more ? `${spartName}(${more})` : spartName;
 }
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { dashed, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
+import { joined, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
 import type { Group, Line } from './records';
 
@@ -11,7 +11,7 @@ interface Props {
 /** Who supplies the lines below, and a tick for all of them. */
 export function GroupHead({ group: { lines }, ticks }: Props) {
   const [first] = lines;
-  const supplier = dashed(first?.agentName, first?.orgName);
+  const supplier = joined('-', first?.agentName, first?.orgName);
   return (
     <View
       style={[

@@ -10,13 +10,13 @@ import {
   Button,
   Framed,
   Image,
+  joined,
   money,
   NavigationService,
   Price,
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
-  spaced,
   Text,
   Tick,
   volume,
@@ -31,13 +31,17 @@ const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
 function facts(line: Line): string[] {
   const { prices, standardPrice, color, loadVolume, makeUpType } = line;
   const size = [color, volume(loadVolume)];
-  if (isFromAgent(line)) return [spaced(...size)];
+  if (isFromAgent(line)) return [joined('  ', ...size)];
   const pickup = prices ? prices.standardPrice : standardPrice;
   const group = prices?.pricingGroupName;
   const described = makeUpType || prices?.makeUpType || group;
   return [
-    spaced(!isUnpriced(pickup) && `提货价:￥${money(pickup)}`, `固定折扣:${discountOf(line)}%`),
-    ...(described ? [spaced(group, ...size)] : []),
+    joined(
+      '  ',
+      !isUnpriced(pickup) && `提货价:￥${money(pickup)}`,
+      `固定折扣:${discountOf(line)}%`,
+    ),
+    ...(described ? [joined('  ', group, ...size)] : []),
   ];
 }
 

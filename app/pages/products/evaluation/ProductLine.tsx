@@ -11,7 +11,7 @@ export const ProductLine = ({ imageUrl, model, importInfo }: Partial<EvaluationP
       style={[s.w(48), s.h(48), s.mr(10), s.radiusA(6), s.bgColor('#fff')]}
     />
     <Text numberOfLines={2} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
-      {joined(model, importInfo)}
+      {joined('/', model, importInfo)}
     </Text>
   </View>
 );

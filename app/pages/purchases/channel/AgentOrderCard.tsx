@@ -4,11 +4,11 @@ import {
   type Action,
   Actions,
   Card,
-  dashed,
   evaluationActions,
   Facts,
   Framed,
   GoodsLines,
+  joined,
   Ladings,
   NavigationService,
   Pair,
@@ -73,7 +73,7 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
           ['销售单号: ', order.saleNum, { when: order.saleNum }],
         ]}
       />
-      <Pair left={dashed(order.orgName, order.supplierName)} right={order.documentDate} />
+      <Pair left={joined('-', order.orgName, order.supplierName)} right={order.documentDate} />
       {!!order.activityName && <Pair left={order.activityName} />}
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={linesOf(order).map(line => goodsOf(line, order))} />

@@ -1,6 +1,6 @@
 import type { MakerOrderDetail } from '../../../api/records/orders';
 import type { Fact } from '../../../ComponentLibrary';
-import { dashed } from '../../../ComponentLibrary';
+import { joined } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
 export const isDirectBuy = ({ orderHeader }: MakerOrderDetail) =>
@@ -11,7 +11,7 @@ export function basics(order: MakerOrderDetail): Fact[] {
   const { orderHeader: head } = order;
   const { orderTypeCode: type, agentName, agentCode } = head;
   return [
-    ['上级代理', dashed(agentName, agentCode), { when: agentName }],
+    ['上级代理', joined('-', agentName, agentCode), { when: agentName }],
     ['订单类型', `${head.orderType}${isDirectBuy(order) ? '(直采)' : ''}`],
     ['订单来源', head.orderSource],
     ['工程名称', head.projectName, { when: type === 'project' }],

@@ -1,5 +1,5 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Goods, money, spaced } from '../../../ComponentLibrary';
+import { type Goods, joined, money } from '../../../ComponentLibrary';
 import { formatPrice } from '../../../core/CommonUtils';
 
 type Notes = NonNullable<Goods['notes']>;
@@ -21,7 +21,7 @@ const policy = (line: MakerOrderLine) =>
   ].join('');
 
 const discounted = (line: MakerOrderLine): Notes => [
-  spaced(`固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName),
+  joined('  ', `固定折扣:${line.fixedDiscount || 0}%`, line.priceGroupName),
   policy(line),
 ];
 

@@ -144,7 +144,7 @@ export const goods = (
               await again?.();
             }}
             badges={['免运费', '翎澈']}
-            grade={joined(stock.invStatusName, stock.invStatusTypeName)}
+            grade={joined('/', stock.invStatusName, stock.invStatusTypeName)}
             notes={[
               ['品牌：', stock.brandName],
               ['颜色：', stock.colour],

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Veil } from '../../../business/goods/Veil';
 import { moneyNotes } from '../../../business/order/activity';
-import { aligned, AtomicStyles as s, spaced, Text } from '../../../ComponentLibrary';
+import { aligned, joined, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
 import { type ActivityProduct, type ActivityRecord, isGone, type Status } from './records';
 
@@ -68,7 +68,7 @@ export function Goods({ activity, product, phase, status, ...row }: Props) {
         </>
       }
       notes={[
-        spaced(...moneyNotes(product, isDeposit)),
+        joined('  ', ...moneyNotes(product, isDeposit)),
         phase === 1 && `限量${product.qty ?? 0}台`,
       ]}
     >

@@ -9,6 +9,7 @@ import {
   NavigationService,
   Price,
   AtomicStyles as s,
+  spanOf,
   Text,
   text,
 } from '../../../ComponentLibrary';
@@ -48,7 +49,7 @@ function Row({ offer }: { offer: Package }) {
         rows={[
           ['套购编码：', offer.packageCode],
           ['已购买：', `${total}`],
-          ['有效日期：', `${offer.startDate}至${offer.endDate}`],
+          ['有效日期：', spanOf(offer.startDate, offer.endDate, '至')],
         ]}
       />
     </Card>

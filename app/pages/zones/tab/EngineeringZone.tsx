@@ -5,6 +5,7 @@ import {
   Facts,
   ListScreen,
   NavigationService,
+  spanOf,
   text,
 } from '../../../ComponentLibrary';
 import { orderOf, type Site } from '../sites';
@@ -51,7 +52,7 @@ export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: 
             ['联系电话：', site.customerTel],
             ['经办人：', site.agent],
             ['工作地址：', site.customerAddr],
-            ['有效期：', `${site.beginDate} 至 ${site.endDate}`],
+            ['有效期：', spanOf(site.beginDate, site.endDate, ' 至 ')],
           ]}
         />
       </Card>

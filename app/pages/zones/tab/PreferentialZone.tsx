@@ -9,8 +9,10 @@ import {
   ListScreen,
   NavigationService,
   ProductRow,
+  phrase,
   Refused,
   AtomicStyles as s,
+  spanOf,
   Text,
   text,
 } from '../../../ComponentLibrary';
@@ -54,7 +56,7 @@ interface RowProps {
 }
 
 function Row({ offer, picks }: RowProps) {
-  const { statusName, count, buyCount, batch, startDate, endDate, modifiedDate } = offer;
+  const { statusName, count = 0, buyCount = 0, batch, startDate, endDate, modifiedDate } = offer;
   const running = statusName === '进行中';
   const orderAll = () => {
     picks.clear();
@@ -74,7 +76,10 @@ function Row({ offer, picks }: RowProps) {
       <ProductRow
         {...offerRow(offer, picks, running)}
         specs={[`协议数量（${count}）已下单（${buyCount}）`]}
-        notes={[running && `发布时间：${modifiedDate}`, `有效日期：${startDate}至${endDate}`]}
+        notes={[
+          running && phrase`发布时间：${modifiedDate}`,
+          phrase`有效日期：${spanOf(startDate, endDate, '至')}`,
+        ]}
         action={
           running && (
             <Button onPress={orderAll} style={[s.h(40), s.pl(12), s.uje]}>
