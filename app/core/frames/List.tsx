@@ -60,6 +60,7 @@ interface Props<Row>
   header?: (answer: unknown) => ReactNode;
   /** Stands over the rows for a while; they keep their place. */
   cover?: ReactNode;
+  /** Below the rows, also when they can't be had: what is done there hangs on none of them. */
   footer?: (rows: Row[], redraw: () => void, setRows: (rows: Row[]) => void) => ReactNode;
   onScroll?: (offset: number) => void;
   /** So many points down the way back to the top is offered; two windows without it. */
@@ -175,15 +176,14 @@ export function List<Row>(props: Props<Row>) {
           contentContainerStyle={[contentStyle, scrolled !== 'no' && roomBelow]}
         />
         {scrolled === 'far' && !errMsg && <ToTop onPress={scrollToBegin} />}
+        {!!errMsg && (
+          <View style={StyleSheet.absoluteFill}>
+            <Retry message={errMsg} load={pages.retry} />
+          </View>
+        )}
         {cover && <View style={[StyleSheet.absoluteFill, s.bgColor('#F5F6F8')]}>{cover}</View>}
       </View>
-      {errMsg ? (
-        <View style={StyleSheet.absoluteFill}>
-          <Retry message={errMsg} load={pages.retry} />
-        </View>
-      ) : (
-        footer?.(rows, pages.redraw, pages.setRows)
-      )}
+      {footer?.(errMsg ? [] : rows, pages.redraw, pages.setRows)}
       {keyboardHeight > 0 && !noKeyBoardHeight && <View style={s.h(keyboardHeight)} />}
     </View>
   );

@@ -59,7 +59,14 @@ describe('a list', () => {
   function list() {
     const { ask, asked } = slow<PageOf<string>>();
     const ref = createRef<ListRef<string>>();
-    show(<List<string> ref={ref} getData={ask} renderItem={row => <Text>{row}</Text>} />);
+    show(
+      <List<string>
+        ref={ref}
+        getData={ask}
+        renderItem={row => <Text>{row}</Text>}
+        footer={() => <Text>新增</Text>}
+      />,
+    );
     const reload = (terms: object) => act(async () => void ref.current?.reload({ ...terms }));
     const layout = { width: 375, height: 600 };
     fireEvent(screen.getByTestId('rows'), 'layout', { nativeEvent: { layout } });
@@ -104,12 +111,13 @@ describe('a list', () => {
     expect(screen.getByText('冰箱')).toBeTruthy();
   });
 
-  test('a retry asks exactly what failed, and keeps the rows before it', async () => {
+  test('a retry asks exactly what failed, and keeps the rows before it; what stands below stays', async () => {
     const { ref, reload, asked, grow } = list();
     await reload({ status: 'all' });
     await asked[0]?.answer(rows('a', 'b'));
     grow(100);
     await asked[1]?.refuse(new Error('网络异常'));
+    expect(screen.getByText('新增')).toBeTruthy();
     fireEvent.press(screen.getByText('网络异常'));
     expect(asked[2]?.with).toEqual([2, 10, { status: 'all' }]);
     await asked[2]?.answer(rows('c'));

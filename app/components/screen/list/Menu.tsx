@@ -9,7 +9,7 @@ import { all, type Choice } from './criteria';
 
 /** What a tap on an option makes of the choice; nothing chosen is all. */
 function tapped({ kind, toggle, always }: Choice, answer: Option[], option: Option): Option[] {
-  if (option.key === '') return [];
+  if (option.key === '' && !always) return [];
   const others = answer.filter(other => other.key !== option.key);
   const chosen = others.length < answer.length;
   if (kind === 'choices') return chosen ? others : [...answer, option];
@@ -39,7 +39,7 @@ interface Props {
 /** Drops down below the bar, over the list; the back key or Escape closes it. */
 export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
   const menu = useDismissal(onClose);
-  const own = options.filter(option => option.key !== '');
+  const offered = choice.always ? options : [all, ...options.filter(({ key }) => key !== '')];
   const isChosen = ({ key }: Option) =>
     key === ''
       ? !answer.some(chosen => chosen.key !== '')
@@ -49,7 +49,7 @@ export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
       <ScrollView
         style={[s.maxh(356), { flexGrow: 0 }, s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
       >
-        {(choice.always ? own : [all, ...own]).map(option => (
+        {offered.map(option => (
           <Row
             key={option.key}
             option={option}
