@@ -5,6 +5,7 @@ import {
   Facts,
   joined,
   NavigationService,
+  phrase,
   SectionTitle,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
@@ -77,7 +78,7 @@ export default function MarketingDetail() {
             <Card
               key={place}
               title={joined('/', product.productName, product.color)}
-              right={`x${product.qty}`}
+              right={phrase`x${product.qty}`}
               rightColour="#4E5969"
             >
               <Facts rows={factsBy[`${product.discountTypeId}`]?.(product) ?? []} />

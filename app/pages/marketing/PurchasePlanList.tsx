@@ -23,6 +23,7 @@ export default function PurchasePlanList() {
           }),
         }),
       ]}
+      resetsAtOnce
       load={(terms, page) => plans({ ...terms, page, rows: 10 })}
       row={plan => (
         <TaskCard

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Facts, momentOf } from '../../ComponentLibrary';
+import { Facts, momentOf, sum } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { type Delivery, deliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
@@ -42,6 +42,10 @@ export default function TakeGoodDetail() {
           receiveDate: momentOf(Date.now()),
           detailList: detailList.map(({ id, quantity }) => ({ id, quantity })),
         })
+      }
+      confirm={({ detailList }) =>
+        !sum(detailList, ({ quantity }) => quantity) &&
+        '所有物料的收货数量均为0，提交后不可修改，确定提交吗？'
       }
       lookAt="终包收货"
     />

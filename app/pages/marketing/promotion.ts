@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { byGroups, type Goods, useParams } from '../../ComponentLibrary';
+import { byGroups, type Goods, phrase, useParams } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 
 export interface PromotedProduct {
@@ -45,7 +45,10 @@ export const packaged = { package: '90603', combination: '90605' } as const;
 const goodsOf = (product: PromotedProduct, kind: string): Goods => ({
   picture: { productId: product.productInfoId },
   name: product.productName,
-  specs: [product.productSubtitle, kind === packaged.package && `组合数量x${product.packageNum}`],
+  specs: [
+    product.productSubtitle,
+    kind === packaged.package && phrase`组合数量x${product.packageNum}`,
+  ],
   price: product.billPrice,
   listPrice: product.standardPrice,
   quantity: product.qty,

@@ -9,6 +9,7 @@ import {
   Facts,
   Framed,
   ProductRow,
+  phrase,
   Refused,
   AtomicStyles as s,
   sum,
@@ -17,6 +18,8 @@ import {
 } from '../../ComponentLibrary';
 
 interface Consultation {
+  /** Of the to-do. */
+  id: Id;
   orderHeader: {
     consultTypeCode: string;
     consultType: string;
@@ -39,7 +42,7 @@ interface Consultation {
     productId: Id;
     zzprdmodel: string;
     color?: string;
-    makeUpType: string;
+    makeUpType?: string;
     billPrice: string | number;
     priceGroupName?: string;
     qty: number;
@@ -60,7 +63,7 @@ export default function Tododetails() {
       ask(
         api.order_updateConsultLognd_POST,
         { id, status },
-        { ok: answer => answer?.status === '200' },
+        { ok: answer => `${answer?.status}` === '200' },
       ).catch(failure => {
         throw failure instanceof Refused ? new Refused('操作失败') : failure;
       }),
@@ -72,7 +75,10 @@ export default function Tododetails() {
   return (
     <DetailScreen<Consultation>
       title="待办详情"
-      load={() => ask(api.order_getSalesOrderConsulthtm_GET, { id }, { pick: '' })}
+      load={async () => ({
+        ...(await ask(api.order_getSalesOrderConsulthtm_GET, { id }, { pick: '' })),
+        id,
+      })}
       actions={[decision('不同意', 'disagree'), decision('同意', 'agree')]}
     >
       {({ orderHeader: order, orderLines = [] }) => {
@@ -105,7 +111,7 @@ export default function Tododetails() {
                   key={place}
                   picture={{ productId: line.productId }}
                   name={line.zzprdmodel}
-                  specs={[line.color, `补差类型：${line.makeUpType}`, line.priceGroupName]}
+                  specs={[line.color, phrase`补差类型：${line.makeUpType}`, line.priceGroupName]}
                   price={line.billPrice}
                   quantity={line.qty}
                 />

@@ -2,6 +2,7 @@ import { MainApiClient as api, options } from '../../../api';
 import {
   ActivityFileupload,
   type Check,
+  cents,
   type Fact,
   type Field,
   isBlank,
@@ -127,6 +128,6 @@ export const headFacts = (activity: AgentActivity): Fact[] => [
 ];
 
 export const invested: Check<AgentActivity> = [
-  activity => Number(activity.total) < sumOf(activity, 'amount'),
+  activity => Number(activity.total) < cents(sumOf(activity, 'amount')),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
 ];

@@ -1,3 +1,4 @@
+import { invested } from './head';
 import { activityOf, goneFrom, planOf, totalsOf, writeOffOf } from './record';
 
 const stored = {
@@ -16,6 +17,15 @@ const activity = activityOf(stored);
 
 test('lines without a price count as pieces, and as nothing in the amount', () => {
   expect(totalsOf(activity.matkl)).toEqual({ num: 5, amount: 25, realNum: 0, realAmount: 0 });
+});
+
+test.each([
+  ['3.3', false],
+  ['3.29', true],
+])('three lines of 1.1 yuan cost more than %s: %s', (total, more) => {
+  const [line] = activity.matkl;
+  const matkl = [{ ...line, num: 3, price: '1.1' }] as typeof activity.matkl;
+  expect(invested[0]({ ...activity, total, matkl }, 1)).toBe(more);
 });
 
 test('a plan is sent with its subtotals, and with what is gone, in the order in which it went', () => {

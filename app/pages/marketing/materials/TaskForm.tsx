@@ -21,11 +21,13 @@ interface Props<Kind extends Task> {
   /** "0" keeps it for later, "1" hands it in. */
   send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
   lookAt: string;
+  /** Asked before it is handed in; keeping it for later needs no question. */
+  confirm?: (task: Opened<Kind>) => string | false;
 }
 
 /** One task of a store, line by line: kept for later as often as need be, and handed in once. */
 export function TaskForm<Kind extends Task>(props: Props<Kind>) {
-  const { title, load, quantity, name, facts, fields, send, lookAt } = props;
+  const { title, load, quantity, name, facts, fields, send, lookAt, confirm } = props;
   const { sourceId = '', type } = useParams<{ sourceId: Id; type: 'view' | 'hidden' }>();
   return (
     <FormScreen<Opened<Kind>>
@@ -48,6 +50,7 @@ export function TaskForm<Kind extends Task>(props: Props<Kind>) {
         },
       ]}
       second={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}
+      confirm={confirm}
       send={task => send(task, '1')}
       done="提交成功"
       lookAt={lookAt}

@@ -36,7 +36,7 @@ export const byArea = ({ unit }: TaskLine) => unit === '平方米(M2)';
 
 /** The remark as it is sent: the size of a piece travels behind it. */
 export function remarkOf(line: TaskLine): string {
-  const { remark = '', submitQuantity } = line;
+  const { remark = '', submitQuantity = 0 } = line;
   if (byMetre(line)) return `${remark} {米数${line.metres || 0}*数量${submitQuantity}}`;
   if (byArea(line))
     return `${remark} {长${line.length || 0}*宽${line.width || 0}*数量${submitQuantity}}`;
