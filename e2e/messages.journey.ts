@@ -10,7 +10,7 @@ import { openRoute } from './openRoute';
 /** Ways to what a page shows. */
 const handsOf = ({ page }: Journey) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).last(),
-  shows: (text: string) => page.getByText(text).last().waitFor(),
+  shows: (text: string | RegExp) => page.getByText(text).last().waitFor(),
 });
 
 /** Some forms offer the camera, too. */
@@ -111,8 +111,15 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   const place = await page.getByText(/待支付$|待确认$/).allInnerTexts();
   await page.getByRole('button', { name: '待处理' }).nth(place.indexOf('到货周待确认')).tap();
   await shows('申请提前到货周');
+  // On a slow line the other decision comes too late, and what became of this one shows the list.
+  standin.faults.add({ on: 'updateConsultLog', delay: 1500, lost: 'answer', instead: 502 });
   await button('同意').tap();
+  await button('不同意').tap();
+  await shot('messages: one of two decisions');
+  await shows(/^操作结果未知/);
+  await button('知道了').tap();
   await asked.waitFor({ state: 'detached' });
+  assert.equal(standin.sent('updateConsultLog').length, 1);
   assert.equal(standin.world.consultations.find(({ agreed }) => agreed)?.weekName, 'N+1');
 });
 
