@@ -96,6 +96,25 @@ test('of what was claimed no more can be ordered, and the rest stays claimed', a
   expect(standin.sent('marketActivity/settlement')).toHaveLength(0);
 });
 
+test('the last pieces of a claimed combination go as they are', async () => {
+  const params = { userActId: '' };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before({ world }) {
+      const claims = world.participations.filter(({ ordered, paid }) => ordered === 1 && paid);
+      for (const [at, claim] of claims.entries()) claim.ordered = claim.quantity - (at % 2);
+      params.userActId = claims.map(({ id }) => id).join();
+    },
+  });
+  await screen.findByText('提交订单');
+  await enter(3, '0');
+  await press('提交订单');
+  expect(await screen.findByText(/的数量的起订量分别为1和2$/)).toBeOnTheScreen();
+  await enter(3, '1');
+  await approve();
+  expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([1, 1]);
+});
+
 /** What the list of activities hands over for two packages that a distributor buys at once. */
 async function boughtNow() {
   const standin = backend();

@@ -5,6 +5,7 @@ import {
   type Activity,
   type ActivityLine,
   activityPrice,
+  checkTogether,
   discounts,
   inActivity,
   placeInActivity,
@@ -13,6 +14,7 @@ import {
 import {
   claimsOf,
   isUnpaid,
+  leftOf,
   orderableUntil,
   type Participation,
   takenOf,
@@ -228,6 +230,7 @@ export const activityFamily = main({
       ...{ id, quantity },
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
+    checkTogether(inActivity(ask.world, wanted[0]?.id).activity, wanted);
     const answer = order(ask, wanted);
     for (const claim of takePart(ask.world, ask.account.customerId, wanted))
       claim.ordered = claim.quantity;
@@ -236,9 +239,7 @@ export const activityFamily = main({
   'POST /marketActivity/actToOrderInit.nd': ask => {
     const claims = claimsOf(ask.world, ask.account.customerId, ask.fields.userActId);
     if (claims.some(isUnpaid)) refuse('未支付订单不能转单！');
-    const lines = claims.map(claim =>
-      orderLine(ask, claim.lineId, claim.quantity - claim.ordered, claim),
-    );
+    const lines = claims.map(claim => orderLine(ask, claim.lineId, leftOf(claim), claim));
     return settlement(ask, claims[0]?.lineId, lines, claims[0]);
   },
   'POST /marketActivity/actToOrder.nd': ask => {
@@ -246,22 +247,22 @@ export const activityFamily = main({
     const prices = pricesIn(userActList);
     const quantities = numbers(qty);
     const claims = claimsOf(ask.world, ask.account.customerId, userActId);
-    const answer = order(
-      ask,
-      claims.map((claim, at) => {
-        const { id, lineId, quantity, ordered } = claim;
-        const wanted = quantities[at] ?? 0;
-        if (wanted > quantity - ordered) refuse('超出可转单数量');
-        if (isUnpaid(claim) || orderableUntil(ask.world, claim) < time(ask.world))
-          refuse('该订单不能转单');
-        const told = prices.find(one => `${one.userActId}` === `${id}`);
-        return {
-          id: lineId,
-          quantity: wanted,
-          retailPrice: Number(told?.retailPrice) || undefined,
-        };
-      }),
-    );
+    const wanted = claims.map((claim, at) => {
+      const asked = quantities[at] ?? 0;
+      if (asked > leftOf(claim)) refuse('超出可转单数量');
+      if (isUnpaid(claim) || orderableUntil(ask.world, claim) < time(ask.world))
+        refuse('该订单不能转单');
+      const told = prices.find(one => `${one.userActId}` === `${claim.id}`);
+      return {
+        id: claim.lineId,
+        quantity: asked,
+        retailPrice: Number(told?.retailPrice) || undefined,
+      };
+    });
+    // The last pieces go as they are: the claim was a whole one.
+    if (!claims.every((claim, at) => leftOf(claim) === quantities[at]))
+      checkTogether(inActivity(ask.world, claims[0]?.lineId).activity, wanted);
+    const answer = order(ask, wanted);
     claims.forEach((claim, at) => {
       claim.ordered += quantities[at] ?? 0;
     });

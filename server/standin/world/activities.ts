@@ -187,7 +187,6 @@ export function placeInActivity(
   placed: Omit<Placed, 'lines' | 'type'>,
 ) {
   const { activity } = inActivity(world, wanted[0]?.id);
-  checkTogether(activity, wanted);
   const priceOf = (productId: number) => {
     const line = activity.lines.find(one => one.productId === productId);
     return line ? activityPrice(world, customer, line) : refuse('活动商品不存在');

@@ -39,6 +39,9 @@ export const orderableUntil = (world: World, { lineId }: Participation) =>
 
 export const isUnpaid = ({ due, paid }: Participation) => !!due && !paid;
 
+/** How many of it can still be ordered. */
+export const leftOf = ({ quantity, ordered }: Participation) => quantity - ordered;
+
 /** Whoever didn't pay in time has claimed nothing. */
 const isLost = (world: World, claim: Participation) =>
   isUnpaid(claim) && `${claim.due}` < time(world);

@@ -94,12 +94,18 @@ export const rebate =
       },
     );
 
+/** All that is left of a claim, which was a combination as a whole. */
+const isRest = ({ isClaimed, lines }: InActivity) =>
+  isClaimed && lines.every(({ quantity, claimed }) => quantity === claimed);
+
 /** What was chosen of a combination must be one. */
 export const isCombination: Check<InActivity> = [
-  ({ kind, lines }) => {
+  order => {
+    const { kind, lines } = order;
     const quantities = new Map(lines.map(line => [line.activity, line.quantity]));
     const refusal =
       kind === 'combination' &&
+      !isRest(order) &&
       refusalOf(
         lines.map(({ activity }) => activity),
         activity => quantities.get(activity) ?? 0,

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import { type Participation as Content, orderPageOf } from '../../../business/order/activity';
 import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { claimsIn, type Participation, partsOf, standingOf } from './records';
+import { claimsIn, leftOf, type Participation, partsOf, standingOf } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -13,11 +13,11 @@ const refusals: Record<number, string> = {
 
 /** Makes an order of what was claimed, as far as there is any left. */
 async function order(record: Participation) {
-  const { orderCode: code, transFlag, buyNum, transNum = 0 } = record;
+  const { orderCode: code, transFlag } = record;
   if (standingOf(record).expired) throw new Refused('已过期，不能转单！');
   const refusal = refusals[transFlag];
   if (refusal) throw new Refused(refusal);
-  if (buyNum - transNum < 1) throw new Refused('已转单！');
+  if (leftOf(record) < 1) throw new Refused('已转单！');
   const userActId = partsOf(record)
     .map(({ id }) => id)
     .join(',');

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { countsOf, linesOf, type Participation, standingOf } from './records';
+import { countsOf, leftOf, linesOf, type Participation, standingOf } from './records';
 
 const now = dayjs('2026-03-10 12:00:00');
 const secured = { activityType: '认购', transferExpireDateDesc: '2026-03-20 23:59:59' };
@@ -55,6 +55,12 @@ test.each<[string, object, boolean, [number, number]]>([
   ],
 ])('counts %s', (_, more, asAgent, counts) => {
   expect(countsOf(record(more), asAgent)).toEqual(counts);
+});
+
+test('something is left of a combination whose first product is all ordered', () => {
+  const slaveList = [line('A', 2, 2), line('A', 1), line('B', 2, 1)];
+  const combination = { discountTypeName: '组合购', buyNum: 2, transNum: 2, slaveList };
+  expect(leftOf(record(combination))).toBe(2);
 });
 
 test.each([undefined, [], [line('', 1)]])(

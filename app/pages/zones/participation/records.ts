@@ -84,6 +84,12 @@ export function linesOf(record: Participation): ActivityLine[] {
 /** What can only be told of all its products. */
 const total = (lines: Claimed[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
 
+/** How many pieces can still be ordered. */
+export function leftOf(record: Participation) {
+  const lines = claimsIn(record);
+  return total(lines, 'buyNum') - total(lines, 'transNum');
+}
+
 /**
  * How much was claimed, and how much of that was ordered: pieces, or sets of a package. Agents count
  * the combinations of their distributors by the set, too.
