@@ -6,7 +6,7 @@ import type { Check } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
 import { session } from '../../core/store';
-import { codesOf, type Kind, type Order, wanted } from './order';
+import { codesOf, type Kind, type Order } from './order';
 import { checkRetailPrices } from './retail';
 
 /** Stops an order for something that the user must see or answer first. */
@@ -45,7 +45,7 @@ export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联�
 export const lacksStore = lacks('store', '请选择销量所属门店');
 export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];
-export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(wanted(lines)), ''];
+export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
 
 /** A check that could not be made holds the order up. */
 const broken = (): never => {

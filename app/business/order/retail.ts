@@ -49,9 +49,10 @@ export function outOfRange({ name, retailPrice, rule }: Priced): string | undefi
   return `请确认【${name}】的零售价格。${range}`;
 }
 
-/** Refuses the first line whose retail price is missing or not allowed. */
+/** Refuses the first wanted line whose retail price is missing or not allowed; its place tells which. */
 export function checkRetailPrices(lines: OrderLine[]) {
   for (const [place, line] of lines.entries()) {
+    if (!line.quantity) continue;
     if (!line.retailPrice) throw new Refused(`请输入第${place + 1}件商品的零售价格`);
     const fault = outOfRange(line);
     if (fault) throw new Refused(fault, 'offline');

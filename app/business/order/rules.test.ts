@@ -212,8 +212,8 @@ describe('a retail price', () => {
     ['200', rule, undefined],
     ['1', { type: 0 }, undefined],
   ])('of %s under %j', (retailPrice, ruled, message) => {
-    const fine = { ...line, retailPrice: '1' };
-    const lines = [fine, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
+    const unwanted = { ...line, quantity: 0, retailPrice: '' };
+    const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
     const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
     if (message) expect(checked).toThrow(message);
     else expect(checked).not.toThrow();

@@ -11,7 +11,6 @@ import {
   lacksTown,
   methodRefused,
   oddPhone,
-  retailPrices,
   shipTo,
   toDealer,
   toEndUser,
@@ -19,6 +18,7 @@ import {
   when,
 } from '../../../business/order/checks';
 import { wanted } from '../../../business/order/order';
+import { checkRetailPrices } from '../../../business/order/retail';
 import type { Check } from '../../../ComponentLibrary';
 import type { ChannelOrder } from './order';
 
@@ -44,6 +44,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
     deliveryArea('2', ({ chosen }: ChannelOrder) => [
       { orgId: chosen.project?.orgId, matklId: chosen.materialGroup?.key },
     ]),
-    retailPrices,
+    // Told by its place among the goods that are ordered.
+    [({ lines }) => checkRetailPrices(wanted(lines)), ''],
   ),
 ];
