@@ -19,7 +19,7 @@ import { DeliveryWays } from './DeliveryWays';
 import { FeeBar } from './FeeBar';
 import { earliestDay } from './fee';
 import { choiceField, placeOf, receiverFields } from './fields';
-import { GroupHead } from './goods';
+import { GroupHead, SeriesTotals } from './goods';
 import { LineRow } from './LineRow';
 import { begin, type Order, type OrderLine, totalsOf } from './order';
 import type { LineLook, OrderSpec } from './spec';
@@ -95,6 +95,10 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
                 {spec.below?.(line, changes => changeLine(line.id, changes))}
               </Fragment>
             ))}
+            <SeriesTotals
+              goods={lines.map((line, at) => ({ ...(looks[at] as LineLook), ...line }))}
+              series={spec.series}
+            />
             {!lines.length && (
               <Text style={[s.ptb(16), s.utxc, s.fSize(13), s.color('#86909C')]}>还未选择商品</Text>
             )}

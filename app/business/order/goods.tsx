@@ -57,33 +57,40 @@ export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
   </>
 );
 
-interface TotalsProps {
+interface SeriesProps {
   goods: Goods[];
   /** The series whose share is told. */
   series?: Badge[];
+}
+
+/** What the goods of some series come to, as far as there are any. */
+export const SeriesTotals = ({ goods, series = [] }: SeriesProps) =>
+  series.map(badge => {
+    const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
+    return (
+      quantity > 0 && (
+        <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+          {badge}
+          {quantity}件,小计:¥{money(amount)}
+        </Text>
+      )
+    );
+  });
+
+interface TotalsProps extends SeriesProps {
   /** What they cost together, where that isn't their sum. */
   amount?: unknown;
 }
 
 /** What the lines come to. */
-export const GoodsTotals = ({ goods, series = [], amount }: TotalsProps) => (
+export const GoodsTotals = ({ goods, series, amount }: TotalsProps) => (
   <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
     <Totals
       {...sumOf(goods)}
       {...(amount !== undefined && { amount })}
       hint={<Hint style={s.ml(4)} />}
     />
-    {series.map(badge => {
-      const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
-      return (
-        quantity > 0 && (
-          <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
-            {badge}
-            {quantity}件,小计:¥{money(amount)}
-          </Text>
-        )
-      );
-    })}
+    <SeriesTotals goods={goods} series={series} />
   </View>
 );
 

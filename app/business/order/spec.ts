@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Option } from '../../api/options';
+import type { Badge } from '../../components/screen/badges';
 import type { Check } from '../../components/screen/check';
 import type { Field } from '../../components/screen/form/fields';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
@@ -80,6 +81,8 @@ export interface OrderSpec<O extends Order> {
   line: (line: O['lines'][number], order: O) => LineLook;
   /** Beside the title of its lines: leads to where they are chosen. */
   goods?: (order: O, change: (changes: Partial<O>) => void) => ReactNode;
+  /** Of these badges the form tells what their goods come to. */
+  series?: Badge[];
   /** Under a line: what is chosen for it alone. */
   below?: (
     line: O['lines'][number],

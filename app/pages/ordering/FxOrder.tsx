@@ -26,6 +26,7 @@ export default function FxOrder() {
       choices={[{ kind: 'supplier', title: '供应商' }, ...agentChoices<ClaimedOrder>()]}
       goods={(order, change) => <Sets order={order} change={change} />}
       line={lookOf}
+      series={['翎澈', '专供']}
       rebate={rebate({ isFenXiao: 'Y', agent: params.res?.agentCode })}
       retail={() => true}
       fee={{ documentSource: '5', store: 'id', items: order => feeItems(order) }}

@@ -85,6 +85,7 @@ export default function MySnapUpOrder() {
       fields={[rebateField]}
       remark={false}
       line={lookOf}
+      series={['翎澈', '专供']}
       rebate={rebate({ isFenXiao: 'N' })}
       retail={() => true}
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
