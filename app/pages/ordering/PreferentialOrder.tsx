@@ -21,6 +21,8 @@ interface Params {
   /** What was picked, joined by ",". */
   ids: string;
   productList: Picked[];
+  /** Called once all of it is ordered. */
+  onOrdered: () => void;
 }
 
 async function load({ ids = '', productList = [] }: Partial<Params>) {
@@ -32,7 +34,7 @@ async function load({ ids = '', productList = [] }: Partial<Params>) {
   );
 }
 
-async function send(order: OfferOrder) {
+async function send(order: OfferOrder, { onOrdered }: Partial<Params>) {
   const { fields, user } = offerFields(order);
   const { billTo, contact, mobile, orderCode, ...same } = fields;
   const sent = {
@@ -44,7 +46,9 @@ async function send(order: OfferOrder) {
       ...{ id, count: quantity, retailPrice },
     })),
   };
-  return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
+  const placed = placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
+  onOrdered?.();
+  return placed;
 }
 
 /** Orders products that the maker sells for less: single ones, by their grade. */
@@ -69,7 +73,7 @@ export default function PreferentialOrder() {
             .items(order)
             .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
       }}
-      send={send}
+      send={order => send(order, params)}
       back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
     >
       {order => <AccountCard order={order} />}

@@ -59,7 +59,7 @@ const totalsIn = (picked: Picked<Offered>[]) =>
     })),
   );
 
-async function order(picked: Picked<Offered>[]) {
+async function order(picked: Picked<Offered>[], onOrdered: () => void) {
   await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
   const { amount, quantity, volume } = totalsIn(picked);
   NavigationService.navigate('PreferentialOrder', {
@@ -69,6 +69,7 @@ async function order(picked: Picked<Offered>[]) {
       surplusCount: row.count - row.buyCount,
     })),
     ...{ totalAmount: amount.toFixed(2), totalQty: quantity, totalVolume: volume.toFixed(3) },
+    onOrdered,
   });
 }
 
@@ -105,11 +106,16 @@ export default function PreferentialList() {
       emptyText="暂无内容哦~"
       footer={rows => {
         const inSight = new Set((picks.only ?? rows).map(({ id }) => id));
+        const wanted = picked.filter(({ row }) => inSight.has(row.id));
+        // One more press would order the same once more.
+        const drop = () => {
+          for (const { row } of wanted) picks.set(row, 0);
+        };
         return (
           <PickBar
             {...{ picks, amount, quantity, room: volume }}
             label="立即下单"
-            onPress={() => order(picked.filter(({ row }) => inSight.has(row.id)))}
+            onPress={() => order(wanted, drop)}
           />
         );
       }}
