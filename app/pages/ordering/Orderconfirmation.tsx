@@ -24,7 +24,7 @@ function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
     picture: { productId, size: '650-650' },
     badges: badgesOf(productLabel, ['免运费', '翎澈']),
     specs: [brandName, color, volume(loadVolume)],
-    listPrice: standardPrice === price ? undefined : standardPrice,
+    listPrice: Number(standardPrice) === price ? undefined : standardPrice,
     notes: [
       (!!priceGroupName || !!discount) && `固定折扣:${discount ?? 0}%  ${priceGroupName ?? ''}`,
       !isEcologyGoods && stockTexts({ ...line, isFenXiao: 'N' }).join('  '),
