@@ -28,16 +28,20 @@ export const addressFields = <V,>(
 ): Field<V>[] => {
   const regionsIn = (values: V) => (values[regions] ?? {}) as Regions;
   const districtIn = (values: V) => regionsIn(values).district?.key;
+  const moved = (values: V, before: V) =>
+    districtIn(before) && districtIn(values) !== districtIn(before);
+  const [noRegion, noStreet] = missing ?? [];
   return [
     {
       kind: 'pick',
       key: regions,
       label,
-      required: optional ? undefined : (missing?.[0] ?? true),
+      required: optional ? undefined : true,
+      // Some records know no more than a part of it.
+      rules: noRegion ? [[values => !regionsIn(values).town, noRegion]] : [],
       shown,
       // A street of the former district is in none of the others.
-      fills: (values, before) =>
-        (districtIn(values) === districtIn(before) ? {} : { [street]: '' }) as Partial<V>,
+      fills: (values, before) => (moved(values, before) ? { [street]: '' } : {}) as Partial<V>,
       text: values => regionNames(regionsIn(values), ' '),
       pick: values => pickRegion({ title, value: regionsIn(values), unfinished: '请选择完整地址' }),
     },
@@ -45,7 +49,7 @@ export const addressFields = <V,>(
       kind: 'own',
       key: street,
       label: '详细地址',
-      required: optional ? undefined : (missing?.[1] ?? true),
+      required: optional ? undefined : (noStreet ?? true),
       shown,
       draw: (values, set) => (
         <StreetEntry
