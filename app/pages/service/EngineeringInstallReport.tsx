@@ -4,6 +4,7 @@ import {
   Facts,
   type Field,
   FormScreen,
+  ifAny,
   type Receiver,
   recognition,
 } from '../../ComponentLibrary';
@@ -18,10 +19,16 @@ import {
   wanted,
 } from './site/install';
 
+interface List {
+  fieldName: string;
+  params: object[];
+}
+
 /** How machines can be installed, before anything is asked. */
 async function begin(): Promise<Installation> {
-  const lists: { fieldName: string; params: object[] }[] = await ask(api.epinstall_paramsnd_GET);
-  const ways = lists.find(({ fieldName }) => fieldName === 'installModel')?.params;
+  // Few suppliers ask for them.
+  const lists: List[] | undefined = await ifAny(ask(api.epinstall_paramsnd_GET));
+  const ways = lists?.find(({ fieldName }) => fieldName === 'installModel')?.params;
   return {
     ...{ code: '', lines: [], ways: optionsOf(ways ?? []) },
     ...{ regions: {}, street: '', contact: '', phone: '' },

@@ -61,3 +61,15 @@ test('each product is asked for what it lacks; a refusal names what was not crea
   await press('知道了');
   expect(goBack).toHaveBeenCalled();
 });
+
+test('a brand that was refused at first is asked for again', async () => {
+  const { standin } = await openScreen(ReportingAndRepairingAdd2, {
+    params,
+    before: ({ faults }) => faults.add({ on: 'queryBrand', times: 2, refuse: '系统繁忙' }),
+  });
+  await press('系统繁忙，点击重试');
+  await press('澜岳');
+  await appoint('08:30-20:30（全天）');
+  await press('提交');
+  expect(standin.sent('save.nd')[0]?.fields.productList).toMatchObject([{ brandName: '澜岳' }]);
+});

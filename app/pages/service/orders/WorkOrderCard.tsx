@@ -9,6 +9,7 @@ import {
   follow,
   IconSvg,
   repairDraft,
+  Surface,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -80,40 +81,43 @@ interface Props {
 export function WorkOrderCard({ order, installs }: Props) {
   const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
   const [name, colour] = states[reportStatus] ?? waiting;
-  const Body = reportStatus === draft ? Button : View;
+  const open = () => follow(() => repairDraft(id));
+  const [Ground, Body] = reportStatus === draft ? [Surface, Button] : [View, View];
   const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')];
   return (
-    <Card>
-      <View style={[s.udr, s.uac, { gap: 8 }]}>
-        <Text
-          numberOfLines={1}
-          style={[{ flexShrink: 1 }, s.fSize(15), s.fWeight('600'), s.color('#262626')]}
-        >
-          {userName}
-        </Text>
-        <Text style={[s.fSize(14), s.color('#4E5969')]}>
-          {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
-        </Text>
-        <Button
-          accessibilityLabel={`呼叫${userName}`}
-          onPress={() => dialler.call(userPhone)}
-          style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
-        >
-          <IconSvg type="iconmendianliebiao_dianhua" width={18} height={18} newfill="#00AAA6" />
-        </Button>
-        <View style={[s.uf1, s.udr, s.uje]}>
-          <Framed filled text={name} colour={colour} />
+    <Ground onPress={open}>
+      <Card>
+        <View style={[s.udr, s.uac, { gap: 8 }]}>
+          <Text
+            numberOfLines={1}
+            style={[{ flexShrink: 1 }, s.fSize(15), s.fWeight('600'), s.color('#262626')]}
+          >
+            {userName}
+          </Text>
+          <Text style={[s.fSize(14), s.color('#4E5969')]}>
+            {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
+          </Text>
+          <Button
+            accessibilityLabel={`呼叫${userName}`}
+            onPress={() => dialler.call(userPhone)}
+            style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
+          >
+            <IconSvg type="iconmendianliebiao_dianhua" width={18} height={18} newfill="#00AAA6" />
+          </Button>
+          <View style={[s.uf1, s.udr, s.uje]}>
+            <Framed filled text={name} colour={colour} />
+          </View>
         </View>
-      </View>
-      <Body onPress={() => follow(() => repairDraft(id))}>
-        {!!userAddress && <Text style={grey}>{userAddress}</Text>}
-        <Text style={grey}>
-          {reportCode ? `服务工单号 ${reportCode}` : '工单正在生成，请耐心等待...'}
-        </Text>
-        <View style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
-          <Facts small rows={factsOf(order, installs)} />
-        </View>
-      </Body>
-    </Card>
+        <Body onPress={open}>
+          {!!userAddress && <Text style={grey}>{userAddress}</Text>}
+          <Text style={grey}>
+            {reportCode ? `服务工单号 ${reportCode}` : '工单正在生成，请耐心等待...'}
+          </Text>
+          <View style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+            <Facts small rows={factsOf(order, installs)} />
+          </View>
+        </Body>
+      </Card>
+    </Ground>
   );
 }

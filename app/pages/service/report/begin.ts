@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, type Option, options } from '../../../api';
+import { MainApiClient as api, ask, options, optionsOf } from '../../../api';
 import {
   askPage,
   dayOf,
@@ -31,8 +31,8 @@ export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Part
     productCode,
     colour,
   });
-  const brand: Option = { ...found, key: found.brandId, name: found.brandName };
-  return { brands: [brand], brand, bought: dayOf(bought) };
+  const brands = optionsOf(found ? [found] : [], brandNames);
+  return { brands, brand: brands[0], bought: dayOf(bought) };
 }
 
 const lineOf = (given: ReportProduct, draft: boolean): Line => ({

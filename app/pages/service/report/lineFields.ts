@@ -50,7 +50,9 @@ export const lineFields =
         label: '产品品牌',
         placeholder: '自动带出',
         required: (_, place) => `请选择${which(place) || '产品'}品牌`,
-        options: line.brands,
+        after: 'product',
+        // Those that didn't come with the product are asked for here.
+        options: line.brands.length ? line.brands : async now => (await brandsOf(now)).brands ?? [],
       },
       {
         kind: 'date',
