@@ -43,9 +43,8 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): Goods {
       ...badgesOf(productLabel, ['翎澈']),
       (combined || activityName) && exclusive,
     ],
-    specs: [
-      line.color,
-      shows('priceGroup') && line.priceGroup,
+    specs: [line.color, shows('priceGroup') && line.priceGroup],
+    notes: [
       (discountTypeName || deposit) && `定金 ¥${money(deposit)}`,
       rebateMoney && `返利金 ¥${rebateMoney}`,
     ],

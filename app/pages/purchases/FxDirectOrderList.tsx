@@ -118,6 +118,7 @@ export default function FxDirectOrderList() {
           <Actions of={actions} row={order} />
         </Card>
       )}
+      reloadOn="focus"
       empty="空白页订单"
     />
   );

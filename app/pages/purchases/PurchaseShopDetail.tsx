@@ -20,17 +20,19 @@ export default function PurchaseShopDetail() {
     <FormScreen<Receipt>
       title="采购入库"
       load={() => receiptOf(id, b2bOrderNumber)}
-      header={({ order, direct }) => (
-        <>
-          <Card>
-            <StepBar steps={makerSteps(order)} />
-          </Card>
-          <Card title="收货信息">
-            <Code>{order.orderHeader.orderCode}</Code>
-            <Facts rows={[...receiver(order), ...(direct ? endUser(direct) : [])]} />
-          </Card>
-        </>
-      )}
+      header={({ order, direct }) =>
+        order && (
+          <>
+            <Card>
+              <StepBar steps={makerSteps(order)} />
+            </Card>
+            <Card title="收货信息">
+              <Code>{order.orderHeader.orderCode}</Code>
+              <Facts rows={[...receiver(order), ...(direct ? endUser(direct) : [])]} />
+            </Card>
+          </>
+        )
+      }
       fields={[stockLines('入库')]}
       pale={({ lines }) => !lines.some(({ rest }) => rest)}
       sendLabel="确认入库"

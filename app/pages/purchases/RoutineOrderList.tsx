@@ -97,6 +97,7 @@ export default function RoutineOrderList() {
           <Actions of={[details]} row={order} />
         </Card>
       )}
+      reloadOn="focus"
       empty="空白页订单"
     />
   );

@@ -5,6 +5,7 @@ import {
   atOnce,
   type DirectDelivery,
   directDelivery,
+  ifAny,
   makerOrder,
   type StockLine,
   volume,
@@ -32,7 +33,8 @@ interface ReceiptLine extends StockLine {
 }
 
 export interface Receipt {
-  order: MakerOrderDetail;
+  /** What an agent sends from its own stock was never ordered from the maker. */
+  order?: MakerOrderDetail;
   direct?: DirectDelivery;
   lines: ReceiptLine[];
 }
@@ -47,18 +49,19 @@ async function directOf({ orderHeader: head }: MakerOrderDetail) {
 
 export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promise<Receipt> {
   const [order, purchase, warehouses, grades] = await Promise.all([
-    makerOrder({ orderCode }),
+    orderCode ? makerOrder({ orderCode }) : undefined,
     dms<{ data: { purchaseOrderItem: PurchaseLine[] } }>(
       'getPurchaseOrderDetail',
       { purchaseOrderId },
       { as },
     ),
     baseData('inboundWarehouses', { as }),
-    baseData('qualityGrades', { as }),
+    // They only name what a line is taken in as.
+    ifAny(baseData('qualityGrades', { as })),
   ]);
   const lines = purchase.data.purchaseOrderItem.map((line): ReceiptLine => {
     const rest = Number(line.waitStockBQty) || 0;
-    const grade = grades.find(({ key }) => `${key}` === `${line.invStatusId}`);
+    const grade = grades?.find(({ key }) => `${key}` === `${line.invStatusId}`);
     return {
       of: line,
       goods: {
@@ -79,7 +82,7 @@ export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promi
       portions: atOnce(rest, warehouses),
     };
   });
-  return { order, direct: await directOf(order), lines };
+  return { order, direct: order && (await directOf(order)), lines };
 }
 
 /** One record for each portion that holds something. */

@@ -73,8 +73,8 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
           ['销售单号: ', order.saleNum, { when: order.saleNum }],
         ]}
       />
-      <Pair left={joined('-', order.orgName, order.supplierName)} right={order.documentDate} />
-      {!!order.activityName && <Pair left={order.activityName} />}
+      <Pair left={joined('-', order.orgName, order.supplierName)} />
+      <Pair left={order.activityName} right={order.documentDate} />
       <Ladings lines={order.purchaseOrderItem ?? []} unsigned="签署中" />
       <GoodsLines goods={linesOf(order).map(line => goodsOf(line, order))} />
       {last && (signed || status === 'finished') && (
