@@ -14,7 +14,6 @@ import {
   phrase,
   AtomicStyles as s,
   useParams,
-  useReload,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
@@ -49,7 +48,6 @@ const orders: Record<string, 'RetailOrderDetails' | 'FxOrderDetails'> = {
 };
 
 function ReturnRow({ row, method }: { row: Row; method: string }) {
-  const reloadList = useReload();
   const sold = method === sales;
   const { returnNum, returnStatusName = '', returnOrderStatusName } = row;
   const actions: Action<Row>[] = [
@@ -65,14 +63,13 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
       label: '退货入库',
       when: ({ canReturnInbound }) => sold && isOne(canReturnInbound),
       main: true,
-      run: obj => NavigationService.navigate('ReturnGoodsSureDL', { method, obj, reloadList }),
+      run: obj => NavigationService.navigate('ReturnGoodsSureDL', { method, obj }),
     },
     {
       label: '退货出库',
       when: ({ canReturnOutbound }) => !sold && isOne(canReturnOutbound),
       main: true,
-      run: obj =>
-        NavigationService.navigate('ReturnGoodsSureFX', { method, obj, type: 'CK', reloadList }),
+      run: obj => NavigationService.navigate('ReturnGoodsSureFX', { method, obj, type: 'CK' }),
     },
   ];
   return (
@@ -129,6 +126,7 @@ export default function ChannelReturnList() {
       }
       keyOf={({ id, returnId }) => `${id} ${returnId}`}
       row={row => <ReturnRow row={row} method={method} />}
+      reloadOn="focus"
       empty="暂无数据"
     />
   );

@@ -8,7 +8,6 @@ import {
   AtomicStyles as s,
   Text,
   useLeave,
-  useParams,
 } from '../../ComponentLibrary';
 import type { Back, BackOrder } from './goodsBack';
 
@@ -39,18 +38,9 @@ function Change() {
   );
 }
 
-/**
- * Moves goods that go back, line by line. What has moved stock once is never sent again; a list that
- * opened the page hears of it.
- */
+/** Moves goods that go back, line by line. What may have moved stock is never sent again. */
 export function ReturnForm(props: Props) {
-  const { partner, facts, reason, changes, fields, second, ...form } = props;
-  const { reloadList } = useParams<{ reloadList: () => void }>();
-  const leave = useLeave();
-  const afterwards = () => {
-    reloadList?.();
-    leave();
-  };
+  const { partner, facts, reason, changes, fields, ...form } = props;
   return (
     <FormScreen<Back>
       {...form}
@@ -72,8 +62,6 @@ export function ReturnForm(props: Props) {
         },
         ...fields,
       ]}
-      second={second && { ...second, afterwards }}
-      afterwards={afterwards}
       never
     />
   );

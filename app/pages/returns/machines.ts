@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
+import type { Id } from '../../api/records/common';
 import {
   type Check,
   type DefectMachineEntry,
@@ -33,6 +34,9 @@ interface Entering {
   single: boolean;
 }
 
+/** What the codes of a line's machines begin with. Some back ends write them as numbers. */
+const prefixOf = ({ materialCode }: DefectProductLine) => `${materialCode ?? ''}`;
+
 /** What the back end knows of a machine, by one of its two codes. */
 async function known(
   { line, appraised }: Entering,
@@ -50,9 +54,9 @@ async function known(
     },
     { ok: [0] },
   );
-  const machines: Option[] = (found.machineCodeList ?? []).map((name: string) => ({
-    key: name,
-    name,
+  const machines: Option[] = (found.machineCodeList ?? []).map((code: Id) => ({
+    key: code,
+    name: `${code}`,
   }));
   return {
     manyTimesReturn: `${found.manyTimesReturn ?? ''}`,
@@ -62,9 +66,7 @@ async function known(
       ? {
           identificationDate: found.finishTime,
           machineCodeList: machines,
-          machineCodeObj: machines
-            .slice(0, 1)
-            .find(({ name }) => name.startsWith(line.materialCode ?? '')),
+          machineCodeObj: machines.slice(0, 1).find(({ name }) => name.startsWith(prefixOf(line))),
         }
       : { noMachineCode: false }),
   };
@@ -72,16 +74,17 @@ async function known(
 
 /** A machine belongs to the line only if its code begins with the line's material. */
 function confirmed(entering: Entering, types: Option[], machineCode = '') {
-  const { materialCode = '' } = entering.line;
-  if (machineCode.startsWith(materialCode)) return known(entering, types, { machineCode });
-  const { length } = materialCode;
+  const prefix = prefixOf(entering.line);
+  if (machineCode.startsWith(prefix)) return known(entering, types, { machineCode });
+  const { length } = prefix;
   Toast.offline(`机编码前${length}位必须与物料编码前${length}位一致`);
   return Promise.resolve({ machineCode: '' });
 }
 
 /** What the chosen code begins with in place of the line's material. */
-function strange({ materialCode = '' }: DefectProductLine, code = '') {
-  return code.startsWith(materialCode) ? '' : code.slice(0, materialCode.length);
+function strange(line: DefectProductLine, code = '') {
+  const prefix = prefixOf(line);
+  return code.startsWith(prefix) ? '' : code.slice(0, prefix.length);
 }
 
 export function machineFields(entering: Entering, types: Option[]): Field<DefectMachineEntry>[] {

@@ -9,6 +9,9 @@ import { transfer, transferStates } from '../world/transfers';
 
 const fits = (wanted: unknown, value: unknown) => !wanted || `${wanted}` === `${value}`;
 
+/** Whoever doesn't know the price difference of a line takes stock with any. */
+const anyDifference = '-1';
+
 /** The dealer's stock as every picker is shown it: what lies in the shared warehouse has an owner. */
 function shelves({ world, account, fields }: Ask) {
   const { terms = {} } = fields;
@@ -32,7 +35,8 @@ function shelves({ world, account, fields }: Ask) {
         fits(terms.invStatusId, row.invStatusId) &&
         (terms.invStatusName !== 'T' || row.invStatusId === '30') &&
         fits(terms.materialGroupCode, row.materialGroupCode) &&
-        fits(terms.invStatusType, row.invStatusType) &&
+        (`${terms.invStatusType}` === anyDifference ||
+          fits(terms.invStatusType, row.invStatusType)) &&
         fits(terms.invType, '110') &&
         row.colour.includes(terms.colour ?? '') &&
         (typeof terms.isLock !== 'boolean' || terms.isLock === row.frozen > 0) &&
