@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, type Option, options, optionsOf, raw } from '../../api';
+import { MainApiClient as api, ask, type Option, options, optionsOf } from '../../api';
 import type { Id } from '../../api/records/common';
 import { isBlank } from '../../components/screen/check';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
@@ -166,7 +166,7 @@ export async function submitDefect(
       matklCode: body.materialGroupCode,
       orgId: `${body.organizationId}`,
     },
-    { ...raw, pick: 'data' },
+    { pick: 'data' },
   );
   if (isBlank(model)) throw new Refused('商家该物料组的合作关系已冻结，不可发起残次退。');
   await before?.();

@@ -32,7 +32,7 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
         </View>
         <View style={s.mt(4)}>
           <Thumbnail
-            urls={[picture ?? HostConfig.splicingImageUrl({ productId })]}
+            urls={[picture || HostConfig.splicingImageUrl({ productId })]}
             at={0}
             size={48}
           />
