@@ -38,6 +38,7 @@ export { Policy } from './business/goods/Policy';
 export { CurrentInventory } from './business/inventory/CurrentInventory';
 export { InventoryCheck } from './business/inventory/InventoryCheck';
 export { type Pledge, pledgeField, pledgeOf } from './business/inventory/pledge';
+export { SealingPage } from './business/inventory/SealingPage';
 export { StatementHead } from './business/inventory/StatementHead';
 export { InventoryReconciliationMask, submitStock } from './business/inventory/statements';
 export { ladingCriteria } from './business/lading/criteria';

@@ -5,6 +5,7 @@ import { isPage, NoAnswer, reasonIn } from '../core/request';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
+import { judge } from './ask';
 import { type Option, optionsOf } from './options';
 import type { Id } from './records/common';
 
@@ -53,13 +54,6 @@ function readable<Answer>(answer: { data: Answer }): Answer {
 
 /** How a shop gets rid of the appliances that its customers hand in. */
 const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
-
-interface Recycling {
-  code: Id;
-  message?: string;
-  /** "1": the shop itself, anything else: somebody who comes for them. */
-  data?: { recyclingType?: Id };
-}
 
 /** The mall answers for itself: neither the portal's session nor its codes count there. */
 export const ShopMallSession = {
@@ -112,16 +106,14 @@ export const ShopMallSession = {
     return optionsOf(data, { key: 'id' });
   },
 
-  async shopTradeIn(kdvCode: string) {
-    const { data } = await axios
-      .get<Recycling>(recycling(), { params: { kdvCode } })
-      .catch(refused);
-    return data;
-  },
+  /** "1": the shop itself; anything else: somebody who comes for them. */
+  shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
+    judge(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
+      ...{ ok: [0], pick: 'data.recyclingType' },
+    }),
 
-  async shopRecyclingType(kdvCode: string, recyclingType: string) {
-    const fields = { kdvCode, recyclingType };
-    const { data } = await axios.post<Recycling>(recycling(), fields).catch(refused);
-    return data;
-  },
+  shopRecyclingType: (kdvCode: string, recyclingType: string) =>
+    judge(axios.post(recycling(), { kdvCode, recyclingType }).then(readable, refused), {
+      ...{ ok: [0], otherwise: '修改失败' },
+    }),
 };

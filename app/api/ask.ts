@@ -29,6 +29,9 @@ export interface Judgement {
 /** The whole answer, refusals too, for whoever knows what each means. */
 export const raw = { ok: () => true, pick: '' };
 
+/** For back ends that say in `success` alone whether they agree: an answer without it isn't one. */
+export const succeeded = (answer: Answer) => answer.success && accepts(answer);
+
 const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   if (typeof ok === 'function') return ok(answer);
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);

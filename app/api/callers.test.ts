@@ -211,6 +211,9 @@ describe('pages', () => {
       list: [1, 2],
       more: true,
     });
+    answering({ list: [1, 2], totalPages: 3 });
+    expect(await pages(api.imSignnd_GET, {}, { unpaged: true })).toMatchObject({ totalPage: 1 });
+    answering([1, 2]);
     expect(await pages(api.imSignnd_GET, {}, { size: 3 })).toMatchObject({
       list: [1, 2],
       more: false,

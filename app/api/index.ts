@@ -18,7 +18,7 @@ import { storesEndpoints } from './main/stores';
 import { policyRebateEndpoints } from './policyRebate';
 import { storeInspectionEndpoints } from './storeInspection';
 
-export { ask, type Judgement, raw } from './ask';
+export { ask, type Judgement, raw, succeeded } from './ask';
 export { dashboardPage } from './dashboardPage';
 export { dmsPages } from './dmsPages';
 export {

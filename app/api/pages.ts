@@ -43,6 +43,8 @@ interface Paths extends Pick<Judgement, 'ok'> {
   totalPage?: string;
   /** Rows of a full page, for answers without a count: one that comes short is the last. */
   size?: number;
+  /** Nobody asked for a page: all rows came at once, whatever the back end counts. */
+  unpaged?: boolean;
 }
 
 const first = (answer: Answer, paths: string[], fits: (value: unknown) => boolean) =>
@@ -56,10 +58,11 @@ const count = (answer: Answer, paths: string[]): number | undefined => {
 /** One page of rows from an accepted answer, whatever its shape. */
 export function pageOf<Row>(
   answer: Answer,
-  { list, total, totalPage, size }: Paths = {},
+  { list, total, totalPage, size, unpaged }: Paths = {},
 ): PageOf<Row> {
   const rows: Row[] = first(answer, list === undefined ? known.list : [list], Array.isArray) ?? [];
   const page = { list: rows, answer };
+  if (unpaged) return { ...page, totalPage: 1 };
   if (total) return { ...page, total: Number(at(answer, total) ?? 0) };
   const pages = count(answer, totalPage ? [totalPage] : known.totalPage);
   if (pages !== undefined) return { ...page, totalPage: pages };

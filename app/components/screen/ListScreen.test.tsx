@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -35,4 +36,32 @@ test('a drawer with answers that can’t be asked with stays open and tells why'
   await press('重置');
   expect(load).toHaveBeenLastCalledWith({ model: '', from: '', to: '' }, 1);
   expect(screen.getByText('重置')).toBeTruthy();
+});
+
+test('"all" are the rows in sight: while the picked ones stand alone, they are', async () => {
+  const goOn = jest.fn();
+  const Picks = () => {
+    const [only, setOnly] = useState<string[]>();
+    return (
+      <ListScreen<string>
+        load={async () => ({ list: ['第一行', '第二行', '第三行'], totalPage: 1 })}
+        row={row => <Text>{row}</Text>}
+        only={only}
+        batch={{
+          actions: [
+            { label: '查看已选', run: setOnly },
+            { label: '下一步', run: goOn },
+          ],
+        }}
+        empty="暂无数据"
+      />
+    );
+  };
+  await openScreen(Picks);
+  await press('选择第2项');
+  await press('查看已选');
+  await press('全选');
+  await press('全选');
+  await press('下一步');
+  expect(goOn).toHaveBeenCalledWith(['第二行']);
 });

@@ -124,7 +124,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
           footer={rows => (
             <>
               {footer?.(rows)}
-              {batch.bar(rows)}
+              {batch.bar(only ?? rows)}
             </>
           )}
           onScroll={onScroll}

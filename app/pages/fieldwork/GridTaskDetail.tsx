@@ -132,7 +132,7 @@ export default function GridTaskDetail() {
         pages(
           api.grid_managerProgress_matklnd_POST,
           { custSearchKey: '', ...terms },
-          { list: 'data' },
+          { list: 'data', unpaged: true },
         )
       }
       header={

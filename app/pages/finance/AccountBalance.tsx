@@ -34,19 +34,21 @@ interface Account {
 
 const AccountCard = ({ account }: { account: Account }) => {
   const { orgCode, matklCode, balanceAccount, waitBalance, customerCode } = account;
-  const free = Number(balanceAccount ?? 0) - Number(waitBalance ?? 0);
+  const free = Number(balanceAccount) - Number(waitBalance ?? 0);
+  // Whoever reads that there is no money believes it.
+  const isKnown = balanceAccount !== undefined;
   return (
     <Card title={joined('-', account.orgName, account.matklName)}>
       <View style={[s.udr, s.uac, s.ujb, s.pb(4)]}>
         <Text style={[s.fSize(13), s.color('#86909C')]}>账户余额：</Text>
-        <Price value={balanceAccount} size={20} />
+        {isKnown ? <Price value={balanceAccount} size={20} /> : <Text>--</Text>}
       </View>
       <Facts
         small
         rows={[
           ['预占用金额：', `￥${money(waitBalance)}`, { colour: '#D9161C' }],
           ['返利余额：', `￥${money(account.rebateAccount)}`, { half: true }],
-          ['可用余额：', `￥${money(free)}`, { half: true }],
+          ['可用余额：', isKnown ? `￥${money(free)}` : '--', { half: true }],
         ]}
       />
       <Actions

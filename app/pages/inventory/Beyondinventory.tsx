@@ -95,7 +95,9 @@ export default function Beyondinventory() {
       bar={bar}
       drawer={criteria}
       load={terms =>
-        pages(api.exceedStockList_exceedStockListhtm_POST, ageIn({ ...unasked, ...terms }))
+        pages(api.exceedStockList_exceedStockListhtm_POST, ageIn({ ...unasked, ...terms }), {
+          unpaged: true,
+        })
       }
       keyOf={({ wmrId }) => wmrId}
       row={stock => <StockCard of={stock} />}

@@ -39,7 +39,7 @@ export default function InventoryStatementDetail() {
       actions={[
         {
           label: '签章',
-          when: () => sheet.statusFlag === '2',
+          when: () => Number(sheet.statusFlag) === 2,
           // In its place, so that nobody comes back to what was sealed as if it weren't.
           run: async () =>
             NavigationService.replace('InventoryStatementWebView', {

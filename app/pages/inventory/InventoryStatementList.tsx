@@ -49,7 +49,7 @@ const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
       },
       { ok: isDone },
     ),
-    { list: 'result' },
+    { list: 'result', unpaged: true },
   );
 
 /** What lay in the shared warehouses month by month, for the dealer to agree to. */

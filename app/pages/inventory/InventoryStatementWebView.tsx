@@ -1,7 +1,4 @@
-import { useParams, WebPage } from '../../ComponentLibrary';
+import { SealingPage, useParams } from '../../ComponentLibrary';
 
-/** Where a stock statement is sealed: a page of the sealing service. */
-export default function InventoryStatementWebView() {
-  const { url } = useParams<{ url: string }>();
-  return <WebPage url={url} />;
-}
+/** Where a stock statement is sealed. */
+export default () => <SealingPage url={useParams<{ url: string }>().url} />;

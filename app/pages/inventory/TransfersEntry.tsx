@@ -17,7 +17,7 @@ const lineFields = pricedLine<TransferLine>({
   price: '销售价格(元)',
   rules: [
     [
-      ({ quantity, stock }) => quantity > Number(stock?.bigQty || Number.POSITIVE_INFINITY),
+      ({ quantity, stock }) => quantity > Number(stock?.bigQty),
       (_, place) => `第${place}件商品的调拨数量大于了可用数量`,
     ],
   ],

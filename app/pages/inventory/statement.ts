@@ -7,8 +7,8 @@ import { session } from '../../core/store';
 export interface StockStatement {
   rowId: Id;
   sheetNo: string;
-  /** "2": the dealer has to confirm it. */
-  statusFlag: string;
+  /** 2: the dealer has to confirm it; "A": both have agreed. */
+  statusFlag: Id;
   whName?: string;
   periodEndDate?: string;
   publicDate?: string;

@@ -1,6 +1,13 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, options } from '../../api';
-import { choice, LoadedCard, month, ReportScreen, useParams } from '../../ComponentLibrary';
+import {
+  choice,
+  LoadedCard,
+  month,
+  ReportScreen,
+  type Terms,
+  useParams,
+} from '../../ComponentLibrary';
 import { upTo } from './days';
 import { Figures } from './Figures';
 import { indicators, runTypes } from './indicators';
@@ -9,6 +16,7 @@ const categories = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matk
 
 /** A structure is that of the year until now; all else is asked for one month. */
 const from = (type: string) => (type === '2' ? dayjs().startOf('year') : dayjs());
+const untilNow = ({ month }: Terms) => `${dayjs(`${month}`).format('YYYY年MM月')}至今`;
 
 const barOf = (type: string) => [
   month('月份', 'month', {
@@ -27,7 +35,11 @@ export default function ReportFormDetails() {
     <ReportScreen title={title ?? ''} note={upTo('YYYY/MM/DD')} bar={barOf(type)}>
       {terms =>
         ask && (
-          <LoadedCard about={terms} ask={() => ask(terms)}>
+          <LoadedCard
+            title={type === '2' ? untilNow(terms) : undefined}
+            about={terms}
+            ask={() => ask(terms)}
+          >
             {rows => <Figures rows={rows} />}
           </LoadedCard>
         )

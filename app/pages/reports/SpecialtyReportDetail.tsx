@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { MainApiClient as api, ask, type Option, options } from '../../api';
+import { MainApiClient as api, ask, type Option, options, succeeded } from '../../api';
 import {
   choice,
   LoadedCards,
@@ -68,7 +68,7 @@ export default function SpecialtyReportDetail() {
     if (over) return { reportData: begin(over), allData: over.data };
     const asked = `${month}`.replace('-', '');
     const fields = { ...terms, month: asked, operatorCode: session().kdvCode };
-    const result = await ask(endpoint, fields, { ok: ({ success }) => success, pick: 'result' });
+    const result = await ask(endpoint, fields, { ok: succeeded, pick: 'result' });
     return { reportData: tables(result, !terms.matklCode, asked), allData: result };
   }
 

@@ -62,11 +62,11 @@ export default function MyAddedStores() {
       bar={[status]}
       drawer={drawer}
       load={terms =>
-        pages(api.custShop_myAddShopListnd_POST, {
-          ...blank([status, ...drawer]),
-          ...terms,
-          custKdvCode: session().kdvCode,
-        })
+        pages(
+          api.custShop_myAddShopListnd_POST,
+          { ...blank([status, ...drawer]), ...terms, custKdvCode: session().kdvCode },
+          { unpaged: true },
+        )
       }
       row={store => <AddedCard {...store} />}
       reloadOn="focus"

@@ -1,5 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import {
+  cents,
   choose,
   type Field,
   FileUploadNew,
@@ -25,7 +26,7 @@ export const blankAppeal = (gap?: Gap): Appeal => ({ gap, count: '', reason: '',
 /** What is left of a gap after an appeal, and what it costs then. */
 export function leftOf({ gap, count }: Appeal) {
   const left = Number(gap?.actualAssessCount ?? 0) - Number(count);
-  return { left, money: left * Number(gap?.standardPrice ?? 0) };
+  return { left, money: cents(left * Number(gap?.standardPrice ?? 0)) };
 }
 
 const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未开业', '其他'].map((name, key) => ({

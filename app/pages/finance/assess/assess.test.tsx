@@ -20,8 +20,8 @@ const write = (label: string, text: string) =>
   act(async () => fireEvent.changeText(screen.getAllByLabelText(label).at(-1) as never, text));
 
 test('what is left after an appeal is counted from the gap that was assessed', () => {
-  const gap = { id: 1, differenceCount: 10, actualAssessCount: 8, standardPrice: 50 };
-  expect(leftOf({ ...blankAppeal(gap), count: '3' })).toEqual({ left: 5, money: 250 });
+  const gap = { id: 1, differenceCount: 10, actualAssessCount: 8, standardPrice: 33.3 };
+  expect(leftOf({ ...blankAppeal(gap), count: '5' })).toEqual({ left: 3, money: 99.9 });
 });
 
 test('a card tells what an appeal came to, and nothing of one that was never written', () => {

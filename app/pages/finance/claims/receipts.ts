@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { MainApiClient as api, ask } from '../../../api';
+import { MainApiClient as api, ask, succeeded } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Fact } from '../../../ComponentLibrary';
 
@@ -44,7 +44,7 @@ export interface FullReceipt extends Receipt {
 type Operation = 'queryNoticeBills' | 'getNoticeBill' | 'genClaimBill';
 
 /** The service of the receipts says in words of its own whether it agrees. */
-const ofReceipts = { ok: ({ success }: { success?: boolean }) => success, pick: 'data' };
+const ofReceipts = { ok: succeeded, pick: 'data' };
 
 export const askReceipts = (method: Operation, params: object) =>
   ask(api.finance_commonApind_POST, { method, params }, ofReceipts);
