@@ -77,11 +77,8 @@ journey('an answer that was lost is no second claim', async tools => {
   standin.faults.add({ on: 'marketActivity/saveMany', lost: 'answer', instead: 502, times: 1 });
   await button(page, '确认认购').tap();
   await page.getByText('提交结果未知，请先到“认购结果”确认').waitFor();
-  await button(page, '知道了').tap();
-  await button(page, '确认认购').tap();
-  // It asks first; whoever looks finds it, and pays it from there.
-  await button(page, '取消').tap();
-  await openRoute(page, 'MyRushPurchase');
+  // Whoever looks finds it, and pays it from there.
+  await button(page, '查看认购结果').tap();
   await button(page, '去支付').first().tap();
   await button(page, '确认认购').tap();
   await payAtBank(page);

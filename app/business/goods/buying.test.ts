@@ -57,6 +57,6 @@ test('an unknown answer sends the user to the cart, not to a second try', async 
   expect(success).not.toHaveBeenCalled();
   // The count of the cart is no reason to call a purchase failed.
   standin.faults.add({ on: 'getCartNum', lost: 'request', instead: 500 });
-  await addToCart(washer, 2);
+  await addToCart(television, 2);
   expect(success).toHaveBeenCalledWith('添加成功');
 });

@@ -1,10 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { CartLine } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
+import { inTurn } from '../../components/screen/turns';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
+import { outcome } from '../../core/outcome';
 import { Refused } from '../../core/Refused';
-import { NoAnswer } from '../../core/request';
 import { session, store } from '../../core/store';
 import { type Goods, isFromAgent } from './offers';
 
@@ -27,15 +28,13 @@ export const refreshCartCount = () =>
 
 /** Puts so many more of it into the cart. */
 export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
-  try {
-    await ask(api.cart_addToCartNewnd_GET, { orgId, productId, num: quantity });
-  } catch (error) {
-    // It may be there already: whoever simply tries again buys twice.
-    if (error instanceof NoAnswer) throw new Refused('未收到结果，请先到购物车确认');
-    throw error;
-  }
+  const add = () => ask(api.cart_addToCartNewnd_GET, { orgId, productId, num: quantity });
+  // It may be there already: whoever simply tries again buys twice.
+  await outcome(
+    () => inTurn(`cart ${productId}`, '加入购物车', add),
+    '未收到结果，请先到购物车确认',
+  ).finally(refreshCartCount);
   Toast.success('添加成功');
-  refreshCartCount();
 }
 
 interface Answer {

@@ -44,7 +44,7 @@ export default function AppendEvaluation() {
       sendLabel="发布"
       send={form => publish(form.products, () => write(form))}
       done={said => said}
-      lookAt="采购订单"
+      lookAt={{ name: '采购订单', route: 'OrderList' }}
     />
   );
 }

@@ -65,7 +65,7 @@ export default function ConfirmSubscription() {
           ? payDeposit(payInfo)
           : NavigationService.replace('CommitSuccess')
       }
-      lookAt="认购结果"
+      lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
     />
   );
 }

@@ -121,7 +121,7 @@ export default function EngineeringReportAdd() {
       }}
       send={report => save(report, true)}
       done="提交成功"
-      lookAt="工程报备"
+      lookAt={{ name: '工程报备', route: 'EngineeringReportList' }}
     >
       {({ demands }) => demands.length > 1 && <Demands demands={demands} />}
     </FormScreen>

@@ -157,7 +157,7 @@ export default function Subscription() {
           ...{ routeStr: 'Activity', routeParams: backTo(given) },
         });
       }}
-      lookAt="认购结果"
+      lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
     />
   );
 }

@@ -5,10 +5,10 @@ import type { PricePolicy } from '../../../api/records/products';
 import { policyOfLine } from '../../../business/goods/policies';
 import {
   chooseSeveral,
-  confirm,
   Detail,
   EmptyData,
   NavigationService,
+  perform,
   AtomicStyles as s,
   Toast,
   useReturn,
@@ -58,10 +58,11 @@ export function CartPage({ firstGroupOnly }: Props) {
   const lines = groups.flatMap(group => group.lines);
   const ticks = useTicks(lines, { canTick: editing ? undefined : canOrder });
 
+  const reload = () => frame.current?.reload();
   const changeLine = (id: Line['id'], changes: Partial<Line>) =>
     change({ groups: withLine(now.current.groups, id, line => ({ ...line, ...changes })) });
   const rebates = useEach(lines, ({ id }) => id, rebateOfLine);
-  const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }));
+  const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }), reload);
 
   async function load() {
     const mine = ++turn.current;
@@ -78,7 +79,6 @@ export function CartPage({ firstGroupOnly }: Props) {
     change({ named, filter: wanted, groups: loaded });
     ticks.clear();
   }
-  const reload = () => frame.current?.reload();
   useReturn(reload);
 
   async function chooseGroups() {
@@ -111,12 +111,15 @@ export function CartPage({ firstGroupOnly }: Props) {
     NavigationService.navigate(route, params);
   }
 
-  async function remove(some: Line[]) {
-    if (!(await confirm('确认删除'))) return;
-    await removeLines(some);
-    if (editing) change({ filter: [] });
-    await reload();
-  }
+  const remove = (some: Line[]) =>
+    perform(
+      { label: '删除', confirm: '确认删除', send: removeLines, done: '删除成功' },
+      some,
+      () => {
+        if (editing) change({ filter: [] });
+        return reload();
+      },
+    );
 
   const on: LineActions = useSteady({
     tick: ticks.toggle,

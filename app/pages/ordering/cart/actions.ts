@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import { Refused, refreshCartCount, Toast } from '../../../ComponentLibrary';
+import { outcome } from '../../../core/outcome';
 import type { Line } from './records';
 
 /** The cart says "Y" when it has done something, and otherwise not why. */
@@ -14,14 +15,15 @@ export const saveQuantity = (cartId: Line['id'], quantity: number) =>
   );
 
 export async function keepAsFavourite({ orgId, productId: id }: Line) {
-  await agreed(ask(api.oftenProduct_addOftenProductnd_POST, { orgId, id }, raw), '商品已存在');
+  const keep = () => ask(api.oftenProduct_addOftenProductnd_POST, { orgId, id }, raw);
+  await outcome(() => agreed(keep(), '商品已存在'), '未收到结果，请到收藏夹确认');
   Toast.success('收藏成功');
 }
 
 export async function removeLines(lines: Line[]) {
   const ids = lines.map(({ id }) => id).join(',');
   const fields = lines.length > 1 ? { cartIds: ids } : { cartId: ids };
-  await agreed(ask(api.cart_deleteProductnd_POST, fields, raw), '删除失败');
-  Toast.success('删除成功');
-  refreshCartCount();
+  await agreed(ask(api.cart_deleteProductnd_POST, fields, raw), '删除失败').finally(
+    refreshCartCount,
+  );
 }

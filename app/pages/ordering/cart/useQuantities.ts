@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { refreshCartCount } from '../../../business/goods/buying';
+import { tell } from '../../../core/controls/Button';
 import { useCurrent } from '../../../core/frames/useCurrent';
-import { Toast } from '../../../core/kit';
 import { newestOnly } from '../../../core/newestOnly';
-import { messageOf } from '../../../core/Refused';
+import { outcome, UnknownResult } from '../../../core/outcome';
 import { saveQuantity } from './actions';
 import type { Line } from './records';
 
@@ -18,9 +18,9 @@ interface Change {
 
 /**
  * Sends changed quantities: one request a line, the newest number next. What is refused gives way
- * to the number that the back end has.
+ * to the number that the back end has; without an answer the cart is loaded again, to know it.
  */
-export function useQuantities(show: (id: Id, quantity: number) => void) {
+export function useQuantities(show: (id: Id, quantity: number) => void, reload: () => unknown) {
   const now = useCurrent(show);
   const changes = useRef(new Map<Id, Change>()).current;
 
@@ -28,7 +28,7 @@ export function useQuantities(show: (id: Id, quantity: number) => void) {
     const change: Change = {
       kept,
       send: newestOnly(async quantity => {
-        await saveQuantity(id, quantity);
+        await outcome(() => saveQuantity(id, quantity));
         change.kept = quantity;
       }),
     };
@@ -54,7 +54,8 @@ export function useQuantities(show: (id: Id, quantity: number) => void) {
         },
         error => {
           end();
-          Toast.fail(messageOf(error));
+          tell(error);
+          if (error instanceof UnknownResult) reload();
         },
       );
     },

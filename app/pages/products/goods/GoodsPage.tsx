@@ -5,7 +5,7 @@ import { addToCart, buyNow } from '../../../business/goods/buying';
 import { isFromAgent, rebateOf } from '../../../business/goods/offers';
 import { type PolicyOfLine, policyOfLine } from '../../../business/goods/policies';
 import { compared } from '../../../business/goods/profit';
-import { ComparisonPrice, Refused, AtomicStyles as s } from '../../../ComponentLibrary';
+import { ComparisonPrice, perform, Refused, AtomicStyles as s } from '../../../ComponentLibrary';
 import { Floating } from '../../../core/frames/Floating';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { HostConfig } from '../../../core/HostConfig';
@@ -18,6 +18,7 @@ import { Facts, Introduction, Opinions, Parameters } from './Details';
 import { Explanation, hasExplanation, MiniPlayer } from './Floats';
 import { Gallery, type Playing } from './Gallery';
 import { Header } from './Header';
+import { favouriteOf } from './load';
 import { Participation, Purchase, pictureOf } from './Purchase';
 import type { GoodsParams, GoodsRecord } from './records';
 import { policyFromCart, priceOf, variantOf } from './rules';
@@ -81,10 +82,14 @@ export function GoodsPage(props: Props) {
   const change = (changes: Partial<Chosen>) => setChosen(was => ({ ...was, ...changes }));
   const close = () => setOpened(undefined);
 
-  async function toggleFavourite() {
+  async function toggle() {
     await whileBusy(setFavourite({ orgId, id: variantId }, !favourite));
     change({ favourite: !favourite });
   }
+  const toggleFavourite = () =>
+    perform({ label: '收藏', send: toggle, inPlace: true }, variantId, async () =>
+      change(await favouriteOf({ orgId, variantId })),
+    );
 
   async function buy() {
     if (opened === 'choose') return;

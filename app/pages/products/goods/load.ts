@@ -60,7 +60,7 @@ async function evaluationsOf({ productId }: Asked) {
   return { evaluations: { total, score: totalScore, applauseRate, first: list?.[0] } };
 }
 
-async function favouriteOf({ variantId, orgId }: Asked) {
+export async function favouriteOf({ variantId, orgId }: Pick<Asked, 'variantId' | 'orgId'>) {
   const answer = await ask(
     api.oftenProduct_findOftenProductnd_POST,
     { code: variantId, orgId },
