@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { OfferedProduct } from '../../api/records/products';
 import { HostConfig } from '../../core/HostConfig';
-import { whileBusy } from '../../core/kit/whileBusy';
 import { BuySheet } from './BuySheet';
 import { addToCart, buyNow } from './buying';
 import { cardPrice } from './card';
@@ -28,7 +27,7 @@ export function CardBuying({ product, now, onClose }: Props) {
       standardPrice: product.price,
       retailPrice: fxRetailPrice,
     };
-    await whileBusy((now ? buyNow : addToCart)(wanted, quantity));
+    await (now ? buyNow : addToCart)(wanted, quantity);
   }
 
   return (

@@ -3,6 +3,7 @@ import type { CartLine } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import { inTurn } from '../../components/screen/turns';
 import { Toast } from '../../core/kit';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { outcome } from '../../core/outcome';
 import { Refused } from '../../core/Refused';
@@ -28,7 +29,8 @@ export const refreshCartCount = () =>
 
 /** Puts so many more of it into the cart. */
 export async function addToCart({ productId, orgId }: Wanted, quantity: number) {
-  const add = () => ask(api.cart_addToCartNewnd_GET, { orgId, productId, num: quantity });
+  const fields = { orgId, productId, num: quantity };
+  const add = () => whileBusy(ask(api.cart_addToCartNewnd_GET, fields));
   // It may be there already: whoever simply tries again buys twice.
   await outcome(
     () => inTurn(`cart ${productId}`, '加入购物车', add),
@@ -49,10 +51,12 @@ export async function buyNow(wanted: Wanted, quantity: number) {
   const { productId, orgId, orgName, agentKdvCode, purchaseType, policyId = '' } = wanted;
   if (wanted.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
     throw new Refused('该商品未维护线下采购类型，请联系分公司！', 'info');
-  const { cartOrder, msg }: Answer = await ask(
-    api.cart_addToCartAddBuynd_GET,
-    { productId, qty: quantity, orgId, policyId, purchaseType },
-    { pick: '' },
+  const { cartOrder, msg }: Answer = await whileBusy(
+    ask(
+      api.cart_addToCartAddBuynd_GET,
+      { productId, qty: quantity, orgId, policyId, purchaseType },
+      { pick: '' },
+    ),
   );
   if (!cartOrder) throw new Error(msg || '系统异常');
 

@@ -95,7 +95,7 @@ export function GoodsPage(props: Props) {
     if (opened === 'choose') return;
     if (opened === 'now' && price === null) throw new Refused('暂无价格', 'info');
     const wanted = wantedOf(goods, orgId, variantId, line.zhenceid);
-    await whileBusy((opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity));
+    await (opened === 'now' ? buyNow : addToCart)(wanted, chosen.quantity);
   }
 
   const shared = {
