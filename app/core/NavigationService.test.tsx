@@ -29,8 +29,11 @@ const start = () =>
   );
 
 const stack = () => navigator.getRootState()?.routes.map(({ name }) => name);
-const move = (how: 'navigate' | 'push' | 'replace', name: RouteName, params?: object) =>
-  act(() => NavigationService[how](name, { ...params }));
+const move = (
+  how: 'navigate' | 'push' | 'replace' | 'leaveFor',
+  name: RouteName,
+  params?: object,
+) => act(() => NavigationService[how](name, { ...params }));
 
 test('a page that is open is returned to as it was, or has the new params alone', () => {
   start();
@@ -63,6 +66,12 @@ test('a page takes the place of another one, never of the tabs', () => {
   expect(stack()).toEqual(['MainTab', 'cart']);
   move('replace', 'Login');
   expect(stack()).toEqual(['MainTab', 'Login']);
+  // Nobody comes back to a page that has done its work.
+  move('leaveFor', 'cart');
+  expect(stack()).toEqual(['MainTab', 'cart']);
+  move('navigate', 'Login');
+  move('leaveFor', 'cart');
+  expect(stack()).toEqual(['MainTab', 'cart']);
 });
 
 test('what can be cancelled is asked for first, and told to nobody', async () => {

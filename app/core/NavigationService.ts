@@ -85,6 +85,9 @@ export const NavigationService = {
   /** The tabs themselves stay below every page: whoever has gone back to them finds it above. */
   replace: (name: RouteName, params?: Params) =>
     onStack(atTabs() ? StackActions.push : StackActions.replace)(name, params),
+  /** For a page that has done its work: back to where it leads, or there in its place. */
+  leaveFor: (name: RouteName) =>
+    NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name),
   push: onStack(StackActions.push),
   jumpTo(name: RouteName, params: Params = {}) {
     reportPageView(name, params);

@@ -4,7 +4,7 @@ import { ResultPage } from '../../components/screen/ResultPage';
 /** A dealer takes part in an activity for which no deposit is due. */
 export default function CommitSuccess() {
   const look = () => NavigationService.navigate('MyRushPurchase');
-  const goOn = () => NavigationService.navigate('Activity');
+  const goOn = () => NavigationService.leaveFor('Activity');
   return (
     <ResultPage
       title="提交成功"

@@ -14,7 +14,7 @@ interface Params {
 /** An order was accepted and, where it raised fees, they are paid. */
 export default function OrderSuccess() {
   const { data, orderNavigation, buttonTitle, gobackNavigation = 'home' } = useParams<Params>();
-  const goOn = () => NavigationService.navigate(gobackNavigation);
+  const goOn = () => NavigationService.leaveFor(gobackNavigation);
   return (
     <ResultPage
       title="提交成功"

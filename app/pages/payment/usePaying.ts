@@ -31,8 +31,7 @@ export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefu
   /** Leaves the form: there it could be paid a second time, in another way. */
   async function lookUp(message: string) {
     await notice(message, { ok: `查看${name}` });
-    const leave = NavigationService.isOpen(route) ? 'navigate' : 'replace';
-    NavigationService[leave](route);
+    NavigationService.leaveFor(route);
   }
 
   async function withPassword() {

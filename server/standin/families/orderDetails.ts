@@ -35,6 +35,8 @@ function detailOf(world: World, order: Order) {
       },
       ...{ deliveryType: head.transName, address2: order.address },
       groupCanCancel: head.productGroupFlag,
+      prototypeShopName:
+        order.type === 'sample' ? world.stores.find(({ id }) => id === order.storeId)?.name : '',
       ...{ orderAmt: order.total, isPujie: 1 },
     },
     orderStatus: head.orderStatus,
