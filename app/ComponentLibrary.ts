@@ -310,7 +310,7 @@ export { useLeave } from './components/screen/useLeave';
 export { useReturn } from './components/screen/useReturn';
 export { useStateOf } from './components/screen/useStateOf';
 export { useSteps } from './components/screen/useSteps';
-export { useSubmission } from './components/screen/useSubmission';
+export { untilRead, useSubmission } from './components/screen/useSubmission';
 export { useTicks } from './components/screen/useTicks';
 export { WebContent, WebPage } from './components/screen/WebPage';
 export { limitTest, type PurchaseLimits } from './components/stepper/engine';

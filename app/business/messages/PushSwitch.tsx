@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
+import { perform } from '../../components/screen/Actions';
 import { Toggle } from '../../components/Toggle';
 import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -11,13 +11,14 @@ const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET
 
 /** Whether new notices pop up on the account's phone. */
 export function PushSwitch() {
-  const { value } = useAnswer('push', () => told(isOn()));
-  const [set, setSet] = useState<boolean>();
-  const on = set ?? value ?? false;
-  async function turn() {
-    await ask(api.custProblem_openNoticend_POST, { flag: on ? 2 : 1 });
-    setSet(!on);
-  }
+  const { value: on = false, reload } = useAnswer('push', () => told(isOn()));
+  const flag = on ? 2 : 1;
+  const turn = () =>
+    perform(
+      { label: '通知弹窗提示', send: () => ask(api.custProblem_openNoticend_POST, { flag }) },
+      'push',
+      reload,
+    );
   return (
     <Button
       role="switch"

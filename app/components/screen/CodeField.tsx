@@ -1,6 +1,7 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { outcome } from '../../core/outcome';
 import { Entry, type EntryProps } from './Entry';
 import { useCountdown } from './useCountdown';
 
@@ -26,7 +27,7 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
   const idle = left <= 0 && !disabled;
 
   async function ask() {
-    await send?.();
+    if (send) await outcome(send, '短信可能已发出，请留意查收');
     start();
   }
 

@@ -8,7 +8,9 @@ import {
   Refused,
   AtomicStyles as s,
   Toast,
+  untilRead,
   useCountdown,
+  useSubmission,
 } from '../../ComponentLibrary';
 import { fromHere } from '../../core/inFront';
 import {
@@ -55,10 +57,14 @@ export default function Unsubscribe() {
     }
   }
 
+  const send = useSubmission(() => {
+    const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
+    return ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
+  }, {});
+
   async function apply() {
     const here = fromHere();
-    const fields = { code, reason: words ? `${reason.name},${words}` : reason.name };
-    await ask(api.account_applyCancelAccountNewnd_POST, fields, { ok: [0] });
+    await send().catch(untilRead);
     Toast.success('注销申请成功');
     // Nothing is left to do here: the way back leads past this page.
     here(() => NavigationService.replace('Login'));

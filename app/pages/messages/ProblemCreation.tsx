@@ -92,7 +92,11 @@ export default function ProblemCreation() {
       done="提交成功"
       lookAt="问题反馈"
       // In place of the form: going back leads to where the problem was raised from.
-      afterwards={id => NavigationService.replace('ProblemCommunication', { id })}
+      afterwards={id =>
+        id
+          ? NavigationService.replace('ProblemCommunication', { id })
+          : NavigationService.replace('ProblemFeedback')
+      }
     />
   );
 }

@@ -10,9 +10,11 @@ import {
   AtomicStyles as s,
   Text,
   Toast,
+  untilRead,
 } from '../../../ComponentLibrary';
 import { isMobile, maskedPhone } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
+import { outcome } from '../../../core/outcome';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
 import { messageOf } from '../../../core/Refused';
@@ -53,7 +55,8 @@ function BindPhone({ account, current, answer }: Props) {
     if (!complete) return;
     const fields = { mobilePhoneNumber: phone, account, captcha: code };
     const judgement = { ok: [0], pick: 'msg' };
-    Toast.success(await ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, judgement));
+    const sent = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, judgement);
+    Toast.success(await outcome(() => sent, '绑定结果未知，请重新登录试试').catch(untilRead));
     answer(true);
   }
 

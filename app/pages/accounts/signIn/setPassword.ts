@@ -1,5 +1,5 @@
 import { notice } from '../../../ComponentLibrary';
-import { NoAnswer } from '../../../core/request';
+import { outcome, UnknownResult } from '../../../core/outcome';
 
 /**
  * True once a new password is set. When no answer came it may count already, which only a sign-in
@@ -7,11 +7,11 @@ import { NoAnswer } from '../../../core/request';
  */
 export async function setPassword(sent: Promise<unknown>): Promise<boolean> {
   try {
-    await sent;
+    await outcome(() => sent, '没有收到答复，新密码可能已经生效，请用新密码登录试试');
     return true;
   } catch (failure) {
-    if (!(failure instanceof NoAnswer)) throw failure;
-    await notice('没有收到答复，新密码可能已经生效，请用新密码登录试试');
+    if (!(failure instanceof UnknownResult)) throw failure;
+    await notice(failure.message);
     return false;
   }
 }

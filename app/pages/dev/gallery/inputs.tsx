@@ -11,6 +11,7 @@ import {
   HotSearch,
   PasswordEntry,
   pickRegion,
+  Refused,
   type Regions,
   regionNames,
   registrationRegions,
@@ -80,7 +81,7 @@ function Code({ failing }: { failing?: boolean }) {
   const [code, setCode] = useState('');
   const send = async () => {
     await wait();
-    if (failing) throw new Error('短信发送过于频繁');
+    if (failing) throw new Refused('短信发送过于频繁');
   };
   return <CodeField value={code} onChange={setCode} send={send} />;
 }

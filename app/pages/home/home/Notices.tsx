@@ -4,7 +4,15 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { Image, Mask, Pill, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Image,
+  Mask,
+  Pill,
+  perform,
+  RenderHtml,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';
@@ -48,6 +56,22 @@ interface CardProps {
   onDone: () => void;
 }
 
+interface WayProps extends CardProps {
+  label: string;
+  send: (notice: Notice) => Promise<unknown>;
+  plain?: boolean;
+}
+
+/** One of two ways to deal with it. It is gone then; without an answer the next look tells whether it is. */
+const Way = ({ label, send, notice, onDone, plain }: WayProps) => (
+  <Pill
+    plain={plain}
+    label={label}
+    onPress={() => perform({ label, send }, notice, onDone)}
+    style={s.uf1}
+  />
+);
+
 const NoticeCard = ({ notice, onDone }: CardProps) => (
   <View
     style={[s.w(308), s.h(isRelease(notice) ? 416 : 370), s.radiusA(12), s.uof, s.bgColor('#fff')]}
@@ -71,8 +95,8 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       </ScrollView>
       {isRelease(notice) && <ReleaseTime date={notice.createdate} />}
       <View style={[s.udr, s.mt(12), { gap: 12 }]}>
-        <Pill plain label="稍后查看" onPress={() => putAside(notice).then(onDone)} style={s.uf1} />
-        <Pill label="我已阅读" onPress={() => read(notice).then(onDone)} style={s.uf1} />
+        <Way plain label="稍后查看" send={putAside} {...{ notice, onDone }} />
+        <Way label="我已阅读" send={read} {...{ notice, onDone }} />
       </View>
     </View>
   </View>
