@@ -166,7 +166,7 @@ export default function OperatingUser() {
         missing,
       ])}
       send={person => (accountId ? saveRights(accountId, person) : addPerson(person))}
-      lookAt={accountId ? undefined : '账号管理'}
+      lookAt={accountId ? undefined : { name: '账号管理', route: 'AccountManagement' }}
       done={answer => (accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机')}
     >
       {(person, set) =>

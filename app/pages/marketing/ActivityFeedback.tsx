@@ -51,7 +51,7 @@ export default function ActivityFeedback() {
         })
       }
       done="反馈成功"
-      lookAt="专卖店活动"
+      lookAt={{ name: '专卖店活动', route: 'SpecialtyMarketActivity' }}
     />
   );
 }

@@ -44,7 +44,7 @@ export default function AddAgentMarketActivity() {
         return ask(api.custAgentActivity_flowStartnd_POST, planOf(activity), { pick: '' });
       }}
       done={({ msg }) => msg}
-      lookAt="市场活动"
+      lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}
     />
   );
 }

@@ -80,7 +80,7 @@ export default function ExhibitionExtend() {
       }}
       send={submit}
       done={told}
-      lookAt="展台需求提报"
+      lookAt={{ name: '展台需求提报', route: 'ExhibitionList' }}
     />
   );
 }

@@ -48,7 +48,7 @@ export default function SubmitReportDetail() {
           })),
         })
       }
-      lookAt="终包采购计划"
+      lookAt={{ name: '终包采购计划', route: 'PurchasePlanList' }}
     />
   );
 }

@@ -47,7 +47,7 @@ export default function TakeGoodDetail() {
         !sum(detailList, ({ quantity }) => quantity) &&
         '所有物料的收货数量均为0，提交后不可修改，确定提交吗？'
       }
-      lookAt="终包收货"
+      lookAt={{ name: '终包收货', route: 'TakeGoodList' }}
     />
   );
 }

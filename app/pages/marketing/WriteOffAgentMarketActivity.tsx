@@ -54,7 +54,7 @@ export default function WriteOffAgentMarketActivity() {
         ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity), { pick: '' })
       }
       done={({ msg }) => msg}
-      lookAt="市场活动"
+      lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}
     />
   );
 }

@@ -90,7 +90,7 @@ export default function ProblemCreation() {
         })
       }
       done="提交成功"
-      lookAt="问题反馈"
+      lookAt={{ name: '问题反馈', route: 'ProblemFeedback' }}
       // In place of the form: going back leads to where the problem was raised from.
       afterwards={id =>
         id

@@ -142,7 +142,7 @@ export default function SpecialtyTodo() {
         )
       }
       done={said => said || '提交成功'}
-      lookAt="待办"
+      lookAt={{ name: '待办', route: 'InHandList' }}
     />
   );
 }

@@ -1,7 +1,8 @@
 import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
-import { NavigationService, type RouteName } from '../../../core/NavigationService';
+import type { RouteName } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
+import { visitPage } from '../../../core/popups/askPage';
 import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { Refusal } from '../../../core/request';
@@ -68,7 +69,7 @@ async function tellFailure(
 ): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
-    if (await confirm(failure.message, ways)) NavigationService.navigate(lookAt.route);
+    if (await confirm(failure.message, ways)) void visitPage(lookAt.route);
   } else if (title && failure instanceof Refusal) {
     if (await notice({ title, content: failure.message })) leave?.();
   } else return untilRead(failure);

@@ -8,6 +8,7 @@ import {
   found,
   useParams,
 } from '../../../ComponentLibrary';
+import type { RouteName } from '../../../core/NavigationService';
 import { type Opened, opened, type Task, type TaskLine } from './task';
 
 interface Props<Kind extends Task> {
@@ -20,7 +21,7 @@ interface Props<Kind extends Task> {
   fields: (task: Opened<Kind>) => Field<TaskLine>[];
   /** "0" keeps it for later, "1" hands it in. */
   send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
-  lookAt: string;
+  lookAt: { name: string; route: RouteName };
   /** Asked before it is handed in; keeping it for later needs no question. */
   confirm?: (task: Opened<Kind>) => string | false;
 }
