@@ -1,18 +1,25 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type RefObject, useRef } from 'react';
 import { KeyboardAvoidingView, ScrollView, type ScrollViewProps } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isIOS } from '../../core/PlatformFlags';
+import { RevealContext, reveal } from './reveal';
 
 interface Props extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
+  ref?: RefObject<ScrollView | null>;
   /** Stays below what scrolls: the main action. */
   footer?: ReactNode;
 }
 
 /** The part of a page that is typed into: it makes room for the keyboard. */
-export const KeyboardScroll = ({ footer, style, ...scroll }: Props) => (
-  <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={[s.uf1, style]}>
-    <ScrollView keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
-    {footer}
-  </KeyboardAvoidingView>
-);
+export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
+  const own = useRef<ScrollView>(null);
+  const page = ref ?? own;
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={[s.uf1, style]}>
+      <RevealContext value={part => reveal(page.current, part)}>
+        <ScrollView ref={page} keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
+      </RevealContext>
+      {footer}
+    </KeyboardAvoidingView>
+  );
+}

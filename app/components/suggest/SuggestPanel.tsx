@@ -1,9 +1,11 @@
+import { use, useRef } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
+import { RevealContext } from '../screen/reveal';
 
 interface Props<Row> {
   rows: Row[];
@@ -20,8 +22,12 @@ export const inFlow = [{ position: 'relative', width: '100%' } as const, s.top(0
 
 /** Floats over a form, under the field that is being typed in. */
 export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Props<Row>) {
+  const panel = useRef<View>(null);
+  const reveal = use(RevealContext);
   return (
     <View
+      ref={panel}
+      onLayout={() => reveal(panel.current)}
       style={[
         s.upa,
         s.top(114),
