@@ -12,10 +12,10 @@ const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET
 /** Whether new notices pop up on the account's phone. */
 export function PushSwitch() {
   const { value: on = false, reload } = useAnswer('push', () => told(isOn()));
-  const flag = on ? 2 : 1;
+  const [label, flag] = on ? (['关闭', 2] as const) : (['开启', 1] as const);
   const turn = () =>
     perform(
-      { label: '通知弹窗提示', send: () => ask(api.custProblem_openNoticend_POST, { flag }) },
+      { label, send: () => ask(api.custProblem_openNoticend_POST, { flag }) },
       'push',
       reload,
     );

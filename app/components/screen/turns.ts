@@ -5,8 +5,10 @@ import { Refused } from '../../core/Refused';
 
 /** The records that something is changing now. */
 const running = new Set<unknown>();
-/** What was last done with a record without an answer. */
-const doubtful = new Map<unknown, string>();
+/** What was last done with a record without an answer, and when. */
+const doubtful = new Map<unknown, { name: string; since: number }>();
+/** No back end is at it for longer: what the record shows then holds. */
+const doubt = 120_000;
 const watchers = new Set<() => void>();
 
 function watch(changed: () => void) {
@@ -37,14 +39,18 @@ export async function inTurn<T>(records: unknown, name: string, work: () => T | 
   }
   mark('add');
   try {
-    const again = keys.some(key => doubtful.get(key) === name);
+    const again = keys.some(key => {
+      const last = doubtful.get(key);
+      return last?.name === name && Date.now() - last.since < doubt;
+    });
     if (again && !(await confirm(`上次“${name}”的结果未知，仍要再试一次吗？`)))
       throw new Refused('', 'silent');
     const answer = await outcome(work);
     if (answer !== false) for (const key of keys) doubtful.delete(key);
     return answer;
   } catch (failure) {
-    if (failure instanceof UnknownResult) for (const key of keys) doubtful.set(key, name);
+    if (failure instanceof UnknownResult)
+      for (const key of keys) doubtful.set(key, { name, since: Date.now() });
     throw failure;
   } finally {
     mark('delete');

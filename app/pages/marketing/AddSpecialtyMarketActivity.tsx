@@ -192,7 +192,10 @@ export default function AddSpecialtyMarketActivity() {
         params.changeStatus?.();
       }}
       done={(_, { theme, poster }) => `${theme}${poster?.id ? '已创建成功' : '已提交审批'}`}
-      lookAt={{ name: '专卖店活动', route: 'SpecialtyMarketActivity' }}
+      lookAt={{
+        ...{ name: '专卖店活动', route: 'SpecialtyMarketActivity' },
+        params: { status: '未开始' },
+      }}
     />
   );
 }

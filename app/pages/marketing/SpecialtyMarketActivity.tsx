@@ -1,6 +1,13 @@
 import { useState } from 'react';
 import { pages, terminal } from '../../api';
-import { ListScreen, MainButton, NavigationService, Page, Tabs } from '../../ComponentLibrary';
+import {
+  ListScreen,
+  MainButton,
+  NavigationService,
+  Page,
+  Tabs,
+  useParams,
+} from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { StoreActivityCard, type StoreActivityRow } from './specialty/StoreActivityCard';
 
@@ -27,7 +34,8 @@ const activities = (status: unknown, page: number) =>
 
 /** Activities of the specialty stores, by how far they are. */
 export default function SpecialtyMarketActivity() {
-  const [terms, setTerms] = useState<Record<string, unknown>>({ status: '进行中' });
+  const { status = '进行中' } = useParams<{ status: string }>();
+  const [terms, setTerms] = useState<Record<string, unknown>>({ status });
   // What was just saved has not begun.
   const changeStatus = () => setTerms({ status: '未开始' });
   return (

@@ -44,7 +44,7 @@ const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
     onChange={give}
     max={field.max}
     over={field.over}
-    placeholder={field.placeholder ?? '请输入'}
+    placeholder={field.placeholder ?? `请输入${field.label}`}
     editable={!disabled}
     autoFocus={field.focused}
   />

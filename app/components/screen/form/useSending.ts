@@ -1,6 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
-import type { RouteName } from '../../../core/NavigationService';
+import type { Target } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
 import { visitPage } from '../../../core/popups/askPage';
 import { confirm, notice, type Question, type Wording } from '../../../core/popups/dialogs';
@@ -36,7 +36,7 @@ export interface Sending<V, Answer = unknown> {
 }
 
 /** A page that lists what was sent, by the name that users know, and by the app's. */
-export type Listed = string | { name: string; route: RouteName };
+export type Listed = string | (Target & { name: string });
 
 interface How {
   lookAt?: Listed;
@@ -69,7 +69,7 @@ async function tellFailure(
 ): Promise<never> {
   if (failure instanceof UnknownResult && typeof lookAt === 'object') {
     const ways = { ok: `查看${lookAt.name}`, cancel: '知道了' };
-    if (await confirm(failure.message, ways)) void visitPage(lookAt.route);
+    if (await confirm(failure.message, ways)) void visitPage(lookAt.route, lookAt.params);
   } else if (title && failure instanceof Refusal) {
     if (await notice({ title, content: failure.message })) leave?.();
   } else return untilRead(failure);
