@@ -1,4 +1,5 @@
 import type { PricePolicy } from '../../api/records/products';
+import { joined, phrase } from '../../components/screen/phrases';
 import { formatPrice } from '../../core/CommonUtils';
 
 /** A policy as chosen, with what one costs under it. */
@@ -50,10 +51,15 @@ export function policyOfLine(chosen?: PricePolicy, select = -1): PolicyOfLine {
 }
 
 export const policyName = ({ policyName, versionCode }: PricePolicy) =>
-  versionCode ? `${policyName}[${versionCode}]` : policyName;
+  `${policyName ?? ''}${phrase`[${versionCode}]`}`;
 
 export const policyTerms = ({ discount, reduce, price }: PricePolicy) =>
   `折扣 ${formatPrice(discount)}%，直扣 ￥${formatPrice(reduce)}，开票价 ￥${formatPrice(price)}`;
 
 export const policyRoom = ({ total, canQuantity, remain }: PricePolicy) =>
-  `总数量 ${total}，可购数量 ${canQuantity}，已购数量 ${remain}`;
+  joined(
+    '，',
+    phrase`总数量 ${total}`,
+    phrase`可购数量 ${canQuantity}`,
+    phrase`已购数量 ${remain}`,
+  );

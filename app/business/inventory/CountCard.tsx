@@ -112,7 +112,7 @@ export function CountCard({ line, counted, actions, ...does }: Props) {
         stock={{ model: line.model }}
         grade={joined('/', line.invStatusName, line.wmrInvStatusName)}
         counts={[
-          ...(frozen ? [['待盘', left] as [string, unknown]] : []),
+          ...(frozen ? [['待盘', left] as [string, number]] : []),
           ['总计', line.totalQty],
           ['冻结', line.djQty],
           ['已解冻', line.jdQty],

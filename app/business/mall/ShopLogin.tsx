@@ -4,6 +4,7 @@ import { MainApiClient as api, ask, type MallShopAccount, ShopMallSession } from
 import { CodeField } from '../../components/screen/CodeField';
 import { AskAgain, FiguresOf } from '../../components/screen/FiguresOf';
 import { Pill } from '../../components/screen/Pill';
+import { joined } from '../../components/screen/phrases';
 import { useSteps } from '../../components/screen/useSteps';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { maskedPhone } from '../../core/CommonUtils';
@@ -88,7 +89,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         </View>
         {selectedStore ? (
           <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color('#262626')]}>
-            {`${selectedStore.name}-${selectedStore.kdvCode}`}
+            {joined('-', selectedStore.name, selectedStore.kdvCode)}
           </Text>
         ) : (
           <TextInput

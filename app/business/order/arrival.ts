@@ -37,13 +37,16 @@ interface Answer {
   address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
 }
 
+/** Until then an order leaves on the same day. */
+const usual = '17:00';
 const asDay = (day: dayjs.Dayjs) => day.format('M月DD号');
 
 /** Until when to order today, and when it then arrives; a usual time where the route isn't known. */
 export function arrivalIn({ code, address: [route] = [] }: Answer, now = dayjs()) {
-  if (`${code}` === '200' && route?.detailCode === 'Y')
-    return { until: route.cutOffTime, day: asDay(dayjs(route.estimatedArrivalTime)) };
-  return { until: '17:00', day: asDay(now.add(2, 'day')) };
+  const { detailCode, cutOffTime = usual, estimatedArrivalTime } = route ?? {};
+  if (`${code}` === '200' && detailCode === 'Y' && estimatedArrivalTime)
+    return { until: cutOffTime, day: asDay(dayjs(estimatedArrivalTime)) };
+  return { until: usual, day: asDay(now.add(2, 'day')) };
 }
 
 export const askArrival = async (route: ReturnType<typeof routeOf>) =>

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import { joined } from '../../components/screen/phrases';
 import { toDealer } from './checks';
 import type { Address, Keeper, Order } from './order';
 
@@ -6,9 +7,9 @@ import type { Address, Keeper, Order } from './order';
 export async function keepersOf(address?: Address): Promise<Keeper[]> {
   if (!address) return [];
   const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
-  const people: { contact: string; phone: string }[] = (await asked.catch(() => [])) ?? [];
+  const people: { contact?: string; phone?: string }[] = (await asked.catch(() => [])) ?? [];
   return people.map(person => {
-    const name = `${person.contact} ${person.phone}`;
+    const name = joined(' ', person.contact, person.phone);
     return { ...person, key: name, name };
   });
 }

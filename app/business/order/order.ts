@@ -26,8 +26,8 @@ export interface Store extends Option {
 
 /** Somebody who takes goods at an address. */
 export interface Keeper extends Option {
-  contact: string;
-  phone: string;
+  contact?: string;
+  phone?: string;
 }
 
 /** An agent that can supply the order. */

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { dashboardPage } from '../../api';
+import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -69,7 +70,7 @@ export function StoreProfile({ store }: { store: Store }) {
         {!!shopLevel && <Framed text={`${shopLevel}级`} colour="#FF7D00" />}
         <View style={s.uf1} />
         <Button
-          accessibilityLabel={`${shopFullName}详情`}
+          accessibilityLabel={`${shopFullName ?? ''}详情`}
           onPress={() => openDashboard(store)}
           style={[s.udr, s.uac, s.ujc, s.w(56), s.h(48)]}
         >
@@ -81,7 +82,7 @@ export function StoreProfile({ store }: { store: Store }) {
         门店编码 <Text style={s.color('#262626')}>{shopKdvCode}</Text>
       </Text>
       {(marketCenter || gridName) && (
-        <Text style={grey}>{[marketCenter, gridName].filter(Boolean).join(' ')}</Text>
+        <Text style={grey}>{joined(' ', marketCenter, gridName)}</Text>
       )}
       {(years || channel || special) && (
         <View style={[s.udr, s.uWrap, s.mt(6), { gap: 6 }]}>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { MakerOrder } from '../../api/records/orders';
 import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
-import { joined } from '../../components/screen/phrases';
+import { joined, phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useStoreState } from '../../core/store';
 import { Framed } from '../goods/Framed';
@@ -47,7 +47,7 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
         {order.shareFlagName === '是' && <Framed text="统仓" />}
         <Framed text={order.discountTypeName} colour="#D9161C" />
       </View>
-      {!buysFromMaker && <Pair left={order.agentName} right={`编码 ${order.agentCode ?? ''}`} />}
+      {!buysFromMaker && <Pair left={order.agentName} right={phrase`编码 ${order.agentCode}`} />}
       <Pair left={joined('-', order.orderAccount, order.customerName)} right={order.orderDate} />
       {!!order.activityName && <Pair left={order.activityName} />}
       <Ladings lines={items.flatMap(({ sapOrderList = [] }) => sapOrderList)} />

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { Card } from '../../components/screen/Card';
 import { aligned, number } from '../../components/screen/figures';
+import { joined } from '../../components/screen/phrases';
 import { Table } from '../../components/screen/Table';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -33,7 +34,8 @@ function Cell({ label, value, colour = '#262626', rank }: CellProps) {
       </Text>
       {rank && (
         <Text style={[s.fSize(12), s.lh(18), s.color(rises ? up : down), aligned]}>
-          {`${rank.rankingNum}/${rank.allNum}${rises ? '↑' : '↓'}`}
+          {joined('/', rank.rankingNum, rank.allNum)}
+          {rises ? '↑' : '↓'}
         </Text>
       )}
     </View>

@@ -3,13 +3,14 @@ import { View } from 'react-native';
 import { type Badge, badgesOf } from '../../components/screen/badges';
 import { aligned } from '../../components/screen/figures';
 import { Tag } from '../../components/screen/ProductRow';
+import { phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import type { StockRow } from './stock';
 
 /** A label and what stands behind it; without that it is left out. */
-export type Note = [label: string, value: unknown];
+export type Note = [label: string, value?: string | number | false];
 
 interface Props {
   stock: Partial<StockRow>;
@@ -40,7 +41,7 @@ export const Counts = ({ of }: { of: Note[] }) => (
           aligned,
         ]}
       >
-        {`${label}(${count ?? ''})`}
+        {phrase`${label}(${count})`}
       </Text>
     ))}
   </View>

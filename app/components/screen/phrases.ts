@@ -5,5 +5,5 @@ export const phrase = (texts: TemplateStringsArray, ...parts: Part[]) =>
   parts.every(part => part || part === 0) ? String.raw({ raw: texts }, ...parts) : '';
 
 /** "BCD-258/白": what there is of several parts, with a mark between them. */
-export const joined = (mark: '/' | '-' | ' ' | '  ' | '，', ...parts: Part[]) =>
+export const joined = (mark: '/' | '-' | ' - ' | ' ' | '  ' | '，', ...parts: Part[]) =>
   parts.filter(Boolean).join(mark);

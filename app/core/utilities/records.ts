@@ -42,7 +42,7 @@ export const compare = (one: unknown, other: unknown) =>
 export function grouped<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
   const groups: Record<string, Row[]> = {};
   for (const row of rows) {
-    const key = String(keyOf(row));
+    const key = String(keyOf(row) ?? '');
     groups[key] = [...(groups[key] ?? []), row];
   }
   return Object.entries(groups);

@@ -73,12 +73,12 @@ export function Person({ user, follower, badge }: Props) {
         </View>
         <Reach
           icon="msg"
-          label={`给${userName}发短信`}
+          label={`给${userName ?? ''}发短信`}
           onPress={() => phone && dialler.write(phone)}
         />
         <Reach
           icon="iconmendianliebiao_dianhua"
-          label={`呼叫${userName}`}
+          label={`呼叫${userName ?? ''}`}
           onPress={() => phone && dialler.call(phone)}
         />
       </View>

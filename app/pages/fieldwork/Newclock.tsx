@@ -55,7 +55,7 @@ export default function Newclock() {
   async function goOn() {
     if (!place.value) throw new Refused(nowhere);
     const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
-    if (!found) throw new Refused(`没有找到${elsewhere?.storeName}`);
+    if (!found) throw new Refused(`没有找到${elsewhere?.storeName ?? '该门店'}`);
     setShop(found);
   }
 
@@ -64,7 +64,7 @@ export default function Newclock() {
       <Whereabouts place={place} />
       {elsewhere && (
         <Card
-          title={`${elsewhere.storeName}尚未签退`}
+          title={`${elsewhere.storeName ?? '其他门店'}尚未签退`}
           right={<Link inline label="去签退" onPress={goOn} />}
         />
       )}

@@ -11,7 +11,7 @@ const standingAt = async (why?: string) => placeAt(await whereAmI(why));
 export const spotNamed = (place: Place) =>
   typeof place.addressComponent.streetNumber?.street === 'string'
     ? addressText(place)
-    : `${place.formatted_address}`;
+    : `${place.formatted_address ?? ''}`;
 
 /** The same for what is recorded: an earlier place would tell where the user was before. */
 export const standingNow = (otherwise: string) =>

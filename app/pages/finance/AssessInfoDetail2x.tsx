@@ -3,7 +3,9 @@ import {
   Card,
   Facts,
   Framed,
+  joined,
   Pictures,
+  phrase,
   SectionTitle,
   StepBar,
   AtomicStyles as s,
@@ -15,16 +17,21 @@ import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
 import { type Gap, type Notice, type Plea, stepsOf } from './assess/notice';
 
+const counted = (gap: Gap, unit: string) => [
+  phrase`目标${gap.exceptCount}${unit}`,
+  phrase`完成${gap.actualCount}${unit}`,
+];
+
 /** What is assessed: its colour, what was expected and done, and what a missing one costs. */
-const kinds: Record<string, [colour: string, done: (gap: Gap) => string, price: string]> = {
+const kinds: Record<string, [colour: string, done: (gap: Gap) => string[], price: string]> = {
   SCPD: [
     '#00AAA6',
-    gap => `应跑动${gap.exceptCount}个门店，实际跑动${gap.actualCount}个门店`,
+    gap => [phrase`应跑动${gap.exceptCount}个门店`, phrase`实际跑动${gap.actualCount}个门店`],
     '元/个',
   ],
-  FXWLTZ: ['#F53F3F', gap => `目标${gap.exceptCount}个，完成${gap.actualCount}个`, '元/人'],
-  CXHD: ['#1677FF', gap => `目标${gap.exceptCount}场，完成${gap.actualCount}场`, '元/场次'],
-  PXSS: ['#722ED1', gap => `目标${gap.exceptCount}个，完成${gap.actualCount}个`, '元/人'],
+  FXWLTZ: ['#F53F3F', gap => counted(gap, '个'), '元/人'],
+  CXHD: ['#1677FF', gap => counted(gap, '场'), '元/场次'],
+  PXSS: ['#722ED1', gap => counted(gap, '个'), '元/人'],
 };
 
 function GapCard({ gap }: { gap: Gap }) {
@@ -37,25 +44,27 @@ function GapCard({ gap }: { gap: Gap }) {
         <Text style={[s.fSize(12), s.color('#86909C')]}>{spanOf(gap.startDate, gap.endDate)}</Text>
       </View>
       <Text style={[s.fSize(13), s.lh(21), s.color('#262626')]}>
-        {done(gap)}，缺口{gap.actualAssessCount}个，已减免{gap.assessDecreaseCount}个。按
-        {gap.standardPrice}
-        {price}考核共计考核金额为{gap.actualAssessMoney}元。
+        {joined(
+          '，',
+          ...done(gap),
+          phrase`缺口${gap.actualAssessCount}个`,
+          phrase`已减免${gap.assessDecreaseCount}个`,
+        )}
+        。{phrase`按${gap.standardPrice}${price}考核`}
+        {phrase`共计考核金额为${gap.actualAssessMoney}元。`}
       </Text>
     </View>
   );
 }
 
-/** A unit says nothing where the maker hasn't decided yet. */
-const counted = (count: unknown, unit: string) => (count === undefined ? '' : `${count}${unit}`);
-
 const PleaCard = ({ plea }: { plea: Plea }) => (
   <Card title={plea.noticeTypeName}>
     <Facts
       rows={[
-        ['申诉减免缺口：', counted(plea.appealDecreaseCount, '个')],
+        ['申诉减免缺口：', phrase`${plea.appealDecreaseCount}个`],
         ['申诉原因：', plea.appealReason],
-        ['同意减免缺口：', counted(plea.agreeDecreaseCount, '个')],
-        ['减免金额：', counted(plea.appealDecreaseMoney, '元')],
+        ['同意减免缺口：', phrase`${plea.agreeDecreaseCount}个`],
+        ['减免金额：', phrase`${plea.appealDecreaseMoney}元`],
         ['证明文件：', ''],
       ]}
     />

@@ -10,7 +10,9 @@ import {
   type Fact,
   Facts,
   Framed,
+  joined,
   ListScreen,
+  phrase,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import type { DateSpan } from '../../components/filter/fields';
@@ -62,7 +64,7 @@ const states: Record<string, [name: string, colour: string]> = {
 export function factsOf(notice: Row): Fact[] {
   const { appealResult, finalMoney, actualAssessMoney, agreeDecreaseCount } = notice;
   const appealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(notice.noticeStatus ?? '');
-  const pieces = (count: unknown) => `${count ?? ''}个`;
+  const pieces = (count?: Id) => phrase`${count}个`;
   const money = appealResult === '申诉成功' ? finalMoney : actualAssessMoney;
   const half = { half: true };
   return [
@@ -72,7 +74,7 @@ export function factsOf(notice: Row): Fact[] {
       pieces(notice.assessDecreaseCount),
       { ...half, when: Number(notice.assessDecreaseCount) },
     ],
-    ['考核金额：', `${notice.assessMoney ?? ''}元`, { when: appealed }],
+    ['考核金额：', phrase`${notice.assessMoney}元`, { when: appealed }],
     ['申诉减免缺口：', pieces(notice.appealDecreaseCount), { ...half, when: appealed }],
     [
       '同意减免缺口：',
@@ -80,9 +82,9 @@ export function factsOf(notice: Row): Fact[] {
       { ...half, when: appealed && agreeDecreaseCount !== undefined },
     ],
     ['实际考核缺口：', pieces(notice.actualAssessCount), half],
-    ['实际考核金额：', `${money ?? ''}元`, { ...half, colour: '#D9161C' }],
+    ['实际考核金额：', phrase`${money}元`, { ...half, colour: '#D9161C' }],
     ['审批意见：', notice.appealCheckContent, { when: notice.appealCheckContent }],
-    ['', [notice.salesCenterCode, notice.salesCenterName].filter(Boolean).join(' - ')],
+    ['', joined(' - ', notice.salesCenterCode, notice.salesCenterName)],
     ['单据日期', notice.noticeTime, { otherwise: '' }],
   ];
 }

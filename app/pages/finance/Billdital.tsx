@@ -1,6 +1,14 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, DetailScreen, type Fact, Facts, money, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  DetailScreen,
+  type Fact,
+  Facts,
+  money,
+  phrase,
+  useParams,
+} from '../../ComponentLibrary';
 import { kinds, openSigning } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { policySheet } from './statements/policy';
@@ -42,7 +50,7 @@ function factsOf(line: Line, tab: string): Fact[] {
     ['政策核对单编号：', line.rbNo],
     ['政策名称：', line.policyName],
   ];
-  if (tab === confirmed) return [...policy, ['金额：', `￥${line.rbAmt ?? ''}`]];
+  if (tab === confirmed) return [...policy, ['金额：', phrase`￥${line.rbAmt}`]];
   return [
     ['兑现记账日期 ', line.cashDate, half],
     ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: '#D9161C' }],

@@ -11,6 +11,7 @@ import {
   Price,
   ProductRow,
   pageOfOrder,
+  phrase,
   AtomicStyles as s,
   Text,
   useParams,
@@ -72,7 +73,7 @@ const RewardCard = ({ reward }: { reward: Reward }) => (
     <ProductRow
       picture={{ productId: reward.productId }}
       name={reward.materialDescription ?? ''}
-      specs={[`x${reward.amout ?? ''}`, `实付 ￥${money(reward.amountToPay)}`]}
+      specs={[phrase`x${reward.amout}`, `实付 ￥${money(reward.amountToPay)}`]}
       right={
         <View style={[s.udr, s.uac, { columnGap: 6 }]}>
           <Text style={[s.fSize(12), s.color('#86909C')]}>返利金额</Text>

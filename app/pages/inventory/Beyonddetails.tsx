@@ -6,6 +6,7 @@ import {
   Facts,
   joined,
   momentOf,
+  phrase,
   StockFacts,
   AtomicStyles as s,
   Text,
@@ -35,7 +36,7 @@ interface Line {
   checkRemark?: string;
 }
 
-const counted = (count?: Id) => `（${count ?? ''}）`;
+const counted = (count?: Id) => phrase`（${count}）`;
 const orNone = (count?: Id) => counted(Number(count) || '无');
 
 const linesOf = (applyNo: string): Promise<Line[]> =>
@@ -96,7 +97,7 @@ export default function Beyonddetails() {
             <Timeline
               entries={[
                 {
-                  title: `[${statusName ?? ''}]`,
+                  title: phrase`[${statusName}]`,
                   note: joined('  ', momentOf(modifiedDate), modifier && `审批人：${modifier}`),
                 },
                 {

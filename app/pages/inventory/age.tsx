@@ -7,6 +7,7 @@ import {
   dayOf,
   joined,
   numberRange,
+  phrase,
   StockFacts,
   type Terms,
 } from '../../ComponentLibrary';
@@ -83,8 +84,8 @@ export const less = (all: Id = 0, taken: Id = 0) => Number(all) - Number(taken) 
 interface Props {
   of: AgedStock;
   /** Beside what there is of it, and what is promised. */
-  counts: [label: string, count: unknown][];
-  notes: [label: string, value: unknown][];
+  counts: [label: string, count?: Id][];
+  notes: [label: string, value?: Id][];
   /** At the right end of its name. */
   right: ReactNode;
 }
@@ -101,7 +102,7 @@ export const AgedFacts = ({ of, counts, notes, right }: Props) => (
     ]}
     notes={[
       ['入库时间：', of.ininvdate ? dayOf(of.ininvdate) : '无'],
-      ['库龄', `(${of.invage ?? ''})`],
+      ['库龄', phrase`(${of.invage})`],
       ...notes,
       ['仓库: ', of.warehouseName],
       ['物料组：', of.materialgroup],

@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
@@ -12,7 +13,7 @@ import { isOne } from '../../core/CommonUtils';
 import { type PromotedProduct, usePromotion } from './promotion';
 
 const half = true;
-const yuan = (price: unknown) => `￥${price ?? ''}`;
+const yuan = (price?: Id) => phrase`￥${price}`;
 
 const prices = (product: PromotedProduct): Fact[] => [
   ['提货价：', yuan(product.standardPrice), { half }],

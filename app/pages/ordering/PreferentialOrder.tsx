@@ -3,7 +3,7 @@ import type { Id } from '../../api/records/common';
 import { AccountCard } from '../../business/order/AccountCard';
 import { fromMaker, placedIn } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
-import { OrderForm, useParams } from '../../ComponentLibrary';
+import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { look, offerFields, underOffer } from './offer/form';
 import { loadOffer, type OfferLine, type OfferOrder } from './offer/order';
 import { zoneDetail } from './zone';
@@ -57,7 +57,10 @@ export default function PreferentialOrder() {
   function lookOf(line: OfferLine): LineLook {
     const { reportCode, surplusCount, endDate } =
       params.productList?.find(({ id }) => `${id}` === `${line.id}`) ?? {};
-    const notes = [reportCode, `剩余数量(${surplusCount ?? ''})  结束时间：${endDate ?? ''}`];
+    const notes = [
+      reportCode,
+      joined('  ', phrase`剩余数量(${surplusCount})`, phrase`结束时间：${endDate}`),
+    ];
     return { ...look(line), notes };
   }
   return (

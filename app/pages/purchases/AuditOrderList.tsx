@@ -13,6 +13,7 @@ import {
   ListScreen,
   NavigationService,
   Pair,
+  phrase,
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
@@ -69,7 +70,7 @@ export default function AuditOrderList() {
       row={order => (
         <Card title={order.orderCode} right={order.orderStatus}>
           <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-            <Framed text={`配送方式：${wayOf(order) ?? ''}`} />
+            <Framed text={phrase`配送方式：${wayOf(order)}`} />
             <Framed text={order.orderDate} />
           </View>
           <Pair left={joined('-', order.customerCode, order.customerName)} />
@@ -77,7 +78,7 @@ export default function AuditOrderList() {
             goods={(order.items ?? []).map(line => ({
               picture: HostConfig.storedPicture(line.defaultImg),
               name: line.productName ?? '',
-              specs: [`颜色：${line.color ?? ''}`],
+              specs: [phrase`颜色：${line.color}`],
               price: line.billPrice,
               quantity: line.qty,
             }))}

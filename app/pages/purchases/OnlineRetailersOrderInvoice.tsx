@@ -8,6 +8,7 @@ import {
   ListScreen,
   momentOf,
   openDocument,
+  phrase,
   Refused,
   saveImageToAlbum,
   showImages,
@@ -49,7 +50,7 @@ export default function OnlineRetailersOrderInvoice() {
       keyOf={({ invoiceNo }) => invoiceNo}
       row={invoice => (
         <Card
-          title={`发票号：${invoice.invoiceNo ?? ''}`}
+          title={phrase`发票号：${invoice.invoiceNo}`}
           right={<Framed text={invoice.invoiceType} />}
         >
           <Facts small rows={[['开票时间：', momentOf(invoice.invoiceDate)]]} />

@@ -52,7 +52,7 @@ function WorkOrderCard({ order }: { order: WorkOrder }) {
           {order.Customer_Name}
         </Text>
         <Button
-          accessibilityLabel={`拨打${order.Customer_Name}的电话`}
+          accessibilityLabel={`拨打${order.Customer_Name ?? ''}的电话`}
           onPress={() => dialler.call(mobile)}
           style={[s.w(40), s.h(40), s.uac, s.ujc]}
         >

@@ -10,6 +10,7 @@ import {
   lastMonth,
   NavigationService,
   Pair,
+  phrase,
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -70,10 +71,13 @@ export default function OrderEvaluationList() {
       keyOf={({ sapOrderCode }) => sapOrderCode}
       row={order => (
         <Card>
-          <Pair left={`审核单:${order.sapOrderCode}`} right={`下单时间:${order.orderDate ?? ''}`} />
           <Pair
-            left={`订单号:${order.orderCode}`}
-            right={`评价日期:${order.evaluationDate ?? ''}`}
+            left={phrase`审核单:${order.sapOrderCode}`}
+            right={phrase`下单时间:${order.orderDate}`}
+          />
+          <Pair
+            left={phrase`订单号:${order.orderCode}`}
+            right={phrase`评价日期:${order.evaluationDate}`}
           />
           <GoodsLines
             goods={(order.items ?? []).map(line => ({

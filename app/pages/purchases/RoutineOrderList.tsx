@@ -12,6 +12,7 @@ import {
   Framed,
   ListScreen,
   NavigationService,
+  phrase,
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
@@ -91,7 +92,7 @@ export default function RoutineOrderList() {
               ['物料组：', order.matklName],
               ['创建日期：', order.createdDate],
               ['要求到货周：', order.weekname],
-              ['预计补款：', `¥${order.orderAmt ?? ''}`],
+              ['预计补款：', phrase`¥${order.orderAmt}`],
             ]}
           />
           <Actions of={[details]} row={order} />

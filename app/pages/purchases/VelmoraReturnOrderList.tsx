@@ -11,6 +11,7 @@ import {
   lastMonth,
   NavigationService,
   Pair,
+  phrase,
   pictureOf,
   AtomicStyles as s,
   text,
@@ -47,7 +48,7 @@ export default function VelmoraReturnOrderList() {
             <View style={[s.udr, s.uac]}>
               <Framed text={order.source} />
               <View style={s.uf1}>
-                <Pair right={`原订单号：${order.orderCode}`} />
+                <Pair right={phrase`原订单号：${order.orderCode}`} />
               </View>
             </View>
           )}

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { fixed } from '../../business/cards/figures';
-import { number, AtomicStyles as s } from '../../ComponentLibrary';
+import { dayOf, number, AtomicStyles as s } from '../../ComponentLibrary';
 
 /** The goods by which reports tell sales apart, by the back end's short names. */
 const categories = {
@@ -37,7 +36,7 @@ export function seriesOf(
     rows.some(row => field(of) in row),
   );
   return {
-    months: rows.map(row => dayjs(`${row[month]}`).format('YY-MM')),
+    months: rows.map(row => dayOf(`${row[month] ?? ''}`, 'YY-MM')),
     of: Object.fromEntries(known.map(of => [of, column(of)])),
     total: column('total'),
   };

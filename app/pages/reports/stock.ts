@@ -29,7 +29,7 @@ export function changesOption(changes: Change[]) {
     xAxis: { type: 'value', axisLabel: { ...small, showMinLabel: false } },
     yAxis: {
       type: 'category',
-      data: days.map(({ date }) => date),
+      data: days.map(({ date = '' }) => date),
       axisTick: { show: false },
       axisLabel: { ...small, interval: 0 },
     },

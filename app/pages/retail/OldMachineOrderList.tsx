@@ -8,6 +8,7 @@ import {
   Card,
   choice,
   Facts,
+  joined,
   ListScreen,
   NavigationService,
   Pill,
@@ -67,7 +68,7 @@ const OrderCard = ({ order }: { order: OldMachine }) => (
     <Facts
       small
       rows={[
-        ['', `${order.contacts}-${order.contactsPhone}`],
+        ['', joined('-', order.contacts, order.contactsPhone)],
         ['', order.address],
         ['期望上门日期 ', order.expectedDate, { colour: '#00AAA6' }],
       ]}

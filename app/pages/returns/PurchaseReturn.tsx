@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
-import { type Action, ListScreen, NavigationService } from '../../ComponentLibrary';
+import { type Action, ListScreen, NavigationService, phrase } from '../../ComponentLibrary';
 import { deskRows, isIn } from './deskRows';
 import { type DeskLine, type DeskRow, ReturnCard } from './ReturnCard';
 
@@ -73,7 +73,7 @@ export default function PurchaseReturn() {
         <ReturnCard
           row={row}
           status={row.tab === 'bought' ? row.returnStatusValue : row.statusName}
-          related={row.tab !== 'bought' && `原订单号：${row.pDocumentNum ?? ''}`}
+          related={row.tab !== 'bought' && phrase`原订单号：${row.pDocumentNum}`}
           partner={row.supplierName}
           counts={({ purchaseQty, shippedBqty, borderedQty, canReturnQty }) =>
             row.tab === 'returned'

@@ -9,6 +9,7 @@ import {
   type LinesField,
   money,
   ProductRow,
+  phrase,
   useParams,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -71,7 +72,7 @@ const product = ({ of }: OutboundLine) => (
   <ProductRow
     picture={HostConfig.productPicture(of.productCode)}
     name={of.model}
-    specs={[`颜色：${of.colour ?? ''}`]}
+    specs={[phrase`颜色：${of.colour}`]}
     price={of.bprice}
     counts={[
       ['销售数量', of.backnowledgedQty],

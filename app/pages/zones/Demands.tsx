@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
+import { phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { type Demand, totalsOf } from './report';
 
 /** What a building site is expected to need, and what it comes to. */
@@ -12,9 +12,16 @@ export function Demands({ demands = [] }: { demands?: Demand[] }) {
           rows={demands}
           columns={[
             { title: '产品类型', value: 'matklName', align: 'left' },
-            { title: '预计数量', value: ({ expectNum }) => `${expectNum}台` },
-            { title: '产品规格', value: ({ modelUnit, unit = '' }) => `${modelUnit}${unit}` },
-            { title: '预计单价', value: ({ expectPrice }) => `${expectPrice}元`, align: 'right' },
+            { title: '预计数量', value: ({ expectNum }) => phrase`${expectNum}台` },
+            {
+              title: '产品规格',
+              value: ({ modelUnit, unit = '' }) => modelUnit && `${modelUnit}${unit}`,
+            },
+            {
+              title: '预计单价',
+              value: ({ expectPrice }) => phrase`${expectPrice}元`,
+              align: 'right',
+            },
           ]}
         />
       )}

@@ -4,6 +4,7 @@ import {
   DetailScreen,
   dayOf,
   Facts,
+  joined,
   momentOf,
   regionNames,
   regionsIn,
@@ -37,10 +38,10 @@ export default function EngineeringReportDetail() {
             <Facts
               rows={[
                 ['使用单位', report.orderName],
-                ['工程分类', `${report.channelTypeName ?? ''}-${report.channel2TypeName ?? ''}`],
+                ['工程分类', joined('-', report.channelTypeName, report.channel2TypeName)],
                 ['是否跨营销中心', yes(report.isCrossMarket)],
                 ['使用单位地址', `${regionNames(regionsIn(report))}${report.addressAll ?? ''}`],
-                ['使用联系人方式', `${report.contacts ?? ''}-${report.tele ?? ''}`],
+                ['使用联系人方式', joined('-', report.contacts, report.tele)],
               ]}
             />
           </Card>
@@ -61,7 +62,7 @@ export default function EngineeringReportDetail() {
             <Facts
               rows={[
                 ['工程承包单位', report.dealerName],
-                ['承包单位联系方式', `${report.linkPerson ?? ''}-${report.tel ?? ''}`],
+                ['承包单位联系方式', joined('-', report.linkPerson, report.tel)],
                 ['备注', report.mem],
               ]}
             />

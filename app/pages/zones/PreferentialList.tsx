@@ -5,10 +5,12 @@ import {
   Card,
   choice,
   choices,
+  joined,
   ListScreen,
   NavigationService,
   onlyIf,
   ProductRow,
+  phrase,
   type Terms,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
@@ -59,6 +61,9 @@ const totalsIn = (picked: Picked<Offered>[]) =>
     })),
   );
 
+/** Unknown where the back end doesn't say how much there was. */
+const restOf = ({ count, buyCount = 0 }: Offered) => count - buyCount;
+
 async function order(picked: Picked<Offered>[], onOrdered: () => void) {
   await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
   const { amount, quantity, volume } = totalsIn(picked);
@@ -66,7 +71,7 @@ async function order(picked: Picked<Offered>[], onOrdered: () => void) {
     ids: picked.map(({ row }) => row.id).join(','),
     productList: picked.map(({ row, quantity: qty }) => ({
       ...{ id: row.id, qty, reportCode: row.reportCode, endDate: row.endDate },
-      surplusCount: row.count - row.buyCount,
+      surplusCount: restOf(row),
     })),
     ...{ totalAmount: amount.toFixed(2), totalQty: quantity, totalVolume: volume.toFixed(3) },
     onOrdered,
@@ -97,7 +102,9 @@ export default function PreferentialList() {
             {...offerRow(offer, picks, `${offer.status}` === '3')}
             specs={[offer.batch && `批次${offer.batch}`, offer.importInfo]}
             listPrice={offer.standPrice || undefined}
-            notes={[`剩余数量(${offer.count - offer.buyCount})  结束时间：${offer.endDate ?? ''}`]}
+            notes={[
+              joined('  ', phrase`剩余数量(${restOf(offer)})`, phrase`结束时间：${offer.endDate}`),
+            ]}
           />
         </Card>
       )}

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
-import { dayOf, type Regions, regionsIn, sum } from '../../ComponentLibrary';
+import { dayOf, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
@@ -91,7 +91,7 @@ const marketerOptions = async () => {
   const list: { id: Id; account: string; concact: string; orgName: string }[] =
     (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
   return list.map(({ id, account, concact, orgName }) => ({
-    ...{ key: account, name: `${concact}-${account} ${orgName}`, id },
+    ...{ key: account, name: joined(' ', joined('-', concact, account), orgName), id },
   }));
 };
 

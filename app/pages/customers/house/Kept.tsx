@@ -27,7 +27,7 @@ export const Kept = ({ machines, onChange }: Props) => (
               style={[s.upa, s.right(8), s.bottom(8), s.w(28), s.h(28)]}
             />
             <Button
-              accessibilityLabel={`删除${spartName}`}
+              accessibilityLabel={`删除${spartName ?? ''}`}
               onPress={() => onChange(machines.filter(other => other !== machine))}
               style={[s.upa, s.right(0), s.top(0), s.w(40), s.h(40), s.uac, s.ujc]}
             >

@@ -1,7 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
-import { type Action, Actions, dayOf, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  type Action,
+  Actions,
+  dayOf,
+  phrase,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { NavigationService } from '../../../core/NavigationService';
 import { Reach } from './Reach';
@@ -52,13 +59,13 @@ export function TaskPanel({ task, opens, actions, children }: Props) {
       <View style={[s.udr, { gap: 12 }]}>
         <Reach
           of={guests}
-          aim={`/${guests.target ?? ''}人`}
+          aim={phrase`/${guests.target}人`}
           caption={`获客进度(${guests.percent ?? 0}%)`}
           open={opens ? () => openGuests(task) : undefined}
         />
         <Reach
           of={sales}
-          aim={`/${sales.target ?? ''}万元`}
+          aim={phrase`/${sales.target}万元`}
           caption={`销售进度(${sales.percent ?? 0}%)`}
           open={opens ? () => openSales(task) : undefined}
         />

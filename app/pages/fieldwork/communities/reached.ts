@@ -1,3 +1,4 @@
+import type { Id } from '../../../api/records/common';
 import { money, number } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
@@ -6,7 +7,7 @@ export interface Reached {
   total: string;
   /** Who brought how much of it; only where guides help the merchant. */
   shares?: string;
-  target?: unknown;
+  target?: Id;
   percent?: unknown;
 }
 
@@ -24,12 +25,12 @@ export function reachedOf(figures: Record<string, unknown> = {}) {
   }
   const guests: Reached = {
     ...reached(String, first('guestNum', 'finishGuestNum'), figures.guestNumXTY),
-    target: figures.targetGuestNum,
+    target: figures.targetGuestNum as Id | undefined,
     percent: first('scaleGuest', 'guestNumRate'),
   };
   const sales: Reached = {
     ...reached(money, first('salesNum', 'finishSalesNum'), figures.salesNumXTY),
-    target: first('targetSales', 'targetSalesNum'),
+    target: first('targetSales', 'targetSalesNum') as Id | undefined,
     percent: first('scaleSales', 'salesNumRate'),
   };
   return { guests, sales };

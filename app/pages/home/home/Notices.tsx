@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import {
+  dayOf,
   Image,
   Mask,
   Pill,
@@ -29,7 +29,7 @@ interface Notice {
 /** Tells when a new version of the system is put in place. */
 export const isRelease = ({ plate }: Notice) => String(plate) === '10932999';
 
-export const releaseDay = (date?: string) => dayjs(date).format('YYYY年M月DD日');
+export const releaseDay = (date?: string) => dayOf(date, 'YYYY年M月DD日');
 
 async function firstToPop(): Promise<Notice | undefined> {
   const fields = { deleteType: '1', orgId: '', noticeType: '', visibleType: '' };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Card, Facts } from '../../../ComponentLibrary';
+import { Card, Facts, phrase } from '../../../ComponentLibrary';
 import { CostTabs } from './CostTabs';
 import type { AgentActivity } from './record';
 import { Sales } from './Sales';
@@ -31,8 +31,8 @@ export function SpentCards({ activity }: { activity: AgentActivity }) {
                   ['实际数量', line.realNum, { half }],
                   ['单价(元)', line.price, { half }],
                   ['实际单价(元)', line.realPrice, { half }],
-                  ['小计：', `￥${line.total ?? ''}`, { half }],
-                  ['实际小计：', `￥${line.realTotal ?? ''}`, { half }],
+                  ['小计：', phrase`￥${line.total}`, { half }],
+                  ['实际小计：', phrase`￥${line.realTotal}`, { half }],
                   ['备注', line.note],
                 ]}
               />

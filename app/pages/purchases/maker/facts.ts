@@ -12,7 +12,7 @@ export function basics(order: MakerOrderDetail): Fact[] {
   const { orderTypeCode: type, agentName, agentCode } = head;
   return [
     ['上级代理', joined('-', agentName, agentCode), { when: agentName }],
-    ['订单类型', `${head.orderType}${isDirectBuy(order) ? '(直采)' : ''}`],
+    ['订单类型', `${head.orderType ?? ''}${isDirectBuy(order) ? '(直采)' : ''}`],
     ['订单来源', head.orderSource],
     ['工程名称', head.projectName, { when: type === 'project' }],
     ['特惠编码', head.reportCode, { when: type === 'level' }],

@@ -1,5 +1,5 @@
 import type { MakerOrderDetail, MakerOrderLine } from '../../../api/records/orders';
-import { type Goods, joined, money } from '../../../ComponentLibrary';
+import { type Goods, joined, money, phrase } from '../../../ComponentLibrary';
 import { formatPrice } from '../../../core/CommonUtils';
 
 type Notes = NonNullable<Goods['notes']>;
@@ -14,10 +14,10 @@ export const discountOf = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
 const policy = (line: MakerOrderLine) =>
   line.policyLatitude &&
   [
-    `政策选择：${line.policyLatitude} ${line.specialPriceVcode ? `[${line.specialPriceVcode}]` : ''}`,
-    ` 折扣 ${line.discount}%，直扣￥${formatPrice(line.deduct)}`,
-    `，开票价￥${formatPrice(line.billPrice)}总数量 ${line.total}`,
-    `，可购数量 ${line.canQuantity}，已购数量 ${line.remain}`,
+    `政策选择：${line.policyLatitude} ${phrase`[${line.specialPriceVcode}]`}`,
+    ` 折扣 ${line.discount || 0}%，直扣￥${formatPrice(line.deduct)}`,
+    `，开票价￥${formatPrice(line.billPrice)}总数量 ${line.total || 0}`,
+    `，可购数量 ${line.canQuantity || 0}，已购数量 ${line.remain || 0}`,
   ].join('');
 
 const discounted = (line: MakerOrderLine): Notes => [

@@ -36,7 +36,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
   return (
     <SaleCard
       order={order}
-      status={`${status}${seen ? `(${seen})` : ''}`}
+      status={`${status ?? ''}${seen ? `(${seen})` : ''}`}
       marks={[returnStatusName !== '未退货' && returnStatusName]}
       tags={[
         ...(order.orderLabels?.split(',') ?? []),

@@ -8,6 +8,7 @@ import {
   Framed,
   follow,
   IconSvg,
+  joined,
   repairDraft,
   Surface,
   AtomicStyles as s,
@@ -48,7 +49,7 @@ const states: Record<string, readonly [name: string, colour: string]> = {
 /** Somebody who can be called. */
 const caller = (label: string, name: string, phone = ''): Fact => [
   label,
-  `${name} ${phone}`.trim(),
+  joined(' ', name, phone),
   { when: name, open: phone ? () => dialler.call(phone) : undefined },
 ];
 
@@ -98,7 +99,7 @@ export function WorkOrderCard({ order, installs }: Props) {
             {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
           </Text>
           <Button
-            accessibilityLabel={`呼叫${userName}`}
+            accessibilityLabel={`呼叫${userName ?? ''}`}
             onPress={() => dialler.call(userPhone)}
             style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
           >

@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import { askForm, money, ProductRow } from '../../../ComponentLibrary';
+import { askForm, money, ProductRow, phrase } from '../../../ComponentLibrary';
 import { saveTags, type Tagged } from './tags';
 
 /** A product that can carry a price tag. */
@@ -28,7 +28,7 @@ export const LabelledRow = ({ tag }: { tag: Labelled }) => (
     priceName="建议零售价:"
     price={tag.retailPrice ?? 0}
     notes={[
-      tag.isZHST !== '1' && `我的库存${tag.stockNum ?? ''}`,
+      tag.isZHST !== '1' && phrase`我的库存${tag.stockNum}`,
       !!tag.modifyPrice && `已修改的价签价¥${money(tag.modifyPrice)}`,
     ]}
   />

@@ -7,6 +7,7 @@ import {
   Facts,
   Framed,
   GoodsLines,
+  joined,
   Pair,
   AtomicStyles as s,
   Text,
@@ -43,12 +44,12 @@ export function ParticipationCard({ record, asAgent }: Props) {
   const [claimed, ordered] = countsOf(record, asAgent);
   const { due, late } = standingOf(record);
   return (
-    <Card title={`${actPro.activityCode}-${actPro.activityName}`}>
+    <Card title={joined('-', actPro.activityCode, actPro.activityName)}>
       <View style={[s.udr, { gap: 4 }]}>
         <Framed text={fwOrgName} />
         <Framed text={discountTypeName} colour={red} />
       </View>
-      <Pair left={`${mdmCode}-${custInfoName}`} right={record.activityTime} />
+      <Pair left={joined('-', mdmCode, custInfoName)} right={record.activityTime} />
       <GoodsLines goods={goodsIn(record)} />
       <View style={[s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
         <Facts

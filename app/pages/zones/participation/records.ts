@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
-import { sum } from '../../../ComponentLibrary';
+import { number, sum } from '../../../ComponentLibrary';
 
 interface ActivityProduct extends Partial<ActivityLine> {
   endDate?: string;
@@ -97,7 +97,7 @@ export function leftOf(record: Participation) {
 export function countsOf(record: Participation, asAgent?: boolean): [number, number] {
   const kind = kindIn(record);
   const slaveList = kind === 'combination' ? byGroups(claimsIn(record)) : claimsIn(record);
-  if (kind === 'plain') return [record.buyNum, record.transNum ?? 0];
+  if (kind === 'plain') return [number(record.buyNum), number(record.transNum)];
   if (kind === 'combination' && !asAgent)
     return [total(slaveList, 'buyNum'), total(slaveList, 'transNum')];
   const [first] = slaveList;
