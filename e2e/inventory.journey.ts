@@ -108,7 +108,11 @@ journey('goods of a warehouse get another grade, and the form begins anew', asyn
   await page.getByText(/^请输入第1件商品【BCD.*的销售价格$/).waitFor();
   await page.getByRole('textbox', { name: '单价(元)' }).fill('5');
   await shot('adjustment');
+  standin.faults.add({ on: 'saveOtherStockTrans', times: 1, lost: 'request', instead: 502 });
   await button(page, '确认提交').tap();
+  await button(page, '知道了').tap();
+  await button(page, '确认提交').tap();
+  await button(page, '确定').tap();
   await page.getByText(/^库存调整单TZ\d+已提交$/).waitFor();
   await page.getByText('商品1').waitFor({ state: 'detached' });
   assert.equal(damaged(), before + 1);

@@ -92,6 +92,7 @@ export function CurrentInventory() {
       }
       load={stock}
       row={line => <StockCard of={line} />}
+      reloadOn="focus"
       empty="空白页库存"
     />
   );

@@ -42,15 +42,16 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [code, setCode] = useState('');
   const [isLeft, setLeft] = useState(false);
   const isMissing = isLeft && !code;
+  /** The telephone to which a code went. */
   const [sentTo, setSentTo] = useState('');
   const step = useSteps();
   const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
   const needsCode = !!shop && !mayEnter(listed, account);
+  const isSent = !!sentTo && sentTo === shop?.username;
   const complete = !!(shop || text) && (!needsCode || !!code);
 
   function choose(chosen: MallShopAccount) {
     setShop(chosen);
-    setSentTo('');
     // Who typed the number of an account reads the number again.
     setText((text.includes('VL') ? chosen.outerId : chosen.name) ?? '');
   }
@@ -58,7 +59,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   async function sendCode() {
     const phone = shop?.username ?? '';
     await ask(api.shopPermission_sendCaptchand_POST, { mobilePhoneNumber: phone }, { ok: [0] });
-    setSentTo(maskedPhone(phone));
+    setSentTo(phone);
     Toast.success('短信发送成功');
   }
 
@@ -131,8 +132,9 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
             {isMissing && (
               <Text style={[s.mt(8), s.fSize(12), s.color('#D9161C')]}>请输入您的验证码!</Text>
             )}
-            <Text style={[s.mt(8), s.fSize(12), s.color(sentTo ? '#00AAA6' : '#AAAAAA')]}>
-              {sentTo ? `已发送至${sentTo}` : `发送至绑定手机号${maskedPhone(shop.username)}`}
+            <Text style={[s.mt(8), s.fSize(12), s.color(isSent ? '#00AAA6' : '#AAAAAA')]}>
+              {isSent ? '已发送至' : '发送至绑定手机号'}
+              {maskedPhone(shop.username)}
             </Text>
           </>
         )}

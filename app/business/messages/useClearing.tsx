@@ -38,6 +38,7 @@ export function useClearing<Row>(
                 setTicking(false);
               },
               done: '清除未读成功',
+              inParts: true,
             },
           ],
         }

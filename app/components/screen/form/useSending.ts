@@ -96,8 +96,8 @@ export function useSending<V>({ lookAt, never, again, held }: How) {
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
         if (!(failure instanceof UnknownResult)) return;
         held.current.doubtful = true;
-        // What has become of it stands in the record.
-        again?.();
+        // What has become of a record stands there. Something new may have to be sent again.
+        if (typeof lookAt !== 'object') again?.();
       }),
     )) as Answer;
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import {
@@ -15,6 +15,7 @@ import {
   useLeave,
   useParams,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { type Appeal, lineOf } from './appeal';
 import { agree, isAgreed, type Notice, noticeOf, titleOf } from './notice';
 
@@ -38,11 +39,20 @@ export function NoticeForm({ begin, lines, children }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
   const navigation = useNavigation();
   const leave = useLeave();
+  /** Where no answer came, and the notice waits still, it is there to be sent again. */
+  const sent = useRef<Pick<Assessed, 'appeals'>>(undefined);
 
   async function load(): Promise<Assessed> {
     const found = { ...begin(await noticeOf(id)), appealing: false };
     navigation.setParams({ title: titleOf(found.notice) } as never);
-    return found;
+    return { ...found, ...sent.current };
+  }
+  async function appeal({ appeals }: Assessed) {
+    sent.current = { appeals };
+    const fields = { id, appealList: appeals.map(lineOf) };
+    await whileBusy(
+      ask(api.custAssessNotice_appealSumnd_POST, fields, { ok: [0], otherwise: '提交申诉失败' }),
+    );
   }
   const fields: Field<Assessed>[] = [
     { kind: 'lines', key: 'appeals', shown: ({ appealing }) => appealing, ...lines },
@@ -67,14 +77,10 @@ export function NoticeForm({ begin, lines, children }: Props) {
         </>
       )}
       fields={fields}
-      send={({ appeals }) =>
-        ask(
-          api.custAssessNotice_appealSumnd_POST,
-          { id, appealList: appeals.map(lineOf) },
-          { ok: [0], otherwise: '提交申诉失败' },
-        )
-      }
+      send={appeal}
       done="提交申诉成功"
+      afterwards={leave}
+      again
       lookAt="考核通知单"
       bar={({ notice: { noticeStatus: status }, appealing }, set, submit) =>
         appealing ? (
@@ -84,7 +90,7 @@ export function NoticeForm({ begin, lines, children }: Props) {
           </BottomBar>
         ) : (
           <ActionBar
-            row={status}
+            row={{ id }}
             of={[
               {
                 label: '取消',

@@ -3,6 +3,8 @@ import { spanOf } from '../../../ComponentLibrary';
 
 /** What a policy pays back: expected while it runs, settled once its month is over. */
 export interface Rebate {
+  /** Of a settlement that waits for the dealer. */
+  id?: string;
   activityName?: string;
   businessType?: string;
   startTime?: string;
@@ -27,7 +29,8 @@ interface Settled extends Rebate {
 }
 
 export const waiting = (row: Settled): Rebate => ({
-  ...{ ...row, businessType: row.policyType, estimatedAmount: row.rewardAmount },
+  ...{ ...row, id: row.settlementNumber },
+  ...{ businessType: row.policyType, estimatedAmount: row.rewardAmount },
 });
 
 export const settled = (row: Settled): Rebate => ({
