@@ -121,7 +121,7 @@ export { erpState, orderType } from './business/purchases/makerCriteria';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
 export { type OnlineLine, onlineGoods, pictureOf } from './business/purchases/onlineGoods';
 export { type OnlineDelivery, parcels, showDelivery } from './business/purchases/showDelivery';
-export { agentSteps, makerSteps } from './business/purchases/steps';
+export { agentSteps, isReviewed, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
 export { type Decided, DefectCounts, DefectCountsHelp } from './business/returns/DefectCounts';
 export { DefectReturnApply } from './business/returns/DefectReturnApply';

@@ -122,6 +122,11 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   assert.equal(await street.inputValue(), '福州南路88号');
   await page.getByRole('radio', { name: '小区推广' }).tap();
   await page.getByRole('radio', { name: '自提' }).tap();
+  await page.getByRole('radio', { name: '蓝笺卡' }).tap();
+  await button(page, '填码').tap();
+  await page.getByRole('textbox', { name: '填写券码' }).fill('6900000000001');
+  await button(page, '确定').tap();
+  await page.getByText('券码 6900000000001').waitFor();
   await button(page, '暂存').tap();
   await page.getByText('暂存成功').waitFor();
   assert.equal(world.orders.length, before);
@@ -133,6 +138,7 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   await page.getByRole('radio', { name: '自提', checked: true }).waitFor();
   assert.equal(await street.inputValue(), '福州南路88号');
   await page.getByRole('radio', { name: '小区推广', checked: true }).waitFor();
+  await page.getByText('券码 6900000000001').waitFor();
   await shot('retail kept');
   await button(page, '提交').tap();
   await button(page, '确定').tap();
@@ -140,6 +146,7 @@ journey('a sale that was kept for later goes to where it was to go, once', async
   await page.getByText('草稿').waitFor({ state: 'detached' });
   assert.equal(world.orders.length, before + 1);
   assert.equal(world.orders[0]?.address, '福州南路88号');
+  assert.equal(world.coupons[0]?.usedFor, world.orders[0]?.id);
 });
 
 journey(
@@ -175,11 +182,13 @@ async function openReview(
   { page, standin, open, signIn }: Journey,
   source: string,
   route: RouteName,
+  pieces?: number,
 ) {
   const ordered = standin.world.orders.find(
     ({ dataSource, sellerId }) => dataSource === source && sellerId === 501,
   );
-  assert(ordered);
+  assert(ordered?.lines[0]);
+  if (pieces) ordered.lines[0].quantity = pieces;
   await signIn();
   await open();
   await openRoute(page, route, { id: ordered.id, documentNum: saleNum(ordered) });
@@ -189,11 +198,14 @@ async function openReview(
 journey('what a consumer ordered waits for stock, and leaves the dealer once', async tools => {
   const { page, standin, shot } = tools;
   const { world } = standin;
-  const ordered = await openReview(tools, 'user', 'RetailordersNewTamsel');
+  const ordered = await openReview(tools, 'user', 'RetailordersNewTamsel', 2);
   await button(page, '提交').tap();
   await page.getByText(/^商品.*未选择出库仓库/).waitFor();
   await button(page, '库存选择').tap();
-  await inStock(page).tap();
+  await page
+    .getByText(/^可用\([2-9]/)
+    .first()
+    .tap();
   await button(page, '旧机处理途径').tap();
   await page.getByText('门店自行处理').tap();
   await shot('consumer order');
@@ -202,6 +214,7 @@ journey('what a consumer ordered waits for stock, and leaves the dealer once', a
   await page.getByText('提交成功').waitFor();
   const [sold] = world.orders;
   assert.equal(sold?.contact, ordered.contact);
+  assert.equal(sold?.lines[0]?.quantity, 2);
   assert(sold?.done.approved && !world.orders.includes(ordered));
   assert.equal(world.oldMachines[0]?.contacts, ordered.contact);
 });

@@ -22,7 +22,9 @@ export interface Judgement {
   /** Where the payload lies ('data.content'), '' for the whole answer, or a function of it. */
   pick?: string | ((answer: Answer) => unknown);
   options?: RequestOptions;
-  /** Told of a refusal that gives no reason. */
+  /** Where a refusal gives its reason, beside a `msg` that only says that there is one: 'data.message'. */
+  reason?: string;
+  /** Told of a refusal that gives none. */
   otherwise?: string;
 }
 
@@ -59,11 +61,11 @@ function withoutNulls(part: Answer): Answer {
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
 export async function judge(asked: Promise<Answer>, how: Judgement = {}): Promise<Answer> {
-  const { ok, pick, otherwise } = how;
+  const { ok, pick, otherwise, reason } = how;
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
   if (answer === undefined) throw new Refusal('请登录');
-  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise);
+  if (isEmpty(answer) || !isAccepted(answer, ok)) throw failureIn(answer, otherwise, reason);
   return withoutNulls(payload(answer, pick));
 }
 

@@ -137,6 +137,16 @@ describe('the relays', () => {
     await expect(dms('getListCompany')).rejects.toThrow('系统异常');
   });
 
+  test('some operations give their reason beside a message that says no more than "failed"', async () => {
+    answering({ code: 1, msg: '操作失败', message: '库存不足', data: { message: '该券已使用' } });
+    const reasonOf = (reason?: string) =>
+      dms('salesOrderBatchOut', {}, { reason }).catch(({ message }) => message);
+    expect(await reasonOf()).toBe('操作失败');
+    expect(await reasonOf('message')).toBe('库存不足');
+    expect(await reasonOf('data.message')).toBe('该券已使用');
+    expect(await reasonOf('data.msg')).toBe('操作失败');
+  });
+
   test('a search of the gateway may say nothing when it has found nothing', async () => {
     jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
     const found = (how?: { silent: boolean }) => pages(dms('findProductListLikeCode', {}, how));

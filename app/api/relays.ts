@@ -12,7 +12,7 @@ import {
 } from './operations';
 
 /** These back ends answer beside `data` too: callers get the whole accepted answer. */
-type Accepts = Pick<Judgement, 'ok' | 'otherwise'>;
+type Accepts = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
 
 const { wechatEntrance_entrancedo_POST: signedIn, wechatEntrance_freeEntrancedo_POST: free } =
   dmsEndpoints;

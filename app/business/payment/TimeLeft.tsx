@@ -2,13 +2,14 @@ import dayjs from 'dayjs';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls';
 
-/** Hours and minutes until a document is cancelled, without whole days; empty once it is too late. */
+/** "1天02:05": how long it takes until a document is cancelled; empty once it is too late. */
 export function timeLeft(expireDate = '', now = dayjs()): string {
   const left = dayjs(expireDate).diff(now);
   if (!(left > 0)) return '';
   const minutes = Math.floor(left / 60_000);
+  const days = Math.floor(minutes / 60 / 24);
   const parts = [Math.floor(minutes / 60) % 24, minutes % 60];
-  return parts.map(part => `${part}`.padStart(2, '0')).join(':');
+  return (days ? `${days}天` : '') + parts.map(part => `${part}`.padStart(2, '0')).join(':');
 }
 
 interface Props {

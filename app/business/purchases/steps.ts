@@ -58,6 +58,13 @@ const states: Record<string, [station: number, review?: string]> = {
   shipped: [5],
   part_shipped: [5],
 };
+
+/** Nobody decides on it any more. A state that isn't known may still be open. */
+export function isReviewed({ status }: Pick<AgentOrderDetail, 'status'>) {
+  const [station = 0, review] = states[status] ?? [];
+  return status === 'freeze' || station > 1 || !!review;
+}
+
 const logistics: Record<string, number> = {
   CREATE_SUCCESS: 2,
   CONFIRM_SHIPMENT: 3,

@@ -39,9 +39,11 @@ export const at = (answer: Answer, path: string): Answer =>
 const reasons =
   'msg message returnMsg text data data.msg data.message data.errMsg error b2berror'.split(' ');
 
-/** The answer's own reason, in whichever field its back end puts it. */
-export const reasonIn = (answer: Answer): string | undefined =>
-  reasons.map(path => at(answer, path)).find(reason => reason && typeof reason === 'string');
+/** The answer's own reason, in whichever field its back end puts it; `first` is looked at before all others. */
+export const reasonIn = (answer: Answer, first = 'msg'): string | undefined =>
+  [first, ...reasons]
+    .map(path => at(answer, path))
+    .find(reason => reason && typeof reason === 'string');
 
 const isNo = (value: unknown) => value === false || value === 'false';
 
@@ -70,8 +72,12 @@ export const isEmpty = (answer: Answer) =>
 export const accepts = (answer: Answer) => answer !== '' && answer !== null && !refuses(answer);
 
 /** Why an answer was not accepted: it says no, or it says nothing of the matter. */
-export function failureIn(answer: Answer, otherwise = '系统异常'): Refusal | NoAnswer {
+export function failureIn(
+  answer: Answer,
+  otherwise = '系统异常',
+  reason?: string,
+): Refusal | NoAnswer {
   if (answer?.code === undefined && !refuses(answer)) return new NoAnswer('系统异常');
-  const message = reasonIn(answer) ?? otherwise;
+  const message = reasonIn(answer, reason) ?? otherwise;
   return Object.assign(new Refusal(message), answer, { name: 'Error', message });
 }

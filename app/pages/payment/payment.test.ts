@@ -6,8 +6,7 @@ import { choiceOf, isPaid } from './payment';
 test.each([
   ['2024-03-01 13:05:00', '01:05'],
   ['2024-03-01 12:00:30', '00:00'],
-  // Whole days are not shown.
-  ['2024-03-02 13:05:00', '01:05'],
+  ['2024-03-02 13:05:00', '1天01:05'],
   ['2024-03-01 11:59:59', ''],
   [undefined, ''],
 ])('a document that expires at %s can be paid for %s', (expires, left) => {

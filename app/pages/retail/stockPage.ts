@@ -12,11 +12,12 @@ interface Narrowed {
   model?: string;
   /** Several are joined by commas. */
   ownerNumber?: string;
+  pageSize?: number;
 }
 
 /** Which list a picker asks, and with what. */
 function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: number) {
-  const { list = sets, model = '', ownerNumber = '' } = narrowed;
+  const { list = sets, model = '', ownerNumber = '', pageSize = 10 } = narrowed;
   if (question.from === 'Prototype')
     return {
       method: 'findSingleMaterialInvList' as const,
@@ -35,7 +36,7 @@ function stockRequest(question: StockQuestion, narrowed: Narrowed, pageNo: numbe
     isO2OProductQuery: isOne(isO2O),
     ownerNumber,
   };
-  return { method: list, page: { pageNo, pageSize: 10 }, terms };
+  return { method: list, page: { pageNo, pageSize }, terms };
 }
 
 /** A page of the dealer's stock. */

@@ -4,6 +4,7 @@ import {
   Code,
   Facts,
   FormScreen,
+  isReviewed,
   isShared,
   joined,
   NavigationService,
@@ -13,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { questionOf, refusalOf } from './review/approval';
 import { reject } from './review/reject';
-import { approve, isDecided, type Review, reviewOf } from './review/review';
+import { approve, type Review, reviewOf } from './review/review';
 
 const hasLeft = ({ order }: Review) =>
   order.salesOrderItem
@@ -50,7 +51,7 @@ export default function NewTheorderdetails() {
             pledged && lines.some(({ portions }) => portions.some(isShared)),
         },
       ]}
-      locked={({ order }) => isDecided(order)}
+      locked={({ order }) => isReviewed(order)}
       checks={[[({ lines }) => refusalOf(lines), '']]}
       confirm={({ lines }) => questionOf(lines)}
       sendLabel="审核通过"

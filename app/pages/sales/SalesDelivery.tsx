@@ -86,7 +86,11 @@ function refuse(order: Order) {
 }
 
 const issue = (orders: Order[]) =>
-  dms('salesOrderBatchOut', { salesOrderIds: orders.map(({ id }) => id) });
+  dms(
+    'salesOrderBatchOut',
+    { salesOrderIds: orders.map(({ id }) => id) },
+    { reason: 'message', otherwise: '系统错误,请稍后重试' },
+  );
 
 const issued = ({ message, msg }: { message?: string; msg: string }) => message || msg;
 

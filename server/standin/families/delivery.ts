@@ -105,7 +105,8 @@ export const deliveryFamily = [
       return {
         data: world.stores
           .filter(({ customerId }) => customerId === owner?.id)
-          .map(({ id, code, kdvCode, name }) => ({ id, code, kdvCode, fullName: name })),
+          // By the code that stands in sales, too.
+          .map(({ id, code, name }) => ({ id, code, kdvCode: code, fullName: name })),
       };
     },
     addressRecognition: ({ fields }) => {

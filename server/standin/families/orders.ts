@@ -5,6 +5,7 @@ import { claimedPrice } from '../world/participations';
 import { place, totalOf } from '../world/placing';
 import { productOf } from '../world/products';
 import { placeFor, projectOf } from '../world/projects';
+import { serve } from '../world/retail';
 import { checkRetailPrice, isDirect, toCents } from '../world/trade';
 import { type BilledLine, bill, billedLine, linesOf } from './cart';
 import { checkDelivery, termsOf } from './terms';
@@ -95,14 +96,19 @@ function submitToAgent({ world, account, fields }: Ask) {
     storeId: Number(sent.storeCode) || undefined,
     ...(sent.userActivityCode && { activity: activityIn(sent) }),
   };
-  const order = sent.engineeringCode
-    ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
-    : place(world, placed, {
-        used,
-        ...(sent.userActivityCode && {
-          agreed: claimedPrice(world, customerOf(world, account), sent.userActivityCode),
-        }),
-      });
+  const placeIt = () =>
+    sent.engineeringCode
+      ? placeFor(world, projectOf(world, account.customerId, sent.engineeringCode), placed)
+      : place(world, placed, {
+          used,
+          ...(sent.userActivityCode && {
+            agreed: claimedPrice(world, customerOf(world, account), sent.userActivityCode),
+          }),
+        });
+  const served = sent.saleOrderId ?? sent.skuOrderId;
+  const order = served
+    ? serve(world, account.customerId, ({ id }) => `${id}` === `${served}`, placeIt)
+    : placeIt();
   return { msg: order.code, deliveryOrderNum: order.feeCode };
 }
 

@@ -30,6 +30,8 @@ export interface OrderLine {
   price: number;
   policyId?: string;
   retailPrice?: number;
+  /** What an end user paid with besides money, by the gateway's names. */
+  coupons?: object;
   /** Of a combination: what it is there, and how many make one package. */
   part?: { name: string; each: number };
   /** Pieces that were called off, that lie in the buyer's stock, that went back. */

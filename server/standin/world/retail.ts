@@ -54,11 +54,21 @@ const codesIn = (item: Fields): string[] => [
   ...(item.recycleOrderNum ? [item.recycleOrderNum] : []),
 ];
 
+/** The coupons of a line, as a sale's detail tells them. */
+const couponsIn = ({ couponList = [], couponId, couponName, couponAmount }: Fields) => ({
+  ...(couponName && { couponId, couponName, couponAmount }),
+  orderItemCouponList: couponList.map(({ couponName: couponCode, ...one }: Fields) => ({
+    ...one,
+    couponCode,
+  })),
+});
+
 const linesIn = (items: Fields[]) =>
   items.map(item => ({
     productId: Number(item.productCode),
     quantity: Number(item.borderedQty),
     price: Number(item.bprice),
+    coupons: couponsIn(item),
   }));
 
 /** What a sale says of itself, as an order. */
@@ -99,7 +109,7 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
     });
 
 /** Who could send what a dealer lacks, and what a customer who ordered by himself gives away for it. */
-export function toReview(world: World, { sellerId, dataSource, lines }: Order) {
+export function toReview(world: World, { id, sellerId, dataSource, lines }: Order) {
   const dealer = world.customers.find(({ id }) => id === sellerId);
   const agent = dealer && dealerBy(world, dealer.parentKdvCode);
   if (!dataSource) return {};
@@ -118,7 +128,9 @@ export function toReview(world: World, { sellerId, dataSource, lines }: Order) {
       ...{ recycleWay: '1', recycleWayName: '门店收旧' },
       ...{ oldMachCategory: 'XYJ', oldMachCategoryName: oldKinds.XYJ },
     }),
-    ...(dataSource === 'O2O' && { recycleOrderNum: 'JJHX00000000002', isOldNew: 1 }),
+    ...(dataSource === 'O2O' && {
+      ...{ skuOrderId: id, recycleOrderNum: 'JJHX00000000002', isOldNew: 1 },
+    }),
   };
 }
 
@@ -168,14 +180,25 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   return sell(world, placed, shelves, { agreed: ({ price }) => price });
 }
 
-/** What came from outside the stores goes out as its dealer has reviewed it: once. */
-export function sellReviewed(world: World, customerId: number, sale: Fields): Order {
-  const asked = world.orders.find(
-    order => order.sellerId === customerId && saleNum(order) === sale.documentNum,
-  );
+/** What came from outside the stores is served once: by its dealer, or by whom that one orders it from. */
+export function serve(
+  world: World,
+  dealer: number,
+  isIt: (order: Order) => boolean,
+  place: () => Order,
+): Order {
+  const asked = world.orders.find(order => order.sellerId === dealer && isIt(order));
   if (!asked?.dataSource || stageOf(world, asked) !== 'placed')
     return refuse('订单已处理，请勿重复操作');
-  const sold = sellInStore(world, customerId, sale);
+  const placed = place();
   world.orders = world.orders.filter(order => order !== asked);
-  return sold;
+  return placed;
 }
+
+export const sellReviewed = (world: World, dealer: number, sale: Fields) =>
+  serve(
+    world,
+    dealer,
+    order => saleNum(order) === sale.documentNum,
+    () => sellInStore(world, dealer, sale),
+  );

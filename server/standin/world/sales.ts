@@ -139,6 +139,7 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
   const left = line.quantity - line.cancelled;
   return {
     ...goods(productOf(world, line.productId)),
+    ...line.coupons,
     itemId: line.id,
     backnowledgedPrice: price,
     bprice: price,

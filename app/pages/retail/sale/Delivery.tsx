@@ -115,7 +115,8 @@ export function Delivery({ sale, set, ...manner }: Props) {
         onPick={method => {
           if (isFew && isTour(method))
             throw new Refused(`满${aTour}件才能选择${method.name}`, 'info');
-          set({ method, way: undefined });
+          // What is taken while others are asked for stands, unless it isn't offered any more.
+          set({ method, way: known ? undefined : method.code });
         }}
         onRetry={ways.reload}
       />

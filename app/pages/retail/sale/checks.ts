@@ -1,6 +1,6 @@
 import { deliveryArea, pilotRegion, when } from '../../../business/order/checks';
 import { outOfRange, retailPriceOf } from '../../../business/order/retail';
-import { type Check, isBlank } from '../../../ComponentLibrary';
+import { type Check, isBlank, number } from '../../../ComponentLibrary';
 import { liesIn, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
 import { isRetail, isSample, type Sale, type SaleLine, stockIn } from './sale';
@@ -27,7 +27,7 @@ function faultIn(sale: Sale, line: SaleLine, place: number): string | undefined 
   const ruled = isSample(line) ? { ...rule, haveRetailL: 0 } : rule;
   const odd = outOfRange({ name: stock.model, retailPrice: price, rule: ruled });
   if (odd) return odd;
-  if (quantity > Number(stock.bigQty)) return `第${place}件商品的销售数量大于了可用数量`;
+  if (quantity > number(stock.bigQty)) return `第${place}件商品的销售数量大于了可用数量`;
   return sale.coupons?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
 }
 

@@ -41,10 +41,8 @@ interface Asked {
 const used: Record<string, string> = { 1: '该卡券已使用', 2: '该卡券已过期' };
 
 async function cards({ code: packageCode, line }: Asked): Promise<Code[]> {
-  const { data } = await dms('findTeacherCoupon', {
-    packageCode,
-    modelCode: line.stock?.modelSap,
-  });
+  const asked = { packageCode, modelCode: line.stock?.modelSap };
+  const { data } = await dms('findTeacherCoupon', asked, { reason: 'data.message' });
   return [{ ...data.data, couponName: packageCode }];
 }
 
@@ -98,6 +96,7 @@ async function inStore({ code: receiptCode, store }: Asked): Promise<Code[]> {
   const asked = { receiptCode, storeCode: store };
   const { data } = await dms('findMeituanCoupon', asked, {
     ok: answer => answer.data?.meiTuanUrl || Number(answer.code) === 0,
+    reason: 'data.msg',
   });
   if (data.meiTuanUrl) {
     await visitPage('PublicWebview', { url: data.meiTuanUrl, title: '' });

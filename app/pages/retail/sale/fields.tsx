@@ -199,7 +199,7 @@ export const goods = (
     },
     {
       kind: 'block',
-      key: 'price',
+      key: 'quantity',
       shown: isServed,
       draw: line => <LineTotal sale={sale} line={line} />,
     },
@@ -253,10 +253,17 @@ export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 
 ];
 
 const isTradeIn = ({ tradeIn }: Sale) => tradeIn;
+const noOldMachine = { whole: false, oldKind: undefined, oldWay: undefined };
 
 /** What becomes of the old machine. */
 export const tradeIn: Field<Sale>[] = [
-  { section: '', kind: 'switch', key: 'tradeIn', label: '是否以旧换新' },
+  {
+    section: '',
+    kind: 'switch',
+    key: 'tradeIn',
+    label: '是否以旧换新',
+    fills: sale => (sale.tradeIn ? {} : noOldMachine),
+  },
   {
     kind: 'choice',
     key: 'oldKind',

@@ -71,7 +71,7 @@ export const pickFor =
     const line: SaleLine = {
       ...{ price: '', codes: [] },
       ...instead,
-      quantity: instead?.quantity || 1,
+      quantity: instead?.quantity || instead?.ordered?.quantity || 1,
       stock: row,
       // They were given for the other product.
       ...(isSingle(sale.coupons?.key) && { codes: [] }),

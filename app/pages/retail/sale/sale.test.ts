@@ -1,5 +1,7 @@
 import { backend, signIn } from '../../../../test/backend';
+import { check } from '../../../components/screen/check';
 import { changed } from '../../../components/screen/form/fields';
+import { goods } from './checks';
 import { codeTypes, lookUp } from './codes';
 import { addressOf, coupons, kind, store } from './fields';
 import { consumersOrder } from './review';
@@ -48,6 +50,15 @@ test('a specialty store has its limits on what consumers ordered by themselves, 
   const { limits } = await consumersOrder({ id: ordered?.id });
   expect(limits.limitSingleQuantity).toBeGreaterThan(0);
   expect(limits.limitTotal).toBeGreaterThan(0);
+});
+
+test('what is no longer there is not sold', async () => {
+  const rule = { type: 1, money: 2719, min: 2000, max: 3000 };
+  const kept = { ...line, quantity: 1, rule, stock: { ...stock, invStatusId: '10' } };
+  const sold = (bigQty?: number) =>
+    check({ ...sale, lines: [{ ...kept, stock: { ...kept.stock, bigQty } }] }, goods);
+  await sold(1);
+  await expect(sold()).rejects.toThrow('第1件商品的销售数量大于了可用数量');
 });
 
 test.each([

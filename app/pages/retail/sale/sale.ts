@@ -71,7 +71,7 @@ export interface Sale extends EndUser, Pledge {
   coupons?: Option & { key: CodeType };
   methods: Way[];
   method?: Way;
-  /** The code of the way with which it was saved before, until another one is chosen. */
+  /** The code of the way that stands when ways are offered anew, until another one is chosen. */
   way?: string;
   /** What the delivery costs, where it is charged; a text while that isn't known. */
   fee?: Fee | string;

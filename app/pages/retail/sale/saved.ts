@@ -1,6 +1,7 @@
 import { dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { StockRow } from '../../../ComponentLibrary';
+import type { Code } from './codes';
 
 /** Where the goods of a line lie, as far as the gateway still tells. */
 type Place = Pick<StockRow, 'orgCode' | 'wmrWarehouse' | 'invStatusType' | 'ownerNumber'>;
@@ -18,6 +19,13 @@ export interface SavedItem extends Place {
   itemId: Id;
   /** "1": it was a sample. */
   isSampleToSales?: Id;
+  /** With which codes it was to be paid; one for an old machine has fields of its own. */
+  couponList?: Code[];
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: string;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
 }
 
 /** The line in a form. From where it is taken is picked anew. */

@@ -4,6 +4,7 @@ import { retailRule } from '../../../business/order/retail';
 import { isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
+import { type Code, codeTypes } from './codes';
 import { kinds, type Sale, type SaleLine } from './sale';
 import { option, type SavedItem, savedLine } from './saved';
 
@@ -13,9 +14,20 @@ const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 async function stockNow(item: SavedItem, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
   const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
-  const found = await Promise.all(lists.map(list => stockPage(question, { list }, 1)));
+  const found = await Promise.all(
+    lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1)),
+  );
   const taken = { ...item, invStatusId: item.invStatus };
   return found.flatMap(({ list }) => list).find(row => isSameStock(row, taken, places));
+}
+
+/** The codes of a line as they were looked up. */
+function codesOf(item: SavedItem): Code[] {
+  const { couponList = [], couponId, couponName, couponAmount, recycleOrderNum = '' } = item;
+  if (!couponName) return couponList;
+  const { baseSpartId } = item;
+  const worth = { couponId: couponName, promotionId: couponId, couponTitle: couponAmount };
+  return [{ couponName: recycleOrderNum, recycleOrderNum, baseSpartId, ...worth }];
 }
 
 async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
@@ -24,8 +36,14 @@ async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
     stockNow(item, storeCode),
     retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0'),
   ]);
-  return { ...line, ...(stock && { stock }), rule, codes: [] };
+  const codes = codesOf(item);
+  // The maker's own card was taken off already.
+  const price = `${codes[0]?.retailPrice ?? line.price}`;
+  return { ...line, ...(stock && { stock }), rule, price, codes };
 }
+
+/** Of several the gateway keeps the ids in one text. */
+const listed = (ids = '') => ids.split(',').filter(Boolean);
 
 /** What is offered no more still stands in the sale. */
 const one = (offered: Option[], id?: Id, name?: string) =>
@@ -45,6 +63,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     billFrom: one(billFroms, order.billFromId, order.billFromName),
     seller: one(sellers, order.sellerCode, order.sellerName),
     kind: kinds.find(({ key }) => key === order.retailType) ?? entry.kind,
+    coupons: codeTypes.find(({ key }) => key === `${order.couponType}`),
     ...{ contact: order.customerName ?? '', phone: order.phone ?? '' },
     street: order.fullAddress ?? '',
     regions: {
@@ -56,7 +75,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     ...{ gender: order.gender ?? '', subsidy: order.isCountrySubsidy || undefined },
     source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
     labels: customerLabels
-      ? customerLabels.split(',').map((label: string) => ({ id: label, label: '已选标签' }))
+      ? listed(customerLabels).map(id => ({ id, label: '已选标签' }))
       : entry.labels,
     task: { taskName, taskId, specialActivityId },
     way: order.deliveryMode,
@@ -64,6 +83,8 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     oldKind: option(order.oldMachCategory, order.oldMachCategoryName),
     oldWay: option(order.oldMachTreatWay, order.oldMachTreatWayName),
     ...{ day: order.edt?.slice(0, 10) ?? '', remark: order.message ?? '' },
+    // No picture shows them, but they go along until others are added.
+    files: listed(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(
       (order.salesOrderItem ?? []).map((item: SavedItem) => lineOf(item, order.storeCode)),
     ),

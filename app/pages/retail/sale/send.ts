@@ -55,7 +55,7 @@ export function question(sale: Sale) {
 /** Nothing that was entered is lost by a slip of the thumb. */
 export const unsent = {
   when: ({ lines }: { lines: Stocked[] }) => lines.some(({ stock }) => stock),
-  content: '订单尚未提交，离开后已填写的内容将丢失。',
+  content: '离开后已填写的内容将丢失。',
   ok: '离开',
   cancel: '继续填写',
 };

@@ -4,6 +4,7 @@ import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orde
 import {
   type Goods,
   GoodsTotals,
+  isReviewed,
   materialOf,
   money,
   type Pledge,
@@ -62,15 +63,10 @@ function lineGoods(line: OrderedLine, order: Order): Goods {
   return { ...goods, children: totals };
 }
 
-/** What is known of an order once it has been decided on. */
-const decided = ['examined', 'disagreed', 'refused', 'freeze', 'intransit', 'shipped', 'finished'];
-
-export const isDecided = ({ status }: Order) => decided.includes(status);
-
 /** From which stock its lines could be served, as long as that is open. */
 function stockFor(order: Order) {
   const { salesOrderItem: lines, deliveryMode } = order;
-  if (isDecided(order)) return lines.map(() => ({ rest: 0, portions: [] }));
+  if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
   return serving(
     order,
     lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
