@@ -54,7 +54,7 @@ export interface OpportunityLine {
   budget?: string;
   planBuyTimeStr?: string;
   /** The same as a moment, in lists. */
-  planBuyTime?: number;
+  planBuyTime?: number | string;
   type?: string;
 }
 

@@ -36,6 +36,8 @@ const hoped = (more: Partial<Opportunity>): Opportunity => ({
 
 test('a set is due with its first part, anything else as it was said', () => {
   expect(dueDate(hoped({ type: '套购' }))).toBe('2024-04-01');
+  const written = lines.map(line => ({ ...line, planBuyTime: line.planBuyTimeStr }));
+  expect(dueDate(hoped({ type: '套购', detailList: written }))).toBe('2024-04-01');
   expect(dueDate(hoped({ type: '单品' }))).toBe('2024-07-01');
   const undated = [{ spartId: '1', planBuyTimeStr: '待定' }, ...lines];
   expect(dueDate(hoped({ type: '套购', detailList: undated }))).toBe('待定');

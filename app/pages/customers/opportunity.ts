@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Opportunity } from '../../api/records/potentialUsers';
-import { found } from '../../ComponentLibrary';
+import { found, momentOf } from '../../ComponentLibrary';
 
 /** One of somebody's opportunities. */
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
@@ -28,9 +28,9 @@ export const isSet = ({ type }: { type?: string }) => type === '套购';
 export function dueDate(opportunity: Opportunity): string | undefined {
   const { detailList = [], planBuyTimeStr } = opportunity;
   const [first, ...others] = isSet(opportunity) ? detailList : [];
-  const earliest = others.reduce(
-    (before, line) => (Number(line.planBuyTime) < Number(before?.planBuyTime) ? line : before),
-    first,
-  );
+  const earliest = others.reduce((before, line) => {
+    const time = momentOf(line.planBuyTime);
+    return time && time < momentOf(before?.planBuyTime) ? line : before;
+  }, first);
   return earliest?.planBuyTimeStr || planBuyTimeStr;
 }

@@ -39,7 +39,7 @@ interface Result {
     string
   >;
   storeProPlanModel?: Record<'creatorName' | 'createDate' | 'planConent', string> & {
-    imgList?: { imgName: string }[];
+    imgList?: { imgName?: string }[];
   };
 }
 
@@ -67,7 +67,9 @@ async function load(id: Id) {
     ask(inspection.app_nearStores_getInspectionDetailByIddo_GET, { id }),
     ask(inspection.app_storeCheck_findDetailByInspectIddo_POST, { id }),
   ]);
-  const solved = (result.storeProPlanModel?.imgList ?? []).map(({ imgName }) => fresh(imgName));
+  const solved = (result.storeProPlanModel?.imgList ?? []).flatMap(({ imgName }) =>
+    imgName ? fresh(imgName) : [],
+  );
   return { visit, result, photos: photosOf(visit), solved };
 }
 

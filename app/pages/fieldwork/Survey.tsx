@@ -17,6 +17,8 @@ import { isWeb } from '../../core/PlatformFlags';
 import { session } from '../../core/store';
 
 interface Questionnaire {
+  /** By the list in which it stands. */
+  answered: boolean;
   title: string;
   isAnonymous?: unknown;
   submitDept?: string;
@@ -44,14 +46,15 @@ const drawer = [
   }),
 ];
 
-const questionnaires = ({ answered, ...terms }: Terms) => {
+async function questionnaires({ answered, ...terms }: Terms) {
   const asked = { title: '', startDate: '', endDate: '', ...terms };
-  return pages<Questionnaire>(
+  const page = await pages<Omit<Questionnaire, 'answered'>>(
     answered
       ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST(asked)
       : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST(asked),
   );
-};
+  return { ...page, list: page.list.map(one => ({ ...one, answered: !!answered })) };
+}
 
 /** Their pages stand beside the main back end, in place of the first part of its path. */
 const site = () =>
@@ -59,9 +62,9 @@ const site = () =>
     ? `${HostConfig.portalSite}/#`
     : HostConfig.kdvhost.replace(/^(\w+:\/\/[^/]+)(\/[^/]*)?/, '$1/#');
 
-function open({ id, relationId }: Questionnaire) {
+function open({ answered, id, relationId }: Questionnaire) {
   const account = session().account?.account;
-  const page = relationId
+  const page = answered
     ? `checkAnswer?questionId=${relationId}`
     : `answer?questionId=${id}&account=${account}&source=APP`;
   NavigationService.navigate('SurveyWebView', { uri: `${site()}/questionnaire/${page}` });
@@ -77,7 +80,7 @@ const QuestionnaireCard = ({ one }: { one: Questionnaire }) => (
     <Facts
       small
       rows={
-        one.relationId
+        one.answered
           ? [
               ['', one.submitDept, { when: one.submitDept }],
               ['作答账号：', one.answerAccount, { half: true }],

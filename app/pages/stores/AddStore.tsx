@@ -49,7 +49,8 @@ const fields: Field<StoreRequest>[] = [
     label: '姓名',
     required: '请输入门店经理姓名',
   },
-  { kind: 'phone', key: 'managerTel', label: '电话', required: '请输入门店经理电话' },
+  // Shops are called at a fixed line, too: "0532-88886666".
+  { kind: 'text', key: 'managerTel', label: '电话', required: '请输入门店经理电话' },
   {
     ...{ kind: 'long', key: 'remark', label: '备注' },
     ...{ placeholder: '请输入备注', required: '请输入备注' },

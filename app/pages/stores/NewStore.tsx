@@ -19,12 +19,12 @@ interface Governed {
   chosen: Option[];
 }
 
-const named = { name: 'fullName' };
+const shown = { key: 'id', name: 'fullName' };
 
 async function load({ id }: Keeper): Promise<Governed> {
   const [stores, chosen] = await Promise.all([
-    options(api.custShop_getShopListnd_POST, {}, named),
-    options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, named),
+    options(api.custShop_getShopListnd_POST, {}, shown),
+    options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, shown),
   ]);
   return { stores, chosen };
 }

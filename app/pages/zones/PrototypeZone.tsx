@@ -47,7 +47,11 @@ const groups = choice(
   '物料组',
   'materialGroupId',
   ({ shopInfoId }) =>
-    options(api.prototype_findMaterialGroupListnd_GET, { shopInfoId: `${shopInfoId}` }),
+    options(
+      api.prototype_findMaterialGroupListnd_GET,
+      { shopInfoId: `${shopInfoId}` },
+      { key: 'id' },
+    ),
   { after: 'shopInfoId' },
 );
 const drawer = [

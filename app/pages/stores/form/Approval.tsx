@@ -38,12 +38,12 @@ const askOpinions = (processInstID: string): Promise<Opinion[]> =>
 
 /** How far the approval of a store is, and what was last said about it. */
 export function Approval({ id }: { id: Id }) {
-  const route = useAnswer(id, () => askRoute(`${id}`));
+  const route = useAnswer(id, () => askRoute(`${id}`)).value;
   const opinion = useAnswer(id, () => askOpinions(`${id}`)).value?.at(-1)?.content;
-  if (!route.value?.length) return null;
+  if (!route?.length && !opinion) return null;
   return (
     <Card>
-      <StepBar steps={stepsOf(route.value)} />
+      {!!route?.length && <StepBar steps={stepsOf(route)} />}
       {!!opinion && (
         <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
           审批意见：{opinion}

@@ -27,10 +27,8 @@ export const LabelledRow = ({ tag }: { tag: Labelled }) => (
     specs={[tag.sellingPoint]}
     priceName="建议零售价:"
     price={tag.retailPrice ?? 0}
-    notes={[
-      tag.isZHST !== '1' && phrase`我的库存${tag.stockNum}`,
-      !!tag.modifyPrice && `已修改的价签价¥${money(tag.modifyPrice)}`,
-    ]}
+    right={tag.isZHST !== '1' && phrase`我的库存${tag.stockNum}`}
+    notes={[!!tag.modifyPrice && `已修改的价签价¥${money(tag.modifyPrice)}`]}
   />
 );
 
