@@ -72,16 +72,15 @@ export function UserLabels(props: Props) {
     give([...marked, id], [...labels, label]);
   }
 
+  function renew() {
+    setAdded([]);
+    return reload();
+  }
   const create = () => {
+    const title = '新建用户标签';
     const options = labels.map(asOption);
-    askNew({
-      title: '新建用户标签',
-      options,
-      marked: chosen,
-      toggle: toggled,
-      described: '标签说明',
-      finish,
-    });
+    const described = '标签说明';
+    return askNew({ title, options, marked: chosen, toggle: toggled, described, finish }, renew);
   };
   const shown = listed ? chosen : data.map(({ id }) => id);
   return (

@@ -53,10 +53,15 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
     onChange?.(source);
   }
 
+  function renew() {
+    setAdded([]);
+    return reload();
+  }
   const create = () => {
     const marked = data ? [data.id] : [];
     const toggle = (_: Id[], id: Id) => [id];
-    askNew({ title: '用户来源', options: sources.map(asOption), marked, toggle, finish });
+    const options = sources.map(asOption);
+    return askNew({ title: '用户来源', options, marked, toggle, finish }, renew);
   };
   return (
     <Headed title="用户来源" required={isRequired} style={style}>

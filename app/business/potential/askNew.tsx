@@ -1,14 +1,16 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import type { Option } from '../../api/options';
+import { perform } from '../../components/screen/Actions';
 import { CountedInput } from '../../components/screen/CountedInput';
 import { Entry } from '../../components/screen/Entry';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { Pill } from '../../components/screen/Pill';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
-import { open } from '../../core/popups/open';
+import { open, type Reply } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
+import { useAccept } from '../../core/popups/useAccept';
 
 type Key = Option['key'];
 
@@ -27,8 +29,8 @@ interface Question {
   toggle: (marked: Key[], key: Key) => Key[];
   /** Asks for a description too. */
   described?: string;
-  /** Saves it; the sheet stays open when that fails. */
-  finish: (entered: Entered) => unknown;
+  /** Takes it over, and saves what is new. */
+  finish: (entered: Entered) => Promise<unknown>;
 }
 
 const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -38,13 +40,14 @@ const Titled = ({ title, children }: { title: string; children: ReactNode }) => 
   </View>
 );
 
-function NewEntry({ answer, ...question }: Question & { answer: () => void }) {
-  const { title, options, toggle, described, finish } = question;
+function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }) {
+  const { title, options, toggle, described } = question;
   const [marked, setMarked] = useState(question.marked);
   const [text, setText] = useState('');
   const [remark, setRemark] = useState('');
+  const { close, finish } = useAccept(answer, { send: question.finish });
   return (
-    <Sheet visible title={title} onClose={answer}>
+    <Sheet visible title={title} onClose={close}>
       <ChipRow
         label={title}
         options={options}
@@ -67,13 +70,10 @@ function NewEntry({ answer, ...question }: Question & { answer: () => void }) {
         </Titled>
       )}
       <View style={[s.udr, s.mt(20), { gap: 12 }]}>
-        <Pill plain label="取消" onPress={answer} style={s.uf1} />
+        <Pill plain label="取消" onPress={close} style={s.uf1} />
         <Pill
           label="确定"
-          onPress={async () => {
-            await finish({ marked, text: text.trim(), remark });
-            answer();
-          }}
+          onPress={() => finish({ marked, text: text.trim(), remark })}
           style={s.uf1}
         />
       </View>
@@ -81,6 +81,17 @@ function NewEntry({ answer, ...question }: Question & { answer: () => void }) {
   );
 }
 
-/** Lets the user choose among all entries, or add one of their own. */
-export const askNew = (question: Question) =>
-  open(answer => <NewEntry {...question} answer={() => answer()} />);
+/**
+ * Lets the user choose among all entries, or add one of their own. Where nobody knows whether that was
+ * saved, they are asked for anew.
+ */
+export const askNew = (question: Question, reload: () => unknown) =>
+  perform(
+    {
+      label: question.title,
+      inPlace: true,
+      send: () => open<Entered>(answer => <NewEntry {...question} answer={answer} />),
+    },
+    question.title,
+    reload,
+  );

@@ -41,7 +41,8 @@ const fields: Field<Hoped>[] = [
 /** What a store hopes to sell to somebody, and where that would go. */
 export default function SalesOpportunity() {
   const which = useParams<{ userId: Id; id: Id }>();
-  const { id } = which;
+  const { id, userId } = which;
+  const user = { name: '用户详情', route: 'UserDetail', params: { id: userId } } as const;
   return (
     <FormScreen<Hoped>
       title={id ? '编辑销售机会' : '新增销售机会'}
@@ -59,7 +60,7 @@ export default function SalesOpportunity() {
             });
       }}
       done="提交成功"
-      lookAt={id ? undefined : '用户详情'}
+      lookAt={id ? undefined : user}
     />
   );
 }

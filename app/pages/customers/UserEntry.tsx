@@ -140,8 +140,8 @@ export default function UserEntry() {
       load={() => begin(params)}
       fields={fieldsFor(params)}
       sendLabel="确认提交"
-      send={async ({ store, gender, wechat, source, labels, regions, street, lines, ...user }) => {
-        const text = await accepted(
+      send={({ store, gender, wechat, source, labels, regions, street, lines, ...user }) =>
+        accepted(
           ask(
             api.shopPotentialUser_saveShopPotentialUsernd_POST,
             {
@@ -161,12 +161,11 @@ export default function UserEntry() {
             },
             { pick: '' },
           ),
-        );
-        params.refresh?.();
-        return text;
-      }}
+          // Without an answer, too, somebody may be on the list.
+        ).finally(() => params.refresh?.())
+      }
       done={text => text}
-      lookAt="用户运营"
+      lookAt={{ name: '用户运营', route: 'UserList' }}
     />
   );
 }

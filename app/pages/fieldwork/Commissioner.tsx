@@ -72,7 +72,7 @@ export default function Commissioner() {
       initial={{ content: '' }}
       send={send}
       done="提交成功"
-      lookAt="巡店打卡记录"
+      lookAt={{ name: '巡店打卡记录', route: 'Clockin' }}
       afterwards={async () => {
         if (taskId && num) await showTrainingCode(taskId, num);
         callBack?.(true);

@@ -7,10 +7,10 @@ import {
   Link,
   MainButton,
   Page,
+  perform,
   Refused,
   AtomicStyles as s,
   storesAround,
-  Toast,
   useParams,
 } from '../../ComponentLibrary';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -41,7 +41,7 @@ export default function Newclock() {
   const signedIn = !!visits.value?.here.length;
   const elsewhere = visits.value?.all.find(({ storeCode }) => storeCode !== code);
 
-  /** A visit that was recorded, though its answer was lost, isn't recorded again. */
+  /** Recorded once: whatever became of the answer, the open visits tell whether it has begun. */
   async function begin() {
     if (!shop) throw new Refused('请选择打卡门店');
     const here = await standingNow(nowhere);
@@ -49,9 +49,12 @@ export default function Newclock() {
     const known = await visits.settled();
     if (!known) throw new Refused('暂未获取到该门店签到状态，请联系管理员');
     if (known.here.length) return;
-    await signIn(shop, here).finally(visits.reload);
-    Toast.success('签到成功');
+    await signIn(shop, here).catch(async failure => {
+      await visits.reload();
+      if (!(await visits.settled())?.here.length) throw failure;
+    });
   }
+  const signingIn = { label: '签到', send: begin, done: '签到成功' };
   async function goOn() {
     if (!place.value) throw new Refused(nowhere);
     const [found] = await storesAround(place.value, { name: elsewhere?.storeCode });
@@ -85,7 +88,7 @@ export default function Newclock() {
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
             {head}
           </ScrollView>
-          <MainButton label="签到" onPress={begin} />
+          <MainButton label="签到" onPress={() => perform(signingIn, shop, visits.reload)} />
         </>
       )}
     </Page>

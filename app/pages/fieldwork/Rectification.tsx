@@ -1,9 +1,12 @@
+import { useRef } from 'react';
 import { MainApiClient as api, ask, StoreInspectionClient as inspection } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
+  confirm,
   type Field,
   FileUploadPdq,
   FormScreen,
+  Refused,
   type UploadItem,
   useParams,
   useSteps,
@@ -31,18 +34,22 @@ const fields: Field<Solution>[] = [
 export default function Rectification() {
   const { sourceId = '', read } = useParams<{ sourceId: Id; read: boolean }>();
   const step = useSteps();
+  const lost = useRef(false);
 
-  async function send({ photos, remark }: Solution) {
-    const solution = {
-      ...{ resultId: sourceId, planConent: remark },
-      imgList: photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName })),
-    };
-    await step(
-      'solution',
-      solution,
-      fields => ask(inspection.app_storeCheck_saveStoreProPlando_POST, fields),
-      '整改结果已提交，不能再修改。是否按已提交的内容继续？',
-    );
+  /** Sent again after a lost answer it may be refused because it stands already. */
+  async function solve({ photos, remark }: Solution) {
+    const imgList = photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName }));
+    const solution = { resultId: sourceId, planConent: remark, imgList };
+    await ask(inspection.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
+      const mayStand = lost.current;
+      lost.current = !(failure instanceof Refused);
+      if (lost.current || !mayStand) throw failure;
+      const question = `${failure.message}。上次的提交结果未知，是否按已提交的内容继续？`;
+      if (!(await confirm(question))) throw new Refused('', 'silent');
+    });
+  }
+  async function send(solution: Solution) {
+    await step('solution', solution, solve, '整改结果已提交，不能再修改。是否按已提交的内容继续？');
     await ask(api.custShop_updateDelegatend_POST, { pwxId: `${sourceId}` });
   }
   return (
@@ -54,7 +61,7 @@ export default function Rectification() {
       locked={read}
       send={send}
       done="提交成功"
-      lookAt="待办"
+      lookAt={{ name: '待办', route: 'InHandList' }}
     />
   );
 }

@@ -14,6 +14,7 @@ import { Checklist } from './inspection/Checklist';
 import { judge } from './inspection/judge';
 import type { Project } from './inspection/result';
 import { transfer } from './inspection/transfer';
+import { visitsTo } from './visit/visits';
 
 interface Inspection {
   projects: Project[];
@@ -78,6 +79,7 @@ export default function TerminalInspection() {
       ]}
       sendLabel="下一步"
       send={send}
+      lookAt={data && visitsTo(data)}
     />
   );
 }

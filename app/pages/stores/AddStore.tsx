@@ -1,5 +1,7 @@
 import type { Id } from '../../api/records/common';
 import {
+  type Action,
+  ActionBar,
   addressFields,
   type Field,
   FileUploadCommon,
@@ -59,8 +61,16 @@ const fields: Field<StoreRequest>[] = [
   photo('licences', '门店营业执照'),
 ];
 
-const inApproval = ({ id, checkStatus = '' }: StoreRequest) =>
-  !!id && !['发布', '作废', '草稿'].includes(checkStatus);
+const isPublished = ({ checkStatus }: StoreRequest) => checkStatus === '发布';
+
+const revoke: Action<StoreRequest> = {
+  label: '撤销',
+  when: ({ id, checkStatus = '' }) => !!id && !['发布', '作废', '草稿'].includes(checkStatus),
+  confirm: '确定撤销该门店申请吗？',
+  send: revokeRequest,
+  done: '撤销成功！',
+  leaves: true,
+};
 
 /** A store that the dealer wants to be known to the maker, from the first words to the approval. */
 export default function AddStore() {
@@ -72,15 +82,19 @@ export default function AddStore() {
       load={() => openRequest(process)}
       header={!!process && <Approval id={process} />}
       fields={fields}
-      locked={({ checkStatus }) => checkStatus === '发布'}
-      second={{
-        label: '撤销',
-        when: inApproval,
-        confirm: '确定撤销该门店申请吗？',
-        send: revokeRequest,
-        done: '撤销成功！',
-      }}
-      sendLabel="保存"
+      locked={isPublished}
+      bar={(request, _, submit) => (
+        <ActionBar
+          row={request}
+          of={[
+            revoke,
+            {
+              ...{ label: '保存', main: true, when: () => !isPublished(request) },
+              ...{ send: submit, inPlace: true },
+            },
+          ]}
+        />
+      )}
       send={sendRequest}
       done={process ? '修改成功' : '新增成功'}
       lookAt={process ? undefined : { name: '我新增的门店', route: 'MyAddedStores' }}

@@ -11,15 +11,13 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
+type Sent = Partial<
+  Record<'fullName' | 'provinceName' | 'cityName' | 'countyName' | 'shAddress', string>
+>;
+
 interface AddedStore {
   checkStatus?: string;
-  custAddShopReqDto?: {
-    fullName?: string;
-    provinceName?: string;
-    cityName?: string;
-    countyName?: string;
-    shAddress?: string;
-  };
+  custAddShopReqDto?: Sent;
 }
 
 const status = choice('提报状态', 'checkStatus', {
@@ -41,15 +39,17 @@ const states: Record<string, [name: string, colour: string]> = {
   作废: ['已撤销', '#777777'],
 };
 
+/** A place that was picked on the map says by itself in which region it is. */
+function addressOf({ provinceName = '', cityName = '', countyName = '', shAddress = '' }: Sent) {
+  const region = provinceName + cityName + countyName;
+  return shAddress.startsWith(region) ? shAddress : region + shAddress;
+}
+
 function AddedCard({ checkStatus = '', custAddShopReqDto: store }: AddedStore) {
   const [name, colour] = states[checkStatus] ?? ['审批中', '#D9161C'];
   return (
     <Card title={store?.fullName ?? ''} right={name} rightColour={colour}>
-      {store && (
-        <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>
-          {[store.provinceName, store.cityName, store.countyName, store.shAddress].join('')}
-        </Text>
-      )}
+      {store && <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{addressOf(store)}</Text>}
     </Card>
   );
 }

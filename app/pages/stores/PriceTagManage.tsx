@@ -62,9 +62,10 @@ function Row({ tag, change, onListed }: RowProps) {
   const actions: Action<Labelled>[] = [
     {
       label: '设置价格',
-      run: async () => {
+      inPlace: true,
+      send: async () => {
         const price = await askPrice(tag);
-        if (price) change({ modifyPrice: price });
+        return !!price && change({ modifyPrice: price });
       },
     },
     {

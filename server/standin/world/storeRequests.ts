@@ -32,12 +32,13 @@ const stepsDone = (world: World, { created, state }: StoreRequest) =>
 function publish(world: World, request: StoreRequest) {
   const { id, customerId, sent } = request;
   const { provinceName, cityName, countyName, townName, shAddress } = sent;
+  const region = `${provinceName}${cityName}${countyName}`;
   request.state = '发布';
   world.stores.push({
     ...{ id, code: `${id}`, kdvCode: `S${id}`, customerId, name: sent.fullName },
     ...{ phone: sent.managerTel, isExclusiveShop: 0, isSinkShop: Number(sent.isSinkShop) },
     ...place(provinceName, cityName, countyName, townName),
-    address: `${provinceName}${cityName}${countyName}${shAddress}`,
+    address: shAddress.startsWith(region) ? shAddress : `${region}${shAddress}`,
     ...{ longitude: Number(sent.longitude), latitude: Number(sent.latitude) },
     ...{ groups: ['BX'], keepers: [] },
   });

@@ -22,7 +22,7 @@ import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
 import { type Seen, visitRecord } from './record';
-import { openVisits, type Training } from './visits';
+import { openVisits, type Training, visitsTo } from './visits';
 
 interface Visit extends Seen {
   projects: Project[];
@@ -139,6 +139,7 @@ export function SignOut({ shop, training, header }: Props) {
       sendLabel="签退"
       send={send}
       refusal="提示:"
+      lookAt={visitsTo(shop)}
     />
   );
 }

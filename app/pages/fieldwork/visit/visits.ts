@@ -39,6 +39,13 @@ export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) 
   });
 }
 
+/** Where all visits to a store stand, each with how it was judged. */
+export const visitsTo = (shop: Store) => {
+  const { shopKdvCode: storeCode, shopFullName: storeName, shAddress: storeAddress } = shop;
+  const params = { storeCode, storeName, storeAddress };
+  return { name: '巡店记录', route: 'ClockinDetailInfo', params } as const;
+};
+
 /** One that was given at a store, for a task of this month. */
 export interface Training {
   id: Id;
