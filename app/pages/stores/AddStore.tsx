@@ -19,6 +19,8 @@ import {
 } from './form/request';
 import { StorePlace } from './form/StorePlace';
 
+const isPublished = ({ checkStatus }: StoreRequest) => checkStatus === '发布';
+
 const StorePictures = (props: UploaderProps) => <FileUploadCommon {...props} fileType="addshop" />;
 
 const photo = (key: 'fronts' | 'licences', label: string): Field<StoreRequest> => ({
@@ -36,11 +38,15 @@ const fields: Field<StoreRequest>[] = [
   {
     kind: 'block',
     key: 'place',
-    draw: ({ id, place, shAddress }, set) => (
+    draw: (request, set) => (
       <StorePlace
-        value={place}
-        isNew={!id}
-        onChange={(next, address) => set({ place: next, shAddress: address || shAddress })}
+        value={request.place}
+        isNew={!request.id}
+        onChange={
+          isPublished(request)
+            ? undefined
+            : (place, address) => set({ place, shAddress: address || request.shAddress })
+        }
       />
     ),
   },
@@ -60,8 +66,6 @@ const fields: Field<StoreRequest>[] = [
   { ...photo('fronts', '门店门头照片'), section: '照片' },
   photo('licences', '门店营业执照'),
 ];
-
-const isPublished = ({ checkStatus }: StoreRequest) => checkStatus === '发布';
 
 const revoke: Action<StoreRequest> = {
   label: '撤销',

@@ -52,11 +52,11 @@ interface RowProps {
 function Row({ tag, change }: RowProps) {
   const reload = useReload();
   const remove = () => perform({ label: '删除', send: takeOff }, [tag], reload);
-  const resize = async () => {
+  async function resize() {
     const sized = await askSize(tag);
-    return !!sized && change(sized);
-  };
-  const size = () => perform({ label: '选择模板', send: resize, inPlace: true }, [tag], reload);
+    if (sized) change(sized);
+  }
+  const size = () => perform({ label: '选择模板', run: resize }, [tag], reload);
   return (
     <SwipeRow actions={[{ label: '删除', colour: '#F53F3F', run: remove }]}>
       <Card style={isBare(tag) && s.opacity(0.6)}>

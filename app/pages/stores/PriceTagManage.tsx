@@ -53,7 +53,7 @@ const History = ({ made }: { made?: number }) => (
 interface RowProps {
   tag: Labelled;
   change: (changes: Partial<Labelled>) => void;
-  /** Another product is to have a tag, or one less. */
+  /** Another product is to have a tag, or one less, as far as anybody knows. */
   onListed: () => unknown;
 }
 
@@ -62,10 +62,9 @@ function Row({ tag, change, onListed }: RowProps) {
   const actions: Action<Labelled>[] = [
     {
       label: '设置价格',
-      inPlace: true,
-      send: async () => {
+      run: async () => {
         const price = await askPrice(tag);
-        return !!price && change({ modifyPrice: price });
+        if (price) change({ modifyPrice: price });
       },
     },
     {
@@ -74,9 +73,8 @@ function Row({ tag, change, onListed }: RowProps) {
       inPlace: true,
       send: async () => {
         const next = isListed ? '0' : '1';
-        await saveTags([listed(tag, next)]);
+        await saveTags([listed(tag, next)]).finally(onListed);
         change({ tagStatus: next });
-        onListed();
       },
     },
   ];

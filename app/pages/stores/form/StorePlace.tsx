@@ -18,8 +18,8 @@ interface Props {
   value?: Position;
   /** As long as nobody says where it is, it is where the user is who enters it. */
   isNew?: boolean;
-  /** With the address that the map knows for a place picked there. */
-  onChange: (place: Position, address?: string) => void;
+  /** With the address that the map knows for a place picked there. Without it the place stands. */
+  onChange?: (place: Position, address?: string) => void;
 }
 
 /** Where the store is. */
@@ -27,14 +27,14 @@ export function StorePlace({ value, isNew, onChange }: Props) {
   const now = useCurrent({ value, isNew, onChange });
   useEffect(() => {
     if (!now.current.isNew || now.current.value) return;
-    whereAmI().then(here => now.current.value ?? now.current.onChange(here), tell);
+    whereAmI().then(here => now.current.value ?? now.current.onChange?.(here), tell);
   }, [now]);
 
   async function pick() {
     const picked = await askPage<Located>('StoreAddressConfirm', { data: value }, 'callback');
     if (!picked) return;
     const { storeAddress, ...place } = picked;
-    onChange(place, storeAddress);
+    onChange?.(place, storeAddress);
   }
   return (
     <View style={s.ptb(8)}>
@@ -51,7 +51,7 @@ export function StorePlace({ value, isNew, onChange }: Props) {
           <Text style={[s.utxc, s.fSize(13), s.color('#86909C')]}>还不知道门店的位置</Text>
         )}
       </View>
-      <Pill plain label="在地图上选择" onPress={pick} style={s.mt(10)} />
+      {onChange && <Pill plain label="在地图上选择" onPress={pick} style={s.mt(10)} />}
     </View>
   );
 }
