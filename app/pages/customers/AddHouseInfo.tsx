@@ -15,7 +15,7 @@ export default function AddHouseInfo() {
       sendLabel="确认提交"
       send={house => ask(api.shopPotentialUserDetail_savend_POST, { userId, ...houseSent(house) })}
       done="新增成功"
-      lookAt={{ name: '用户详情', route: 'UserDetail', params: { id: userId } }}
+      lookAt="用户详情"
     />
   );
 }

@@ -9,7 +9,7 @@ import {
   labelsField,
   useParams,
 } from '../../ComponentLibrary';
-import { type About, following, historyOf } from './contacts/kinds';
+import { type About, following } from './contacts/kinds';
 import { newTalk, nextFields, recordTalk, type Talk, talkFields } from './contacts/record';
 import { opportunityBy } from './opportunity';
 import { labelsOf, userBy } from './people';
@@ -67,7 +67,7 @@ export default function FillFollowRecord() {
         })
       }
       done="提交成功"
-      lookAt={historyOf(following, about)}
+      lookAt="跟进记录"
     />
   );
 }

@@ -1,5 +1,5 @@
 import { FormScreen, useParams } from '../../ComponentLibrary';
-import { type About, historyOf, visiting } from './contacts/kinds';
+import { type About, visiting } from './contacts/kinds';
 import { newTalk, nextFields, recordTalk, type Talk, talkFields } from './contacts/record';
 
 /** What somebody says of a purchase. */
@@ -13,7 +13,7 @@ export default function FillVisitRecord() {
       sendLabel="确认提交"
       send={talk => recordTalk(visiting, about, talk)}
       done="提交成功"
-      lookAt={historyOf(visiting, about)}
+      lookAt="回访详情"
     />
   );
 }

@@ -41,8 +41,7 @@ const fields: Field<Hoped>[] = [
 /** What a store hopes to sell to somebody, and where that would go. */
 export default function SalesOpportunity() {
   const which = useParams<{ userId: Id; id: Id }>();
-  const { id, userId } = which;
-  const user = { name: '用户详情', route: 'UserDetail', params: { id: userId } } as const;
+  const { id } = which;
   return (
     <FormScreen<Hoped>
       title={id ? '编辑销售机会' : '新增销售机会'}
@@ -60,7 +59,7 @@ export default function SalesOpportunity() {
             });
       }}
       done="提交成功"
-      lookAt={id ? undefined : user}
+      lookAt={id ? undefined : '用户详情'}
     />
   );
 }

@@ -16,7 +16,7 @@ interface ChipProps {
 
 export const Chip = ({ name, on, role, onPress }: ChipProps) => (
   <Button
-    accessibilityRole={role}
+    role={role}
     aria-checked={on}
     onPress={onPress}
     style={[

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FormScreen, useParams } from '../../../ComponentLibrary';
-import { type About, historyOf, type Kind } from './kinds';
+import { type About, following, type Kind } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields } from './plan';
 
 interface Plans {
@@ -26,9 +26,8 @@ const fieldsFor = (kind: Kind): Field<Plans>[] => [
 
 /** Plans one or more talks at once. */
 export function PlanForm({ kind }: { kind: Kind }) {
-  const about = useParams<About>();
-  const { id = '', userId } = about;
-  const of = { shopPotentialId: '', shopPotentialBuyId: '', [kind.of]: id };
+  const { id = '', userId } = useParams<About>();
+  const about = { shopPotentialId: '', shopPotentialBuyId: '', [kind.of]: id };
   return (
     <FormScreen<Plans>
       title={`制定${kind.word}计划`}
@@ -38,13 +37,13 @@ export function PlanForm({ kind }: { kind: Kind }) {
       send={({ lines }) =>
         ask(api.shopPotentialVisit_saveToPhonend_POST, {
           list: lines.map(({ date, way, subject }) => ({
-            ...{ shopPotentialUserId: userId, visitType: kind.visitType, ...of },
+            ...{ shopPotentialUserId: userId, visitType: kind.visitType, ...about },
             ...{ visitDate: date, visitWayName: way, visitResult: subject },
           })),
         })
       }
       done="提交成功"
-      lookAt={historyOf(kind, about)}
+      lookAt={kind === following ? '跟进记录' : '回访详情'}
     />
   );
 }

@@ -11,7 +11,6 @@ export interface Kind {
   visitType: '1' | '2';
   plan: RouteName;
   record: RouteName;
-  history: RouteName;
 }
 
 export const following: Kind = {
@@ -20,7 +19,6 @@ export const following: Kind = {
   visitType: '2',
   plan: 'MakeFollowPlan',
   record: 'FillFollowRecord',
-  history: 'FollowDetail',
 };
 export const visiting: Kind = {
   word: '回访',
@@ -28,7 +26,6 @@ export const visiting: Kind = {
   visitType: '1',
   plan: 'MakeVisitPlan',
   record: 'FillVisitRecord',
-  history: 'VisitDetail',
 };
 
 /** An opportunity or a purchase, and whose it is. */
@@ -36,11 +33,6 @@ export interface About {
   id: Id;
   userId: Id;
 }
-
-/** Where all talks about it stand. */
-export const historyOf = ({ word, history: route }: Kind, params: Partial<About>) => ({
-  ...{ name: `${word}详情`, route, params },
-});
 
 /** All that was planned and said: there is no second page. */
 export const contactsAbout = async (kind: Kind, id?: Id): Promise<Contact[]> =>
