@@ -53,6 +53,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await shot('visit unknown');
   await button('知道了').tap();
   await button('签退').tap();
+  await button('确定').tap();
 
   await page.getByText('不合格项').waitFor();
   assert.equal(standin.sent('addInspectionRecord2').length, 1);
@@ -70,7 +71,14 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   assert.equal(todo?.to, 'demo01');
   await openRoute(page, 'Rectification', { sourceId: todo?.sourceId });
   await photograph(page, 0);
+  standin.faults.add({ on: 'saveStoreProPlan', lost: 'answer', times: 1 });
   await button('提交').tap();
+  await button('知道了').tap();
+  await button('提交').tap();
+  await button('确定').tap();
+  // It stands already, and its to-do is still open.
+  await page.getByText(/^整改结果已提交/).waitFor();
+  await button('确定').tap();
   await until(() => todo?.done);
   await openRoute(page, 'ClockinDetail', { id: visit?.id });
   await page.getByText('解决方案').waitFor();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
+import { openRoute } from './openRoute';
 
 const photo = {
   name: 'front.svg',
@@ -7,49 +8,69 @@ const photo = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'),
 };
 
-journey('a dealer opens a store, and it is found among its stores once approved', async tools => {
-  const { page, standin, signIn, open, shot } = tools;
-  await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
-  await page.context().grantPermissions(['geolocation']);
-  await signIn();
-  await open('/AddStore');
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
-  const fill = (name: string, text: string) =>
-    page.getByRole('textbox', { name, exact: true }).fill(text);
+journey(
+  'a store is asked for once, taken back, asked for again, and found once approved',
+  async tools => {
+    const { page, standin, signIn, open, shot } = tools;
+    await page.context().setGeolocation({ longitude: 120.46, latitude: 36.1 });
+    await page.context().grantPermissions(['geolocation']);
+    await signIn();
+    await open('/AddStore');
+    const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+    const fill = (name: string, text: string) =>
+      page.getByRole('textbox', { name, exact: true }).fill(text);
 
-  await fill('门店名称', '海岚电器麦岛店');
-  await fill('门店简称', '麦岛店');
-  await button('所在地区').tap();
-  for (const region of ['山东省', '青岛市', '崂山区', '中韩街道'])
-    await page.getByText(region, { exact: true }).last().tap();
-  await button('在地图上选择').tap();
-  await page.getByText(/海岸路18号$/).waitFor();
-  await button('地址确认').tap();
-  await fill('姓名', '周玲');
-  await fill('电话', '13805320199');
-  await page.getByPlaceholder('请输入备注').fill('新开商圈');
-  const tiles = page.getByRole('button', { name: '上传图片' });
-  for (const tile of [tiles.first(), tiles.last()]) {
-    await tile.tap();
-    const choosing = page.waitForEvent('filechooser');
-    await page.getByText('从相册选择').tap();
-    await (await choosing).setFiles(photo);
-    await page.getByRole('button', { name: '查看图片' }).last().waitFor();
-  }
-  await button('保存').tap();
-  await page.getByText('新增成功').waitFor();
+    await fill('门店名称', '海岚电器麦岛店');
+    await fill('门店简称', '麦岛店');
+    await button('所在地区').tap();
+    for (const region of ['山东省', '青岛市', '崂山区', '中韩街道'])
+      await page.getByText(region, { exact: true }).last().tap();
+    await button('在地图上选择').tap();
+    await page.getByText(/海岸路18号$/).waitFor();
+    await button('地址确认').tap();
+    await fill('姓名', '周玲');
+    await fill('电话', '13805320199');
+    await page.getByPlaceholder('请输入备注').fill('新开商圈');
+    const tiles = page.getByRole('button', { name: '上传图片' });
+    for (const tile of [tiles.first(), tiles.last()]) {
+      await tile.tap();
+      const choosing = page.waitForEvent('filechooser');
+      await page.getByText('从相册选择').tap();
+      await (await choosing).setFiles(photo);
+      await page.getByRole('button', { name: '查看图片' }).last().waitFor();
+    }
+    standin.faults.add({ on: 'addShop', lost: 'answer', times: 1 });
+    await button('保存').tap();
+    await button('查看我新增的门店').tap();
+    await page.getByText('海岚电器麦岛店').waitFor();
+    await page.goBack();
+    await button('保存').tap();
+    await page.getByText(/仍要重新提交吗/).waitFor();
+    await button('取消').tap();
 
-  standin.world.ahead += 24 * 4;
-  await open('/Mystore');
-  await page.getByText('海岚电器麦岛店').waitFor();
-  await page.getByRole('button', { name: '青岛市' }).tap();
-  await page.getByText('北京市', { exact: true }).tap();
-  await shot('stores of another city');
-  await page.getByRole('button', { name: '关闭' }).last().tap();
-  await page.getByText('暂无门店数据哦~').waitFor();
-  const [asked] = standin.sent('queryShopListByCust').slice(-1);
-  assert.equal(asked?.fields.cityId, '110100000000');
-});
+    const [request] = standin.world.storeRequests;
+    const reopened = { state: 2, id: request?.process };
+    await openRoute(page, 'AddStore', reopened);
+    await button('撤销').tap();
+    await button('确定').tap();
+    await page.getByText('撤销成功！').waitFor();
+    assert.equal(request?.state, '作废');
+    await openRoute(page, 'AddStore', reopened);
+    await button('保存').tap();
+    await page.getByText('修改成功').waitFor();
+
+    standin.world.ahead += 24 * 4;
+    await open('/Mystore');
+    await page.getByText('海岚电器麦岛店').waitFor();
+    await page.getByRole('button', { name: '青岛市' }).tap();
+    await page.getByText('北京市', { exact: true }).tap();
+    await shot('stores of another city');
+    await page.getByRole('button', { name: '关闭' }).last().tap();
+    await page.getByText('暂无门店数据哦~').waitFor();
+    const [asked] = standin.sent('queryShopListByCust').slice(-1);
+    assert.equal(asked?.fields.cityId, '110100000000');
+  },
+);
 
 journey('what a store sells stands beside the others, family by family', async tools => {
   const { page, standin, signIn, open, shot } = tools;

@@ -64,6 +64,7 @@ function Summary({ month, onMonth }: SummaryProps) {
         <Link inline label="培训记录" onPress={() => NavigationService.navigate('TrainRecord')} />
       }
       about={month}
+      fresh
       ask={async () =>
         (await terminal('getTrainOverviewMonth', { loginType: 'CS', month })).returnData ?? {}
       }
@@ -133,6 +134,7 @@ export default function TrainTask() {
           />
         </Card>
       )}
+      reloadOn="focus"
       empty="资金认领"
     />
   );

@@ -1,0 +1,61 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../../test/hands';
+import { openScreen } from '../../../../test/openScreen';
+import { SignOut } from './SignOut';
+
+jest.mock('../../../components/permission', () => ({ allow: async () => true }));
+jest.mock('../../../platform/camera', () => ({
+  camera: { take: async () => [{ uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' }] },
+}));
+jest.mock('../inspection/askSignature', () => ({
+  askSignature: async () => 'data:image/png;base64,AAAA',
+}));
+jest.mock('../usePlace', () => ({
+  ...jest.requireActual('../usePlace'),
+  standingNow: async () => ({ longitude: 120.46, latitude: 36.1, addressComponent: {} }),
+}));
+
+/** Somebody stands in a store, has photographed it, and found everything right. */
+async function visit(isOpen = true) {
+  const shop = {
+    ...{ shopId: 700101, shopKdvCode: 'S700101', shopFullName: '旗舰店', shAddress: '云岭路18号' },
+    ...{ longitude: 120.46, latitude: 36.1, isSpecialShop: '0' },
+  };
+  const { standin } = await openScreen(() => <SignOut shop={shop as never} header={null} />, {
+    before({ world }) {
+      const [first] = world.visits;
+      if (first && isOpen)
+        world.visits.unshift({ ...first, id: 1, storeId: shop.shopId, ended: undefined });
+    },
+  });
+  await screen.findByText('2、价签齐全，与系统一致');
+  for (const stored of [1, 2, 3]) {
+    fireEvent.press(screen.getAllByText('上传图片')[0] as never);
+    await waitFor(() => expect(screen.getAllByText('可再添加2张')).toHaveLength(stored));
+  }
+  for (const tick of screen.getAllByLabelText('合格')) fireEvent.press(tick);
+  return standin;
+}
+
+test.each([
+  ['whose end has arrived isn’t ended again', 'answer', 1],
+  ['whose end got lost on its way is ended by the next try', 'request', 2],
+] as const)('a visit %s', async (_, lost, times) => {
+  const standin = await visit();
+  standin.faults.add({ on: 'addInspectionRecord2', lost, times: 1 });
+  await press('签退');
+  if (lost === 'request') {
+    await press('知道了');
+    await press('签退');
+    await press('确定');
+  }
+  await waitFor(() => expect(standin.sent('saveStoreCheckResult')).toHaveLength(1));
+  expect(standin.sent('addInspectionRecord2')).toHaveLength(times);
+});
+
+test('a visit that was ended elsewhere is not passed over without a word', async () => {
+  const standin = await visit(false);
+  await press('签退');
+  await screen.findByText('请先签到');
+  expect(standin.sent('saveStoreCheckResult')).toHaveLength(0);
+});
