@@ -28,10 +28,10 @@ test('what is missing is told from the top, and a refusal keeps all that was ent
   await press('新居');
   await press('确认提交');
   await message('该手机号的用户已存在');
-  expect(refresh).not.toHaveBeenCalled();
 
   await type('手机号', '13900002222');
   await press('确认提交');
+  await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(2));
   await waitFor(() => expect(refresh).toHaveBeenCalled());
   const nothing = { spartId: '', product: '', budget: '', planBuyTime: '' };
   expect(standin.sent('saveShopPotentialUser').at(-1)?.fields).toMatchObject({

@@ -141,6 +141,7 @@ export default function UserEntry() {
       fields={fieldsFor(params)}
       sendLabel="确认提交"
       send={({ store, gender, wechat, source, labels, regions, street, lines, ...user }) =>
+        // Without an answer, too, somebody may be on the list.
         accepted(
           ask(
             api.shopPotentialUser_saveShopPotentialUsernd_POST,
@@ -161,7 +162,6 @@ export default function UserEntry() {
             },
             { pick: '' },
           ),
-          // Without an answer, too, somebody may be on the list.
         ).finally(() => params.refresh?.())
       }
       done={text => text}
