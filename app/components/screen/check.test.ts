@@ -32,3 +32,22 @@ test('the back end is asked only once all before it has passed', async () => {
   await check({ store: 'A', lines: [1] }, checks);
   expect(asked).toEqual(['A']);
 });
+
+test('the back end is asked about everything together, and answers in the order of the list', async () => {
+  const asked: string[] = [];
+  const after = (ms: number, name: string, refuses: boolean): Check<Order> => [
+    async () => {
+      asked.push(name);
+      await new Promise(done => setTimeout(done, ms));
+      if (refuses) throw new Error(name);
+    },
+    '',
+  ];
+  const order = { store: 'A', lines: [1] };
+  const slow = [after(20, 'address', true), after(0, 'region', true), need('store', '')] as const;
+  await expect(check(order, [...slow])).rejects.toThrow('address');
+  expect(asked).toEqual(['address', 'region']);
+  // What is missing is told only when all above it has passed.
+  const late: Check<Order>[] = [after(0, 'address', true), need('lines', '请选择产品')];
+  await expect(check({ ...order, lines: [] }, late)).rejects.toThrow('address');
+});

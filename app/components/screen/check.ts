@@ -9,15 +9,37 @@ export type Check<Values> = [
   message: Message<Values>,
 ];
 
+const isAsked = (result: unknown): result is Promise<unknown> =>
+  typeof (result as Promise<unknown> | undefined)?.then === 'function';
+
+/** What the checks say, up to the first that fails at once; those that ask the back end ask together. */
+function resultsOf<Values>(values: Values, checks: Check<Values>[], place: number) {
+  const results: unknown[] = [];
+  for (const [failed] of checks) {
+    try {
+      const result = failed(values, place);
+      results.push(result);
+      if (result && !isAsked(result)) break;
+    } catch (error) {
+      results.push(Promise.reject(error));
+      break;
+    }
+  }
+  // Each counts in its turn, or not at all.
+  Promise.all(results).catch(() => {});
+  return results;
+}
+
 /**
  * The first message that applies, in the order of the list; nothing when all is well. A test that
  * gives a text refuses with that text.
  */
 export async function faultIn<Values>(values: Values, checks: Check<Values>[], place = 1) {
-  for (const [failed, message] of checks) {
-    const result = await failed(values, place);
+  for (const [at, asked] of resultsOf(values, checks, place).entries()) {
+    const result = await asked;
     if (!result) continue;
     if (typeof result === 'string') return result;
+    const message = checks[at]?.[1];
     return typeof message === 'function' ? message(values, place) : message;
   }
   return undefined;
