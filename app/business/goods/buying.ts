@@ -7,6 +7,7 @@ import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { outcome } from '../../core/outcome';
 import { Refused } from '../../core/Refused';
+import { aside } from '../../core/request/lines';
 import { session, store } from '../../core/store';
 import { type Goods, isFromAgent } from './offers';
 
@@ -21,11 +22,7 @@ export interface Wanted extends Pick<Goods, 'productId' | 'orgId' | 'isFenXiao' 
 }
 
 /** The back end's own count; what was bought stays bought when it can't be had. */
-export const refreshCartCount = () =>
-  store
-    .getActions()
-    .userModel.getCartNum()
-    .catch(() => {});
+export const refreshCartCount = () => aside(() => store.getActions().userModel.getCartNum());
 
 /** Puts so many more of it into the cart. */
 export async function addToCart({ productId, orgId }: Wanted, quantity: number) {

@@ -1,27 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { aside } from '../request/lines';
 import { useCurrent } from './useCurrent';
-
-type Question = () => Promise<unknown>;
-
-/** Phones have five or six lines to a back end, and what the user does meanwhile needs some. */
-const atOnce = 3;
-let running = 0;
-let waiting: Question[] = [];
-
-async function next() {
-  const question = waiting.shift();
-  if (!question) return;
-  running += 1;
-  await question().catch(() => {});
-  running -= 1;
-  next();
-}
-
-/** The newest ones go first: they belong to the page in front. */
-function queue(questions: Question[]) {
-  waiting = [...questions, ...waiting];
-  while (running < atOnce && waiting.length) next();
-}
 
 /**
  * What the back end answers about each of several things. It is asked about each once, a few at a
@@ -31,6 +10,7 @@ export function useEach<Thing, T>(
   things: Thing[],
   keyOf: (thing: Thing) => string | number,
   question: (thing: Thing) => Promise<T>,
+  queue = aside,
 ) {
   const [answers, setAnswers] = useState<Record<string, T>>({});
   const asked = useRef(new Map<string, Promise<T>>()).current;
@@ -52,7 +32,7 @@ export function useEach<Thing, T>(
 
   useEffect(() => {
     let wanted = true;
-    queue(things.map(thing => async () => wanted && answerTo(thing)));
+    queue(...things.map(thing => async () => wanted && answerTo(thing)));
     return () => {
       wanted = false;
     };
@@ -60,10 +40,11 @@ export function useEach<Thing, T>(
 
   return {
     answers,
-    /** Waits for all of them, and for nothing else; fails when one can't be had. */
-    complete: async (): Promise<Record<string, T>> =>
-      Object.fromEntries(
-        await Promise.all(things.map(async thing => [keyOf(thing), await answerTo(thing)])),
-      ),
+    /** Waits for all of them, and for nothing else; what can't be had is missing. */
+    async complete(): Promise<Record<string, T>> {
+      const asked = things.map(async thing => [[keyOf(thing), await answerTo(thing)]] as const);
+      const known = await Promise.all(asked.map(answer => answer.catch(() => [])));
+      return Object.fromEntries(known.flat());
+    },
   };
 }

@@ -4,6 +4,7 @@ import { Toast } from '../kit';
 import { session } from '../store';
 import { accepted, isPage, NoAnswer, Refusal } from './answers';
 import { address, body, checkRequestParams, type Values } from './encode';
+import { onLine } from './lines';
 import { isRefusal, otherStatus, type Policy } from './policies';
 import { renewSession } from './renewSession';
 import { requestId } from './requestId';
@@ -67,7 +68,7 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
 
 async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
   try {
-    return await axios.request({ ...request, validateStatus: () => true });
+    return await onLine(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
     if (!quiet) Toast.fail('请求超时');
     throw new NoAnswer();

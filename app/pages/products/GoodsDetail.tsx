@@ -32,11 +32,12 @@ export default function GoodsDetail() {
   })[0];
 
   async function load(show: (goods: GoodsRecord) => void) {
-    const { product, infoList } = detail.current?.getDetailData() ?? {};
-    // Another colour keeps its model's name and colours; its price and stock are its own.
-    const known = product && infoList ? { product, infoList } : seen;
+    const { product, infoList, evaluations, video } = detail.current?.getDetailData() ?? {};
+    // Another colour keeps what is its model's; its price and stock are its own.
+    const known = product && infoList ? { product, infoList, evaluations, video } : seen;
+    const loading = loadGoods({ ...params, variantId: variant.current, seen: known }, show);
     refreshCartCount();
-    return loadGoods({ ...params, variantId: variant.current, seen: known }, show);
+    return loading;
   }
 
   return (

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import { glanceAt } from '../../business/goods/glance';
 import {
   Button,
   FocusAwareStatusBar,
@@ -169,6 +170,7 @@ export default function Search() {
     );
     if (!found) throw new Refused('暂无商品', 'info');
     const { id, orgId, orgCode, agentKdvCode } = found;
+    glanceAt(found);
     if (inFront.current)
       NavigationService.navigate('GoodsDetail', { productId: id, orgId, orgCode, agentKdvCode });
   }

@@ -209,7 +209,8 @@ export function GoodsPage(props: Props) {
           price={price}
           quantity={chosen.quantity}
           onQuantity={quantity => change({ quantity })}
-          held={!goods.complete || (opened === 'now' && price === undefined)}
+          // The cart takes any colour: what it costs is asked for there.
+          held={opened === 'now' && (!goods.complete || price === undefined)}
           onConfirm={buy}
           onClose={close}
         />

@@ -12,6 +12,7 @@ import {
   rebateOf,
 } from '../../../business/goods/offers';
 import { HostConfig } from '../../../core/HostConfig';
+import { aside, soon } from '../../../core/request/lines';
 import type { FrontMessage } from '../../../core/store';
 import type { Activity, GoodsParams, GoodsProduct, GoodsRecord } from './records';
 
@@ -21,7 +22,7 @@ interface Asked extends Partial<GoodsParams> {
   /** The colour shown: prices, stock and the star are its own. */
   variantId: Id;
   /** What a list, or the colour shown before, has already told. */
-  seen?: Pick<GoodsRecord, 'product' | 'infoList'>;
+  seen?: Pick<GoodsRecord, 'product' | 'infoList' | 'evaluations' | 'video'>;
 }
 
 async function productOf({ variantId, orgId }: Asked) {
@@ -129,8 +130,10 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     add({ price: told });
     const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
     const { orgCode } = await known;
-    const rebate = await rebateOf({ ...one, orgCode }, terms);
-    add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
+    aside(async () => {
+      const rebate = await rebateOf({ ...one, orgCode }, terms);
+      add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
+    });
   }
 
   async function stock() {
@@ -143,15 +146,15 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     add({ stock: { ...maker, ...(held && !others.length && { myNum: ownStock(held) }) } });
   }
 
-  const aside = [
-    stock(),
-    favouriteOf(asked).then(add),
-    evaluationsOf(asked).then(add),
-    videoOf(asked).then(add),
-    agentStockOf(asked).then(add),
-  ];
   // Without one of these the page has a gap; without the others it can't sell.
-  for (const part of aside) part.catch(() => {});
+  soon(stock);
+  aside(
+    () => agentStockOf(asked).then(add),
+    () => favouriteOf(asked).then(add),
+    // Of all colours the same.
+    async () => seen?.evaluations || add(await evaluationsOf(asked)),
+    async () => seen?.video || add(await videoOf(asked)),
+  );
   await Promise.all([whole.then(add), price(), activityOf(asked).then(add)]);
   return record;
 }

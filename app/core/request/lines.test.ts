@@ -1,0 +1,32 @@
+import { aside, onLine, soon } from './lines';
+
+const rest = () => new Promise(done => setTimeout(done, 120));
+
+test('what nobody waits for leaves lines to what the user does, and the newest goes first', async () => {
+  const begun: string[] = [];
+  const ends: Record<string, () => void> = {};
+  const question = (name: string) => () =>
+    onLine(
+      () =>
+        new Promise<void>(end => {
+          begun.push(name);
+          ends[name] = end;
+        }),
+    );
+
+  aside(...['a', 'b', 'c'].map(question));
+  await rest();
+  expect(begun).toEqual(['a', 'b']);
+  question('tap')();
+  soon(question('price'));
+  aside(question('next page'));
+  await rest();
+  expect(begun).toEqual(['a', 'b', 'tap', 'price']);
+  for (const name of ['a', 'b', 'tap']) ends[name]?.();
+  await rest();
+  expect(begun.slice(4)).toEqual(['next page']);
+  for (const name of ['price', 'next page']) ends[name]?.();
+  await rest();
+  expect(begun.slice(5)).toEqual(['c']);
+  ends.c?.();
+});
