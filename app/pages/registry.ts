@@ -66,6 +66,12 @@ export const tabs = {
   me: { load: () => import('./accounts/MineTab') },
 };
 
+/** How most orders are made. */
+export const road: (keyof typeof pages)[] = [
+  ...(['Search', 'GoodsDetail', 'cart', 'Orderconfirmation', 'FxOrderconfirmation'] as const),
+  ...(['MultiplePay', 'OrderSuccess', 'OrderList', 'PublicWebview'] as const),
+];
+
 type Registered = { [name in keyof typeof pages | keyof typeof tabs | 'MainTab']: unknown };
 
 declare module '../core/NavigationService' {

@@ -5,6 +5,7 @@ import { Boundary } from '../frames/Boundary';
 import { Retry, Spinner } from '../frames/parts';
 import type { Params, RouteName } from '../NavigationService';
 import { Refused } from '../Refused';
+import { aside, onLine } from '../request/lines';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
 type Screen = ComponentType<any>;
@@ -44,16 +45,18 @@ const loaded = new Map<Page, Screen>();
 
 /** Fetches a page's code, so that it is drawn at once when its turn comes. */
 export async function loadPage(page: Page) {
-  const { default: screen } = await page.load();
+  const { default: screen } = await onLine(page.load);
   loaded.set(page, screen);
 }
 
 let registered: Pages = {};
+let road: RouteName[] = [];
 
-/** Told once, by whoever knows all pages. */
-export const register = (pages: Pages) => {
+/** Told once, by whoever knows all pages, and which of them most go through one after another. */
+export function register(pages: Pages, usual: RouteName[]) {
   registered = pages;
-};
+  road = usual;
+}
 
 /** For what must not be done before the pages that tell how it ended can be shown. */
 export async function fetchPages(...names: RouteName[]) {
@@ -62,6 +65,13 @@ export async function fetchPages(...names: RouteName[]) {
   } catch {
     throw new Refused(`${broken}，请刷新后重试`);
   }
+}
+
+/** Whoever has set out on the usual road finds the code of its pages there. */
+function fetchRoad(page: Page) {
+  if (!road.some(name => registered[name] === page)) return;
+  aside(...road.map(name => () => fetchPages(name)));
+  road = [];
 }
 
 /**
@@ -83,6 +93,9 @@ export function screenOf(page: Page): Screen {
     useEffect(() => {
       if (!loaded.has(page)) fetchCode();
     }, []);
+    useEffect(() => {
+      if (Loaded) fetchRoad(page);
+    }, [Loaded]);
     if (Loaded) {
       return (
         <Boundary
