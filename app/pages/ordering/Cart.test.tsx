@@ -80,6 +80,25 @@ test('more than a policy allows is ordered without it', async () => {
   expect(params.cartDTOs).toEqual([expect.objectContaining({ quantity: 6, zhenceid: undefined })]);
 });
 
+test('lines stand before their prices, and keep the policy that is chosen meanwhile', async () => {
+  const { standin } = await openScreen(Cart, {
+    before: one => {
+      oneLine(one);
+      one.faults.add({ on: 'getPrices', delay: 1500 });
+    },
+  });
+  await press('政策选择');
+  await press(/^老品清库直扣/);
+  expect(await screen.findByText(/^政策选择：老品清库直扣/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^提货价/)).toBeNull();
+  await screen.findByText(/^提货价/);
+  await press('全选');
+  await press('立即下单');
+  const [[, params]] = navigate.mock.calls as [[string, { cartDTOs: object[] }]];
+  expect(params.cartDTOs).toEqual([expect.objectContaining({ quantity: 3, zhenceid: 300_042 })]);
+  expect(standin.sent('getPrices')).toHaveLength(1);
+});
+
 test('a cart is ready before its rebates are known, and they leave room for what the user does', async () => {
   const { standin } = await openScreen(Cart, {
     before: ({ world, faults }) => {

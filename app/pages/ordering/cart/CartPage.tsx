@@ -23,8 +23,8 @@ import { DeleteBar, OrderBar, TopBar } from './bars';
 import { checkout } from './checkout';
 import { GroupHead } from './GroupHead';
 import { type LineActions, LineCard } from './LineCard';
-import { canOrder, withLine } from './lines';
-import { cartGroups, loadCart, rebateOfLine } from './load';
+import { canOrder, withLine, withOffers } from './lines';
+import { cartGroups, loadCart, offersFor, rebateOfLine } from './load';
 import type { Group, Line } from './records';
 import { useQuantities } from './useQuantities';
 
@@ -61,10 +61,11 @@ export function CartPage({ firstGroupOnly }: Props) {
   const reload = () => frame.current?.reload();
   const changeLine = (id: Line['id'], changes: Partial<Line>) =>
     change({ groups: withLine(now.current.groups, id, line => ({ ...line, ...changes })) });
-  const rebates = useEach(lines, ({ id }) => id, rebateOfLine);
+  const offered = lines.filter(({ isOffered }) => isOffered);
+  const rebates = useEach(offered, ({ id }) => id, rebateOfLine);
   const quantities = useQuantities((id, quantity) => changeLine(id, { quantity }), reload);
 
-  async function load() {
+  async function load(show: () => void) {
     const mine = ++turn.current;
     // What is read while a quantity is on its way could be either number.
     await quantities.saved().catch(() => {});
@@ -76,8 +77,16 @@ export function CartPage({ firstGroupOnly }: Props) {
     narrow.current = false;
     const loaded = await loadCart(wanted.length ? wanted : named);
     if (mine !== turn.current) return;
-    change({ named, filter: wanted, groups: loaded });
-    ticks.clear();
+    const isFirst = !now.current.groups.length;
+    const put = (groups: Group[]) => change({ named, filter: wanted, groups });
+    if (isFirst) {
+      put(loaded);
+      show();
+    }
+    const offers = await offersFor(loaded);
+    if (mine !== turn.current) return;
+    put(withOffers(isFirst ? now.current.groups : loaded, offers));
+    if (!isFirst) ticks.clear();
   }
   useReturn(reload);
 

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import type { PricePolicy } from '../../../api/records/products';
 import { purchaseTags, stockTexts } from '../../../business/goods/card';
+import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { ModelName } from '../../../business/goods/ModelName';
 import { isFromAgent, isUnpriced, type Rebate, rebateText } from '../../../business/goods/offers';
 import { PolicyStrip } from '../../../business/goods/PolicyStrip';
@@ -28,10 +29,14 @@ import type { Line } from './records';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
 
+/** Keeps the room of a text that is told later. */
+const blank = '\u00a0';
+
 function facts(line: Line): string[] {
   const { prices, standardPrice, color, loadVolume, makeUpType } = line;
   const size = [color, volume(loadVolume)];
   if (isFromAgent(line)) return [joined('  ', ...size)];
+  if (!line.isOffered) return [blank, joined('  ', ...size)];
   const pickup = prices ? prices.standardPrice : standardPrice;
   const group = prices?.pricingGroupName;
   const described = makeUpType || prices?.makeUpType || group;
@@ -119,7 +124,7 @@ export const LineCard = memo(function LineCard(props: Props) {
               {purchaseTags(line).map(([text, colour]) => (
                 <Framed key={text} text={text} colour={colour} />
               ))}
-              <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ')}</Text>
+              <Text style={fine}>{stockTexts({ ...line, ...stocks }).join('  ') || blank}</Text>
             </View>
             {!!policies?.length && (
               <PolicyStrip
@@ -129,11 +134,13 @@ export const LineCard = memo(function LineCard(props: Props) {
               />
             )}
             <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
-              {price === undefined ? (
+              {price === undefined && !line.isOffered && <GoodsPrice value={price} size={19} />}
+              {price === undefined && line.isOffered && (
                 <Text style={[s.fSize(13), s.color('#86909C')]}>
                   暂无价格，请联系分公司维护价格
                 </Text>
-              ) : (
+              )}
+              {price !== undefined && (
                 <>
                   <Price value={price} size={19} />
                   <StepperNew

@@ -1,6 +1,6 @@
 import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import { number } from '../../../ComponentLibrary';
-import type { Group, Line } from './records';
+import type { Group, Line, Offer } from './records';
 
 /** On sale, and at a price. */
 export const canOrder = ({ prices, isSell }: Line) =>
@@ -33,6 +33,13 @@ export function totalsOf(lines: Line[], buysFromMaker: boolean) {
   }
   return totals;
 }
+
+/** The groups with what the suppliers say of their lines; what was chosen for them meanwhile stays. */
+export const withOffers = (groups: Group[], offers: Map<Line['id'], Offer>): Group[] =>
+  groups.map(group => ({
+    ...group,
+    lines: group.lines.map(line => ({ ...line, ...offers.get(line.id), isOffered: true })),
+  }));
 
 /** The groups with one line changed. */
 export const withLine = (groups: Group[], id: Line['id'], change: (line: Line) => Line): Group[] =>

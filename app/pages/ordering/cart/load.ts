@@ -12,22 +12,21 @@ import {
 } from '../../../business/goods/offers';
 import { Toast } from '../../../core/kit';
 import { session } from '../../../core/store';
-import type { Group, Line } from './records';
+import type { Group, Line, Offer } from './records';
 
 const productIds = (lines: CartLine[]) => lines.map(({ productId }) => productId);
 
-async function fromMaker(lines: CartLine[]): Promise<Line[]> {
+async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
   const goods = lines.map(inCart);
   const [prices, stocks, own] = await Promise.all([
     makerPrices(goods),
     makerStocks(goods, 'stock', session().kdvCode),
     dealerStocks('', productIds(lines)),
   ]);
-  return lines.map((line, at) => {
-    const held = own.data?.find(({ productCode }) => `${productCode}` === `${line.productId}`);
+  return lines.map(({ productId }, at) => {
+    const held = own.data?.find(({ productCode }) => `${productCode}` === `${productId}`);
     const stock = stocks[at];
     return {
-      ...line,
       prices: prices[at],
       stocks: stock && { ...stock, ...(held && { myNum: ownStock(held) }) },
     };
@@ -37,7 +36,7 @@ async function fromMaker(lines: CartLine[]): Promise<Line[]> {
 /** The gateway has nothing to tell about these products. */
 const nothingKnown = '9401';
 
-async function fromAgent(lines: CartLine[]): Promise<Line[]> {
+async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
   const [prices, { data, code, msg }] = await Promise.all([
     agentPrices(lines.map(inCart)),
     dealerStocks(lines[0]?.agentKdvCode ?? '', productIds(lines)),
@@ -45,11 +44,7 @@ async function fromAgent(lines: CartLine[]): Promise<Line[]> {
   if (!data && `${code}` !== nothingKnown) Toast.fail(msg);
   const stockOf = ({ productId }: CartLine) =>
     data?.find(({ productCode }) => `${productCode}` === `${productId}`) ?? {};
-  return lines.map((line, at) => ({
-    ...line,
-    prices: prices[at],
-    stocks: data && stockOf(line),
-  }));
+  return lines.map((line, at) => ({ prices: prices[at], stocks: data && stockOf(line) }));
 }
 
 /** What is paid back for one later. Where an agent's stock can't be told, no rebate is. */
@@ -67,17 +62,30 @@ async function loadGroup({ code }: CartGroup): Promise<Group> {
   const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
   // Where a quantity came as a text, one more of it would be ten times as much.
   const lines = cartDTOs.map(line => ({ ...line, quantity: Number(line.quantity) || 0 }));
-  const [first] = lines;
-  const offered = first && (isFromAgent(first) ? fromAgent(lines) : fromMaker(lines));
-  return { code, kdvCode: customerModel?.kdvCode, lines: (await offered) ?? [], policies };
+  return { code, kdvCode: customerModel?.kdvCode, lines, policies };
 }
 
 /** Every group of the cart, by name alone. */
 export const cartGroups = async (): Promise<CartGroup[]> =>
   (await ask(api.cart_cartParamnd_GET, { queryType: 'list' }, { pick: 'list' })) ?? [];
 
-/** The groups with their lines, priced; one that can't be read fails them all. */
+/** The groups with their lines; one that can't be read fails them all. */
 export async function loadCart(wanted: CartGroup[]): Promise<Group[]> {
   const groups = await Promise.all(wanted.map(loadGroup));
   return groups.filter(({ lines }) => lines.length);
+}
+
+/** Whom a group's first line is bought from; that holds for all of them. */
+const sellerOf = ({ lines: [first] }: Group) =>
+  first && isFromAgent(first) ? `agent ${first.agentKdvCode}` : 'maker';
+
+/** What the suppliers say of each line, by its id. Each is asked once, whatever it sells. */
+export async function offersFor(groups: Group[]): Promise<Map<Line['id'], Offer>> {
+  const sellers = [...new Set(groups.map(sellerOf))];
+  const offers = sellers.map(async seller => {
+    const lines = groups.filter(group => sellerOf(group) === seller).flatMap(group => group.lines);
+    const told = await (seller === 'maker' ? fromMaker(lines) : fromAgent(lines));
+    return lines.map(({ id }, at) => [id, told[at] ?? {}] as const);
+  });
+  return new Map((await Promise.all(offers)).flat());
 }

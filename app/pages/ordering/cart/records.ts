@@ -8,11 +8,17 @@ import type {
 } from '../../../api/records/products';
 import type { PolicyOfLine } from '../../../business/goods/policies';
 
-/** A line of the cart, with what its suppliers say of it and the policy chosen for it. */
-export interface Line extends CartLine, Partial<PolicyOfLine> {
+/** What its supplier says of a line. */
+export interface Offer {
   /** Nothing where no price is known. */
   prices?: Partial<MakerPrice & AgentPrice>;
   stocks?: Partial<MakerStock & DealerStock> & { myNum?: number };
+}
+
+/** A line of the cart, with the policy chosen for it. */
+export interface Line extends CartLine, Partial<PolicyOfLine>, Offer {
+  /** Its supplier has answered. */
+  isOffered?: boolean;
 }
 
 /** What one supplier sells of one material group. */

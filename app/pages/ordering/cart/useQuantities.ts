@@ -38,6 +38,8 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
 
   return {
     change({ id, quantity: kept }: Line, quantity: number) {
+      // Whoever leaves a field says once more what stands in it.
+      if (quantity === kept) return;
       now.current(id, quantity);
       const change = changes.get(id) ?? begin(id, kept);
       const sent = change.send(quantity);
