@@ -28,7 +28,7 @@ import { usePlacing } from './usePlacing';
 
 function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) {
   const form = useOrder(spec, begun);
-  const { order, change: set, changeLine, retail, rebates, delivery } = form;
+  const { order, change: set, changeLine, retail, rebateOf, delivery } = form;
   const change = set as (changes: Partial<Order>) => void;
   const place = usePlacing(spec, form.complete, change);
   const { method, methods, lines } = order;
@@ -86,7 +86,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
                 <LineRow
                   line={line}
                   look={looks[at] as LineLook}
-                  rebate={rebates[line.id]}
+                  rebate={rebateOf(line)}
                   onQuantity={on.quantity}
                   retail={retail}
                   onRetail={on.retailPrice}

@@ -89,6 +89,8 @@ export interface OrderSpec<O extends Order> {
     change: (changes: Partial<O['lines'][number]>) => void,
   ) => ReactNode;
   rebate?: (line: O['lines'][number]) => Promise<Rebate | undefined>;
+  /** What is only shown of the lines, in their order: the form stands before it is known. */
+  aside?: (lines: O['lines']) => Promise<Partial<O['lines'][number]>[]>;
   /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */
   retail?: (order: O) => boolean | 'fixed';
   /** The end user was handed over with the order, and is looked up nowhere. */

@@ -1,5 +1,7 @@
+import { isSame } from '../../components/screen/isSame';
 import { useEach } from '../../core/frames/useEach';
 import { useRecord } from '../../core/frames/useRecord';
+import { soon } from '../../core/request/lines';
 import { routeOf } from './arrival';
 import { earliestDay, feeQuestion } from './fee';
 import { useKnownUser } from './knownUser';
@@ -25,42 +27,63 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
   const changeAny = change as (changes: Partial<Order>) => void;
   const ways = useWays(spec, now, changeAny);
 
-  const rebates = useEach(
-    drawn.lines,
-    ({ id }) => id,
-    async line => spec.rebate?.(line),
-  );
-  const { endUser } = drawn.method ?? {};
+  const { lines, chosen, method } = drawn;
   const retail = spec.retail?.(drawn);
   const rules = useEach<OrderLine, RetailRule>(
-    retail ? drawn.lines : [],
+    retail ? lines : [],
     ({ productId }) => productId,
     ({ productId }) => retailRule(productId),
+    soon,
   );
+  // Another organisation pays others.
+  const rebateKey = ({ id }: OrderLine) => `${id} ${chosen.organisation?.key ?? ''}`;
+  const rebates = useEach(lines, rebateKey, async line => spec.rebate?.(line));
+  const productIds = lines.map(({ productId }) => productId).join();
+  const told = useEach(
+    spec.aside ? [lines] : [],
+    () => productIds,
+    async all => spec.aside?.(all),
+  ).answers[productIds];
 
   const chargeOf = (order: O) => spec.fee && feeQuestion(order, spec.fee);
   const delivery = useDelivery(spec.arrival && routeOf(drawn, spec.arrival), chargeOf(drawn));
-  useKnownUser(endUser && !spec.userGiven ? drawn : undefined, drawn.chosen.store?.code, changeAny);
+  useKnownUser(
+    method?.endUser && !spec.userGiven ? drawn : undefined,
+    chosen.store?.code,
+    changeAny,
+  );
 
   return {
-    order: withPrices(drawn, rules.answers),
+    order: withPrices(
+      { ...drawn, lines: lines.map((line, at) => ({ ...line, ...told?.[at] })) },
+      rules.answers,
+    ),
     change,
     changeLine: (id: OrderLine['id'], changes: Partial<O['lines'][number]>) =>
       changeAny({
         lines: now.current.lines.map(line => (line.id === id ? { ...line, ...changes } : line)),
       }),
-    retail: !!endUser && !!retail && retail,
-    rebates: rebates.answers,
+    retail: !!method?.endUser && !!retail && retail,
+    rebateOf: (line: OrderLine) => rebates.answers[rebateKey(line)],
     delivery,
     askWays: ways.again,
-    /** The order as it stands, once nothing is on its way that belongs to it. */
-    async complete(): Promise<O> {
+    /** The order as it stands and has passed, once nothing is on its way that belongs to it. */
+    async complete(pass: (order: O) => Promise<unknown>): Promise<O> {
+      const before = withPrices(now.current, rules.answers);
+      // What is on its way seldom changes anything, so the checks don't wait for it.
+      const early = { ...before };
+      const passing = pass(early);
+      passing.catch(() => {});
       await ways.complete();
-      const told = await delivery.fee.settled();
-      const known = now.current.method?.endUser ? await rules.complete() : rules.answers;
-      const order = withPrices(now.current, known);
+      const [fee, known] = await Promise.all([
+        delivery.fee.settled(),
+        now.current.method?.endUser ? rules.complete() : rules.answers,
+      ]);
+      const after = withPrices(now.current, known);
+      const order = isSame(after, before) ? early : after;
+      await (order === early ? passing : pass(order));
       // The form itself takes over the first day only when it is next drawn.
-      const day = order.day || (chargeOf(order) ? earliestDay(told) : '');
+      const day = order.day || (chargeOf(order) ? earliestDay(fee) : '');
       return { ...order, day };
     },
   };

@@ -3,6 +3,7 @@ import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
 import { useReturn } from '../../components/screen/useReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
+import { abreast } from '../../core/abreast';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { UnknownResult } from '../../core/outcome';
@@ -25,7 +26,7 @@ function summary({ lines, method, street, chosen }: Order) {
 /** Leads an order from its checks to its result; it is sent once. */
 export function usePlacing<O extends Order>(
   spec: OrderSpec<O>,
-  complete: () => Promise<O>,
+  complete: (pass: (order: O) => Promise<unknown>) => Promise<O>,
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, texts, send, list, back } = spec;
@@ -64,11 +65,12 @@ export function usePlacing<O extends Order>(
     );
 
   async function checked() {
-    const order = await complete();
-    await check(order, checks);
-    // Whoever doesn't see what became of an order places it again.
     const results = typeof back === 'function' ? [back('').route] : orderResults;
-    await fetchPages(list.route, 'PublicWebview', ...results);
+    const [order] = await abreast(
+      complete(standing => check(standing, checks)),
+      // Whoever doesn't see what became of an order places it again.
+      fetchPages(list.route, 'PublicWebview', ...results),
+    );
     return order;
   }
 

@@ -77,7 +77,7 @@ export default function MySnapUpOrder() {
           title: '销售组织',
           first: true,
           when: ({ lists }) => lists.organisation?.length,
-          follow: async ({ chosen }) => begin(await loadSnapUp(params, chosen.organisation)),
+          follow: async order => begin(await loadSnapUp(params, order.chosen.organisation), order),
         },
         ...makerChoices,
       ]}

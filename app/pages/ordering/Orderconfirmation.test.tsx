@@ -118,6 +118,22 @@ test('prices for end users are those typed, and an order waits for their rules',
   expect(standin.world.fees[0]?.orderCode).toBe(standin.world.orders[0]?.code);
 });
 
+test('where the rule for a price can not be had, the price that was typed counts', async () => {
+  const { sent } = await open(one => one.faults.add({ on: 'checkRetailL', refuse: '系统繁忙' }));
+  await press('直配到用户');
+  await type('联系人', '王芳');
+  await type('联系方式', '13800001111');
+  await press('是');
+  await chooseTown('崂山区', '中韩街道');
+  await type('详细地址', '云岭路18号');
+  await press('提交订单');
+  expect(await screen.findByText('请输入第1件商品的零售价格')).toBeOnTheScreen();
+  await type('XQG80-LY1零售价格', '2700');
+  await approve();
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  expect(sent()[0]?.orderCartList).toContain('"retailPrice":"2700"');
+});
+
 test('from the shared warehouse an order tells when it arrives, and its address is not mended', async () => {
   const { sent } = await open(({ world }) => {
     for (const line of world.cart) line.customerId = 505;
@@ -182,10 +198,8 @@ test.each([200, '{}'] as const)(
           faults.add({ on, lost: 'request', instead, times: 1 });
       },
     });
-    for (const _ of ['the settlement', 'the stores and the ways']) {
-      await screen.findByText('系统异常');
-      await press('点击重试');
-    }
+    await screen.findByText('系统异常');
+    await press('点击重试');
     await screen.findByText('提交订单');
     await press('直配到用户');
     await press('是');

@@ -7,7 +7,7 @@ import { fromMaker, makerChoices, rebateField } from '../../business/order/maker
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
-import { loadMakerOrder, makerMethods, type Params } from './maker/load';
+import { loadMakerOrder, makerMethods, type Params, stocksOf } from './maker/load';
 import { isRoutine, type MakerLine, type MakerOrder } from './maker/order';
 import { sendMakerOrder } from './maker/send';
 
@@ -65,6 +65,7 @@ export default function Orderconfirmation() {
       ]}
       line={look}
       rebate={rebate}
+      aside={stocksOf}
       retail={({ isZhsh, isEcologyGoods }) => !isZhsh && !isEcologyGoods}
       checks={cartChecks}
       approval={order => (order.payOnline && !isRoutine(order) ? 'none' : 'payPassword')}

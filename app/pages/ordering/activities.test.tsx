@@ -8,6 +8,7 @@ import { MainApiClient as api, ask } from '../../api';
 import { type ActivityLine, orderPageOf } from '../../business/order/activity';
 import { NavigationService } from '../../ComponentLibrary';
 import { goodsIn, withSets } from './activity/lines';
+import { listed } from './another';
 import FxOrder from './FxOrder';
 import MySnapUpOrder from './MySnapUpOrder';
 
@@ -113,6 +114,32 @@ test('the last pieces of a claimed combination go as they are', async () => {
   await enter(3, '1');
   await approve();
   expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([1, 1]);
+});
+
+test('another organisation has its own rebates and quantities; the customer stays where he is', async () => {
+  const organisations = ['海岳', '云岳'].map(name => ({ code: name, name }));
+  const params = { prdIds: '', buyNums: '2,2,2', params: { orgDict: { 1103: organisations } } };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before(standin) {
+      params.prdIds = listed(activityOf(standin, '空调组合购').lines, ({ id }) => id);
+    },
+  });
+  await press('直配到用户');
+  await press('收货地区');
+  for (const region of ['山东省', '青岛市', '崂山区', '中韩街道']) await press(region);
+  await type('详细地址', '云岭路18号');
+  await enter(0, '3');
+  const rebates = () => standin.sent('agentDirectDealerReturnPolicy');
+  await waitFor(() => expect(rebates()).toHaveLength(3));
+  await press('销售组织');
+  await press('云岳');
+  await waitFor(() => expect(rebates()).toHaveLength(6));
+  expect(standin.sent('marketActivity/settlement').at(-1)?.fields).toMatchObject({ orgId: '云岳' });
+  await press('直配到用户');
+  expect(screen.getByText('山东省 青岛市 崂山区 中韩街道')).toBeOnTheScreen();
+  expect(screen.getByLabelText('详细地址').props.value).toBe('云岭路18号');
+  expect(screen.getAllByLabelText('数量')[0]?.props.value).toBe('2');
 });
 
 /** What the list of activities hands over for two packages that a distributor buys at once. */

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
+import { abreast } from '../../core/abreast';
 import { Refused } from '../../core/Refused';
 
 type Code = string | number;
@@ -45,10 +46,13 @@ export async function loadPayment<Own extends object>(
   codes: string[],
   batch?: boolean,
 ): Promise<Payment & Own> {
-  const balance = await balanceFor(codes);
   const asked = { code: codes.join(','), batch };
-  const record = await ask(api.orderServiceFee_selectByCodend_GET, asked, { ok: [0] });
-  return { ...record, balance, invoiceTypes: await dict('invoiceTypes') };
+  const [balance, record, invoiceTypes] = await abreast(
+    balanceFor(codes),
+    ask(api.orderServiceFee_selectByCodend_GET, asked, { ok: [0] }),
+    dict('invoiceTypes'),
+  );
+  return { ...record, balance, invoiceTypes };
 }
 
 /** How the back end says where a fee document stands. */

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, type Option, options } from '../../../api';
+import { MainApiClient as api, ask, options } from '../../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
 import { dealerStocks, inCart, makerStocks, ownStock } from '../../../business/goods/offers';
@@ -6,13 +6,15 @@ import { type Balance, balanceOfWeek } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
+import { isSame } from '../../../components/screen/isSame';
+import { abreast } from '../../../core/abreast';
 import { session } from '../../../core/store';
 import { listed } from '../another';
 import type { MakerLine, MakerOrder } from './order';
 
 export interface Params {
   /** Lines of the cart, each with the policy chosen for it. */
-  cartDTOs: (Pick<CartLine, 'id'> & { zhenceid?: Id })[];
+  cartDTOs: (Pick<CartLine, 'id'> & Sold & { zhenceid?: Id })[];
   orgAndGroup: string;
   /** 3: a line that can be bought either way; it is bought as routine. */
   purchaseType: number;
@@ -63,7 +65,8 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
   return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
 }
 
-async function withStocks(lines: MakerLine[]): Promise<MakerLine[]> {
+/** What the maker has of each, and the dealer itself. */
+export async function stocksOf(lines: MakerLine[]): Promise<Partial<MakerLine>[]> {
   const goods = lines.map(line => inCart(line as unknown as CartLine));
   const [stocks, own] = await Promise.all([
     makerStocks(goods, 'stock', session().kdvCode),
@@ -74,21 +77,19 @@ async function withStocks(lines: MakerLine[]): Promise<MakerLine[]> {
   ]);
   return lines.map((line, at) => {
     const held = own.data?.find(({ productCode }) => `${productCode}` === `${line.productId}`);
-    return {
-      ...line,
-      name: line.b2bName,
-      price: Number(line.price),
-      quantity: Number(line.quantity),
-      inventory: stocks[at]?.inventory,
-      myNum: held && ownStock(held),
-    };
+    return { inventory: stocks[at]?.inventory, myNum: held && ownStock(held) };
   });
 }
 
-/** The dealer itself is billed for partners' goods, whose delivery is free. */
-const arePartners = ([line]: MakerLine[]) => line?.orgCode === '118A';
+/** What the ways of delivery hang on. */
+type Sold = Pick<MakerLine, 'productId' | 'orgId' | 'orgCode' | 'materialGroup'>;
 
-type Goods = Pick<MakerOrder, 'lines' | 'purchaseType'>;
+/** The dealer itself is billed for partners' goods, whose delivery is free. */
+const arePartners = ([line]: Sold[]) => line?.orgCode === '118A';
+
+interface Goods extends Pick<MakerOrder, 'purchaseType'> {
+  lines: Sold[];
+}
 
 export async function makerMethods({ lines, purchaseType }: Goods) {
   const orderType = purchaseType === 1 ? '5' : '1';
@@ -99,47 +100,55 @@ export async function makerMethods({ lines, purchaseType }: Goods) {
 /** Everything that the confirmation of an order from the maker starts with. */
 export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<MakerOrder>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
-  const { settled, lines, balance, versions, cartIds } = await settle({ ...params, purchaseType });
-  const { cartOrder, office, shareFlag } = settled;
-  const { orgId, matklId } = cartOrder;
-  const orgAndGroup = params.orgAndGroup ?? settled.orgAndGroup;
-  const [organisation = ''] = orgAndGroup.split('-');
-  const shared = shareFlag === 'Y';
-  const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
+  const settling = settle({ ...params, purchaseType });
+  // The cart tells what is ordered, and of whom, before it is settled.
+  const { orgAndGroup, cartDTOs: expected } = params.cartDTOs
+    ? (params as Params)
+    : await settling.then(({ settled, lines }) => ({ ...settled, cartDTOs: lines }));
+  const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
-  async function weeksAndBalance(): Promise<[Option[], Balance]> {
-    const weeks = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
-    const weekName = weeks[0]?.name;
-    return [weeks, byWeek ? await balanceOfWeek({ ...group, weekName }, balance) : balance];
-  }
-  const [stocked, remark, stores, [week, money], consignor, methods] = await Promise.all([
-    withStocks(lines),
-    needsRemark(organisation),
+  const [{ settled, lines, ...known }, remark, store, week, methods] = await abreast(
+    settling,
+    needsRemark(orgId),
     salesStores(group),
-    weeksAndBalance(),
+    options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
+    makerMethods({ lines: expected, purchaseType }),
+  );
+  const { cartOrder, office, shareFlag } = settled;
+  const shared = shareFlag === 'Y';
+  const byWeek = purchaseType === 2 && !!cartOrder.isPujie;
+  const [balance, consignor] = await abreast(
+    byWeek ? balanceOfWeek({ ...group, weekName: week[0]?.name }, known.balance) : known.balance,
     // Nobody can tell when routine orders arrive.
     shared && purchaseType === 1 ? ownerOf(lines[0]?.materialGroup) : '',
-    makerMethods({ lines, purchaseType }),
-  ]);
+  );
   const isEcologyGoods = arePartners(lines);
-  const lists = { ...makerLists({ ...cartOrder, office }), store: stores, week };
+  const lists = { ...makerLists({ ...cartOrder, office }), store, week };
   return {
-    lines: stocked,
+    lines: lines.map(line => ({
+      ...line,
+      name: line.b2bName,
+      price: Number(line.price),
+      quantity: Number(line.quantity),
+    })),
     lists: isEcologyGoods ? { ...lists, billTo: undefined } : lists,
-    methods,
+    methods: isSame(consignmentsOf(lines), consignmentsOf(expected))
+      ? methods
+      : await makerMethods({ lines, purchaseType }),
     shared,
     consignor,
-    ...group,
+    orgId: cartOrder.orgId,
+    matklId: cartOrder.matklId,
     repeats: params.id,
     orgAndGroup,
-    versions,
-    cartIds,
+    versions: known.versions,
+    cartIds: known.cartIds,
     purchaseType,
-    balance: money,
+    balance,
     byWeek,
     needsRemark: remark,
-    isZhsh: organisation === '1161',
+    isZhsh: orgId === '1161',
     isEcologyGoods,
     useRebate: true,
     early: true,
