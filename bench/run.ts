@@ -5,7 +5,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import type { Page } from 'playwright-core';
 import { openBrowser, signIn } from '../e2e/browser';
-import { buy } from '../e2e/road';
+import { buy, searchBox } from '../e2e/road';
 import { slowLine } from '../e2e/slowLine';
 import { compress, webBuild } from '../scripts/lib/build.mjs';
 import { quietEnv, run } from '../scripts/lib/project.mjs';
@@ -71,7 +71,7 @@ const kb = (value: number) => `${Math.round(value / 1024)} KB`;
 
 /** On a slow line that is what an order takes, whatever the machine. */
 async function road(page: Page) {
-  const line = await slowLine(page);
+  const line = await slowLine(page, searchBox(page));
   const stages: string[] = [];
   await buy(page, line, stage => stages.push(`${stage} ${line.waits()}`));
   await page.context().close();

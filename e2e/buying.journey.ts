@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Order } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
 import { persist } from './persist';
-import { buy } from './road';
+import { buy, searchBox } from './road';
 import { slowLine } from './slowLine';
 
 type Page = Journey['page'];
@@ -63,9 +63,10 @@ journey('from the search to the paid order', async tools => {
   const before = standin.world.orders.length;
   await signIn();
   await open('/Search');
-  const line = await slowLine(page);
+  const line = await slowLine(page, searchBox(page));
   await buy(page, line, stage => shot(`buying: ${stage}`));
-  assert.ok(line.waits() <= 29, `It takes ${line.waits()} requests in a row`);
+  // On a line on which each takes 3 s, nobody waits longer than 50 s.
+  assert.ok(line.waits() <= 16, `It takes ${line.waits()} requests in a row`);
 
   const placed = standin.world.orders.slice(0, standin.world.orders.length - before);
   const [order] = placed;

@@ -2,6 +2,9 @@ import type { Page } from 'playwright-core';
 import type { User } from './slowLine';
 import { bringToUser } from './toUser';
 
+/** Where it begins. */
+export const searchBox = (page: Page) => page.getByPlaceholder('请输入产品型号');
+
 async function pay(page: Page, { tap, see }: User) {
   const entry = page.getByLabel('请输入密码');
   await see(entry);
@@ -15,7 +18,7 @@ export async function buy(page: Page, user: User, arrived: (stage: string) => un
   const button = (name: string | RegExp) => page.getByRole('button', { name }).last();
   const quantity = page.getByRole('textbox', { name: '数量' });
 
-  await page.getByPlaceholder('请输入产品型号').fill('kfr-26');
+  await searchBox(page).fill('kfr-26');
   await tap(page.getByRole('button', { name: 'kfr-26GW/LY1', exact: true }));
   await see(page.getByText('加入购物车'));
   await arrived('product');
@@ -33,7 +36,7 @@ export async function buy(page: Page, user: User, arrived: (stage: string) => un
     .locator('div')
     .filter({ hasText: /星空灰/ })
     .filter({ has: page.getByRole('checkbox') })
-    .filter({ has: quantity })
+    .filter({ has: page.getByText('政策选择') })
     .last();
   await tap(line.getByText('政策选择'));
   await tap(page.getByRole('radio', { name: /老品清库直扣/ }));

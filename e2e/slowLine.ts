@@ -1,7 +1,5 @@
 import type { Locator, Page, Request, Route } from 'playwright-core';
-
-/** As many requests as a browser has under way to one server. */
-const atOnce = 6;
+import { calmOf } from './browser';
 
 /** For so long the page stirs no more before its requests pass. */
 const rest = 300;
@@ -20,11 +18,14 @@ export const quickUser: User = { see: what => what.waitFor(), tap: what => what.
 
 /**
  * A user whose line is so slow that nothing else counts. Requests pass only while the user waits, and
- * then together: so many times in a row as `waits` tells, however busy the machine is.
+ * then together: so many times in a row as `waits` tells, however busy the machine is. It begins once
+ * `from` stands.
  */
-export async function slowLine(page: Page) {
-  await page.waitForLoadState('networkidle');
-  const held: Route[] = [];
+export async function slowLine(page: Page, from: Locator) {
+  await from.waitFor();
+  // What the app fetches ahead by itself has come, too.
+  await calmOf(page, 1500)();
+  let held: Route[] = [];
   let waits = 0;
   let stirred = Date.now();
   const stir = () => {
@@ -44,7 +45,8 @@ export async function slowLine(page: Page) {
 
   async function pass() {
     waits += 1;
-    const passing = held.splice(0, atOnce);
+    const passing = held;
+    held = [];
     await Promise.all(
       passing.map(async route => {
         await route.continue();

@@ -2,11 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 /** Presses what shows this text or has this label, and waits until it has done its work. */
 export async function press(name: string | RegExp) {
+  const found = await waitFor(() => {
+    const texts = screen.queryAllByText(name);
+    return texts.length ? texts : screen.getAllByLabelText(name);
+  });
   await act(async () => {
-    const found = await waitFor(() => {
-      const texts = screen.queryAllByText(name);
-      return texts.length ? texts : screen.getAllByLabelText(name);
-    });
     fireEvent.press(found.at(-1) as (typeof found)[0]);
     await new Promise(done => setTimeout(done, 150));
   });
