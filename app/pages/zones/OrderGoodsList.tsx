@@ -3,8 +3,10 @@ import { ScrollView, View } from 'react-native';
 import {
   badgesOf,
   Card,
+  cents,
   Facts,
   money,
+  number,
   Page,
   ProductRow,
   StepperNew,
@@ -52,7 +54,7 @@ const notesOf: Record<Zone, (one: Goods) => string[]> = {
     ];
   },
   taogou: ({ billPriceShow, price, deductShow }) => [
-    `套购单价￥${money(billPriceShow)}（提货价 ￥${price}，直扣￥${deductShow}）`,
+    `套购单价￥${money(billPriceShow)}（提货价 ￥${price}，直扣￥${cents(number(deductShow))}）`,
   ],
 };
 

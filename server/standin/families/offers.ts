@@ -2,7 +2,7 @@ import { type Ask, type Fields, main, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
 import { type Offer, placeUnder, takenOf } from '../world/offers';
 import { goods, labelsOf, productOf } from '../world/products';
-import { offered } from '../world/trade';
+import { offered, toCents } from '../world/trade';
 import { distributors } from './again';
 import { baseProduct, projectContent, zoneContent } from './projects';
 import { termsOf } from './terms';
@@ -98,7 +98,11 @@ export const offerFamily = main({
         return {
           ...{ id, productId, qty: agreed, productName: product.model },
           productLabel: labelsOf(product),
-          ...{ billPriceShow: price, price: product.price, deductShow: product.price - price },
+          ...{
+            billPriceShow: price,
+            price: product.price,
+            deductShow: toCents(product.price - price),
+          },
         };
       }),
     };

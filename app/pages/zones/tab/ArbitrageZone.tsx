@@ -76,6 +76,7 @@ export const ArbitrageZone = ({ packageCode = '' }: { packageCode?: string }) =>
       )
     }
     row={offer => <Row offer={offer} />}
+    reloadOn="focus"
     empty="空白页搜索"
   />
 );

@@ -134,6 +134,7 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
       }
       only={picks.only}
       row={offer => <Row offer={offer} picks={picks} />}
+      reloadOn="focus"
       empty="空白页搜索"
       footer={() => (
         <PickBar picks={picks} amount={amount} pale={!amount} label="去结算" onPress={order} />
