@@ -62,9 +62,9 @@ const show = (
   { world, account }: Ask,
   orgAndGroup: string,
   lines: BilledLine[],
-  orderId?: number,
+  more: { orderId?: number; versions?: string[] },
 ) => {
-  world.settled.set(account.customerId, { bill: bill(lines), orderId });
+  world.settled.set(account.customerId, { bill: bill(lines), ...more });
   const customer = customerOf(world, account);
   const { cartOrder, ...content } = confirmation(world, customer, orgAndGroup, lines);
   const [home] = cartOrder.customerAddressDTOs;
@@ -91,7 +91,7 @@ const show = (
 export const againFamily = main({
   'GET /cart/showAnotherOrderList.nd': ask => {
     const { order, lines } = again(ask, []);
-    const content = show(ask, order.orgAndGroup, lines, order.id);
+    const content = show(ask, order.orgAndGroup, lines, { orderId: order.id });
     const { cartOrder } = content;
     return {
       ...content,
@@ -102,7 +102,9 @@ export const againFamily = main({
   },
   'POST /cart/directBuyInit.nd': ask => {
     const { world, fields } = ask;
-    const lines = named(ask, []);
+    // A customised model is chosen with its policy; all others get theirs later.
+    const versions = versionsOf(fields);
+    const lines = named(ask, versions);
     const { org, group } = productOf(world, lines[0]?.productId);
     const products = lines.map(({ productId }) => productOf(world, productId));
     // Nothing is taken off these prices any more.
@@ -116,17 +118,17 @@ export const againFamily = main({
     ]);
     if (fields.fxKdvCode) dealerBy(world, fields.fxKdvCode) ?? refuse('分销商不存在');
     return {
-      ...show(ask, `${org.id}-${group.id}`, lines),
+      ...show(ask, `${org.id}-${group.id}`, lines, { versions }),
       policyMap: Object.fromEntries(policies),
     };
   },
   'POST /cart/saveAnotherOrder.nd': ask => {
     const { world, account, fields } = ask;
     if (fields.orderType === '8320') return orderSamples(ask);
-    const versions = versionsOf(fields);
-    const repeats = world.settled.get(account.customerId)?.orderId;
+    const { orderId, versions = [] } = world.settled.get(account.customerId) ?? {};
     const billed = (chosen: string[]): BilledLine[] =>
-      repeats ? again(ask, chosen).lines : named(ask, chosen);
-    return submit(ask, billed(versions), [], billed([]));
+      orderId ? again(ask, chosen).lines : named(ask, chosen);
+    const chosen = fields.versions ? versionsOf(fields) : versions;
+    return submit(ask, billed(chosen), [], billed(versions));
   },
 } satisfies Record<string, (ask: Ask) => Fields>);

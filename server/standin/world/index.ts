@@ -40,7 +40,7 @@ function trunk({ products, guests = false }: Seed) {
     favourites: new Set<string>(),
     cart: [] as CartLine[],
     /** What each dealer's last settlement showed, and the earlier order that it repeats. */
-    settled: new Map<number, { bill: string; orderId?: number }>(),
+    settled: new Map<number, { bill: string; orderId?: number; versions?: string[] }>(),
     /** Every purchase and every sale once, the newest first. */
     orders: [] as Order[],
     fees: [] as FeeDocument[],
