@@ -25,6 +25,13 @@ async function payAtBank(page: Page) {
   await bank.getByText('支付成功').waitFor();
 }
 
+async function order(page: Page) {
+  await button(page, '提交订单').tap();
+  await page.getByLabel('请输入密码').fill('Pay@2024');
+  await button(page, '立即支付').tap();
+  await page.getByRole('heading', { name: '提交成功' }).waitFor();
+}
+
 journey('a package is secured with a deposit, and ordered once that is paid', async tools => {
   const { page, standin, shot } = tools;
   const claimed = await openActivity(tools);
@@ -48,10 +55,7 @@ journey('a package is secured with a deposit, and ordered once that is paid', as
   await openRoute(page, 'MyRushPurchase');
   await shot('activities: what was claimed');
   await button(page, '去下单').first().tap();
-  await button(page, '提交订单').tap();
-  await page.getByLabel('请输入密码').fill('Pay@2024');
-  await button(page, '立即支付').tap();
-  await page.getByRole('heading', { name: '提交成功' }).waitFor();
+  await order(page);
   assert.deepEqual(
     claimed().map(({ ordered }) => ordered),
     [2, 2],
@@ -86,4 +90,25 @@ journey('an answer that was lost is no second claim', async tools => {
   await button(page, '返回').last().tap();
   await page.getByText('已付款').first().waitFor();
   assert.equal(claimed().length, 2);
+});
+
+journey('a combination is ordered to its last piece, which is none by itself', async tools => {
+  const { page, standin, signIn, open } = tools;
+  const { world } = standin;
+  const claims = world.participations.filter(({ paid, ordered }) => paid && ordered === 1);
+  for (const claim of claims) claim.ordered = 0;
+  world.participations = claims;
+  await signIn();
+  await open();
+  await openRoute(page, 'MyRushPurchase');
+  await button(page, '去下单').tap();
+  await page.getByRole('textbox', { name: '数量' }).last().fill('1');
+  await order(page);
+  await openRoute(page, 'MyRushPurchase');
+  await button(page, '去下单').tap();
+  await order(page);
+  assert.deepEqual(
+    world.orders.slice(0, 2).map(({ lines }) => lines.map(({ quantity }) => quantity)),
+    [[1], [2, 1, 2, 1]],
+  );
 });

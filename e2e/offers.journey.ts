@@ -87,3 +87,28 @@ journey('a package is ordered once, though everything fails once', async tools =
   );
   assert.equal(placed().length, 1);
 });
+
+journey('special offers are ordered once as they were changed last, and tell it', async tools => {
+  const { page, standin, signIn, open } = tools;
+  const { world, faults } = standin;
+  const before = world.orders.length;
+  await signIn();
+  await open();
+  await openRoute(page, 'procurement', { type: 'tehui' });
+  const quantities = page.getByRole('textbox', { name: '数量' }).filter({ visible: true });
+  await quantities.first().fill('2');
+  await button(page, '去结算').tap();
+  await button(page, '修改数量').tap();
+  await quantities.first().fill('3');
+  await button(page, '去结算').tap();
+
+  // The answer says nothing, and the order stands.
+  faults.add({ on: 'preferential/saveProduct', lost: 'answer', instead: '{}' });
+  await button(page, '提交订单').tap();
+  await approve(page);
+  await button(page, '查看采购订单').tap();
+  await page.getByText(`${world.orders[0]?.code}`).waitFor();
+  await page.goBack();
+  await page.getByText('已下单（3）').waitFor();
+  assert.deepEqual([world.orders.length, world.orders[0]?.lines[0]?.quantity], [before + 1, 3]);
+});

@@ -1,11 +1,8 @@
-import type { Params } from '../../core/NavigationService';
+import { keyOf } from '../../core/router/params';
 import { page } from '../../core/router/registry';
 
 /** Other goods are another order: they never open the form in which earlier ones are shown. */
-const form = {
-  inside: true,
-  recordOf: (params: Params) => JSON.stringify(params),
-};
+const form = { inside: true, recordOf: keyOf };
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {

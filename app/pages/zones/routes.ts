@@ -1,3 +1,4 @@
+import { keyOf } from '../../core/router/params';
 import { page } from '../../core/router/registry';
 
 /** Opened by other pages alone, with what they hand over. */
@@ -17,7 +18,12 @@ export const zoneRoutes = {
   EngineeringReportAdd: page(() => import('./EngineeringReportAdd'), { title: '新增工程报备' }),
   AddProductDemand: page(() => import('./AddProductDemand'), inside),
   Activity: page(() => import('./Activity'), { title: '活动专区' }),
-  Subscription: page(() => import('./Subscription'), { title: '认购', ...inside }),
+  Subscription: page(() => import('./Subscription'), {
+    title: '认购',
+    ...inside,
+    // Whoever comes to pay one claim may have another one open.
+    recordOf: keyOf,
+  }),
   ConfirmSubscription: page(() => import('./ConfirmSubscription'), {
     title: '确认认购',
     ...inside,
