@@ -69,7 +69,7 @@ export { Gate } from './business/notLogin/Gate';
 export { NotLoginPlaceholder } from './business/notLogin/NotLoginPlaceholder';
 export { OffLine } from './business/onboarding/OffLine';
 export { OnLine } from './business/onboarding/OnLine';
-export { giveClaimBack } from './business/order/claims';
+export { endClaimed } from './business/order/claims';
 export { byGroups, type Part, ratioHolds } from './business/order/combination';
 export {
   type DirectDelivery,

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { confirm, notice } from '../../core/popups/dialogs';
-import { messageOf } from '../../core/Refused';
+import { messageOf, Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
 
 interface Claimed {
@@ -18,7 +18,7 @@ interface Claimed {
  * pieces nobody could order them again, so that a refusal can be tried anew; but what may have
  * arrived isn't sent twice.
  */
-export async function giveClaimBack(claimed: Claimed): Promise<void> {
+async function giveClaimBack(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
   try {
     await ask(api.marketActivity_changeTransFlagnd_POST, {
@@ -32,4 +32,24 @@ export async function giveClaimBack(claimed: Claimed): Promise<void> {
       if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveClaimBack(claimed);
     } else await notice(`${ended}，活动数量的退回结果未知，请到“${lookAt}”确认`);
   }
+}
+
+const over = ['refused', 'disagreed', 'freeze'];
+
+interface Ending extends Claimed {
+  /** The order as it is now. */
+  look: () => Promise<{ status?: string }>;
+}
+
+/**
+ * Ends an order that had claimed something, and gives that back. Where no answer comes the order itself
+ * tells whether it has ended: nobody else would give anything back.
+ */
+export async function endClaimed(asked: Promise<unknown>, { look, ...claimed }: Ending) {
+  await asked.catch(async failure => {
+    if (failure instanceof Refused) throw failure;
+    const { status = '' } = await look().catch((): { status?: string } => ({}));
+    if (!over.includes(status)) throw failure;
+  });
+  await giveClaimBack(claimed);
 }

@@ -79,7 +79,11 @@ test('a rejected order gives its activity the pieces back, and its list follows'
     order.lines[0].productId = offer.productId;
     claim.ordered = 2;
     order.activity = { activityName: '开门红', userActivityCode: claim.code };
-    faults.add({ on: 'changeTransFlag', times: 1, refuse: '活动繁忙' });
+    faults.add(
+      // The order itself tells that it was rejected.
+      { on: 'rejectPurchaseOrder', times: 1, lost: 'answer' },
+      { on: 'changeTransFlag', times: 1, refuse: '活动繁忙' },
+    );
   });
   await press('驳回');
   await press('确定');

@@ -1,7 +1,8 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderLine } from '../../../api/records/orders';
-import { giveClaimBack } from '../../../ComponentLibrary';
+import { endClaimed } from '../../../ComponentLibrary';
+import { saleBy } from '../detail/sold';
 
 interface Rejected {
   id: Id;
@@ -14,9 +15,10 @@ interface Rejected {
 /** Turns a distributor's order down. What it had claimed of an activity can then be ordered again. */
 export async function reject(order: Rejected) {
   const { id, activityName, userActivityCode, purchaseNum, salesOrderItem } = order;
-  await dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
-  if (!activityName) return;
-  await giveClaimBack({
+  const asked = dms('rejectPurchaseOrder', { salesOrderId: id, _loading: true }, { ok: [0] });
+  if (!activityName) return asked;
+  await endClaimed(asked, {
+    look: () => saleBy('findSalesOrderDetail', id, 'dealer'),
     ...{ ended: '订单已驳回', lookAt: '分销的认购' },
     userActivityCode,
     dmsOrderCode: purchaseNum,
