@@ -18,6 +18,7 @@ test('only what needs no review leaves together with others, and a refusal shows
   standin.faults.add({ on: 'salesOrderBatchOut', times: 1, refuse: '部分订单出库失败' });
   await press('批量出库');
   await screen.findByText('部分订单出库失败');
+  await press('知道了');
   await waitFor(() => expect(standin.sent('findSalesOrderOutList')).toHaveLength(loads + 1));
   await press('批量出库');
   await screen.findByText('出库成功');

@@ -92,7 +92,12 @@ const issue = (orders: Order[]) =>
     { reason: 'message', otherwise: '系统错误,请稍后重试' },
   );
 
-const issued = ({ message, msg }: { message?: string; msg: string }) => message || msg;
+/** What is refused can have left in part, which the list then shows. */
+const issuing = {
+  done: ({ message, msg }: { message?: string; msg: string }) => message || msg,
+  refusal: '出库失败',
+  inParts: true,
+};
 
 /** One sale: by its review where it has one. */
 async function send(order: Order) {
@@ -113,7 +118,7 @@ const actions: Action<Order>[] = [
     send: releaseOrder,
     done: '取消成功',
   },
-  { label: '出库', main: true, send: send, done: issued, inParts: true },
+  { label: '出库', main: true, send, ...issuing },
 ];
 
 function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
@@ -161,9 +166,7 @@ export default function SalesDelivery() {
       batch={{
         when: ({ isScan }) => !isScan,
         refuse,
-        actions: [
-          { label: '批量出库', none: '请选择出库货物', send: issue, done: issued, inParts: true },
-        ],
+        actions: [{ label: '批量出库', none: '请选择出库货物', send: issue, ...issuing }],
       }}
       reloadOn="focus"
       empty="空白页订单"

@@ -126,7 +126,11 @@ export default function SalesOrderOutbound() {
       )}
       fields={[lines(method)]}
       checks={[
-        [({ order }) => order.statusName === '已完成', '该销售单已出库,请返回'],
+        [
+          ({ order, lines: left }) =>
+            order.statusName === '已完成' || !left.some(({ portions }) => portions.length),
+          '该销售单已出库,请返回',
+        ],
         [outbound => outbound.lines.map(refusalOf).find(Boolean), ''],
       ]}
       confirm={({ order }) => [
