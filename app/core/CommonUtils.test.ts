@@ -1,6 +1,7 @@
 import { createDecipheriv } from 'node:crypto';
 import { PermissionsAndroid } from 'react-native';
 import {
+  byKey,
   changeDX,
   checkPermisssion,
   combineObjIntoAnArray,
@@ -144,4 +145,14 @@ test('a permission is looked up, not asked for', async () => {
   const check = jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
   expect(await checkPermisssion('CAMERA')).toBe(false);
   expect(check).toHaveBeenCalledWith('android.permission.CAMERA');
+});
+
+test('a key is found however either answer writes it, and what has none is nothing', () => {
+  const rows: { id?: number | string }[] = [{}, { id: '7' }, { id: 8 }];
+  expect([7, '8', undefined, 9].map(key => byKey(rows, key, 'id'))).toEqual([
+    { id: '7' },
+    { id: 8 },
+    undefined,
+    undefined,
+  ]);
 });

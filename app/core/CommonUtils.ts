@@ -5,7 +5,14 @@ export { changeDX } from './utilities/changeDX';
 export { encryptionPwd } from './utilities/encryptionPwd';
 export { getMsgInfo, getMsgInfoNew, menuSections, verifyExtent } from './utilities/granted';
 export { validateIdCard } from './utilities/idCard';
-export { combineObjIntoAnArray, compare, deepClone, grouped } from './utilities/records';
+export {
+  byKey,
+  combineObjIntoAnArray,
+  compare,
+  deepClone,
+  grouped,
+  isSameKey,
+} from './utilities/records';
 export {
   formatPrice,
   getIntFilterPX,

@@ -5,6 +5,7 @@ import type { Product } from '../../api/records/products';
 import { EmptyData } from '../../components/EmptyData';
 import { Filter } from '../../components/filter/Filter';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { byKey } from '../../core/CommonUtils';
 import type { ListRef } from '../../core/frames/List';
 import { List } from '../../core/frames/List';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -93,7 +94,7 @@ export function ProductList({ keyword, category: begun }: Props) {
   }
 
   const categories: Named[] = [{ id: '', name: '全部' }, ...basePartInfo];
-  const group = groups.value?.find(({ code }) => code === choices.group);
+  const group = byKey(groups.value, choices.group, 'code');
   return (
     <View style={s.uf1}>
       <ShopTabs

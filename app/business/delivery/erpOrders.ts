@@ -45,7 +45,7 @@ export const callOff = ({ sapOrderCode = '', orgCode, state }: Omit<ErpOrder, 'i
   confirm: '此申请审核通过后将会彻底取消订单，是否确认发起取消申请？',
   async send() {
     // One sales organisation plans its deliveries at the terminal system.
-    const { msg } = await (orgCode === '1160'
+    const { msg } = await (`${orgCode}` === '1160'
       ? terminal('cancelZhshSapOrder', { sapOrderCode }, { ok: [0] })
       : ask(api.order_cancelSapOrderFlowStartnd_POST, { sapOrderCode }, { ok: [0], pick: '' }));
     return msg;

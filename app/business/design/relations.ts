@@ -1,3 +1,4 @@
+import { byKey } from '../../core/CommonUtils';
 import type { DesignBlock, DesignLink, DesignRecord, DesignSummary, Item } from './types';
 
 /** Relations and links number their targets alike. */
@@ -8,7 +9,7 @@ type Allowed = (type: string | undefined, key: string | undefined) => boolean;
 
 /** What a dealer may see of one design. */
 function allowedIn(record: DesignRecord, list: DesignSummary[]): Allowed {
-  const relations = list.find(({ id }) => id === record.id)?.relations ?? [];
+  const relations = byKey(list, record.id, 'id')?.relations ?? [];
   const keys = new Set(relations.map(({ type, data }) => `${type} ${data}`));
   return (type, key) => typeof type === 'string' && keys.has(`${type} ${key}`);
 }

@@ -114,7 +114,7 @@ function Links({ data, open }: PageProps) {
 const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void }) => (
   <>
     <Title>价格对比</Title>
-    {data.billingPrice !== 0 && (
+    {Number(data.billingPrice) !== 0 && (
       <Button onPress={onProfit} style={[s.uSelfCenter, s.h(40), s.ujc, s.mt(4)]}>
         <View style={[s.udr, s.uac, s.h(26), s.plr(12), s.radiusA(13), s.bgColor('#FFF1F0')]}>
           <Text style={[s.fSize(13), s.color('#D9161C')]}>

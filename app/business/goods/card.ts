@@ -1,4 +1,5 @@
 import type { OfferedProduct } from '../../api/records/products';
+import { isOne } from '../../core/CommonUtils';
 import { isFromAgent, isUnpriced } from './offers';
 
 const present = (value: unknown) =>
@@ -59,7 +60,7 @@ export function countText(
     return bought ? `已购${shortCount(bought)}次` : undefined;
   }
   if (tab !== 'localHotSale') return undefined;
-  const sold = count(isAgentOperator === '1' ? tradeCompanySalesQty : officeSalesQty);
+  const sold = count(isOne(isAgentOperator) ? tradeCompanySalesQty : officeSalesQty);
   return sold ? `热销${shortCount(sold)}台` : undefined;
 }
 
@@ -85,7 +86,7 @@ export function tagsOf(product: OfferedProduct): [text: string, colour: Colour][
     [zzcpjdMap?.name, '#B0792B'],
     [zzcpdcMap?.name, '#3491FA'],
     [productSerial?.name, '#722ED1'],
-    [product.mainModelMap?.name === '1' && '重点机型', '#E8303A'],
+    [isOne(product.mainModelMap?.name) && '重点机型', '#E8303A'],
     ...purchaseTags(product),
   ];
   return tags.filter((tag): tag is [string, Colour] => !!tag[0]);

@@ -4,6 +4,7 @@ import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { blank, choice, type Terms, text } from '../../components/screen/list/criteria';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
@@ -62,7 +63,7 @@ export function InventoryCheck() {
   /** A code stands once on its line; in place of another one, if that was scanned wrongly. */
   async function add(line: Counting, seen: Seen, way: '扫描' | '输入', instead?: Seen) {
     const others = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== instead);
-    if (others.some(({ barCode }) => barCode === seen.barCode))
+    if (byKey(others, seen.barCode, 'barCode'))
       throw new Refused(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
     await counts.set(line, codes =>
       instead ? codes.map(code => (code === instead ? seen : code)) : [...codes, seen],

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { Id } from '../../api/records/common';
 import { AppStorage } from '../../core/AppStorage';
-import { isOne } from '../../core/CommonUtils';
+import { byKey, isOne } from '../../core/CommonUtils';
 import { useRecord } from '../../core/frames/useRecord';
 import { session } from '../../core/store';
 
@@ -31,8 +31,8 @@ export const stillOpen = (counts: Counts, lines: CountLine[]): Counts =>
     lines
       .filter(({ id }) => counts[id])
       .map(line => {
-        const known = new Set(line.item?.map(({ barCode }) => barCode));
-        const open = counts[line.id]?.filter(({ barCode }) => !known.has(barCode)) ?? [];
+        const isKnown = ({ barCode }: Seen) => byKey(line.item, barCode, 'barCode');
+        const open = counts[line.id]?.filter(code => !isKnown(code)) ?? [];
         return [line.id, isFrozen(line) ? open : []];
       }),
   );

@@ -7,7 +7,7 @@ import { Pill } from '../../components/screen/Pill';
 import { joined } from '../../components/screen/phrases';
 import { useSteps } from '../../components/screen/useSteps';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { maskedPhone } from '../../core/CommonUtils';
+import { byKey, maskedPhone } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -45,7 +45,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   /** The telephone to which a code went. */
   const [sentTo, setSentTo] = useState('');
   const step = useSteps();
-  const listed = shops.value?.find(({ kdvId }) => kdvId === shop?.kdvId);
+  const listed = byKey(shops.value, shop?.kdvId, 'kdvId');
   const needsCode = !!shop && !mayEnter(listed, account);
   const isSent = !!sentTo && sentTo === shop?.username;
   const complete = !!(shop || text) && (!needsCode || !!code);

@@ -1,12 +1,14 @@
 import type { MallShopAccount } from '../../api';
+import type { Id } from '../../api/records/common';
+import { isSameKey } from '../../core/CommonUtils';
 import type { AccountRecord } from '../../core/store';
 import { holds } from '../../core/utilities/texts';
 
 /** Sub-accounts prove once, with the shop's telephone, that they may enter. */
 function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {
-    const entered: { logged?: string }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
-    return entered.some(({ logged }) => !!logged && logged === account?.account);
+    const entered: { logged?: Id }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
+    return entered.some(({ logged }) => !!logged && isSameKey(logged, account?.account));
   } catch {
     return false;
   }

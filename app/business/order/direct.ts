@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
+import { byKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { accepted } from '../../core/request';
 
@@ -58,9 +59,7 @@ export async function directDelivery(asked: Asked) {
     /** Of all lines; a text while it isn't known. */
     total: fees ? (fees.total ?? 0) : '--',
     fee: (id?: Id): number | string =>
-      fees
-        ? (fees.items?.find(({ orderItemId }) => `${orderItemId}` === `${id}`)?.serviceFee ?? 0)
-        : '--',
+      fees ? (byKey(fees.items, id, 'orderItemId')?.serviceFee ?? 0) : '--',
   };
 }
 

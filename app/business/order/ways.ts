@@ -1,4 +1,5 @@
 import type { Id } from '../../api/records/common';
+import { byKey } from '../../core/CommonUtils';
 
 /** A way of delivery as the back end offers it. */
 export interface Offered {
@@ -101,8 +102,5 @@ export const siteMethods = (offered: Offered[] = []): Method[] =>
 /** Told apart by their names; `chosen` is the id of the usual one. */
 export function namedMethods(offered: Offered[] = [], chosen?: Id): Method[] {
   const methods = offered.map(method => methodOf(method, byName[method.propertyName ?? '']));
-  return choosing(
-    methods,
-    methods.find(({ id }) => `${id}` === `${chosen}`),
-  );
+  return choosing(methods, byKey(methods, chosen, 'id'));
 }

@@ -6,6 +6,7 @@ import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { told } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isOne } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -64,12 +65,12 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
   );
   const [month] = useState(() => dayjs().format('YYYY-MM'));
   const staff = isStoreStaff(account);
-  const owns = showExclusiveCore === '1';
+  const owns = isOne(showExclusiveCore);
   const stores = useAnswer(owns && ssoLoginToken, loadStores, { fresh: true });
   const figures = useAnswer(staff && account?.account, () => loadStoreFigures(month), {
     fresh: true,
   });
-  const operates = coreIndicators === 1 && !staff;
+  const operates = isOne(coreIndicators) && !staff;
 
   return (
     <DashCard
@@ -77,7 +78,7 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
       answer={operates ? undefined : asOne(figures, stores)}
       right={operates && <Period {...period} />}
     >
-      {!staff && owns && showOperatorCore === '1' && (
+      {!staff && owns && isOne(showOperatorCore) && (
         <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
           {views.map(({ view, name }) => {
             const chosen = view === coreIndicators;

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, dms } from '../../api';
+import { byKey } from '../../core/CommonUtils';
 import type { Trend } from '../cards/figures';
 
 /** What one store did this month: to other dealers, from the maker, to people. */
@@ -31,7 +32,7 @@ interface Day {
 export function turnoverOf(days: Day[] = []): number | undefined {
   if (!days.length) return 0;
   const yesterday = dayjs().subtract(1, 'day').format('YYYYMMDD');
-  return days.find(({ dayDt }) => dayDt === yesterday)?.dayQty;
+  return byKey(days, yesterday, 'dayDt')?.dayQty;
 }
 
 const stockTerms = Object.fromEntries(

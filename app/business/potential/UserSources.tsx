@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
+import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Refused } from '../../core/Refused';
 import { askNew, type Entered } from './askNew';
@@ -39,8 +40,8 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
   const known = [...listed, ...added];
   // A source that was found with its customer counts, wherever it comes from.
   const sources =
-    data && !known.some(({ id }) => `${id}` === `${data.id}`) ? [data, ...known] : known;
-  const sourceOf = (id: unknown) => sources.find(source => `${source.id}` === `${id}`);
+    data && !known.some(({ id }) => isSameKey(id, data.id)) ? [data, ...known] : known;
+  const sourceOf = (id: unknown) => byKey(sources, id, 'id');
 
   async function finish({ marked, text }: Entered) {
     const [key] = marked;
@@ -69,7 +70,7 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
         label="用户来源"
         options={sources.map(asOption)}
         chosen={data?.id}
-        onPick={({ key }) => onChange?.(`${key}` === `${data?.id}` ? undefined : sourceOf(key))}
+        onPick={({ key }) => onChange?.(isSameKey(key, data?.id) ? undefined : sourceOf(key))}
       >
         <Chip name="+" onPress={create} />
         {!!failure && <Chip name="重试" onPress={reload} />}

@@ -12,6 +12,7 @@ import { Pill } from '../../components/screen/Pill';
 import { ProductRow } from '../../components/screen/ProductRow';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isSameKey } from '../../core/CommonUtils';
 import { NavigationService } from '../../core/NavigationService';
 import { dialler } from '../../platform/dialler';
 import { reportRepair } from './actions';
@@ -125,7 +126,7 @@ const isOver = ({ yjStatus }: Repair) => ['5', '6'].includes(`${yjStatus}`);
 
 /** Repairs of the machines that stores show: of all, or of one. */
 export function WorkOrder({ machine = {} }: { machine?: Partial<Machine> }) {
-  const isIt = ({ yjId }: Repair) => `${yjId}` === `${machine.yjid}`;
+  const isIt = ({ yjId }: Repair) => isSameKey(yjId, machine.yjid);
   return (
     <ListScreen<Repair>
       bar={bar(machine)}

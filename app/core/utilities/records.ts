@@ -38,6 +38,17 @@ export const compare = (one: unknown, other: unknown) =>
   Object.keys(one).length === Object.keys(other).length &&
   matches(one, other);
 
+/** Of two answers one may write a key as 7, and the other as "7". What has none is like nothing. */
+export const isSameKey = (one: unknown, other: unknown) =>
+  one !== undefined && one !== null && `${one}` === `${other}`;
+
+/** The row with a key that another answer, or the user, has named. */
+export const byKey = <Row extends object>(
+  rows: readonly Row[] | undefined,
+  key: unknown,
+  field: keyof Row | 'key' = 'key',
+) => rows?.find(row => isSameKey(row[field as keyof Row], key));
+
 /** Rows by what this gives of them, in the order of an object's keys: whole numbers first. */
 export function grouped<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
   const groups: Record<string, Row[]> = {};

@@ -51,8 +51,8 @@ export default function SmsLogin() {
       await signInByCode(account, code);
     } catch (error) {
       const refusal = error as LoginRefusal;
-      if (refusal.code === 1001) return here(() => beginFirstLogin(refusal.account));
-      if (refusal.code !== 1005) throw refusal;
+      if (Number(refusal.code) === 1001) return here(() => beginFirstLogin(refusal.account));
+      if (Number(refusal.code) !== 1005) throw refusal;
       if (await here(() => bindPhone(account, refusal.repeatAccounts))) setForm(untouched);
       return;
     }

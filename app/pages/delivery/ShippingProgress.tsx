@@ -18,7 +18,7 @@ const actionsOf = (note: MakerNote): Action<unknown>[] => [
     label: '确认收货',
     when: () =>
       note.goods.length &&
-      note.orgCode === '1160' &&
+      `${note.orgCode}` === '1160' &&
       note.stations.some(({ statusCode }) => statusCode === 'kd17'),
     async send() {
       if (note.signed) throw new Refused('该发货单已确认收货', 'info');

@@ -1,6 +1,7 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { type Goods, type Note, receiptsOf, station, volume } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 
 /** A line that left a dealer's warehouse; those of one document repeat what they share. */
@@ -46,7 +47,7 @@ export function documentsOf<Line extends Outbound>(
   // As keys, whole numbers stand first and in their order.
   const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
   return numbers.map(id => {
-    const goods = lines.filter(({ documentNum }) => documentNum === id);
+    const goods = lines.filter(({ documentNum }) => isSameKey(documentNum, id));
     const { counts, ...more } = own(goods[0] as Line);
     return {
       id,

@@ -12,6 +12,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 import type { Position } from '../../platform/location';
 
 interface Params {
@@ -23,7 +24,7 @@ interface Params {
 }
 
 function tagsOf({ isSpecialShop, isSinkChannel }: Store) {
-  const tags = [isSpecialShop === '1' && '专卖', isSinkChannel === '1' && '下沉'].filter(Boolean);
+  const tags = [isOne(isSpecialShop) && '专卖', isOne(isSinkChannel) && '下沉'].filter(Boolean);
   return tags.length ? tags : ['门店'];
 }
 

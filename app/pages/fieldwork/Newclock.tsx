@@ -13,6 +13,7 @@ import {
   storesAround,
   useParams,
 } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { standingNow, usePlace } from './usePlace';
 import { SignOut } from './visit/SignOut';
@@ -39,7 +40,7 @@ export default function Newclock() {
   const { value: num } = useAnswer(trainingId, () => trainingNum(trainingId ?? ''));
   const training = trainingId ? { id: trainingId, title: trainingTitle, num } : undefined;
   const signedIn = !!visits.value?.here.length;
-  const elsewhere = visits.value?.all.find(({ storeCode }) => storeCode !== code);
+  const elsewhere = visits.value?.all.find(({ storeCode }) => !isSameKey(storeCode, code));
 
   /** Recorded once: whatever became of the answer, the open visits tell whether it has begun. */
   async function begin() {

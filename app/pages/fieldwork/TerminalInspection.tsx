@@ -10,6 +10,7 @@ import {
   useParams,
   useSteps,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 import { Checklist } from './inspection/Checklist';
 import { judge } from './inspection/judge';
 import type { Project } from './inspection/result';
@@ -60,7 +61,7 @@ export default function TerminalInspection() {
       }
       load={async () => ({
         projects: await ask(inspection.app_storeCheck_findShowListdo_POST, {
-          storeType: isSpecialShop === '1' ? '1' : '2',
+          storeType: isOne(isSpecialShop) ? '1' : '2',
         }),
         passed: [],
       })}

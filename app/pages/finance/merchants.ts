@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import { choice, choices, type Terms } from '../../ComponentLibrary';
+import { byKey, isSameKey } from '../../core/CommonUtils';
 
 const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId }, { pick: '' });
 
@@ -25,7 +26,7 @@ export async function merchants() {
   const own: Option = { key: customerCode, name: customerName, kdvCode };
   return {
     own,
-    all: [own, ...below.reverse().filter(({ key }) => key !== own.key)],
+    all: [own, ...below.reverse().filter(({ key }) => !isSameKey(key, own.key))],
     organisations: orgList.map(({ id, organizationName }: Traded) => ({
       ...{ key: id, name: organizationName },
     })) as Option[],
@@ -41,7 +42,7 @@ async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
   const answers = await Promise.all(listed(orgIds).map(tradeOf));
   const families: Traded[] = answers.flatMap(({ matkls = [] }) => matkls);
   return families
-    .filter(({ id }, at) => families.findIndex(family => family.id === id) === at)
+    .filter(({ id }, at) => families.findIndex(family => isSameKey(family.id, id)) === at)
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));
 }
 
@@ -52,7 +53,7 @@ export function accountCriteria({ own, all, organisations }: Merchants) {
       ? organisations
       : options(
           api.comm_findOrgByCustomernd_POST,
-          { customerKdvCode: `${all.find(({ key }) => key === customerCode)?.kdvCode}` },
+          { customerKdvCode: `${byKey(all, customerCode)?.kdvCode}` },
           { key: 'ORG_ID', name: 'ORG_NAME' },
         );
   return [

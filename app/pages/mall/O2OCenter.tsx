@@ -15,6 +15,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
@@ -35,7 +36,7 @@ const Bell = ({ count }: { count?: number }) => (
   </Button>
 );
 
-const isOf = (kdvId: Id) => (shop: MallShopAccount) => `${shop.kdvId}` === `${kdvId}`;
+const isOf = (kdvId: Id) => (shop: MallShopAccount) => isSameKey(shop.kdvId, kdvId);
 
 /**
  * The dealer's shop in the maker's online mall. The shop that is shown is always the one for which the

@@ -10,6 +10,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey, isSameKey } from '../../core/CommonUtils';
 import { session, setUserInfo } from '../../core/store';
 import type { PosterFlow } from './posters/flow';
 import { type PosterTemplate, TemplateCard } from './posters/TemplateCard';
@@ -27,7 +28,7 @@ export default function SelectActivityTemplate() {
   const [picked, pick] = useState<Id | undefined>(selectId);
 
   function preview(templates: PosterTemplate[]) {
-    const template = templates.find(({ id }) => `${id}` === `${picked}`);
+    const template = byKey(templates, picked, 'id');
     if (!template) throw new Refused('请先选择活动模板');
     keepDesign(template.templateConfiguration);
     NavigationService.navigate('PosterPreview', {
@@ -47,7 +48,7 @@ export default function SelectActivityTemplate() {
       row={template => (
         <TemplateCard
           template={template}
-          on={`${template.id}` === `${picked}`}
+          on={isSameKey(template.id, picked)}
           onPick={() => pick(template.id)}
         />
       )}

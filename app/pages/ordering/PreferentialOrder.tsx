@@ -4,6 +4,7 @@ import { AccountCard } from '../../business/order/AccountCard';
 import { fromMaker, placedIn } from '../../business/order/maker';
 import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { look, offerFields, underOffer } from './offer/form';
 import { loadOffer, type OfferLine, type OfferOrder } from './offer/order';
 import { zoneDetail } from './zone';
@@ -55,8 +56,7 @@ async function send(order: OfferOrder, { onOrdered }: Partial<Params>) {
 export default function PreferentialOrder() {
   const params = useParams<Params>();
   function lookOf(line: OfferLine): LineLook {
-    const { reportCode, surplusCount, endDate } =
-      params.productList?.find(({ id }) => `${id}` === `${line.id}`) ?? {};
+    const { reportCode, surplusCount, endDate } = byKey(params.productList, line.id, 'id') ?? {};
     const notes = [
       reportCode,
       joined('  ', phrase`剩余数量(${surplusCount})`, phrase`结束时间：${endDate}`),

@@ -4,6 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
 import type { Store } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 
 /** A product under an offer, for a project or in a package. */
 export interface ZoneLine {
@@ -73,7 +74,7 @@ export const zoneDetail = (asked: {
 }): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, asked, { pick: '' });
 
 function regionOf<Level extends string>(level: Level, key?: string, list: Coded<Level> = []) {
-  const found = list.find(region => region[`${level}Code`] === key);
+  const found = list.find(region => isSameKey(region[`${level}Code`], key));
   return key ? { key, name: found?.[`${level}Name`] ?? '' } : undefined;
 }
 

@@ -16,6 +16,7 @@ import {
   Toast,
   useInFront,
 } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { Due, Methods } from './parts';
 import {
   type Choice,
@@ -60,7 +61,7 @@ const InvoiceTypes = ({ payment: { invoiceTypes }, choice, change }: Part) => (
         key={key}
         role="radio"
         label={name}
-        on={`${key}` === `${choice.invoiceType}`}
+        on={isSameKey(key, choice.invoiceType)}
         onPress={() => change({ invoiceType: key })}
       />
     ))}

@@ -2,6 +2,7 @@ import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RelatedOrder } from '../../business/order/links';
 import { ifAny } from '../../components/told';
+import { byKey } from '../../core/CommonUtils';
 import type { Answer } from '../../core/request';
 
 /** A product whose delivery a document charges. */
@@ -48,7 +49,7 @@ export function counted(lines: FeeLine[], by: Counter, rows: Answer[] = []) {
   return {
     lines: lines.map(line => ({
       ...line,
-      count: counts.find(({ itemId }) => `${itemId}` === `${line[keys[by]] ?? ''}`),
+      count: byKey(counts, line[keys[by]], 'itemId'),
     })),
     orders: [...orders.values()],
   };

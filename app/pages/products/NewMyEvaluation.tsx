@@ -11,6 +11,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { Evaluation } from './evaluation/Evaluation';
 import { ProductLine } from './evaluation/ProductLine';
 import { isOf } from './evaluation/records';
@@ -57,11 +58,7 @@ export default function NewMyEvaluation() {
                 <View key={evaluation.id} style={place > 0 && s.mt(16)}>
                   {products.length > 1 && (
                     <View style={s.mb(8)}>
-                      <ProductLine
-                        {...productList?.find(
-                          ({ productId }) => `${productId}` === `${evaluation.productId}`,
-                        )}
-                      />
+                      <ProductLine {...byKey(productList, evaluation.productId, 'productId')} />
                     </View>
                   )}
                   <Evaluation of={evaluation} unsigned />

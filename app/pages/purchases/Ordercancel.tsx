@@ -15,6 +15,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { cancelLines } from './cancelLines';
 import { discountOf } from './maker/notes';
 
@@ -85,8 +86,7 @@ const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOr
 export default function Ordercancel() {
   const { id, orderCode, itemid, type, ids, idsCancelNum, dataList = [] } = useParams<Params>();
   const pieces = !orderCode && `${type}` === '90605';
-  const lineOf = ({ orderLines }: MakerOrderDetail) =>
-    orderLines.find(line => `${line.id}` === `${itemid}`);
+  const lineOf = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, itemid, 'id');
 
   async function load(): Promise<Cancellation> {
     const order = await makerOrder({ id });

@@ -10,6 +10,7 @@ import {
   type StockLine,
   volume,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 
 /** A line of the document by which the goods are taken in. */
 interface PurchaseLine {
@@ -61,7 +62,7 @@ export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promi
   ]);
   const lines = purchase.data.purchaseOrderItem.map((line): ReceiptLine => {
     const rest = Number(line.waitStockBQty) || 0;
-    const grade = grades?.find(({ key }) => `${key}` === `${line.invStatusId}`);
+    const grade = byKey(grades, line.invStatusId);
     return {
       of: line,
       goods: {

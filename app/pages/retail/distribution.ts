@@ -18,6 +18,7 @@ import {
   takeStock,
   totalsOf,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { today } from './sale/sale';
@@ -120,10 +121,10 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
     ...known,
     id: saved.id,
     customer: { customerCode, customerName, legalPerson },
-    address: known.addresses.find(({ key }) => `${key}` === `${saved.addressId}`),
+    address: byKey(known.addresses, saved.addressId),
     billFrom: { key: saved.billFromId, name: saved.billFromName },
     seller: { key: saved.sellerCode, name: saved.sellerName },
-    kind: kinds.find(({ key }) => key === saved.retailType),
+    kind: byKey(kinds, saved.retailType),
     remark: saved.message ?? '',
     lines,
   };

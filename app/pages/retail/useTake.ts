@@ -1,4 +1,5 @@
 import { type StockQuestion, type StockRow, useLeave, useParams } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 
 interface Params extends Pick<StockQuestion, 'pageType' | 'productCode'> {
@@ -10,7 +11,7 @@ export function useTake() {
   const { custname, pageType, productCode } = useParams<Params>();
   const leave = useLeave();
   return (row: StockRow, price?: number) => {
-    if (pageType === 'NewTheorderdetails' && `${row.productCode}` !== `${productCode}`)
+    if (pageType === 'NewTheorderdetails' && !isSameKey(row.productCode, productCode))
       Toast.info('不是同一产品，请重新选择');
     else custname?.(row, price);
     leave();

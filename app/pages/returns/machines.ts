@@ -9,6 +9,7 @@ import {
   type StockRow,
   Toast,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 
 /** By these an application tells its lines apart. */
@@ -61,7 +62,7 @@ async function known(
   return {
     manyTimesReturn: `${found.manyTimesReturn ?? ''}`,
     duplicateRecord: found.duplicateRecord,
-    returnTypeObj: types.find(({ key }) => `${key}` === `${found.returnTypeId}`),
+    returnTypeObj: byKey(types, found.returnTypeId),
     ...(appraised
       ? {
           identificationDate: found.finishTime,

@@ -15,6 +15,7 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 import type { RouteName } from '../../core/NavigationService';
 import { progress, saleBy } from './detail/sold';
 import { countsOf, goodsOf, linesOf } from './goods';
@@ -100,7 +101,7 @@ export default function FxOrderDetails() {
                   ['配送方式：', order.deliveryModeName],
                   [
                     '是否国补订单：',
-                    order.isCountrySubsidy === '1' ? '是' : '否',
+                    isOne(order.isCountrySubsidy) ? '是' : '否',
                     { when: ['0', '1'].includes(`${order.isCountrySubsidy}`) },
                   ],
                   ['收货地址：', order.address],

@@ -12,6 +12,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 
 interface Article {
   id: string | number;
@@ -87,7 +88,7 @@ function ArticleCard({ article }: { article: Article }) {
       }
     >
       <View style={s.udr}>
-        {read !== 1 && <Unread />}
+        {!isOne(read) && <Unread />}
         <Text style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('500'), s.color('#262626')]}>
           {title}
         </Text>

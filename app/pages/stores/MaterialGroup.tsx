@@ -9,6 +9,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { type Group, optionOf } from './groups';
 
 interface Params {
@@ -22,7 +23,7 @@ export default function MaterialGroup() {
   const { category = [], selectedItem, callback } = useParams<Params>();
   const leave = useLeave();
   const [code, pick] = useState(selectedItem?.code);
-  const group = category.find(one => one.code === code) ?? category[0];
+  const group = byKey(category, code, 'code') ?? category[0];
 
   function confirm() {
     if (group) callback?.(group);

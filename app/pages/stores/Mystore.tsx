@@ -1,5 +1,6 @@
 import type { Store } from '../../api/records/stores';
 import { DetailScreen, ListScreen, storePage } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { criteriaFor } from './list/criteria';
 import { kinds, storeQuery } from './list/query';
@@ -8,7 +9,7 @@ import { type Whereabouts, whereabouts } from './list/whereabouts';
 
 /** The back end is not strict about the kind: the phone leaves out what it shouldn't have sent. */
 const isOf = (kind: unknown) => (store: Store) =>
-  kind === kinds.all || store.isSinkChannel === `${kind}`;
+  kind === kinds.all || isSameKey(store.isSinkChannel, kind);
 
 function Stores({ place }: { place: Whereabouts }) {
   const { city, bar, drawer } = criteriaFor(place, session().account);

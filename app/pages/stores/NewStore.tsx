@@ -10,6 +10,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { type Keeper, kindOf } from './keeper';
 
 interface Governed {
@@ -29,22 +30,17 @@ async function load({ id }: Keeper): Promise<Governed> {
   return { stores, chosen };
 }
 
-const keysOf = (stores: Option[]) => new Set(stores.map(({ key }) => key));
-
 async function pick({ stores, chosen }: Governed) {
-  const keys = keysOf(stores);
-  const selected = chosen.filter(({ key }) => keys.has(key));
+  const selected = chosen.filter(({ key }) => byKey(stores, key));
   const picked = await chooseSeveral('门店列表', stores, { selected, search: true });
-  return picked && [...chosen.filter(({ key }) => !keys.has(key)), ...picked];
+  return picked && [...chosen.filter(({ key }) => !byKey(stores, key)), ...picked];
 }
 
-const namesOf = ({ stores, chosen }: Governed) => {
-  const keys = keysOf(chosen);
-  return stores
-    .filter(({ key }) => keys.has(key))
+const namesOf = ({ stores, chosen }: Governed) =>
+  stores
+    .filter(({ key }) => byKey(chosen, key))
     .map(({ name }) => name)
     .join('、');
-};
 
 const fields: Field<Governed>[] = [
   {

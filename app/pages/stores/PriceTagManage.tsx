@@ -13,6 +13,7 @@ import {
   Pill,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { askPrice, type Labelled, LabelledRow } from './tags/askPrice';
 import { categories, listed, saveTags } from './tags/tags';
@@ -58,7 +59,7 @@ interface RowProps {
 }
 
 function Row({ tag, change, onListed }: RowProps) {
-  const isListed = tag.tagStatus === '1';
+  const isListed = isOne(tag.tagStatus);
   const actions: Action<Labelled>[] = [
     {
       label: '设置价格',

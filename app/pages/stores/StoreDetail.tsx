@@ -11,6 +11,7 @@ import {
   useParams,
   useStateOf,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { Archive } from './detail/Archive';
 import { evaluationOf, Indicators } from './detail/evaluation';
 import { Photo } from './detail/Photo';
@@ -32,7 +33,7 @@ function Shown({ store, groups }: { store: Store; groups: Group[] }) {
           label="物料组"
           options={groups.map(optionOf)}
           chosen={group.code}
-          onPick={({ key }) => setGroup(groups.find(({ code }) => code === key) ?? all)}
+          onPick={({ key }) => setGroup(byKey(groups, key, 'code') ?? all)}
         />
       </Card>
       <Sales storeCode={storeCode} groups={groups} group={group} />

@@ -10,6 +10,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import type { DateSpan } from '../../components/filter/fields';
+import { isSameKey } from '../../core/CommonUtils';
 import { all, type Group, optionOf } from './groups';
 
 interface Sold {
@@ -52,7 +53,7 @@ const compact = ({ start, end }: DateSpan = {}) => ({
 export default function StoreSalesDetail() {
   const { storeCode = '', startTime, endTime, category = [], selectedItem } = useParams<Params>();
   const groups = category.filter(({ code }) => code !== all.code);
-  const first = groups.filter(({ code }) => code === selectedItem?.code);
+  const first = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
   return (
     <ListScreen<Sold>
       title="销售明细"

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import { type ActivityLine, suppliersIn } from '../../business/order/activity';
 import { FormScreen, NavigationService, useParams } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import type { Entry } from './activity/records';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields, depositTotals } from './deposit/fields';
@@ -23,7 +24,7 @@ async function load(goodsList: Entry[]): Promise<Deposits> {
   return {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
       const [first] = lines;
-      const entry = goodsList.find(({ id }) => `${id}` === `${first?.activityId}`);
+      const entry = byKey(goodsList, first?.activityId, 'id');
       const suppliers = suppliersIn(entry?.orgDict);
       return {
         ...{ id: first?.activityId, name: first?.activityName, discount: first?.discountTypeName },

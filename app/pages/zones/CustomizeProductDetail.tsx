@@ -20,6 +20,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changed, choicesOf, variantsIn } from './variants';
 
@@ -47,7 +48,7 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
   const { attrProduct, productId } = modelInfo?.productAttr ?? {};
   const variants = variantsIn(attrProduct);
   const [chosen, choose] = useState(
-    variants.find(({ id }) => `${id}` === `${productId}`) ?? { id: product.id, values: [] },
+    byKey(variants, productId, 'id') ?? { id: product.id, values: [] },
   );
   const [quantities, setQuantities] = useState<Record<string, number>>({});
   const [version, setVersion] = useState(0);

@@ -9,6 +9,7 @@ import {
   recognition,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey, isSameKey } from '../../core/CommonUtils';
 import { Demands } from './Demands';
 import { begin, type Demand, type Report, save } from './report';
 
@@ -51,9 +52,8 @@ const fields: Field<Report>[] = [
     kind: 'choice',
     key: 'subKind',
     label: '二级分类',
-    options: async ({ kind }) =>
-      below(kind?.children ? kind : (await kinds()).find(({ key }) => key === kind?.key)),
-    shown: ({ kind, subKind }) => kind && kind.key !== subKind?.key,
+    options: async ({ kind }) => below(kind?.children ? kind : byKey(await kinds(), kind?.key)),
+    shown: ({ kind, subKind }) => kind && !isSameKey(kind.key, subKind?.key),
     required: '请选择工程分类',
   },
   { kind: 'switch', key: 'crosses', label: '是否跨营销中心' },

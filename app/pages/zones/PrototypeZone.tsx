@@ -17,7 +17,7 @@ import {
   type Terms,
   text,
 } from '../../ComponentLibrary';
-import { isOne } from '../../core/CommonUtils';
+import { byKey, isOne } from '../../core/CommonUtils';
 import type { PageOf } from '../../core/frames/usePages';
 import { checkTogether } from './checkTogether';
 import { PickBar } from './PickBar';
@@ -60,7 +60,7 @@ const drawer = [
 ];
 
 async function load(stores: Option[], terms: Terms, pageNo: number): Promise<PageOf<Sample>> {
-  const store = stores.find(({ key }) => key === terms.shopInfoId);
+  const store = byKey(stores, terms.shopInfoId);
   if (!store) return { list: [], totalPage: 0 };
   const page: PageOf<Sample> = await pages(api.prototype_findPurchaseProductPagend_POST, {
     ...{ materialGroupId: '', productModel: '', orgId: '', ...terms },

@@ -4,6 +4,7 @@ import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Card,
+  joined,
   ListScreen,
   MainButton,
   Refused,
@@ -13,6 +14,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 
 interface Params {
   /** The agent and the material group. */
@@ -36,10 +38,10 @@ export default function SelectEngineeringProject() {
   const leave = useLeave();
 
   function hand(rows: Project[]) {
-    const project = rows.find(({ PROJECT_CODE }) => PROJECT_CODE === picked);
+    const project = byKey(rows, picked, 'PROJECT_CODE');
     if (!project) throw new Refused('请选择一条工程');
     const { PROJECT_CODE: id, CUSTOMER_NAME: customerName, ORG_ID } = project;
-    callBack?.({ id, name: `${id}-${customerName}`, orgId: ORG_ID, customerName });
+    callBack?.({ id, name: joined('-', id, customerName), orgId: ORG_ID, customerName });
     leave();
   }
 

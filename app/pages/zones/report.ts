@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
 import { dayOf, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
-import { getMsgInfoNew } from '../../core/CommonUtils';
+import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
 /** What a building site is expected to need of one kind of product. */
@@ -122,7 +122,7 @@ export async function begin(id?: Id): Promise<Report> {
     },
     ...{ demands: record.matklList ?? [], day: dayOf(record.expectTime) },
     ...{ isBid: isTrue(record.isBid), isImage: isTrue(record.isImage) },
-    marketer: marketers.find(one => `${one.id}` === `${record.marketerId}`),
+    marketer: byKey(marketers, record.marketerId, 'id'),
     ...{ linkPerson: record.linkPerson ?? '', tel: record.tel ?? '', remark: record.mem ?? '' },
   };
 }

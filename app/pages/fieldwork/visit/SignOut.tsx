@@ -14,6 +14,7 @@ import {
   Toast,
   useSteps,
 } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { Checklist } from '../inspection/Checklist';
 import { judge } from '../inspection/judge';
@@ -36,7 +37,7 @@ const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[
   ...photographed.map(
     ({ key, title, must }): Field<Visit> => ({
       ...{ label: title, key, kind: 'photos', max: 3 },
-      uploader: key === 'doorImg' && isSpecialShop === '1' ? ShopFront : FileUploadPdq,
+      uploader: key === 'doorImg' && isOne(isSpecialShop) ? ShopFront : FileUploadPdq,
       required: must ? `未上传${title}图片` : undefined,
     }),
   ),
@@ -60,7 +61,7 @@ const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[
 
 async function begin({ isSpecialShop }: Store): Promise<Visit> {
   const { returnData: projects = [] } = await terminal('findShowList', {
-    ...{ loginType: 'CS', clientSource: 'QVZ', storeType: isSpecialShop === '1' ? '2' : '4' },
+    ...{ loginType: 'CS', clientSource: 'QVZ', storeType: isOne(isSpecialShop) ? '2' : '4' },
     roleType: gridPosition(session().account) ? '4' : '3',
   });
   const photos = { doorImg: [], boothImg: [], sampleImg: [], healthImg: [], staffImg: [] };

@@ -23,7 +23,7 @@ export function visitRecord(shop: Store, here: Place, seen: Seen, training?: Tra
   const [img1Id, img2Id, img3Id] = seen.training.map(({ id }) => id);
   return {
     ...{ storyName: shop.shopFullName, storyCode: shop.shopKdvCode },
-    ...{ storeAddress: shop.shAddress, storeType: shop.isSpecialShop === '0' ? 'F' : 'T' },
+    ...{ storeAddress: shop.shAddress, storeType: `${shop.isSpecialShop}` === '0' ? 'F' : 'T' },
     ...{ ...positionOf(shop), distance: awayFrom(shop, here) },
     ...{ userLongiTude: here.longitude, userLatiTude: here.latitude },
     ...{ submitAddress, gpsAddress: submitAddress },

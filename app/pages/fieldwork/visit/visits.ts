@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { MainApiClient as api, ask, terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Store } from '../../../api/records/stores';
+import { isSameKey } from '../../../core/CommonUtils';
 import { deviceIdentity } from '../../../core/deviceIdentity';
 import type { Place } from '../../../core/place';
 import { session, setUserInfo } from '../../../core/store';
@@ -57,5 +58,5 @@ export interface Training {
 export async function trainingNum(id: Id): Promise<Id | undefined> {
   const asked = { loginType: 'CS', months: dayjs().format('YYYY-MM') };
   const { returnData: tasks = [] } = await terminal('getTrainingTaskListV3', asked);
-  return tasks.find((task: Training) => `${task.id}` === `${id}`)?.num;
+  return tasks.find((task: Training) => isSameKey(task.id, id))?.num;
 }

@@ -9,6 +9,7 @@ import {
   Sale,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { useStoreState } from '../../../core/store';
 import { useFigures } from './useFigures';
 
@@ -21,7 +22,7 @@ export function Figures() {
     <View>
       <FiguresOf answer={answer}>
         <Overview {...chosen} />
-        {chosen.coreIndicators === 1 && !staff && (
+        {isOne(chosen.coreIndicators) && !staff && (
           <>
             <Sale {...shown} />
             <PickupSummary {...shown} />

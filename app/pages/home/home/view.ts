@@ -1,4 +1,5 @@
 import { isGridManager, isSinkingStaff, isStoreStaff } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import type { UserModelState } from '../../../core/store';
 
 type Who = Pick<UserModelState, 'account' | 'showOperatorCore' | 'showExclusiveCore'>;
@@ -9,6 +10,6 @@ export const hasTasks = ({ account }: Pick<Who, 'account'>) =>
 
 /** Which figures an account starts with: 1 the dealer's own, 2 its specialty stores, 0 none. */
 export function figuresOf({ account, showOperatorCore, showExclusiveCore }: Who) {
-  if (isStoreStaff(account) || showOperatorCore === '1') return 1;
-  return showExclusiveCore === '1' ? 2 : 0;
+  if (isStoreStaff(account) || isOne(showOperatorCore)) return 1;
+  return isOne(showExclusiveCore) ? 2 : 0;
 }

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { found } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { type AgentActivity, type AgentActivityRecord, activityOf } from './record';
 
 /** Offices are asked for by their centre's code, and both are sent by their ids. */
@@ -26,6 +27,6 @@ export async function openActivity(id?: Id): Promise<AgentActivity> {
     centres(),
   ]);
   const activity = activityOf(found(stored));
-  const centre = known.find(({ key }) => `${key}` === `${activity.centre?.key}`);
+  const centre = byKey(known, activity.centre?.key);
   return { ...activity, centre: centre ?? activity.centre };
 }

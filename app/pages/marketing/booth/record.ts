@@ -1,6 +1,7 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { type Attachment, fileIds, uploadsOf } from '../attachments';
 
 /** A booth in one store for one material group, as the back end keeps it. */
@@ -122,7 +123,7 @@ function boothOf(stored: StoredBooth): Booth {
     office: detail && { key: detail.orgId, name: detail.orgName, detailId: detail.id },
     ...{ level: detail?.storeLevel, area: detail?.shopArea, metres: stored.shopLinearMeter },
     demand: choice(supplyType?.id, supplyType?.propertyName),
-    park: parks.find(({ key }) => `${key}` === `${stored.isBuildBrandPark}`),
+    park: byKey(parks, stored.isBuildBrandPark),
     dispatch: choice(stored.isHeaderUnion, stored.isHeaderUnionText),
     // One that was typed has no code.
     supplier: stored.supplierName

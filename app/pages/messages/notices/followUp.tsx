@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Action, follow, prompt, Refused } from '../../../ComponentLibrary';
-import { isMobile } from '../../../core/CommonUtils';
+import { isMobile, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { dialler } from '../../../platform/dialler';
 import { isOpen, sourceOf } from '../message';
@@ -47,7 +47,7 @@ function known(phone?: string): string {
 
 async function write(notice: Notice, read: () => unknown) {
   const phone = known((leadOf(notice) ?? (await askPhones(notice, 1)))?.userPhone);
-  if (userOf(notice).phoneType === 1) {
+  if (isOne(userOf(notice).phoneType)) {
     read();
     return dialler.write(phone);
   }
@@ -89,7 +89,7 @@ const askAndCall = (notice: Notice, caller: Caller) =>
 export const followUps = (read: () => unknown, caller: Caller): Action<Notice>[] => [
   {
     label: '查看详情',
-    when: notice => userOf(notice).phoneType === 1,
+    when: notice => isOne(userOf(notice).phoneType),
     async run(notice) {
       const lead = leadOf(notice);
       await follow(() =>
@@ -102,7 +102,7 @@ export const followUps = (read: () => unknown, caller: Caller): Action<Notice>[]
   },
   {
     label: '发短信',
-    when: notice => isOpen(notice) && userOf(notice).phoneType !== 3,
+    when: notice => isOpen(notice) && Number(userOf(notice).phoneType) !== 3,
     run: notice => write(notice, read),
   },
   {

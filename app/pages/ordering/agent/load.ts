@@ -3,6 +3,7 @@ import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
 import type { Region } from '../../../components/region/cascade';
+import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import type { AgentLine, AgentOrder, HandedLine, Params } from './order';
 import { agentSide } from './side';
@@ -105,7 +106,7 @@ export async function loadAgentOrder(
     reviews,
     ...(reviews && {
       ...consumerIn(params),
-      chosen: { supplier, store: store.find(known => known.kdvCode === storeCode) },
+      chosen: { supplier, store: byKey(store, storeCode, 'kdvCode') },
     }),
   };
 }

@@ -3,6 +3,7 @@ import { ownerOf, siteWays } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
 import { type Loaded, totalsOf } from '../../../business/order/order';
+import { byKey } from '../../../core/CommonUtils';
 import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
 import { noInvoice } from './invoice';
 import type { Params, SiteLine, SiteOrder } from './order';
@@ -19,7 +20,7 @@ interface Handed {
 const linesOf = (list: ZoneLine[] = [], handed?: Handed[]): SiteLine[] =>
   list.flatMap(agreed => {
     const { id, baseProductInfo, billPrice, loadVolume } = agreed;
-    const picked = handed?.find(line => `${line.id}` === `${id}`);
+    const picked = byKey(handed, id, 'id');
     if (handed && !picked) return [];
     return {
       id,

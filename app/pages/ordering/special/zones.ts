@@ -5,6 +5,7 @@ import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Offered } from '../../../business/order/ways';
 import type { Fact } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { listed } from '../another';
 import { destinationFields } from '../distributor';
 import { serviceCodes } from '../services';
@@ -57,7 +58,7 @@ const level: Zone = {
         id: detail.id,
         goods: picked.map(one => ({
           ...one,
-          productId: offered.find(({ id }) => `${id}` === `${one.id}`)?.productId,
+          productId: byKey(offered, one.id, 'id')?.productId,
         })),
         isGone: offered.some(({ productId }) => !productId),
         balance: detail.balanceDTO ?? {},

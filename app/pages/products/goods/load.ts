@@ -11,6 +11,7 @@ import {
   ownStock,
   rebateOf,
 } from '../../../business/goods/offers';
+import { isSameKey } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
 import { aside, soon } from '../../../core/request/lines';
 import type { FrontMessage } from '../../../core/store';
@@ -110,7 +111,7 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
 
   const whole = productOf(asked);
   const known =
-    seen && `${seen.product.id}` === `${variantId}`
+    seen && isSameKey(seen.product.id, variantId)
       ? Promise.resolve(seen.product)
       : whole.then(({ product }) => product);
   const goods = known.then(product => ({

@@ -18,7 +18,7 @@ type Order = Pick<
   | 'purchaseOrderItem'
 >;
 
-const isCombination = ({ discountType }: Order) => discountType === '90605';
+const isCombination = ({ discountType }: Order) => `${discountType}` === '90605';
 
 /** An order's lines, those of a combination group by group. */
 export const linesOf = (order: Order) => {

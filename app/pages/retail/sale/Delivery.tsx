@@ -10,6 +10,7 @@ import { saleMethods } from '../../../business/order/ways';
 import { isShared } from '../../../business/stock/stock';
 import { sum } from '../../../components/screen/figures';
 import { useUnderWay } from '../../../components/upload/uploads';
+import { byKey } from '../../../core/CommonUtils';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { Refused } from '../../../core/Refused';
 import { displaysIn, forDisplay } from './displays';
@@ -87,7 +88,7 @@ export function Delivery({ sale, set, ...manner }: Props) {
   useEffect(() => {
     if (ways.loading) return;
     const methods = ways.value ?? [];
-    const saved = methods.find(({ code }) => code === sale.way);
+    const saved = byKey(methods, sale.way, 'code');
     set({
       ...waysOf(methods),
       ...(manner.free && { method: undefined }),

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
 import { pledgeOf, regionsIn } from '../../../ComponentLibrary';
-import { isOne } from '../../../core/CommonUtils';
+import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
 import { storeLimits } from './pick';
@@ -59,7 +59,7 @@ async function newEntry(params: Params): Promise<Sale> {
   ]);
   const { taskName, taskId, activityId: specialActivityId } = params;
   const { stores, billFroms, sellers } = offers;
-  const store = community ? stores.find(({ key }) => key === params.shopCode) : stores[0];
+  const store = community ? byKey(stores, params.shopCode) : stores[0];
   return {
     ...newSale,
     ...pledge,

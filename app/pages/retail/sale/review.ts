@@ -2,6 +2,7 @@ import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { found, pledgeOf } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
 import { kinds, newSale, type Sale, type SaleLine } from './sale';
 import { option } from './saved';
@@ -89,7 +90,7 @@ export async function reviewOf(order: Reviewed, documentNum?: string): Promise<S
     documentNum,
     store: { key: storeCode, name: storeName, isSpeclalShop },
     seller: option(order.sellerCode, order.sellerCode),
-    kind: kinds.find(({ key }) => key === order.retailType) ?? newSale.kind,
+    kind: byKey(kinds, order.retailType) ?? newSale.kind,
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
     regions: {

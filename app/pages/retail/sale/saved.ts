@@ -1,6 +1,7 @@
 import { dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { StockRow } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import type { Code } from './codes';
 
 /** Where the goods of a line lie, as far as the gateway still tells. */
@@ -33,7 +34,7 @@ export async function savedLine(item: SavedItem, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
   const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
   const grades = await options(asked, { from: 'invStatus' });
-  const grade = grades.find(({ key }) => `${key}` === `${invStatus}`);
+  const grade = byKey(grades, invStatus);
   const stock: StockRow = {
     ...{ productCode, productName, model, colour, uom },
     ...{ invStatusId: grade?.key, invStatusName: grade?.name },

@@ -2,7 +2,7 @@ import { dms, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { retailRule } from '../../../business/order/retail';
 import { isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
-import { isOne } from '../../../core/CommonUtils';
+import { byKey, isOne } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { type Code, codeTypes } from './codes';
 import { kinds, type Sale, type SaleLine } from './sale';
@@ -46,8 +46,7 @@ async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
 const listed = (ids = '') => ids.split(',').filter(Boolean);
 
 /** What is offered no more still stands in the sale. */
-const one = (offered: Option[], id?: Id, name?: string) =>
-  offered.find(({ key }) => key === id) ?? option(id, name);
+const one = (offered: Option[], id?: Id, name?: string) => byKey(offered, id) ?? option(id, name);
 
 /** A new sale with what was saved of another; of some things the gateway only tells the ids. */
 export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
@@ -57,13 +56,13 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
   return {
     ...entry,
     id: order.id,
-    store: stores.find(({ key }) => key === order.storeCode) ?? {
+    store: byKey(stores, order.storeCode) ?? {
       ...{ key: order.storeCode, name: order.storeName },
     },
     billFrom: one(billFroms, order.billFromId, order.billFromName),
     seller: one(sellers, order.sellerCode, order.sellerName),
-    kind: kinds.find(({ key }) => key === order.retailType) ?? entry.kind,
-    coupons: codeTypes.find(({ key }) => key === `${order.couponType}`),
+    kind: byKey(kinds, order.retailType) ?? entry.kind,
+    coupons: byKey(codeTypes, order.couponType),
     ...{ contact: order.customerName ?? '', phone: order.phone ?? '' },
     street: order.fullAddress ?? '',
     regions: {

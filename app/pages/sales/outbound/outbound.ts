@@ -83,7 +83,7 @@ export async function availableIn({ dataSource }: Order, { productCode }: Item, 
   );
   if (!accepted(answer?.code)) return place.available ?? 0;
   const { isShare, bavailqty, bigQtyLock } = answer;
-  return Number(isShare === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
+  return Number(`${isShare}` === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
 }
 
 const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | undefined =>

@@ -8,6 +8,7 @@ import {
   TimeLeft,
   Whereabouts,
 } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { countsOf, goodsOf, linesOf } from '../goods';
 import { SaleCard } from '../SaleCard';
 import { feeIsDue, saleActions } from './actions';
@@ -45,7 +46,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
         order.deliveryModelName,
         order.isSpeclalShop === 'T' && '专卖店',
         order.discountTypeName,
-        order.isSampleToSales === '1' && '样转销',
+        isOne(order.isSampleToSales) && '样转销',
       ]}
     >
       <Facts small rows={[['BHO单号: ', BHOnum, { when: BHOnum }]]} />

@@ -1,6 +1,7 @@
 import { dms } from '../../../api';
 import type { SalesOrder } from '../../../api/records/orders';
 import { type Action, NavigationService, payFee, salePages } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { releaseOrder } from '../releaseOrder';
 import { report } from './report';
 
@@ -35,7 +36,7 @@ export const saleActions: Action<SalesOrder>[] = [
   },
   {
     label: '取消审核',
-    when: ({ canReleaseReserve }) => canReleaseReserve === '1',
+    when: ({ canReleaseReserve }) => isOne(canReleaseReserve),
     confirm: { content: '确认是否取消审核', ok: '确认' },
     send: releaseOrder,
     done: ({ msg }) => msg,

@@ -1,6 +1,7 @@
 import type { Id } from '../../../api/records/common';
 import type { SalesOrder, SalesOrderLine } from '../../../api/records/orders';
 import { boughtProduct, chooseSeveral, openReport } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 
 /** Of several products the user picks; the same one on two lines is picked once. */
 async function pick(lines: SalesOrderLine[]) {
@@ -8,7 +9,7 @@ async function pick(lines: SalesOrderLine[]) {
   const products = new Map(lines.map(({ productCode, model }) => [productCode, model]));
   const options = [...products].map(([key, name]) => ({ key, name }));
   const picked = (await chooseSeveral('选择产品', options)) ?? [];
-  return lines.filter(({ productCode }) => picked.some(({ key }) => key === productCode));
+  return lines.filter(({ productCode }) => byKey(picked, productCode));
 }
 
 const region = (name?: string, key?: Id) => (name && key ? { name, key: `${key}` } : undefined);

@@ -15,7 +15,7 @@ import {
   type Terms,
   text,
 } from '../../../ComponentLibrary';
-import { isOne } from '../../../core/CommonUtils';
+import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 
 const group = choice('物料组', 'matklCode', () => sampleGroups());
@@ -50,8 +50,7 @@ async function load(terms: Terms, pageNum: number, sinking: boolean) {
     { ok: [200], pick: '' },
   );
   const page = await pages<SampleLine>(asked, { list: 'data', total: 'totalSize' });
-  const shopOf = ({ storeCode }: SampleLine) =>
-    stores.find(({ key }) => `${key}` === `${storeCode}`);
+  const shopOf = ({ storeCode }: SampleLine) => byKey(stores, storeCode);
   return { ...page, list: page.list.map(line => ({ ...line, store: shopOf(line) })) };
 }
 

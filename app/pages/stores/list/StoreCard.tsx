@@ -12,6 +12,7 @@ import {
   sellsToDealers,
   Text,
 } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { showProviders } from './providers';
 
@@ -24,7 +25,7 @@ const actions: Action<Store>[] = [
     when: () => sellsToDealers(session().account),
     run: shop => NavigationService.navigate('Newclock', { shop }),
   },
-  { label: '服务商', when: ({ isSpecialShop }) => isSpecialShop === '1', run: showProviders },
+  { label: '服务商', when: ({ isSpecialShop }) => isOne(isSpecialShop), run: showProviders },
   { label: '详情', main: true, run: open },
 ];
 

@@ -1,5 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import { askForm, money, ProductRow, phrase } from '../../../ComponentLibrary';
+import { isOne } from '../../../core/CommonUtils';
 import { saveTags, type Tagged } from './tags';
 
 /** A product that can carry a price tag. */
@@ -27,7 +28,7 @@ export const LabelledRow = ({ tag }: { tag: Labelled }) => (
     specs={[tag.sellingPoint]}
     priceName="建议零售价:"
     price={tag.retailPrice ?? 0}
-    right={tag.isZHST !== '1' && phrase`我的库存${tag.stockNum}`}
+    right={!isOne(tag.isZHST) && phrase`我的库存${tag.stockNum}`}
     notes={[!!tag.modifyPrice && `已修改的价签价¥${money(tag.modifyPrice)}`]}
   />
 );
