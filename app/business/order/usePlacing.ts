@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
+import { useParams } from '../../components/screen/Page';
 import { useReturn } from '../../components/screen/useReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
 import { abreast } from '../../core/abreast';
@@ -10,7 +11,7 @@ import { UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { fetchPages } from '../../core/router/registry';
 import { refreshCartCount } from '../goods/buying';
-import { finishOrder, orderResults } from '../payment/finishOrder';
+import { type Back, finishOrder, orderResults } from '../payment/finishOrder';
 import { payPassword } from '../payment/payPassword';
 import { Instead } from './checks';
 import { type Order, totalsOf } from './order';
@@ -23,6 +24,13 @@ function summary({ lines, method, street, chosen }: Order) {
   return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where}`;
 }
 
+const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };
+
+interface Params {
+  /** Told to whoever opened the form, and may still have in hand what was ordered. */
+  onOrdered: () => void;
+}
+
 /** Leads an order from its checks to its result; it is sent once. */
 export function usePlacing<O extends Order>(
   spec: OrderSpec<O>,
@@ -30,6 +38,7 @@ export function usePlacing<O extends Order>(
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, texts, send, list, back } = spec;
+  const { onOrdered } = useParams<Params>();
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
   /** Waits below the bank's page: however that is left, the order's number is what stands next. */
@@ -38,10 +47,13 @@ export function usePlacing<O extends Order>(
 
   async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
     refreshCartCount();
+    onOrdered?.();
     if (message) await notice(message);
     function finish() {
-      if (typeof back !== 'function')
-        return finishOrder({ feeCode, orderCode, orderList: list.route }, back);
+      const hasOwn = typeof back === 'function';
+      // Its own page says nothing of a fee, and unpaid the order lapses.
+      if (!hasOwn || feeCode)
+        return finishOrder({ feeCode, orderCode, orderList: list.route }, hasOwn ? toMall : back);
       const { route, params } = back(orderCode);
       NavigationService.replace(route, params);
     }
@@ -59,13 +71,13 @@ export function usePlacing<O extends Order>(
         if (!(error instanceof UnknownResult)) throw error;
         return async () => {
           await notice(error.message, { ok: `查看${list.name}` });
-          NavigationService.replace(list.route);
+          NavigationService.leaveFor(list.route);
         };
       },
     );
 
   async function checked() {
-    const results = typeof back === 'function' ? [back('').route] : orderResults;
+    const results = [...orderResults, ...(typeof back === 'function' ? [back('').route] : [])];
     const [order] = await abreast(
       complete(standing => check(standing, checks)),
       // Whoever doesn't see what became of an order places it again.

@@ -22,8 +22,6 @@ interface Params {
   /** What was picked, joined by ",". */
   ids: string;
   productList: Picked[];
-  /** Called once all of it is ordered. */
-  onOrdered: () => void;
 }
 
 async function load({ ids = '', productList = [] }: Partial<Params>) {
@@ -35,7 +33,7 @@ async function load({ ids = '', productList = [] }: Partial<Params>) {
   );
 }
 
-async function send(order: OfferOrder, { onOrdered }: Partial<Params>) {
+async function send(order: OfferOrder) {
   const { fields, user } = offerFields(order);
   const { billTo, contact, mobile, orderCode, ...same } = fields;
   const sent = {
@@ -47,9 +45,7 @@ async function send(order: OfferOrder, { onOrdered }: Partial<Params>) {
       ...{ id, count: quantity, retailPrice },
     })),
   };
-  const placed = placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
-  onOrdered?.();
-  return placed;
+  return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
 }
 
 /** Orders products that the maker sells for less: single ones, by their grade. */
@@ -76,7 +72,7 @@ export default function PreferentialOrder() {
             .items(order)
             .map((item, at) => ({ ...item, salesOrderItemId: order.lines[at]?.id })),
       }}
-      send={order => send(order, params)}
+      send={send}
       back={{ buttonTitle: '返回等级机', route: 'PreferentialList' }}
     >
       {order => <AccountCard order={order} />}

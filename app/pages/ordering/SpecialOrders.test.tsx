@@ -56,3 +56,30 @@ test.each([
     expect(replace).toHaveBeenCalledWith('CommitResult', { orderCode: order?.code });
   },
 );
+
+test('an order whose delivery is charged leads to that: unpaid it would lapse', async () => {
+  const params = { type: 'tehui', shopSelected: '', onOrdered: jest.fn() };
+  const { standin } = await openScreen(SpecialOrders, {
+    params,
+    before({ world }) {
+      // The first one is delivered free.
+      const [, offered] = level(world);
+      params.shopSelected = JSON.stringify([{ ...offered, billPrice: offered?.price, counts: 1 }]);
+    },
+  });
+  await press('直配到用户');
+  await type('详细地址', '云岭路18号');
+  await type('联系人', '王芳');
+  await type('联系方式', '13900000000');
+  await press('提交订单');
+  expect(params.onOrdered).not.toHaveBeenCalled();
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const [{ feeCode, code: orderCode } = {}] = standin.world.orders;
+  expect(replace).toHaveBeenCalledWith(
+    'MultiplePay',
+    expect.objectContaining({ feeCode, orderCode }),
+  );
+  expect(params.onOrdered).toHaveBeenCalledTimes(1);
+});

@@ -20,8 +20,8 @@ import {
 import type { PageOf } from '../../core/frames/usePages';
 import { ActivityCard } from './activity/ActivityCard';
 import type { Phase } from './activity/Goods';
-import type { ActivityRecord, Entry } from './activity/records';
-import { usePicks } from './activity/usePicks';
+import type { ActivityRecord } from './activity/records';
+import { type Picks, usePicks } from './activity/usePicks';
 
 const phases: { key: Phase; name: string }[] = [
   { key: 2, name: '进行中' },
@@ -45,14 +45,14 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
   );
 
 /** Deposits can be paid together; what is ordered at once has an order of its own. */
-function secure(goodsList: Entry[]) {
+function secure({ entries: goodsList, clear: onOrdered }: Picks) {
   if (!goodsList.length) throw new Refused('请选择商品', 'info');
   const atOnce = goodsList.filter(({ activityType }) => activityType === '抢购');
   if (atOnce.length) {
     const names = atOnce.map(({ activityName }) => activityName).join(',');
     throw new Refused(`抢购活动“${names}”，不能参与多活动同时下单`);
   }
-  NavigationService.navigate('ConfirmSubscription', { goodsList });
+  NavigationService.navigate('ConfirmSubscription', { goodsList, onOrdered });
 }
 
 const Header = () => (
@@ -106,7 +106,7 @@ export default function Activity() {
           onRefresh={picks.clear}
           row={activity => <ActivityCard {...{ activity, phase, picks }} />}
           empty="活动无数据2"
-          footer={() => <MainButton label="组合抢购" onPress={() => secure(picks.entries)} />}
+          footer={() => <MainButton label="组合抢购" onPress={() => secure(picks)} />}
         />
       </View>
     </ShopFront>

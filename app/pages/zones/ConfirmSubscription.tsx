@@ -11,6 +11,12 @@ interface Line extends ActivityLine {
   transferExpireDateDesc?: string;
 }
 
+interface Params {
+  /** What was picked, and who still has it in hand. */
+  goodsList: Entry[];
+  onOrdered: () => void;
+}
+
 interface Deposits {
   deposits: Deposit[];
 }
@@ -52,7 +58,7 @@ const fields = depositFields({});
 
 /** Secures products of several activities with one payment. */
 export default function ConfirmSubscription() {
-  const { goodsList = [] } = useParams<{ goodsList: Entry[] }>();
+  const { goodsList = [], onOrdered } = useParams<Params>();
   return (
     <FormScreen<Deposits, string | undefined>
       title="确认认购"
@@ -61,11 +67,12 @@ export default function ConfirmSubscription() {
       summary={({ deposits }) => depositTotals(deposits)}
       sendLabel="确认认购"
       send={save}
-      afterwards={(payInfo, { deposits }) =>
-        depositOf(deposits.flatMap(({ lines }) => lines)).amount
+      afterwards={(payInfo, { deposits }) => {
+        onOrdered?.();
+        return depositOf(deposits.flatMap(({ lines }) => lines)).amount
           ? payDeposit(payInfo)
-          : NavigationService.replace('CommitSuccess')
-      }
+          : NavigationService.replace('CommitSuccess');
+      }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
     />
   );

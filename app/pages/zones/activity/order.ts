@@ -9,10 +9,16 @@ import type { Picks } from './usePicks';
 const joined = (list: unknown[]) => list.join(',');
 
 /** Orders products of a snap-up: from the maker, or from the agent that sells them. */
-async function snapUp(activity: ActivityRecord, ids: Id[], quantities: number[]) {
+async function snapUp(
+  activity: ActivityRecord,
+  ids: Id[],
+  quantities: number[],
+  onOrdered?: () => void,
+) {
   const { custId, fwOrgId: orgId } = activity;
   const wanted = { prdIds: joined(ids), buyNums: joined(quantities) };
-  if (!custId) return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity });
+  if (!custId)
+    return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
   const content: Participation = await ask(
     api.marketActivity_settlementnd_POST,
     { ...wanted, orgId, _loading: true },
@@ -21,7 +27,7 @@ async function snapUp(activity: ActivityRecord, ids: Id[], quantities: number[])
   if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
   const [{ orderCode: code }] = content.activityList as [Participation['activityList'][0]];
   const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
-  return NavigationService.navigate(route, params);
+  return NavigationService.navigate(route, { ...params, onOrdered });
 }
 
 export const someGone = '存在已抢完商品,敬请期待其他活动';
@@ -78,6 +84,7 @@ export function takePicked(pack: Pack, picks: Picks) {
       activity,
       picked.map(({ id }) => id),
       quantities,
+      () => picks.set(pack, []),
     );
   }
   const [only, ...others] = picked;
