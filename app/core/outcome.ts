@@ -4,17 +4,17 @@ import { Refused } from './Refused';
 /** No answer came that says what became of it: what was sent may have arrived. */
 export class UnknownResult extends Refused {}
 
-/** For whatever changes something: it is done, it was refused, or nobody knows, which is told with these words. */
-export async function outcome<T>(
-  work: () => T | Promise<T>,
-  unknown = '操作结果未知，请以刷新后的状态为准',
-): Promise<T> {
+/**
+ * For whatever changes something: it is done, it was refused, or nobody knows, which is told with these
+ * words, or with those of whoever has found it out.
+ */
+export async function outcome<T>(work: () => T | Promise<T>, unknown?: string): Promise<T> {
   try {
     return await work();
   } catch (failure) {
-    if (failure instanceof Refused && !(failure instanceof UnknownResult)) throw failure;
+    if (failure instanceof Refused && !(unknown && failure instanceof UnknownResult)) throw failure;
     // The request core has said no more than that it took too long.
     Toast.removeAll();
-    throw new UnknownResult(unknown);
+    throw new UnknownResult(unknown ?? '操作结果未知，请以刷新后的状态为准');
   }
 }

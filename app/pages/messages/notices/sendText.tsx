@@ -12,6 +12,7 @@ import {
   Text,
   Toast,
 } from '../../../ComponentLibrary';
+import { outcome } from '../../../core/outcome';
 import { open, type Reply } from '../../../core/popups/open';
 import { useAccept } from '../../../core/popups/useAccept';
 import { session } from '../../../core/store';
@@ -21,7 +22,10 @@ async function send(sendTo: string, contentSms: string) {
   const message = { sysCode: 'S0008', sendTo: [sendTo], contentSms };
   const custInfoId = session().customer?.id;
   const list = [{ sendMessageDTO: message, custInfoId, userId: null, memoId: '' }];
-  const told = await ask(api.shopShortMessage_sendMessagend_POST, { list }, { pick: 'msg' });
+  const told = await outcome(
+    () => ask(api.shopShortMessage_sendMessagend_POST, { list }, { pick: 'msg' }),
+    '短信可能已发出，请先与用户确认',
+  );
   Toast.success(told || '发送成功');
 }
 
