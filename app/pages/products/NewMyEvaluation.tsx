@@ -45,6 +45,7 @@ export default function NewMyEvaluation() {
       actions={[
         { label: '商品追评', main: true, when: () => Number(appendEvaluation) === 1, run: add },
       ]}
+      reloadOn="focus"
     >
       {evaluations => {
         const products = evaluations.filter(isOf(1));
