@@ -51,3 +51,61 @@ journey('a store plans an activity under a poster of its own words', async tools
   assert.equal(sent.exclusiveActivitySalesDTOList[0].activityPlanAmount, '12.3');
   assert.match(sent.activityAttachmentIdStr, /^\d+$/);
 });
+
+journey(
+  'an agent’s activity may cost all that was declared, and waits below the list while nobody knows of it',
+  async tools => {
+    const { page, standin, signIn, open, shot } = tools;
+    const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+    const enter = (name: string, text: string) =>
+      page.getByRole('textbox', { name, exact: true }).last().fill(text);
+    const choose = async (name: string, option: string) => {
+      await page.getByRole('button', { name }).last().tap();
+      await page.getByText(option).last().tap();
+    };
+    const find = async (name: string, typed: string, found: string) => {
+      await enter(name, typed);
+      await page.getByText(found, { exact: true }).last().tap();
+    };
+    const ours = () =>
+      standin.world.agentActivities.filter(one => one.activityTheme === '春季巡展');
+
+    await signIn('agent');
+    await open('/AgentMarketActivity');
+    await button('新增').tap();
+    await choose('申请开始时间', '12月');
+    await find('承接代理（运营）商', '宏远', '山东宏远家电代理有限公司');
+    await enter('活动主题', '春季巡展');
+    await enter('活动地点', '人民广场');
+    await choose('活动属性', '节日促销');
+    await enter('活动目标(万元)', '10');
+    for (const name of ['活动开始时间', '活动结束时间']) {
+      await button(name).tap();
+      await page.getByRole('button', { name: /15日/ }).last().tap();
+    }
+    await enter('待制作广告公司', '蓝天广告');
+    await find('办事处经理', '高', '高敏');
+    await enter('请输入活动申请原因', '开春');
+    await page.getByRole('radio', { name: '媒体' }).tap();
+    await button('+ 添加媒体').tap();
+    await enter('数量', '3');
+    await enter('单价(元)', '1.1');
+    await enter('各项投入合计(元)', '3.29');
+    await button('提交').tap();
+    await page.getByText(/^活动目标应当大于各项投入合计/).waitFor();
+    await enter('各项投入合计(元)', '3.3');
+
+    standin.faults.add({ on: 'flowStart', lost: 'request', instead: 502, times: 1 });
+    await button('提交').tap();
+    await button('查看市场活动').tap();
+    await page.getByText('五一焕新季').last().waitFor();
+    await shot('marketing: where an activity would stand that has arrived');
+    assert.equal(ours().length, 0);
+    // Below the list waits all that was entered.
+    await button('返回').tap();
+    await button('提交').tap();
+    await button('确定').tap();
+    await page.getByText('春季巡展').waitFor();
+    assert.equal(ours().length, 1);
+  },
+);

@@ -1,0 +1,25 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import TakeGoodDetail from './TakeGoodDetail';
+
+test('a delivery of which nothing has come is handed in only after a question', async () => {
+  const { standin } = await openScreen(TakeGoodDetail, {
+    params: { sourceId: 77, type: 'view' },
+    before({ world }) {
+      const isOurs = ({ customerId, kind }: (typeof world.materialTasks)[0]) =>
+        customerId === 501 && kind === 'delivery';
+      Object.assign(world.materialTasks.find(isOurs) ?? {}, { id: 77 });
+    },
+  });
+  const sent = () => standin.sent('ShopReceive');
+  const [first] = await screen.findAllByLabelText('数量');
+  await press('提交');
+  await screen.findByText(/^所有物料的收货数量均为0/);
+  await press('取消');
+  expect(sent()).toHaveLength(0);
+  fireEvent.changeText(first as never, '2');
+  await press('提交');
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  expect(sent()[0]?.fields.detailList[0]).toMatchObject({ quantity: 2 });
+});
