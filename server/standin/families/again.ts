@@ -3,9 +3,9 @@ import { day } from '../dates';
 import { type Ask, type Fields, main, refuse } from '../kit';
 import type { World } from '../world';
 import { type Customer, customerOf, dealerBy } from '../world/accounts';
-import { productOf } from '../world/products';
+import { type Product, productOf } from '../world/products';
 import { below } from '../world/regions';
-import { makerPrice, offered } from '../world/trade';
+import { netPolicies, offered } from '../world/trade';
 import { type BilledLine, bill, billedLine, confirmation } from './cart';
 import { submit, versionsOf } from './orders';
 import { orderSamples } from './samples';
@@ -58,6 +58,10 @@ function named({ world, account, fields }: Ask, versions: string[]) {
   });
 }
 
+/** The variants of a model have its policies under numbers of their own, if they have them. */
+const ownVersion = ({ policies }: Product, version = '') =>
+  `${policies.find(({ id }) => `${id}`.at(-1) === version.at(-1))?.id ?? ''}`;
+
 const show = (
   { world, account }: Ask,
   orgAndGroup: string,
@@ -102,20 +106,13 @@ export const againFamily = main({
   },
   'POST /cart/directBuyInit.nd': ask => {
     const { world, fields } = ask;
+    const products = `${fields.products}`.split(',').map(id => productOf(world, id));
     // A customised model is chosen with its policy; all others get theirs later.
-    const versions = versionsOf(fields);
+    const asked = versionsOf(fields);
+    const versions = products.map((product, at) => ownVersion(product, asked[at]));
     const lines = named(ask, versions);
     const { org, group } = productOf(world, lines[0]?.productId);
-    const products = lines.map(({ productId }) => productOf(world, productId));
-    // Nothing is taken off these prices any more.
-    const policies = products.map(product => [
-      product.id,
-      product.policies.map(policy => ({
-        ...policy,
-        price: makerPrice(product, policy.id),
-        fixedDiscount: 0,
-      })),
-    ]);
+    const policies = products.map(product => [product.id, netPolicies(product)]);
     if (fields.fxKdvCode) dealerBy(world, fields.fxKdvCode) ?? refuse('分销商不存在');
     return {
       ...show(ask, `${org.id}-${group.id}`, lines, { versions }),

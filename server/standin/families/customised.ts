@@ -1,5 +1,6 @@
 import { main, refuse } from '../kit';
 import type { World } from '../world';
+import { netPolicies } from '../world/trade';
 
 /** Models that are made to order: each comes in some sizes and colours. */
 const modelsIn = ({ products, materialGroups }: World) =>
@@ -24,7 +25,7 @@ export const customisedFamily = main({
   'GET /product/showModelProductInfo.nd': ({ world, fields }) => {
     const { name, variants, first } =
       modelsIn(world).find(({ id }) => `${id}` === `${fields.modelId}`) ?? refuse('定制商品不存在');
-    const { org, group, text, policies } = first;
+    const { org, group, text } = first;
     return {
       product: {
         id: first.id,
@@ -41,7 +42,7 @@ export const customisedFamily = main({
           attrProduct: Object.fromEntries(variants.map(one => [one.id, attributes(one)])),
         },
       },
-      versionList: policies,
+      versionList: netPolicies(first),
     };
   },
 });

@@ -15,6 +15,14 @@ export function makerPrice(product: Product, policyId?: unknown): number {
   return toCents(policy.price * (1 - policy.fixedDiscount / 100));
 }
 
+/** A product's policies with what one costs under them: nothing is taken off that any more. */
+export const netPolicies = (product: Product) =>
+  product.policies.map(policy => ({
+    ...policy,
+    price: makerPrice(product, policy.id),
+    fixedDiscount: 0,
+  }));
+
 /** What one costs a distributor at its agent. */
 export const agentPrice = ({ price, unpriced }: Product) =>
   unpriced ? -1 : Math.round(price * 1.04);
