@@ -1,5 +1,5 @@
 import { Toast } from './kit';
-import { Refused } from './Refused';
+import { messageOf, Refused } from './Refused';
 
 /** No answer came that says what became of it: what was sent may have arrived. */
 export class UnknownResult extends Refused {}
@@ -18,3 +18,9 @@ export async function outcome<T>(work: () => T | Promise<T>, unknown?: string): 
     throw new UnknownResult(unknown ?? '操作结果未知，请以刷新后的状态为准');
   }
 }
+
+/** A question on the way to a change: without an answer nothing is changed yet, and all can begin anew. */
+export const beforehand = <T>(asked: Promise<T>): Promise<T> =>
+  asked.catch(failure => {
+    throw failure instanceof Refused ? failure : new Refused(messageOf(failure));
+  });

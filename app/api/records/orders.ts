@@ -112,6 +112,7 @@ export interface MakerOrder {
 
 /** One order placed with the maker. What its type or its delivery doesn't have is missing. */
 export interface MakerOrderDetail {
+  id?: Id;
   orderHeader: {
     orderId?: Id;
     orderCode: string;

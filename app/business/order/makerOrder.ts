@@ -8,5 +8,6 @@ export async function makerOrder<More>(asked: {
   orderCode?: string;
 }): Promise<MakerOrderDetail & More> {
   const order = await ask(api.order_orderLinend_GET, { ...asked, _loading: true }, { pick: '' });
-  return { ...order, orderLines: order.orderLines ?? [] };
+  const { orderHeader, orderLines = [] } = order;
+  return { ...order, id: asked.id ?? orderHeader?.orderId, orderLines };
 }

@@ -2,6 +2,7 @@ import { MainApiClient as api, ask, type Option, options, optionsOf } from '../.
 import type { Id } from '../../api/records/common';
 import { isBlank } from '../../components/screen/check';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
+import { beforehand } from '../../core/outcome';
 import { Refused } from '../../core/Refused';
 import type { Answer } from '../../core/request';
 import { session } from '../../core/store';
@@ -159,14 +160,16 @@ export async function submitDefect(
   before?: () => Promise<unknown>,
 ): Promise<{ id: Id; data: string }> {
   const body = submitBody(defect);
-  const model = await ask(
-    api.customer_getCustomerMarketModelnd_GET,
-    {
-      custMdmCode: session().customer?.customerCode,
-      matklCode: body.materialGroupCode,
-      orgId: `${body.organizationId}`,
-    },
-    { pick: 'data' },
+  const model = await beforehand(
+    ask(
+      api.customer_getCustomerMarketModelnd_GET,
+      {
+        custMdmCode: session().customer?.customerCode,
+        matklCode: body.materialGroupCode,
+        orgId: `${body.organizationId}`,
+      },
+      { pick: 'data' },
+    ),
   );
   if (isBlank(model)) throw new Refused('商家该物料组的合作关系已冻结，不可发起残次退。');
   await before?.();

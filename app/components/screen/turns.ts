@@ -16,9 +16,12 @@ function watch(changed: () => void) {
   return () => watchers.delete(changed);
 }
 
-/** A record is the same one wherever it is shown, and however often it was loaded. */
+/** A record is the same one wherever it is shown, however often it was loaded and whoever wrote its id. */
 const keysOf = (records: unknown) =>
-  [records].flat().flatMap(record => (record as { id?: unknown } | undefined)?.id ?? record ?? []);
+  [records].flat().flatMap(record => {
+    const { id } = (record ?? {}) as { id?: unknown };
+    return id === undefined ? (record ?? []) : `${id}`;
+  });
 
 const isRunning = (keys: unknown[]) => keys.some(key => running.has(key));
 

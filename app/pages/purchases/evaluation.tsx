@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import { askForm, type Fact, Facts, type Field, Stars, showSheet } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
+import { beforehand } from '../../core/outcome';
 
 /** What the dealer thinks of an order as a whole, in stars from 1 to 5. */
 export interface Judgement {
@@ -49,7 +50,9 @@ const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLeve
 
 /** Evaluates an order, or shows what was said of it. False when nothing was sent. */
 export async function judge(order: Order): Promise<boolean> {
-  const { productEvaluate: said } = await ask(api.orderEvaluation_initnd_POST, order, { pick: '' });
+  const { productEvaluate: said } = await beforehand(
+    ask(api.orderEvaluation_initnd_POST, order, { pick: '' }),
+  );
   if (said) {
     void showJudgement(said);
     return false;
