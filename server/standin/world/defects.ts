@@ -1,10 +1,11 @@
-import { hoursSince, time } from '../dates';
+import { after, hoursSince, time } from '../dates';
 import { refuse } from '../kit';
 import { remember, type World } from './';
 import { type Account, type Customer, customerOf } from './accounts';
 import { regrade } from './adjustments';
 import { productOf } from './products';
 import { freeOf, move, taken, warehousesOf } from './stock';
+import { makerPrice } from './trade';
 
 /** One damaged machine that goes back to the maker. */
 interface Machine {
@@ -85,6 +86,25 @@ const piecesOf = ({ machines }: Defect) =>
     ...{ productId, wmrWarehouse, invStatusId: damaged, quantity: 1 },
   }));
 
+/** The sheet by which the maker pays for the machines. */
+const sheetOf = ({ id }: Defect) => `JS${id}`;
+
+/** Once it has decided the maker pays whoever buys from it: for a distributor's machines, the agent. */
+function expectMoney(world: World, defect: Defect) {
+  const dealer = buyer(world, defect);
+  const payee = isDistributor(dealer)
+    ? world.customers.find(({ kdvCode }) => kdvCode === dealer.parentKdvCode)
+    : dealer;
+  for (const { productId } of defect.machines) {
+    const product = productOf(world, productId);
+    world.bookings.push({
+      ...{ customerId: payee?.id ?? dealer.id, purse: `${product.org.id}-${product.group.id}` },
+      ...{ businessTypeName: '残次退入账', voucher: sheetOf(defect), amount: makerPrice(product) },
+      orderDateStr: after(time(world), makerDecides),
+    });
+  }
+}
+
 /** Machines leave the dealer's stock for the maker, each once unless somebody says why. */
 export function giveUp(world: World, account: Account, head: Head, machines: Machine[]): Defect {
   if (!machines.length) refuse('请至少选择一个商品');
@@ -99,6 +119,7 @@ export function giveUp(world: World, account: Account, head: Head, machines: Mac
   const why = { transactionType: '残次退货', stvNum: defect.serialCode };
   move(world, customerId, piecesOf(defect).map(taken), why);
   world.defects.unshift(defect);
+  if (stateOf(world, defect) === 'AUDITED') expectMoney(world, defect);
   return defect;
 }
 
@@ -110,6 +131,7 @@ function takeBack(world: World, defect: Defect) {
 export function withdraw(world: World, defect: Defect) {
   if (!['TO_AUDIT', 'AUDITED'].includes(stateOf(world, defect))) refuse('该退残单已处理，不能取消');
   takeBack(world, defect);
+  world.bookings = world.bookings.filter(({ voucher }) => voucher !== sheetOf(defect));
   defect.cancelled = time(world);
 }
 
@@ -118,7 +140,7 @@ export function audit(world: World, defect: Defect, passes: boolean, reason: str
   if (stateOf(world, defect) !== 'TO_AUDIT') refuse('该退残单已审核');
   if (passes) {
     defect.passed = time(world);
-    return;
+    return expectMoney(world, defect);
   }
   takeBack(world, defect);
   defect.rejected = reason;
@@ -163,6 +185,7 @@ export function defectOf(world: World, defect: Defect, reader: number) {
     ...{ matklId: group?.id, matklName: group?.name },
     ...{ applyDate: head.applied, creator: head.account, createPeople: dealer.customerName },
     ...{ pickUpOrg: '青岛分公司', orderSourceName: '经销商门户' },
+    ...(crmStatus === 'FINISHED' && { jsdCode: sheetOf(defect), jsdStatus: '已入账' }),
     ...{ delegationCode: passed ? `WT${head.id}` : '', auditRemark: rejected ?? '' },
     detailList: Object.values(kinds).map(of => {
       const [{ productId, wmrWarehouse }] = of as [Machine];

@@ -37,7 +37,13 @@ const ordersOf = (world: World, customerId: number, purse: string) =>
   );
 
 const bookedFor = (world: World, customerId: number, purse: string) =>
-  world.bookings.filter(known => known.customerId === customerId && known.purse === purse);
+  world.bookings.filter(
+    known =>
+      known.customerId === customerId &&
+      known.purse === purse &&
+      // What is to come isn't there yet.
+      known.orderDateStr <= time(world),
+  );
 
 /**
  * All that went through a purse. An order from the maker is taken from it when it is shipped; what is
