@@ -101,7 +101,9 @@ export function show(world: World, code: unknown, sent: Sent) {
 export function putAway(world: World, codes: unknown[]) {
   const displays = codes.map(code => find(world, code));
   if (displays.some(({ leaving }) => leaving)) refuse('该样机正在撤样');
-  for (const display of displays) display.leaving = time(world);
+  // One that failed before is tried again.
+  for (const display of displays)
+    Object.assign(display, { state: 'shown', why: undefined, leaving: time(world) });
 }
 
 /** Gives up what the maker's systems couldn't take. */

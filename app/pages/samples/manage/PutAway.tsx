@@ -32,9 +32,11 @@ async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
   return (lines ?? []).map(line => ({ ...line, store }));
 }
 
+const isLeaving = ({ isYjDown }: Shown) => isYjDown === 'T';
+
 const batch: Batch<Shown> = {
   once: true,
-  refuse: ({ isYjDown }) => (isYjDown === 'T' ? '所选样机不可撤样' : undefined),
+  refuse: line => (isLeaving(line) ? '所选样机不可撤样' : undefined),
   actions: [
     {
       label: '提交申请',
@@ -58,7 +60,7 @@ export const PutAway = () => (
     load={async terms => ({ list: await shownIn(terms), totalPage: 1 })}
     keyOf={({ workOrderDetailNo }) => workOrderDetailNo}
     row={line => (
-      <Card title={line.modeName}>
+      <Card title={line.modeName} right={isLeaving(line) ? '撤样中' : undefined}>
         <Facts
           small
           rows={[
