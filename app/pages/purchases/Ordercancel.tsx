@@ -130,7 +130,7 @@ export default function Ordercancel() {
         return cancelLines({ id: lineOf(order)?.id, cancelReason });
       }}
       done="取消成功!"
-      lookAt="采购订单"
+      lookAt={{ name: '采购订单', route: 'OrderList' }}
       // Sent twice, so many pieces would go twice.
       never={pieces}
     />

@@ -13,7 +13,7 @@ import type { Back, BackOrder } from './goodsBack';
 
 type Form = ComponentProps<typeof FormScreen<Back>>;
 
-interface Props extends Pick<Form, 'title' | 'fields' | 'second'> {
+interface Props extends Pick<Form, 'title' | 'fields' | 'second' | 'lookAt'> {
   load: () => Promise<Back>;
   /** Who gives the goods back, or gets them. */
   partner: (order: BackOrder) => string | undefined;
@@ -25,8 +25,6 @@ interface Props extends Pick<Form, 'title' | 'fields' | 'second'> {
   sendLabel: string;
   send: (back: Back) => Promise<unknown>;
   done: string;
-  /** Where it stands then. */
-  lookAt: string;
 }
 
 function Change() {

@@ -76,7 +76,7 @@ export default function ReturnGoodsSureDL() {
         )
       }
       done="退货入库成功"
-      lookAt="退货入库"
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
     />
   );
 }

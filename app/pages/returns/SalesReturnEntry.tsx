@@ -52,7 +52,7 @@ export default function SalesReturnEntry() {
       sendLabel="提交"
       send={create}
       done="退货录入成功"
-      lookAt="退货入库"
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
     />
   );
 }

@@ -57,7 +57,7 @@ export default function SalesReturnReceiptCG() {
       sendLabel="确认出库"
       send={back => giveBack(id, back)}
       done="提交成功"
-      lookAt="采购退货"
+      lookAt={{ name: '采购退货', route: 'PurchaseReturn' }}
     />
   );
 }

@@ -103,7 +103,7 @@ export default function SalesReturnReceiptXS() {
       sendLabel="确认入库"
       send={back => mode.send(id, back)}
       done="提交成功"
-      lookAt="退货入库"
+      lookAt={{ name: '退货入库', route: 'NewChannelProReturn' }}
     />
   );
 }

@@ -67,7 +67,7 @@ export default function ServiceComDetail() {
       locked={!open}
       send={send}
       done="问卷调查提交成功"
-      lookAt="服务评价"
+      lookAt={{ name: '服务评价', route: 'ServiceEvaluationList' }}
     />
   );
 }
