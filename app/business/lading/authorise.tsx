@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
+import { outcome } from '../../core/outcome';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
@@ -20,11 +21,14 @@ const offer =
 const askWhether = (contractId: unknown) =>
   open<boolean>(answer => {
     const decide = (pickType: '0' | '1') => async () => {
-      await ask(
-        api.orderLadingContract_backCheckproxysignnd_POST,
-        { contractId: `${contractId}`, pickType },
-        { ok: [0] },
-      ).catch(orSay('授权失败'));
+      const asked = { contractId: `${contractId}`, pickType };
+      await outcome(
+        () =>
+          ask(api.orderLadingContract_backCheckproxysignnd_POST, asked, { ok: [0] }).catch(
+            orSay('授权失败'),
+          ),
+        '提交结果未知，请重新选择',
+      );
       answer(pickType === '1');
     };
     return (
