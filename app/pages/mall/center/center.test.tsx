@@ -88,3 +88,22 @@ test('whom the mall has forgotten since is signed in again for the same shop', a
   expect((await screen.findAllByText(/^[1-9][\d,]*\.\d\d$/)).length).toBeGreaterThan(0);
   expect(session()).toMatchObject({ shopIsLogin: true, shopKdvId: 'S700201' });
 });
+
+test('whoever changes who takes old appliances hears what became of it', async () => {
+  const { standin } = await openScreen(O2OCenter, {
+    account: 'agent',
+    params: { kdvId: 'S700201' },
+  });
+  await screen.findByText('宏远家电青岛展厅');
+  async function change(fault: object) {
+    standin.faults.add({ on: 'POST /api/velmora/recycling', times: 1, ...fault });
+    await press('旧电回收方式');
+    await press('门店自行回收');
+  }
+  await change({ refuse: '暂不能修改' });
+  await screen.findByText('暂不能修改');
+  await change({ lost: 'answer' });
+  await screen.findByText('修改结果未知，请重新打开确认');
+  await change({});
+  await screen.findByText('修改成功');
+});
