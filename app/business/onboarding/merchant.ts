@@ -2,6 +2,7 @@ import { MainApiClient as api, ask, type Option, registrationLists } from '../..
 import { registrationRegions } from '../../components/region/sources';
 import { HostConfig } from '../../core/HostConfig';
 import { Toast } from '../../core/kit';
+import { NoAnswer } from '../../core/request';
 import type { Situated } from './regionField';
 
 /** What a merchant would like to sell; it counts once it has both answers. */
@@ -75,26 +76,23 @@ const detailsOf = (lines: ProductLine[]) =>
 /** Registers a merchant, and gives the address of the sheet that they take along. */
 export async function register(merchant: Merchant, lines: ProductLine[]) {
   const { province, city, district, town } = merchant.regions;
-  const { custId } = await ask(
-    api.IntentionCust_saveIntentionCustApplynd_POST,
-    {
-      r_companyFullName: merchant.company?.name,
-      r_taxCode: merchant.taxCode,
-      r_companyType: merchant.type?.key,
-      r_staffNumber: merchant.staff,
-      r_contactName: merchant.contact,
-      r_province: province?.key,
-      r_city: city?.key,
-      r_county: district?.key,
-      r_towns: town?.key,
-      r_detailedAddress: merchant.street,
-      r_availableCapital: merchant.capital,
-      r_haveSellingNetwork: merchant.network?.key ?? '',
-      r_custinfoDetails: detailsOf(lines),
-      r_contactPhone: merchant.phone,
-    },
-    // A refusal has its reason where an application has its number.
-    { ok: ({ data }) => data?.custId },
-  );
-  return `${HostConfig.kdvhost}/IntentionCust/interestedMerchants.nd?id=${encodeURIComponent(custId)}`;
+  const saved = await ask(api.IntentionCust_saveIntentionCustApplynd_POST, {
+    r_companyFullName: merchant.company?.name,
+    r_taxCode: merchant.taxCode,
+    r_companyType: merchant.type?.key,
+    r_staffNumber: merchant.staff,
+    r_contactName: merchant.contact,
+    r_province: province?.key,
+    r_city: city?.key,
+    r_county: district?.key,
+    r_towns: town?.key,
+    r_detailedAddress: merchant.street,
+    r_availableCapital: merchant.capital,
+    r_haveSellingNetwork: merchant.network?.key ?? '',
+    r_custinfoDetails: detailsOf(lines),
+    r_contactPhone: merchant.phone,
+  });
+  // Without its number there is no sheet; it may have been accepted all the same.
+  if (!saved?.custId) throw new NoAnswer();
+  return `${HostConfig.kdvhost}/IntentionCust/interestedMerchants.nd?id=${encodeURIComponent(saved.custId)}`;
 }

@@ -3,6 +3,7 @@ import {
   type Field,
   FormScreen,
   LineTotals,
+  phrase,
   pledgeField,
   pricedLine,
   Totals,
@@ -95,7 +96,7 @@ export default function TransfersEntry() {
       confirm={({ lines }) => `${lines.some(isFree) ? '含免运费商品。' : ''}确认提交调拨？`}
       send={save}
       refusal="提交失败"
-      done={({ data }) => `操作成功,订单编号:${data}`}
+      done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
     />
   );
