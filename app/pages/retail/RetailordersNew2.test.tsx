@@ -11,3 +11,13 @@ test('a few pieces have no tour of their own', async () => {
   await screen.findByText('满6件才能选择直送工地');
   expect(screen.getByRole('radio', { name: '直送工地', checked: false })).toBeTruthy();
 });
+
+test('the way that is chosen while others are asked for stands', async () => {
+  const { standin } = await openScreen(RetailordersNew2);
+  await screen.findByText('自提', {}, { timeout: 5000 });
+  standin.faults.add({ on: 'GetDeliveryMethod', delay: 300 });
+  await press('工程');
+  await press('自提');
+  await screen.findByText('直送工地');
+  expect(screen.getByRole('radio', { name: '自提', checked: true })).toBeTruthy();
+});
