@@ -1,12 +1,13 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { Text } from '../../core/controls/Text';
 import { prompt } from '../../core/popups/prompt';
 import { NoAnswer, Refusal } from '../../core/request';
-import type { Action } from './Actions';
+import { type Action, Actions } from './Actions';
 import { askForm } from './askForm';
 import { DetailScreen } from './DetailScreen';
+import { ListScreen } from './ListScreen';
 
 interface Order {
   id: number;
@@ -106,4 +107,30 @@ test('of two decisions one goes out, and looking is free meanwhile; what may hav
   await screen.findByText('审核成功');
   await screen.findByText('已通过');
   expect(sent).toHaveLength(3);
+});
+
+test('a slow double tap is not meant for the row that comes up under it', async () => {
+  let waiting = [21, 22, 23].map(id => ({ id }));
+  const send = ({ id }: { id: number }) => {
+    waiting = waiting.filter(order => order.id !== id);
+  };
+  await openScreen(() => (
+    <ListScreen
+      title="出库"
+      empty="空白页订单"
+      load={async () => ({ list: waiting, totalPage: 1 })}
+      row={order => <Actions of={[{ label: `出库${order.id}`, send }]} row={order} />}
+    />
+  ));
+  const tap = (name: string, rest: number) =>
+    act(async () => {
+      fireEvent.press(await screen.findByText(name), { nativeEvent: { pageX: 300, pageY: 300 } });
+      await new Promise(done => setTimeout(done, rest));
+    });
+  await tap('出库21', 250);
+  await tap('出库22', 250);
+  await tap('出库22', 600);
+  expect(waiting).toHaveLength(2);
+  await tap('出库22', 250);
+  expect(waiting).toEqual([{ id: 23 }]);
 });

@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, tell } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
+import { changedThere } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
 import { choose, confirm, notice, type Question } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
@@ -84,7 +85,10 @@ export async function perform<Row>(deed: Deed<Row>, row: Row, then: () => unknow
   if (was === false) return;
   const told = typeof done === 'function' ? done(was) : done;
   if (told) Toast.success(told);
-  if (renews || (send && !inPlace)) await then();
+  if (!renews && (!send || inPlace)) return;
+  await then();
+  // The next row may have come up.
+  changedThere();
 }
 
 interface Shown {

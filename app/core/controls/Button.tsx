@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
-import { finger } from '../kit/finger';
+import { finger, isLate } from '../kit/finger';
 import { Toast } from '../kit/Toast';
 import { messageOf, type Refused } from '../Refused';
 
@@ -39,6 +39,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
   async function run(touch?: GestureResponderEvent) {
     if (press.running || busy || !onPress || Date.now() - press.time <= GUARD) return;
     press.time = Date.now();
+    if (isLate(touch?.nativeEvent)) return;
     const { pageX, pageY } = touch?.nativeEvent ?? {};
     Object.assign(finger, { pageX, pageY });
     try {

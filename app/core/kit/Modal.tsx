@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { isIOS } from '../PlatformFlags';
-import { finger } from './finger';
+import { finger, fingertip, slowTap } from './finger';
 import { Over } from './layers';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
@@ -96,8 +96,7 @@ function Layer(props: ModalProps) {
 }
 
 /** How long a popup takes no touch, in milliseconds, and how long none where the finger was. */
-const wait = { anywhere: 300, there: 500 };
-const fingertip = 40;
+const wait = { anywhere: 300, there: slowTap };
 
 /** A second tap on what opened a popup is not meant for the popup; slow ones come late. */
 function SecondTap() {

@@ -1,2 +1,26 @@
+interface Place {
+  pageX?: number;
+  pageY?: number;
+}
+
 /** Where the user last pressed something, in points of the window. */
-export const finger: { pageX?: number; pageY?: number } = {};
+export const finger: Place = {};
+
+/** So far around it, in points, and so long, in milliseconds, a tap may still mean what stood there. */
+export const fingertip = 40;
+export const slowTap = 500;
+
+let quiet = 0;
+
+/** Something else has come under the finger. */
+export const changedThere = () => {
+  quiet = Date.now() + slowTap;
+};
+
+/** Whether a press was still meant for what has gone: it counts once the finger has rested. */
+export function isLate({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
+  const { pageX: x = 0, pageY: y = 0 } = finger;
+  const late = Date.now() < quiet && Math.hypot(pageX - x, pageY - y) < fingertip;
+  if (late) changedThere();
+  return late;
+}
