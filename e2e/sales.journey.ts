@@ -48,6 +48,8 @@ journey(
     const number = agent.getByText(`${order?.code.replace(/^[A-Z]+/, 'XSDD')}`);
     await number.waitFor();
     await button(agent, '出库').tap();
+    await agent.getByText(/^操作结果未知/).waitFor();
+    await button(agent, '知道了').tap();
     await number.waitFor({ state: 'detached' });
     assert.equal(shelf.totalBig, before - 2);
     assert.deepEqual(
