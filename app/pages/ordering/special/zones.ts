@@ -5,6 +5,7 @@ import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Offered } from '../../../business/order/ways';
 import type { Fact } from '../../../ComponentLibrary';
+import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { listed } from '../another';
 import { destinationFields } from '../distributor';
@@ -68,7 +69,7 @@ const level: Zone = {
           ['项目编码', detail.reportCode],
           ['供应商', detail.fwOrgName],
           ['订单状态', detail.status],
-          ['有效期', `${detail.startDate}至${detail.endDate}`],
+          ['有效期', spanOf(detail.startDate, detail.endDate, '至')],
           ['发布时间', detail.createDate],
         ],
       },
@@ -108,7 +109,7 @@ const site: Zone = {
       ['工程地址', project.customerAddr],
       ['经办人', project.agent],
       ['联系电话', project.customerTel],
-      ['有效期', `${project.beginDate}至${project.endDate}`],
+      ['有效期', spanOf(project.beginDate, project.endDate, '至')],
     ];
     return {
       content,

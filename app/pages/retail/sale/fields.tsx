@@ -14,6 +14,7 @@ import {
   isShared,
   joined,
   money,
+  phrase,
   pledgeField,
   recognition,
   regionsIn,
@@ -161,7 +162,9 @@ export const goods = (
             <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
               {ordered?.model}
             </Text>
-            <Text style={[s.fSize(13), s.lh(21), s.color('#4E5969')]}>x{ordered?.quantity}</Text>
+            <Text style={[s.fSize(13), s.lh(21), s.color('#4E5969')]}>
+              {phrase`x${ordered?.quantity}`}
+            </Text>
           </View>
         ),
     },

@@ -3,6 +3,7 @@ import { retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
   type Field,
+  ifAny,
   type StockLine,
   serving,
   stockLines,
@@ -59,7 +60,8 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
   const sale = await ordered(params, true);
   const { recycleOrderNum: recycleOrder, isOldNew, isCompleteOld, message } = sale.reviewed ?? {};
   const old =
-    recycleOrder && (await ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder }));
+    recycleOrder &&
+    (await ifAny(ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder })));
   return {
     ...sale,
     ...{ source: fromMaker, labels: [], remark: message ?? '' },

@@ -6,6 +6,7 @@ import {
   askForm,
   ChipRow,
   Pill,
+  phrase,
   Refused,
   StepperNew,
   AtomicStyles as s,
@@ -152,7 +153,7 @@ export function Package(props: Props) {
             <Goods
               key={product.id}
               {...{ activity, product, phase, status: picks.statusOf(product.id) }}
-              right={`x${product.packageNum}`}
+              right={phrase`x${product.packageNum}`}
             />
           ))}
       {phase === 2 && (
