@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Standin } from '../server/standin';
 import { journey } from './journey';
+import { openRoute } from './openRoute';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
@@ -50,6 +51,46 @@ journey(
     assert.equal(pieces(502), before.agent + 2);
     assert.equal(pieces(502, '30'), before.damaged + 1);
     assert.equal(standin.sent('agentReturnOrderInbound').length, 1);
+  },
+);
+
+journey(
+  'what an agent wants back leaves its distributor from any stock, and comes in, once',
+  async ({ page, standin, phone, open, signIn }) => {
+    const { world } = standin;
+    const back = world.returns.find(({ claimed }) => claimed);
+    const product = back?.lines[0]?.productId;
+    const pieces = (dealer: number) =>
+      world.stock
+        .filter(({ customerId, productId }) => customerId === dealer && productId === product)
+        .reduce((sum, { totalBig }) => sum + totalBig, 0);
+    const before = [pieces(503), pieces(502)] as const;
+
+    await signIn('fx');
+    await open();
+    await openRoute(page, 'ChannelReturnList', { type: 'findPurchaseReturnOrderLike' });
+    await button(page, '退货出库').tap();
+    await button(page, '+ 添加出库信息').tap();
+    await page.getByText(/^可用\([1-9]/).tap();
+    await button(page, '提交并出库').tap();
+    await page.getByText('入库数量需大于0！').waitFor();
+    await button(page, '增加').tap();
+    standin.faults.add({ on: 'ReturnOrderOutbound', times: 1, lost: 'answer', instead: 502 });
+    await button(page, '提交并出库').tap();
+    await button(page, '知道了').tap();
+    await button(page, '返回').tap();
+    await page.getByText(`${back?.documentNum}  待入库`).waitFor();
+    assert.equal(await button(page, '退货出库').isVisible(), false);
+
+    const agent = await (await phone('agent')).newPage();
+    await agent.goto('/');
+    await openRoute(agent, 'ChannelReturnList', { type: 'findReturnOrderLike' });
+    await agent.getByRole('button', { name: '退货入库', exact: true }).first().tap();
+    await agent.getByText('代理发起').waitFor();
+    await agent.getByRole('button', { name: '增加' }).first().tap();
+    await button(agent, '确认入库').tap();
+    await agent.getByText(`${back?.documentNum}  已完成`).waitFor();
+    assert.deepEqual([pieces(503), pieces(502)], [before[0] - 1, before[1] + 1]);
   },
 );
 
