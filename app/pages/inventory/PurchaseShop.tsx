@@ -23,6 +23,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { beforehand } from '../../core/outcome';
 
 interface PurchaseLine {
   productCode: Id;
@@ -99,9 +100,10 @@ async function takeIn(chosen: Purchase[]) {
   const direct = chosen.filter(({ deliveryTypeCode }) => deliveryTypeCode === toUser);
   if (direct.length && direct.length < chosen.length)
     throw new Refused('直配到用户和非直配到用户的订单不可一起批量入库');
-  const warehouse = await choose('选择仓库', await baseData('inboundWarehouses', { as }));
+  const warehouses = await beforehand(baseData('inboundWarehouses', { as }));
+  const warehouse = await choose('选择仓库', warehouses);
   if (!warehouse) return false;
-  const store = direct.length ? await choose('选择门店', await stores()) : undefined;
+  const store = direct.length ? await choose('选择门店', await beforehand(stores())) : undefined;
   if (direct.length && !store) return false;
   return whileBusy(
     dms(
