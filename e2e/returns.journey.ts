@@ -141,7 +141,7 @@ journey(
 );
 
 journey(
-  'what a customer brought back damaged is taken in once, though its way on is refused at first',
+  'what a customer brought back damaged is taken in once, though its way on is refused twice',
   async ({ page, standin, open, signIn }) => {
     const { world } = standin;
     const before = damagedOf(world, 501);
@@ -162,11 +162,16 @@ journey(
     await button(page, '提交').tap();
     await page.getByText('系统繁忙').waitFor();
     assert.equal(damagedOf(world, 501), before + 1);
+    standin.faults.add({ on: 'addImperfectReturnOrder', times: 1, refuse: '登记失败' });
+    await button(page, '提交').tap();
+    await page.getByText('登记失败').waitFor();
+    // What was sent bears its second.
+    await page.waitForTimeout(1000);
     await button(page, '提交').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText('零售退货').waitFor();
     assert.equal(damagedOf(world, 501), before);
     assert.equal(standin.sent('createReturnOrderInbound').length, 1);
-    assert.equal(standin.sent('addImperfectReturnOrder').length, 1);
+    assert.equal(standin.sent('defective/submit').length, 2);
   },
 );

@@ -3,7 +3,8 @@ import { NoAnswer } from './request';
 
 test('only what changes something has an unknown result without an answer', async () => {
   const lost = () => Promise.reject(new NoAnswer('服务器发生错误502'));
-  const failureOf = (work: () => Promise<unknown>) => outcome(work).catch(failure => failure);
+  const failureOf = (work: () => Promise<never>): Promise<Error> =>
+    outcome(work).catch(failure => failure);
   expect(await failureOf(lost)).toBeInstanceOf(UnknownResult);
   const asked = await failureOf(() => beforehand(lost()));
   expect([asked instanceof UnknownResult, asked.message]).toEqual([false, '服务器发生错误502']);

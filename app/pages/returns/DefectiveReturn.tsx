@@ -75,9 +75,9 @@ export default function DefectiveReturn() {
     const counts = items.map(({ num }) => num).join();
     const made = await step(
       'application',
-      { ...defect, items: items.map(dated) },
-      application =>
-        submitDefect(application, async () => {
+      defect,
+      () =>
+        submitDefect({ ...defect, items: items.map(dated) }, async () => {
           const received = await step('inbound', undefined, async () => {
             await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
             return counts;
