@@ -44,8 +44,8 @@ export function choiceField<O extends Order>(
   const label = typeof title === 'function' ? title(order) : title;
   const before = order.chosen[kind];
 
-  function fromList() {
-    const options = order.lists[kind] ?? [];
+  async function fromList() {
+    const options = order.lists[kind] ?? (await choice.ask?.(order)) ?? [];
     if (!options.length) throw new Refused(`暂无可选的${label}`, 'info');
     return choose(label, options, { selected: before, tags, refuse, search: order.shared });
   }

@@ -23,6 +23,8 @@ export interface ToMaker {
   needsRemark?: boolean;
 }
 
+export type Group = Pick<ToMaker, 'orgId' | 'matklId'>;
+
 /** Where nobody takes the goods in, the maker writes "无". */
 const known = (text?: string) => (text === '无' ? undefined : text);
 
@@ -54,7 +56,8 @@ export const makerLists = ({
   office: office.map(({ code, name }) => ({ key: code, name })),
 });
 
-export const salesStores = (group: Pick<ToMaker, 'orgId' | 'matklId'>) =>
+/** Only what goes to end users counts for one of them. */
+export const salesStores = (group: Group) =>
   options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>;
 
 export const needsRemark = async (orgId: Id): Promise<boolean> =>
@@ -77,7 +80,13 @@ export const makerChoices: MakerChoice[] = [
   },
   keeperChoice,
   { kind: 'office', title: '澜岳办事处', when: ({ shared }) => shared },
-  { kind: 'store', title: '销量所属门店', tags: storeTags, when: toUser },
+  {
+    kind: 'store',
+    title: '销量所属门店',
+    tags: storeTags,
+    when: toUser,
+    ask: order => salesStores(order as Order & ToMaker),
+  },
 ];
 
 export const rebateField: Field<ToMaker> = { label: '使用返利', key: 'useRebate', kind: 'switch' };

@@ -30,6 +30,8 @@ export interface ChoiceOf<O extends Order> {
   returnable?: boolean;
   /** The order can do without it. */
   optional?: boolean;
+  /** Asks for what it offers, where that didn't come with the order. */
+  ask?: (order: O) => Promise<Option[]>;
   /** Where it is chosen on a page of its own. */
   pick?: (order: O) => Promise<Option | undefined>;
   /** What else changes with it. The choice counts once that is known. */

@@ -1,5 +1,7 @@
 import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
+import { ifAny } from '../../components/told';
+import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import type { StockLine } from './portions';
@@ -26,10 +28,10 @@ const as = 'dealer';
 
 /** Some dealers send goods of some groups from the shared warehouses alone. */
 async function sharedOnly({ orgCode }: Served, [first]: Wanted[]) {
-  const limited = await ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' });
+  const limited = await ifAny(ask(api.comm_sysconfignd_GET, { key: 'QD_ONLY_SHARE_STORE' }));
   if (limited !== 'Y') return false;
   const asked = { orgId: orgCode, matklId: first?.materialGroupCode };
-  return (await ask(api.customer_queryShareFlagnd_GET, asked)) === 'Y';
+  return (await ifAny(ask(api.customer_queryShareFlagnd_GET, asked))) === 'Y';
 }
 
 interface AtMaker {
@@ -91,13 +93,13 @@ export async function serving(
 ): Promise<(Serving & Pick<StockLine, 'refuse'>)[]> {
   const [onlyShared, maker, dealer] = await Promise.all([
     sharedOnly(order, lines),
-    atMaker(order, lines),
-    atDealer(lines),
+    ifAny(atMaker(order, lines)),
+    ifAny(atDealer(lines)),
   ]);
   return lines.map(line => {
     const { productCode, zzprdmodel, quantity } = line;
-    const isIt = (known: { productCode: Id }) => `${known.productCode}` === `${productCode}`;
-    const [there, here] = [maker.find(isIt), dealer.find(isIt)];
+    const there = byKey(maker, productCode, 'productCode');
+    const here = byKey(dealer, productCode, 'productCode');
     const takeFrom = (wmrWarehouseType: string) => async () => {
       const refusal = refuse?.({ wmrWarehouseType });
       if (refusal) throw new Refused(refusal);
@@ -115,7 +117,7 @@ export async function serving(
       most: 999,
       atHand: places.filter(({ count }) => count !== undefined && count !== ''),
       stock: {
-        ...{ productCode, zzprdmodel, type: zzprdmodel, orgId: there?.orgId },
+        ...{ productCode, zzprdmodel, type: zzprdmodel, orgId: there?.orgId ?? order.orgId },
         wmrWarehouseType: onlyShared ? warehouses.shared : '',
         ...{ pageType: 'NewTheorderdetails', isFuzzy: '1', orgShow: true, isShowShipper: true },
       },

@@ -4,8 +4,8 @@ import {
   addressFields,
   type Field,
   FormScreen,
-  found,
   type Intention,
+  ifAny,
   intentionLines,
   labelsField,
   newIntention,
@@ -66,7 +66,7 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     ...{ regions: {}, street: '', lines: [newIntention()] },
   };
   if (!id) return { ...entry, source: sourceName ? await sourceCalled(sourceName) : undefined };
-  const community = found(await ask(api.compassHouse_infond_GET, { id, status: 1 }));
+  const community = (await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }))) ?? {};
   return {
     ...entry,
     store: { key: shopCode, name: shopName },

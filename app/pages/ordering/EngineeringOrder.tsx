@@ -18,6 +18,7 @@ import { InvoiceCard } from './site/invoice';
 import { loadSiteOrder, methodsFor } from './site/load';
 import type { Params, SiteLine, SiteOrder } from './site/order';
 import { sendSiteOrder } from './site/send';
+import { siteStores } from './zone';
 
 function look({ agreed, fixed }: SiteLine): LineLook {
   const { baseProductInfo, batchId_name, pricingGroup, diffentPrice } = agreed;
@@ -46,7 +47,9 @@ export default function EngineeringOrder() {
       methods={methodsFor}
       waysBy={({ lines }) => totalsOf(lines).quantity >= 5}
       waysHelp={<Delivery isGongcheng={1} />}
-      choices={makerChoices.map(choice => ({ ...choice, returnable: choice.kind === 'store' }))}
+      choices={makerChoices.map(choice =>
+        choice.kind === 'store' ? { ...choice, ask: siteStores, returnable: true } : choice,
+      )}
       receiver={receiverFields({ subsidy: false })}
       fields={[
         { ...rebateField, shown: ({ hasRebate }) => hasRebate },

@@ -83,7 +83,7 @@ function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) 
 export default function SpecialOrders() {
   const params = useParams<Params>();
   const { type = 'tehui' } = params;
-  const { title, send } = zones[type];
+  const { title, send, stores } = zones[type];
   return (
     <OrderForm<SpecialOrder>
       {...ownNumber}
@@ -97,7 +97,10 @@ export default function SpecialOrders() {
       }
       load={() => loadSpecial(params)}
       choices={[
-        ...makerChoices.map(choice => ({ ...choice, refuse: outdated })),
+        ...makerChoices.map(choice => ({
+          ...{ ...choice, refuse: outdated },
+          ...(choice.kind === 'store' && { ask: stores }),
+        })),
         ...distributorChoices<SpecialOrder>(),
       ]}
       goods={(order, change) => (

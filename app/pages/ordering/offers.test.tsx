@@ -19,7 +19,8 @@ async function open(
   paramsOf: (offer: Offer) => object,
 ) {
   const params = {};
-  const before = ({ world }: Standin) => {
+  const before = ({ world, faults }: Standin) => {
+    faults.add({ on: 'querySalesShopInfoList', refuse: '系统繁忙', times: 1 });
     const offer = world.offers.find(one => one.type === kind);
     if (offer) Object.assign(params, paramsOf(offer));
   };
@@ -70,6 +71,9 @@ test('an end user gets what was picked of an offer, and each line has a fee of i
   await type('智能地址识别', '王芳 13800001111 山东省青岛市崂山区中韩街道云岭路18号');
   await press('识别');
   await press('否');
+  // The order stands without the list of stores, which is asked for again when one is needed.
+  await press('销量所属门店');
+  await press('海岚电器香港中路店');
   await waitFor(() => expect(screen.getAllByText(/服务费：￥\d/)).toHaveLength(2));
   await order();
   const [placed] = standin.world.orders;

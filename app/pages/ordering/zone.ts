@@ -2,6 +2,7 @@ import { MainApiClient as api, ask, options } from '../../api';
 import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
+import type { Group } from '../../business/order/maker';
 import type { Store } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
@@ -87,8 +88,8 @@ export const homeOf = (detail: Omit<ZoneDetail, 'detail'>): Regions => ({
 });
 
 /** The stores that a building site can count for. */
-export async function siteStores(orgId: Id, materialGroupId: Id): Promise<Store[]> {
-  const asked = { orgId, materialGroupId, ifEngineering: '1', searchKeyWords: '' };
+export async function siteStores({ orgId, matklId }: Group): Promise<Store[]> {
+  const asked = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
   const stores = await options(api.comm_findCustomerShopInfoListnd_POST, asked, {
     ...{ from: 'list', key: 'customerShopId', name: 'customerShopName' },
   });

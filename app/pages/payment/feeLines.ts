@@ -62,8 +62,8 @@ export async function countedLines(lines: FeeLine[], by: Counter) {
   const rows =
     by === 'maker'
       ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids }, { pick: 'list' })
-      : ifAny(dms('findFeeOrderCountByItem', { itemsIds: ids })).then(found => found?.data);
-  return counted(lines, by, await rows);
+      : dms('findFeeOrderCountByItem', { itemsIds: ids }).then(({ data }) => data);
+  return counted(lines, by, await ifAny(rows));
 }
 
 /** Orders as a document names them: their numbers and their ids, each in one text. */

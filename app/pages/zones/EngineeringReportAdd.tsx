@@ -11,7 +11,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { Demands } from './Demands';
-import { begin, type Demand, type Report, save } from './report';
+import { begin, type Demand, marketers, type Report, save } from './report';
 
 interface Kind {
   code: Id;
@@ -90,7 +90,7 @@ const fields: Field<Report>[] = [
     kind: 'choice',
     key: 'marketer',
     label: '对接销售员',
-    options: ({ marketers }) => marketers,
+    options: marketers,
     search: true,
     required: '请选择对接销售员',
   },

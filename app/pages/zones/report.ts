@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
-import { dayOf, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
+import { dayOf, ifAny, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
@@ -76,7 +76,6 @@ export interface Report {
   linkPerson: string;
   tel: string;
   remark: string;
-  marketers: Option[];
 }
 
 /** The back end adds a time to it. */
@@ -87,7 +86,7 @@ const written = (flag: boolean) => (flag ? 'T' : 'F');
 const option = (key?: Id, name = ''): Option | undefined =>
   key === undefined || key === '' ? undefined : { key, name };
 
-const marketerOptions = async () => {
+export const marketers = async () => {
   const list: { id: Id; account: string; concact: string; orgName: string }[] =
     (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
   return list.map(({ id, account, concact, orgName }) => ({
@@ -98,19 +97,19 @@ const marketerOptions = async () => {
 export const reportOf = (id: Id): Promise<ReportRecord> =>
   ask(api.engineeringReport_getEngineeringReportInfond_GET, { engineeringReportId: id });
 
+async function ownPerson(): Promise<ReportRecord> {
+  const person = await ifAny(ask(api.engineeringReport_getCustLegalPersonnd_GET));
+  return { linkPerson: person?.legalPerson, tel: person?.telephone };
+}
+
 /** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
 export async function begin(id?: Id): Promise<Report> {
-  const [marketers, record]: [Option[], ReportRecord] = await Promise.all([
-    marketerOptions(),
-    id
-      ? reportOf(id)
-      : ask(api.engineeringReport_getCustLegalPersonnd_GET).then(person => ({
-          linkPerson: person?.legalPerson,
-          tel: person?.telephone,
-        })),
+  const [known, record]: [Option[] | undefined, ReportRecord] = await Promise.all([
+    id ? ifAny(marketers()) : undefined,
+    id ? reportOf(id) : ownPerson(),
   ]);
   return {
-    ...{ id, marketers, orderName: record.orderName ?? '' },
+    ...{ id, orderName: record.orderName ?? '' },
     kind: option(record.channelType, record.channelTypeName),
     subKind: option(record.channel2Type, record.channel2TypeName),
     crosses: isTrue(record.isCrossMarket),
@@ -122,7 +121,7 @@ export async function begin(id?: Id): Promise<Report> {
     },
     ...{ demands: record.matklList ?? [], day: dayOf(record.expectTime) },
     ...{ isBid: isTrue(record.isBid), isImage: isTrue(record.isImage) },
-    marketer: byKey(marketers, record.marketerId, 'id'),
+    marketer: byKey(known, record.marketerId, 'id'),
     ...{ linkPerson: record.linkPerson ?? '', tel: record.tel ?? '', remark: record.mem ?? '' },
   };
 }

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found } from '../../../ComponentLibrary';
+import { found, ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { type AgentActivity, type AgentActivityRecord, activityOf } from './record';
 
@@ -9,24 +9,23 @@ const byId = { key: 'id' };
 
 export const centres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
 
-export const officesOf = async (centre?: Option) =>
-  centre
-    ? options(api.custAgentActivity_getOfficend_POST, { orgCode: `${centre.code}` }, byId)
-    : [];
+/** A stored activity knows no code of its centre. */
+export async function officesOf(centre?: Option) {
+  if (!centre) return [];
+  const { code } = centre.code ? centre : (byKey(await centres(), centre.key) ?? centre);
+  return options(api.custAgentActivity_getOfficend_POST, { orgCode: `${code}` }, byId);
+}
 
 /** A new activity begins with the first centre and its first office. */
 export async function newActivity(): Promise<AgentActivity> {
-  const [centre] = await centres();
-  const [office] = await officesOf(centre);
+  const [centre] = (await ifAny(centres())) ?? [];
+  const [office] = (await ifAny(officesOf(centre))) ?? [];
   return { ...activityOf(), centre, office };
 }
 
 export async function openActivity(id?: Id): Promise<AgentActivity> {
-  const [stored, known]: [AgentActivityRecord, Option[]] = await Promise.all([
-    ask(api.custAgentActivity_getActivityByIdnd_POST, { id }),
-    centres(),
-  ]);
-  const activity = activityOf(found(stored));
-  const centre = byKey(known, activity.centre?.key);
-  return { ...activity, centre: centre ?? activity.centre };
+  const stored: AgentActivityRecord = await ask(api.custAgentActivity_getActivityByIdnd_POST, {
+    id,
+  });
+  return activityOf(found(stored));
 }

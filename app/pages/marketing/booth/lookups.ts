@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dict, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found } from '../../../ComponentLibrary';
+import { found, ifAny } from '../../../ComponentLibrary';
 import { type Booth, type BoothReport, reportOf, type StoredReport } from './record';
 
 export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
@@ -43,8 +43,11 @@ export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: 
 
 /** A new booth is for a store that opens, unless the back end knows no such demand. */
 async function newBooth(): Promise<Booth> {
-  const [demands, [dispatch]] = await Promise.all([dict('boothDemands'), dispatches()]);
-  return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
+  const [demands, [dispatch] = []] = await Promise.all([
+    ifAny(dict('boothDemands')),
+    ifAny(dispatches()),
+  ]);
+  return { demand: demands?.findLast(({ name }) => name === '新店开业'), dispatch };
 }
 
 export const storedReport = async (id?: Id): Promise<StoredReport> =>
@@ -52,10 +55,10 @@ export const storedReport = async (id?: Id): Promise<StoredReport> =>
 
 /** A report that can be changed, or a new one for the first project. */
 export async function openReport(id?: Id): Promise<BoothReport> {
-  const [fresh, stored, [project]] = await Promise.all([
+  const [fresh, stored, [project] = []] = await Promise.all([
     newBooth(),
     id ? storedReport(id) : undefined,
-    id ? [] : planProjects(),
+    id ? [] : ifAny(planProjects()),
   ]);
   const report = reportOf(stored, fresh);
   return stored ? report : { ...report, project };

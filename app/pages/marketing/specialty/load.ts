@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { found } from '../../../ComponentLibrary';
+import { found, ifAny } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { editable, type Follower, type StoreActivity, type StoredActivity } from './record';
 
@@ -54,26 +55,26 @@ const expansion = '小区拓展';
 /** The activity that the form was opened for, or a new one in the first store. */
 export async function open(params: Partial<Opened>): Promise<StoreActivity> {
   const { activityId, communityName: community = '', shopId } = params;
-  const [stores, known, people, stored] = await Promise.all([
-    storesOf(shopId),
-    types(),
+  const [stores = [], known, people, stored] = await Promise.all([
+    ifAny(storesOf(shopId)),
+    ifAny(types()),
     community ? staff() : [],
     activityId ? storedActivity(activityId) : undefined,
   ]);
   const fresh = {
     ...{ id: '', posterId: '', theme: '', start: '', programme: [], targets: [] },
     ...{ community, dealer: session().customer?.customerName },
-    type: community ? known.find(({ name }) => name === expansion) : undefined,
+    type: community ? known?.find(({ name }) => name === expansion) : undefined,
   };
   if (!stored) return { ...fresh, store: stores[0], ...(await targetsOf(stores[0])) };
   // It stays where it is, also in a store that is no longer offered.
-  const store = stores.find(({ key }) => `${key}` === `${stored.shopInfoId}`) ?? {
+  const store = byKey(stores, stored.shopInfoId) ?? {
     key: stored.shopInfoId,
     name: stored.shopInfoName,
   };
   return {
     ...fresh,
-    type: known.find(({ key }) => `${key}` === `${stored.activityLabelId}`),
+    type: byKey(known, stored.activityLabelId) ?? { key: stored.activityLabelId, name: '已选类型' },
     ...editable(stored, people, store),
   };
 }

@@ -5,6 +5,7 @@ import { type Participation, suppliersIn } from '../../../business/order/activit
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
+import { ifAny } from '../../../ComponentLibrary';
 import { goodsIn, type InActivity } from './lines';
 
 export interface Params {
@@ -55,7 +56,7 @@ export async function loadSnapUp(
   const matklId = first?.matklId ?? '';
   const shared = content.shareFlag === 'Y';
   const [store, consignor, methods] = await Promise.all([
-    salesStores({ orgId, matklId }),
+    ifAny(salesStores({ orgId, matklId })),
     shared ? ownerOf(first?.matklCode) : '',
     deliveryMethods({
       orderType: '5',

@@ -4,6 +4,7 @@ import { balanceOfWeek } from '../../../business/order/account';
 import { salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
+import { ifAny } from '../../../ComponentLibrary';
 import { type Another, contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
 import type { AgainOrder, Params } from './order';
@@ -46,7 +47,7 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
     };
   }
   const [stores, distributors, { week, balance }] = await Promise.all([
-    salesStores(group),
+    ifAny(salesStores(group)),
     distributorsIn(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
     weekAndBalance(),
   ]);
@@ -59,7 +60,7 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
     chosen: {
       ...distributors.chosen,
       address,
-      store: stores.find(({ code }) => same(code, salesShopInfoId)) ?? stores[0],
+      store: stores?.find(({ code }) => same(code, salesShopInfoId)) ?? stores?.[0],
     },
     methods: namedMethods(cartOrder.deliveryList, cartOrder.defaultDelivery),
     balance,

@@ -98,7 +98,7 @@ export const LineCard = memo(function LineCard(props: Props) {
             <Tick row={name} on={ticked} disabled={!tickable} onPress={() => on.tick(line)} />
           </View>
           <Button
-            accessibilityLabel={`${name}图片`}
+            accessibilityLabel={`${name ?? ''}图片`}
             onPress={open}
             style={[s.w(84), s.h(84), s.mr(10)]}
           >

@@ -6,6 +6,7 @@ import { type Balance, balanceOfWeek } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
+import { ifAny } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { abreast } from '../../../core/abreast';
 import { session } from '../../../core/store';
@@ -111,7 +112,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const [{ settled, lines, ...known }, remark, store, week, methods] = await abreast(
     settling,
     needsRemark(orgId),
-    salesStores(group),
+    ifAny(salesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
     makerMethods({ lines: expected, purchaseType }),
   );

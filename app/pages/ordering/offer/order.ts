@@ -3,6 +3,7 @@ import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/orde
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
+import { ifAny } from '../../../ComponentLibrary';
 import type { ZoneDetail, ZoneLine } from '../zone';
 
 export interface OfferLine extends OrderLine {
@@ -47,7 +48,7 @@ export async function loadOffer(
   const [remark, keeper, store, consignor, methods] = await Promise.all([
     needsRemark(orgId),
     keepersOf(lists.address?.[0]),
-    salesStores({ orgId, matklId }),
+    ifAny(salesStores({ orgId, matklId })),
     shared ? ownerOf(goods[0]?.materialGroup) : '',
     deliveryMethods({ orderType, items: consignmentsOf(goods) }),
   ]);

@@ -3,6 +3,7 @@ import { ownerOf, siteWays } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
 import { type Loaded, totalsOf } from '../../../business/order/order';
+import { ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
 import { noInvoice } from './invoice';
@@ -57,7 +58,7 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
     keepersOf(usual),
     shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
     needsRemark(project?.orgId ?? orgId),
-    siteStores(orgId, matklId),
+    ifAny(siteStores(group)),
   ]);
   return {
     ...group,

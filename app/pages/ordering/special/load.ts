@@ -2,6 +2,7 @@ import { makerStocks } from '../../../business/goods/offers';
 import { makerLists } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
+import { ifAny } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { distributorsIn } from '../distributor';
 import { homeOf } from '../zone';
@@ -28,7 +29,7 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
   const lists = makerLists({ ...content, office: shared ? content.office : undefined });
   const [usual] = lists.address ?? [];
   const [store, distributors, volumes] = await Promise.all([
-    zone.stores(orgId, matklId),
+    ifAny(zone.stores({ orgId, matklId })),
     distributorsIn(content.custMarketModels, content.marketAddress),
     volumesOf(own.goods, orgId),
   ]);

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, dict, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { makerFields, placedIn, salesStores } from '../../../business/order/maker';
+import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
 import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
 import type { Offered } from '../../../business/order/ways';
@@ -26,7 +26,7 @@ type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
 interface Zone {
   title: string;
   load: (picked: Goods[], whole?: unknown) => Promise<{ content: Content; own: Own }>;
-  stores: (orgId: Id, matklId: Id) => Promise<Store[]>;
+  stores: (group: Group) => Promise<Store[]>;
   send: (order: SpecialOrder) => Promise<Placed>;
 }
 
@@ -44,7 +44,7 @@ function common(order: SpecialOrder) {
 
 const level: Zone = {
   title: '特惠单确认',
-  stores: (orgId, matklId) => salesStores({ orgId, matklId }),
+  stores: salesStores,
   async load(picked, byOffer) {
     const asked = byOffer
       ? { mainId: listed(picked, ({ id, preferentialId }) => preferentialId ?? id) }
@@ -143,7 +143,7 @@ const site: Zone = {
 
 const sets: Zone = {
   title: '套购单确认',
-  stores: (orgId, matklId) => salesStores({ orgId, matklId }),
+  stores: salesStores,
   async load(picked) {
     const asked = { id: listed(picked, ({ id }) => id) };
     const answer = await ask(api.packageActivity_packageDetailnd_GET, asked, { pick: '' });

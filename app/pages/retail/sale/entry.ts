@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dms, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { usualSource } from '../../../business/order/endUser';
-import { pledgeOf, regionsIn } from '../../../ComponentLibrary';
+import { ifAny, pledgeOf, regionsIn } from '../../../ComponentLibrary';
 import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
@@ -55,7 +55,7 @@ async function newEntry(params: Params): Promise<Sale> {
     offersOf(),
     pledgeOf(),
     storeLimits(),
-    community && ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] }),
+    community && ifAny(ask(api.compassHouse_infond_GET, { id: params.id, status: 1 }, { ok: [0] })),
   ]);
   const { taskName, taskId, activityId: specialActivityId } = params;
   const { stores, billFroms, sellers } = offers;

@@ -1,7 +1,7 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
-import { sum } from '../../../ComponentLibrary';
+import { ifAny, sum } from '../../../ComponentLibrary';
 import { accepted } from '../../../core/request';
 import { saleBy } from '../detail/sold';
 
@@ -90,10 +90,10 @@ const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | u
   warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
 
 export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
-  const [warehouses, grades, differences, order] = await Promise.all([
+  const [warehouses, grades, differences = [], order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
-    options(dms('getInvStatusType', { _loading: true })),
+    ifAny(options(dms('getInvStatusType', { _loading: true }))),
     saleBy<Order>('findSalesOrderOutDetail', obj?.id),
   ]);
   const begin = async (item: Item): Promise<OutboundLine> => {
