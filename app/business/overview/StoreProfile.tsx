@@ -81,7 +81,7 @@ export function StoreProfile({ store }: { store: Store }) {
       <Text style={grey}>
         门店编码 <Text style={s.color('#262626')}>{shopKdvCode}</Text>
       </Text>
-      {(marketCenter || gridName) && (
+      {!!(marketCenter || gridName) && (
         <Text style={grey}>{joined(' ', marketCenter, gridName)}</Text>
       )}
       {(years || channel || special) && (

@@ -30,7 +30,7 @@ export function Card(props: Props) {
       onPress={onPress}
       style={[s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff'), style]}
     >
-      {(title || right) && (
+      {!!(title || right) && (
         <View style={[s.udr, s.uac, s.ujb, s.mb(6)]}>
           {onTitle ? (
             <Button

@@ -27,7 +27,7 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<S
     serving({ orgId, orgCode: `${orgId ?? ''}`, kdvCode: session().kdvCode }, [
       { productCode, zzprdmodel, materialGroupCode, quantity },
     ]),
-    isO2O ? retailRule(productCode) : undefined,
+    isO2O ? ifAny(retailRule(productCode)) : undefined,
   ]);
   if (!place) return sale;
   const goods = {

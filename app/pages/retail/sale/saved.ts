@@ -1,6 +1,6 @@
 import { dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { StockRow } from '../../../ComponentLibrary';
+import { ifAny, type StockRow } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import type { Code } from './codes';
 
@@ -33,7 +33,7 @@ export interface SavedItem extends Place {
 export async function savedLine(item: SavedItem, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
   const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
-  const grades = await options(asked, { from: 'invStatus' });
+  const grades = await ifAny(options(asked, { from: 'invStatus' }));
   const grade = byKey(grades, invStatus);
   const stock: StockRow = {
     ...{ productCode, productName, model, colour, uom },

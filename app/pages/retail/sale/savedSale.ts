@@ -1,7 +1,7 @@
 import { dms, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { retailRule } from '../../../business/order/retail';
-import { isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
+import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { type Code, codeTypes } from './codes';
@@ -15,10 +15,10 @@ async function stockNow(item: SavedItem, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
   const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
   const found = await Promise.all(
-    lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1)),
+    lists.map(list => ifAny(stockPage(question, { list, pageSize: 1000 }, 1))),
   );
   const taken = { ...item, invStatusId: item.invStatus };
-  return found.flatMap(({ list }) => list).find(row => isSameStock(row, taken, places));
+  return found.flatMap(page => page?.list ?? []).find(row => isSameStock(row, taken, places));
 }
 
 /** The codes of a line as they were looked up. */
@@ -34,7 +34,7 @@ async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
   const [line, stock, rule] = await Promise.all([
     savedLine(item),
     stockNow(item, storeCode),
-    retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0'),
+    ifAny(retailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
   ]);
   const codes = codesOf(item);
   // The maker's own card was taken off already.
