@@ -7,14 +7,14 @@ const screens = {
     `/node_modules/(?!(${modern}))`,
     '/node_modules/@react-native/babel-preset/',
   ],
-  setupFiles: ['<rootDir>/test/setup.ts'],
+  setupFiles: ['<rootDir>/test/clock.ts', '<rootDir>/test/setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/test/patience.ts'],
 };
 const ignored = ['/node_modules/', '/build/'];
 
 module.exports = {
   // The first test of a file also loads the app's code, on a machine that is busy building it.
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   projects: [
     {
       preset: 'jest-expo/android',

@@ -62,7 +62,7 @@ test('a cart that is read again while a quantity is on its way shows the new one
   fireEvent.changeText(screen.getByDisplayValue('3'), '5');
   await press('删除');
   await press('确定');
-  await waitFor(() => expect(quantities()).toHaveLength(1), { timeout: 3000 });
+  await waitFor(() => expect(quantities()).toHaveLength(1));
   expect(quantities()).toEqual(['5']);
 });
 

@@ -224,7 +224,7 @@ test('typing stays quick, however much is ordered', async () => {
       world.cart = cartDTOs.map(({ id }) => ({ ...line, id }));
     },
   });
-  await screen.findByText('提交订单', {}, { timeout: 5000 });
+  await screen.findByText('提交订单');
   await press('直配到用户');
   const prices = () => screen.getAllByLabelText('XQG80-LY1零售价格');
   await waitFor(() => expect(prices()[0]?.props.value).toBeTruthy());

@@ -5,7 +5,7 @@ import RetailordersNew2 from './RetailordersNew2';
 
 test('a few pieces have no tour of their own', async () => {
   await openScreen(RetailordersNew2);
-  await screen.findByText('工程', {}, { timeout: 5000 });
+  await screen.findByText('工程');
   await press('工程');
   await press('直送工地');
   await screen.findByText('满6件才能选择直送工地');

@@ -14,7 +14,7 @@ test('asks once when it opens, and afterwards only looks', async () => {
   check.mockResolvedValue('denied');
   request.mockImplementation(async name => (name === 'CAMERA' ? 'granted' : 'denied'));
   await openScreen(PrivacySettings);
-  await screen.findByText('已开启', {}, { timeout: 4000 });
+  await screen.findByText('已开启');
   expect(request.mock.calls).toEqual([['LOCATION_WHEN_IN_USE'], ['CAMERA'], ['PHOTO_LIBRARY']]);
 
   // Back from the phone's settings, where everything was allowed.

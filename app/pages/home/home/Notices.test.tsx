@@ -22,10 +22,10 @@ test('notices stand one after the other until each is dealt with, or nobody is s
   fireEvent.press(screen.getByText('稍后查看'));
   await pause(300);
   expect(screen.queryByText('稍后查看')).toBeNull();
-  expect(await screen.findByText(second?.date ?? '', {}, { timeout: 2000 })).toBeOnTheScreen();
+  expect(await screen.findByText(second?.date ?? '')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('我已阅读'));
-  expect(await screen.findByText(third?.date ?? '', {}, { timeout: 2000 })).toBeOnTheScreen();
+  expect(await screen.findByText(third?.date ?? '')).toBeOnTheScreen();
 
   act(() => setUserInfo({ ssoLoginToken: '' }));
   expect(screen.queryByText('我已阅读')).toBeNull();
