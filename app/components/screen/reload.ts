@@ -1,6 +1,14 @@
 import { createContext, useContext } from 'react';
+import { useLate } from './useReturn';
 
 /** Loads the page again that a part of it stands in. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});
 
-export const useReload = () => useContext(ReloadContext);
+export function useReload() {
+  const reload = useContext(ReloadContext);
+  const late = useLate();
+  return () => {
+    late();
+    return reload();
+  };
+}

@@ -3,18 +3,26 @@ import { act } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { useLeave } from './useLeave';
+import { useReturn } from './useReturn';
 
-test('a page that the user has left moves nobody any more', async () => {
+test('a page that the user has left moves nobody any more; the page in front shows what it did', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
-  let leave = () => {};
+  const renew = jest.fn();
+  const leaves: (() => void)[] = [];
   const { navigation } = await openScreen(() => {
-    leave = useLeave();
+    leaves.push(useLeave());
+    useReturn(renew);
     return null;
   });
-  leave();
-  expect(back).toHaveBeenCalledTimes(1);
-  const late = leave;
   await act(async () => navigation.dispatch(StackActions.push('screen')));
-  late();
+  const leave = leaves.at(-1);
+  leave?.();
   expect(back).toHaveBeenCalledTimes(1);
+  expect(renew).not.toHaveBeenCalled();
+
+  await act(async () => navigation.dispatch(StackActions.pop()));
+  expect(renew).toHaveBeenCalledTimes(1);
+  leave?.();
+  expect(back).toHaveBeenCalledTimes(1);
+  expect(renew).toHaveBeenCalledTimes(2);
 });

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { NavigationService } from '../../core/NavigationService';
+import { useLate } from './useReturn';
 
 /** Goes back from this page. Whoever has left it by themselves meanwhile stays where they are. */
 export function useLeave() {
   const navigation = useNavigation();
-  return () => {
-    if (navigation.isFocused()) NavigationService.goBack();
-  };
+  const late = useLate();
+  return () => (navigation.isFocused() ? NavigationService.goBack() : late());
 }

@@ -1,18 +1,38 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { NavigationRouteContext, useFocusEffect } from '@react-navigation/native';
 import { use, useCallback, useRef } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { isInFront } from '../../core/inFront';
 import { InSight } from './Kept';
+
+/** What the page in front does when the user comes back to it. */
+const inSight = new Set<() => unknown>();
 
 /** Runs when the user comes back to the page, or to its tab, not when it is first shown. */
 export function useReturn(run?: () => unknown) {
   const now = useCurrent(run);
   const shown = useRef(false);
-  const inSight = use(InSight);
+  const isSeen = use(InSight);
   useFocusEffect(
     useCallback(() => {
-      if (!inSight) return;
-      if (shown.current) now.current?.();
+      if (!isSeen) return;
+      const renew = () => now.current?.();
+      if (shown.current) renew();
       shown.current = true;
-    }, [now, inSight]),
+      inSight.add(renew);
+      return () => {
+        inSight.delete(renew);
+      };
+    }, [now, isSeen]),
   );
+}
+
+/**
+ * For what this page has changed: where the user has gone on before it was over, the page in front
+ * shows it as if they came back to it only now.
+ */
+export function useLate() {
+  const page = use(NavigationRouteContext)?.key;
+  return () => {
+    if (!isInFront(page)) for (const renew of inSight) renew();
+  };
 }

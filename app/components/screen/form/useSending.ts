@@ -8,6 +8,7 @@ import { Refused } from '../../../core/Refused';
 import { Refusal } from '../../../core/request';
 import { type Check, check } from '../check';
 import { useLeave } from '../useLeave';
+import { useLate } from '../useReturn';
 import { untilRead, useSubmission } from '../useSubmission';
 import type { Held } from './leaving';
 
@@ -82,6 +83,7 @@ async function tellFailure(
  */
 export function useSending<V>({ lookAt, never, again, held }: How) {
   const leave = useLeave();
+  const late = useLate();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
@@ -98,6 +100,7 @@ export function useSending<V>({ lookAt, never, again, held }: How) {
         held.current.doubtful = true;
         // What has become of a record stands there. Something new may have to be sent again.
         if (typeof lookAt !== 'object') again?.();
+        late();
       }),
     )) as Answer;
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
