@@ -1,5 +1,5 @@
 import type { Step } from '../../components/screen/StepBar';
-import { agentSteps, makerSteps } from './steps';
+import { agentSteps, isReviewed, makerSteps } from './steps';
 
 const stepsAfter = (statuses: string, reviewed?: boolean) =>
   makerSteps({ statusInfos: statuses.split(' ').map(status => ({ status })) }, reviewed);
@@ -44,4 +44,15 @@ test.each([
 ])('an order with an agent that is "%s" and seen "%s" has come to %s', (status, seen, steps) => {
   const omsOrderStatusItem = seen.split(' ').flatMap(one => (one ? [{ orderStatus: one }] : []));
   expect(drawn(agentSteps({ status, omsOrderStatusItem }))).toBe(steps);
+});
+
+test.each([
+  ['submitted', false],
+  ['examined', true],
+  ['part_shipped', true],
+  ['operated', true],
+  ['freeze', true],
+  ['a state that nobody knows', false],
+])('an order that is %s has been decided on: %s', (status, reviewed) => {
+  expect(isReviewed({ status })).toBe(reviewed);
 });

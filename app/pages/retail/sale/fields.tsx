@@ -55,13 +55,15 @@ export const addressOf = ({ address = '', countyCode, countyName, ...region }: S
 const isAtStore = ({ street, offers }: Sale) =>
   !street || offers.stores.some(({ address }) => address === street);
 
+const noOldMachine = { tradeIn: false, whole: false, oldKind: undefined, oldWay: undefined };
+
 /** Another store sells in its own way; its samples can't be sold elsewhere. */
 const ofStore = (sale: Sale): Partial<Sale> => ({
   ...(sale.store && isAtStore(sale) && addressOf(sale.store)),
   billFrom: sale.offers.billFroms[0],
   seller: sale.offers.sellers[0],
   kind: kinds[0],
-  ...{ tradeIn: false, whole: false },
+  ...noOldMachine,
   lines: sale.lines
     .filter(line => !isSample(line))
     .map(line => ({ ...line, quantity: 1, codes: [] })),
@@ -256,7 +258,6 @@ export const delivery = (manner: Omit<ComponentProps<typeof Delivery>, 'sale' | 
 ];
 
 const isTradeIn = ({ tradeIn }: Sale) => tradeIn;
-const noOldMachine = { whole: false, oldKind: undefined, oldWay: undefined };
 
 /** What becomes of the old machine. */
 export const tradeIn: Field<Sale>[] = [
