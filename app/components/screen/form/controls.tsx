@@ -121,7 +121,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
     offered?.filter(({ key }) => keys.includes(key) !== (key === option.key));
   if (answer.failure) {
     return (
-      <Button style={s.ptb(8)} onPress={answer.reload}>
+      <Button style={[s.ptb(8), beside && [s.uf1, s.uae]]} onPress={answer.reload}>
         <Text style={[s.fSize(13), s.color(teal)]}>{answer.failure}，点击重试</Text>
       </Button>
     );

@@ -40,7 +40,7 @@ const lineOf = (given: ReportProduct, draft: boolean): Line => ({
   product: productOf(given),
   quantity: given.num,
   brands: [],
-  bought: given.documentDate,
+  bought: dayOf(given.documentDate),
   proofs: [],
   draft: draft ? given.id : undefined,
 });
