@@ -6,6 +6,7 @@ import type { RouteName } from '../app/core/NavigationService';
 import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
 import { complaintOf } from '../e2e/complaint';
 import { openRoute } from '../e2e/openRoute';
+import { slip } from '../e2e/slip';
 import { roles } from '../server/backEnds';
 import { createStandin } from '../server/standin';
 import type { Way } from '../server/standin/altered';
@@ -17,7 +18,8 @@ const usage = `A picture of one screen, with a stand-in back end of its own.
   --account <name>   who is signed in; "none" for nobody
   --tap <text>       presses what shows this text or has this label; may be given again
   --refuse <call>    the back end refuses calls whose path or operation holds this; may be given again
-  --alter <way>      answers as other back ends write them: missing, null, texts or numbers
+  --alter <way>      answers as other back ends write them: missing, null, texts or numbers;
+                     may be given again
   --at <lon>,<lat>   where the phone is, by satellite; it can't be located without this
   --size <w>x<h>     of the window, 375x812 without it
   --out <file>       shots/<route>.png without it`;
@@ -53,7 +55,7 @@ async function main() {
       account: { type: 'string' },
       tap: { type: 'string', multiple: true, default: [] },
       refuse: { type: 'string', multiple: true, default: [] },
-      alter: { type: 'string' },
+      alter: { type: 'string', multiple: true },
       at: { type: 'string' },
       size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
@@ -76,7 +78,7 @@ async function main() {
   await context.route(url => back.has(url.pathname.split('/')[1] ?? ''), answer);
   if (values.account !== 'none') await signIn(context, standin, values.account);
   standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
-  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Way });
+  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Way[] });
   const page = await context.newPage();
   const complaints = new Set<string>();
   page.on('pageerror', error => complaints.add(`error: ${error.stack}`));
@@ -94,7 +96,7 @@ async function main() {
   await calm();
   if (!target.startsWith('/')) await openRoute(page, target as RouteName, params);
   // A busy computer draws long after an answer, and what it has drawn may ask for more.
-  const found = await complaintOf(page, calm);
+  const found = [await complaintOf(page, calm), await complaintOf(page, calm, slip)];
   await calm();
   for (const text of values.tap) {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
@@ -103,7 +105,7 @@ async function main() {
   mkdirSync(path.dirname(out), { recursive: true });
   await page.screenshot({ path: out });
   await browser.close();
-  if (found) console.log(`The page ${found}.`);
+  for (const fault of found) if (fault) console.log(`The page ${fault}.`);
   for (const complaint of [...complaints].slice(0, 20)) console.log(complaint.slice(0, 1000));
   console.log(path.relative('', out));
 }

@@ -1,4 +1,4 @@
-import type { Line } from '../tour.journey';
+import type { Line } from '../everyPage';
 
 const newcomer = { account: 'first', userName: '吴芳', mobile: '13800000020', email: '' };
 

@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** Somebody who has bought, and may buy again. */
 const known = (world: World) =>

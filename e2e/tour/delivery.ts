@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** The newest order of this kind. */
 const order = (fits: (one: World['orders'][0]) => unknown) => (world: World) => ({

@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** A store of the first dealer's, as lists hand it over. */
 const shop = ({ stores }: World) => {

@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** The newest receipt of the first dealer. */
 const receipt = ({ receipts }: World) => ({

@@ -1,5 +1,5 @@
 import { agedStock } from '../../server/standin/world/sharing';
-import type { Line } from '../tour.journey';
+import type { Line } from '../everyPage';
 
 export default [
   ['Inventory'],

@@ -1,5 +1,5 @@
 import type { Params } from '../../app/core/NavigationService';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** The mall's own session, which these pages take over from the O2O centre. */
 const inShop = (params: Params) => (world: World) => {

@@ -1,5 +1,5 @@
 import { drawn } from '../../server/standin/world/storeActivities';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 const own = (status: string) => (world: World) => ({
   id: world.agentActivities.find(one => one.customerId === 501 && one.status === status)?.id,

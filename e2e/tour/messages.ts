@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** What the first dealer has to do, of this kind. */
 const todo = (kind: string) => (world: World) => {

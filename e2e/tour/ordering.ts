@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** Two TV sets that a dealer buys from its agent. */
 const fromAgent = {

@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** The first dealer's newest order that it has, or has not, said something about. */
 const ofOrder =

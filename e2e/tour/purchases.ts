@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** The newest order of the first dealer from the maker, of this type if need be. */
 const order = (type?: string) => (world: World) => {

@@ -1,4 +1,4 @@
-import type { Line } from '../tour.journey';
+import type { Line } from '../everyPage';
 
 export default [
   ['AnnualReport'],

@@ -1,5 +1,5 @@
 import { saleNum } from '../../server/standin/world/orders';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** What reached the dealer from outside its stores. */
 const from =

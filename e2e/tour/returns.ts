@@ -1,5 +1,5 @@
 import { saleNum } from '../../server/standin/world/orders';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** A return of the distributor, as the list of its agent hands it on. */
 const row =

@@ -1,5 +1,5 @@
 import { toApprove, toIssue } from '../../server/standin/world/sales';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** What the agent sold last: to an end user, or to a distributor. */
 const sale = (toUser: boolean) => (world: World) => ({

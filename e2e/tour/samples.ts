@@ -1,3 +1,3 @@
-import type { Line } from '../tour.journey';
+import type { Line } from '../everyPage';
 
 export default [['PrototypeManagement'], ['PrototypeManagement', {}, 'sink']] satisfies Line[];

@@ -1,5 +1,5 @@
 import { questions } from '../../server/standin/world/serviceScores';
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 const phone = (world: World) =>
   world.orders.find(({ sellerId, storeId }) => sellerId === 501 && storeId === 700101)?.phone;

@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 const here = { longitude: 120.46, latitude: 36.1 };
 

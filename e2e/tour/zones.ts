@@ -1,4 +1,4 @@
-import type { Line, World } from '../tour.journey';
+import type { Line, World } from '../everyPage';
 
 /** What was picked under the offer that runs. */
 const picked = ({ offers, products }: World) => {

@@ -13,37 +13,39 @@ const envelope = new Set(
   ),
 );
 
-/** Chooses every third place, always the same ones. */
-function isThird(place: string) {
+/** A number for each place in an answer, always the same one. */
+function numberOf(place: string) {
   let hash = 0;
   for (const letter of place) hash = (hash * 31 + letter.charCodeAt(0)) % 65_521;
-  return hash % 3 === 0;
+  return hash;
 }
 
 const isNumeral = (value: unknown) => typeof value === 'string' && value === `${Number(value)}`;
 
-function alter(part: unknown, way: Way, place: string): unknown {
-  if (Array.isArray(part)) return part.map((row, at) => alter(row, way, `${place} ${at}`));
+function alter(part: unknown, ways: Way[], place: string): unknown {
+  if (Array.isArray(part)) return part.map((row, at) => alter(row, ways, `${place} ${at}`));
   if (typeof part !== 'object' || part === null) {
-    if (way === 'texts' && typeof part === 'number') return `${part}`;
-    return way === 'numbers' && isNumeral(part) ? Number(part) : part;
+    if (ways.includes('texts') && typeof part === 'number') return `${part}`;
+    return ways.includes('numbers') && isNumeral(part) ? Number(part) : part;
   }
+  const losses = ways.filter(way => way === 'missing' || way === 'null');
   const fields: Fields = {};
   for (const [name, value] of Object.entries(part)) {
     const here = `${place} ${name}`;
-    const isLost = /missing|null/.test(way) && !envelope.has(name) && isThird(here);
-    if (!isLost) fields[name] = alter(value, way, here);
-    else if (way === 'null') fields[name] = null;
+    const number = numberOf(here);
+    const isLost = losses.length && number % 3 === 0 && !envelope.has(name);
+    if (!isLost) fields[name] = alter(value, ways, here);
+    else if (losses[number % losses.length] === 'null') fields[name] = null;
   }
   return fields;
 }
 
 /** What isn't JSON stays as it is; the gateway's stands in a text. */
-export async function altered(answer: Response, way: Way, call: string): Promise<Response> {
+export async function altered(answer: Response, ways: Way[], call: string): Promise<Response> {
   const { status, headers } = answer;
   if (!headers.get('content-type')?.includes('json')) return answer;
   const told = await answer.json();
   const body = typeof told === 'string' ? JSON.parse(told) : told;
-  const text = JSON.stringify(alter(body, way, call));
+  const text = JSON.stringify(alter(body, ways, call));
   return new Response(typeof told === 'string' ? JSON.stringify(text) : text, { status, headers });
 }

@@ -23,7 +23,7 @@ export interface Fault {
    */
   instead?: number | '{}';
   /** The answer is right, but written as another back end might do it. */
-  alter?: Way;
+  alter?: Way[];
 }
 
 export function createFaults() {

@@ -1,4 +1,5 @@
 import type { AgentPrice, MakerPrice, OfferedProduct, Product } from '../../api/records/products';
+import { byKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import {
   agentPrices,
@@ -63,13 +64,7 @@ async function dealerStocksOf(products: Product[]) {
     const sold = products.filter(({ agentKdvCode }) => (agentKdvCode || '') === agent);
     const codes = sold.map(({ productCode }) => productCode);
     const { data = [] } = await dealerStocks(agent, codes).catch(() => ({ data: [] }));
-    return sold.map(
-      product =>
-        [
-          product,
-          data.find(({ productCode }) => `${productCode}` === product.productCode),
-        ] as const,
-    );
+    return sold.map(product => [product, byKey(data, product.productCode, 'productCode')] as const);
   });
   return new Map((await Promise.all(answers)).flat());
 }

@@ -41,7 +41,7 @@ export function AccountCard({ order }: { order: Paid }) {
   const rows: Fact[] = [
     ['账户余额', `￥${money(balanceAccount)}`, { when: balanceAccount !== undefined }],
     ['预占用金额', held],
-    ['可用返利', `￥${money(rebate)}`, { when: rebate }],
+    ['可用返利', `￥${money(rebate)}`, { when: Number(rebate) }],
   ];
   return (
     <Card title="账户资金" right={<Price value={canUseMoney ?? balanceAccount} size={18} />}>

@@ -16,7 +16,7 @@ const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
 export const Subtotal = ({ fee, amount }: Props) => (
   <View style={[s.udr, s.mt(6), { columnGap: 12 }]}>
     <Text style={[s.uf1, fine]}>小计</Text>
-    <Text style={fine}>服务费：{typeof fee === 'string' ? fee : `￥${money(fee)}`}</Text>
+    <Text style={fine}>服务费：{Number.isNaN(Number(fee)) ? fee : `￥${money(fee)}`}</Text>
     {amount !== undefined && <Text style={fine}>货款：￥{money(amount)}</Text>}
   </View>
 );

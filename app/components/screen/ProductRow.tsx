@@ -129,7 +129,7 @@ export function ProductRow(props: ProductRowProps) {
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
               {!!priceName && <Text style={[s.fSize(12), s.color('#4E5969')]}>{priceName}</Text>}
               {price !== undefined && <Price value={price} />}
-              {listPrice !== undefined && <Price value={listPrice} size={12} struck />}
+              {Number(listPrice) > 0 && <Price value={listPrice} size={12} struck />}
               <View style={{ marginLeft: 'auto' }}>
                 {typeof right === 'string' ? (
                   <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>

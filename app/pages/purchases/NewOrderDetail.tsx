@@ -30,7 +30,7 @@ const partOfCombination = (line: MakerOrderLine): Partial<Goods> => ({
   notes: [
     line.priceGroupName,
     `定金 ￥${money(line.depositSum)}`,
-    line.actRebateMoney && `返利金 ￥${money(line.actRebateMoney)}`,
+    Number(line.actRebateMoney) > 0 && `返利金 ￥${money(line.actRebateMoney)}`,
   ],
 });
 

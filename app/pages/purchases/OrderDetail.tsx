@@ -66,7 +66,11 @@ const partOfCombination = (line: MakerOrderLine, order: Order): Goods => {
   return {
     ...goods,
     group: { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum },
-    notes: [deposit && `定金 ¥${deposit}`, rebateMoney && `返利金 ¥${rebateMoney}`, ...notes],
+    notes: [
+      Number(deposit) > 0 && `定金 ¥${deposit}`,
+      Number(rebateMoney) > 0 && `返利金 ¥${rebateMoney}`,
+      ...notes,
+    ],
   };
 };
 

@@ -32,7 +32,7 @@ export default function Commodity() {
           counts={[
             ['可用', stock.bigQty],
             ['实际', stock.totalBig],
-            ['占用', stock.bigQtyLock || '无'],
+            ['占用', Number(stock.bigQtyLock) || '无'],
           ]}
           notes={[
             ['仓库: ', stock.warehouseName],

@@ -70,7 +70,7 @@ function lineOf(line: Line, order: Order): Goods {
     notes: [
       coupon &&
         `单价￥${money(line.backnowledgedPrice)}  ${coupon.couponTitle}-￥${money(coupon.couponPrice)}`,
-      retainer && `定金:￥${money(retainer)}`,
+      Number(retainer) > 0 && `定金:￥${money(retainer)}`,
     ],
     fee: isCharged(order) ? order.direct?.fee(feeIdOf(line)) : undefined,
     children: <Redeemed coupons={redeemedOn(line)} />,

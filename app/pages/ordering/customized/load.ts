@@ -53,7 +53,10 @@ export async function loadCustomized(params: Partial<Params>): Promise<Loaded<Cu
   const { balanceDTO = {}, deliveryList } = cartOrder;
   const { lists, ...content } = contentOf(answer);
   const lines = cartDTOs.map((line, at) => lineOf(line, at, line.b2bName));
-  const due = { ...balanceDTO, totalMoney: balanceDTO.totalMoney || totalsOf(lines).amount };
+  const due = {
+    ...balanceDTO,
+    totalMoney: Number(balanceDTO.totalMoney) || totalsOf(lines).amount,
+  };
   const [first] = week;
   const [distributors, balance] = await Promise.all([
     distributorsIn(cartOrder.custMarketModelDtos),

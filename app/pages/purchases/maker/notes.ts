@@ -28,7 +28,7 @@ const discounted = (line: MakerOrderLine): Notes => [
 const subscribed = (line: MakerOrderLine, { activityName }: Header): Notes => [
   line.priceGroupName,
   (line.depositSum || activityName) && `定金 ￥${money(line.depositSum)}`,
-  line.actRebateMoney && `返利金 ￥${line.actRebateMoney}`,
+  Number(line.actRebateMoney) > 0 && `返利金 ￥${line.actRebateMoney}`,
 ];
 
 const byType: Record<string, (line: MakerOrderLine, header: Header) => Notes> = {

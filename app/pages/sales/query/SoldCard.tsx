@@ -54,7 +54,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
       <GoodsLines
         goods={linesOf(order).map(line => ({
           ...goodsOf(line, order),
-          notes: [retainer && `定金:￥${money(retainer)}`],
+          notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
           counts: countsOf(line),
           zeros: true,
         }))}

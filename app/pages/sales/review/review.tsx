@@ -50,7 +50,7 @@ function lineGoods(line: OrderedLine, order: Order): Goods {
     ...goodsOf(line, order, ['翎澈']),
     name: zzprdmodel ?? model,
     specs: [line.brand, line.colour, volume(line.volume)],
-    notes: [retainer && `定金:￥${money(retainer)}`],
+    notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
     counts: [
       ['已审核', line.backnowledgedQty],
       ['已取消', line.cancelQty],
