@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { OfferedProduct } from '../../api/records/products';
 import { badgesOf } from '../../components/screen/badges';
 import { Tag } from '../../components/screen/ProductRow';
+import { phrase } from '../../components/screen/phrases';
 import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -57,7 +58,7 @@ function Cost({ loadPrice, price, ...product }: Props) {
   const none = isFromAgent(product as Props) && !Number(price);
   return (
     <Text numberOfLines={1} style={[s.uf1, none ? [s.fSize(13), s.color('#86909C')] : red]}>
-      {none ? '暂无价格' : `￥${price}`}
+      {(!none && phrase`￥${price}`) || '暂无价格'}
     </Text>
   );
 }

@@ -21,7 +21,7 @@ import type { OrderSpec, Placed } from './spec';
 function summary({ lines, method, street, chosen }: Order) {
   const { quantity, amount } = totalsOf(lines);
   const where = method?.toUser ? street : chosen.address?.name;
-  return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where}`;
+  return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where ?? ''}`;
 }
 
 const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };

@@ -3,7 +3,7 @@ import { covers, moneyOfWeek } from '../../business/order/account';
 import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
-import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
+import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { type BilledLine, committed, listed, ownNumber, sendAnother } from './another';
 import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
@@ -26,7 +26,7 @@ const look = ({ productId, billed }: BilledLine) => ({
   picture: { productId },
   notes: [
     billed.makeUpTypeName && `补差类型：${billed.makeUpTypeName}`,
-    billed.policyName && `使用政策:【${billed.specialPriceVcode}】${billed.policyName}`,
+    billed.policyName && `使用政策:${phrase`【${billed.specialPriceVcode}】`}${billed.policyName}`,
     billed.priceGroupName,
   ],
 });

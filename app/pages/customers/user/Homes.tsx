@@ -15,7 +15,7 @@ import { isOne } from '../../../core/CommonUtils';
 import { categoryIcon } from '../icon';
 import { Machine, open } from '../Machine';
 
-const nameOf = ({ community, address }: Home) => community || address;
+const nameOf = ({ community, address }: Home) => community || address || '';
 
 const actionsFor = (userId: Id): Action<Home>[] => [
   {

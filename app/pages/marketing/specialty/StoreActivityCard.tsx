@@ -7,6 +7,7 @@ import {
   Card,
   Image,
   NavigationService,
+  phrase,
   AtomicStyles as s,
   spanOf,
   Text,
@@ -80,12 +81,12 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
   {
     label: '删除',
     when: isAt('待修改'),
-    confirm: ({ activityTheme }) => ({
+    confirm: ({ activityTheme = '' }) => ({
       title: '提示',
       content: `删除后不可恢复，确认删除${activityTheme}？`,
       ok: '继续',
     }),
-    send: ({ id, activityTheme }) =>
+    send: ({ id, activityTheme = '' }) =>
       ask(api.exclusiveActivity_deletend_GET, { activityId: id }).then(() => activityTheme),
     done: theme => `${theme}已成功删除`,
   },
@@ -103,12 +104,12 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
   {
     label: '撤回',
     when: isAt('待审批'),
-    confirm: ({ activityTheme }) => ({
+    confirm: ({ activityTheme = '' }) => ({
       title: '提示',
       content: `确认撤回${activityTheme}审批流程？`,
       ok: '继续',
     }),
-    send: ({ id, activityTheme }) =>
+    send: ({ id, activityTheme = '' }) =>
       ask(api.exclusiveActivity_withdrawnd_GET, { activityId: id }).then(() => activityTheme),
     done: theme => `${theme}已成功撤回`,
   },
@@ -154,7 +155,7 @@ export function StoreActivityCard({ activity, changeStatus }: Props) {
   const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')];
   return (
     <Card
-      title={`[${activity.activityLabel ?? ''}]${activity.activityTheme ?? ''}`}
+      title={phrase`[${activity.activityLabel}]` + (activity.activityTheme ?? '')}
       right={activity.status}
       rightColour={colours[activity.status] ?? '#00AAA6'}
     >

@@ -18,7 +18,7 @@ import type { SiteOrder } from './order';
 function barred({ lines }: SiteOrder) {
   const told = wanted(lines)
     .filter(({ agreed }) => agreed.errorMessage)
-    .map(({ agreed }) => `${agreed.baseProductInfo.zzprdmodel}${agreed.errorMessage}`);
+    .map(({ agreed }) => `${agreed.baseProductInfo.zzprdmodel ?? ''}${agreed.errorMessage}`);
   return told.length > 0 && `商品 ${told.join('、')} ，请联系分公司维护采购范围后重试！`;
 }
 

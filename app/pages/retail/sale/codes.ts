@@ -1,6 +1,6 @@
 import { dms, type Option, terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { chooseSeveral, Refused } from '../../../ComponentLibrary';
+import { chooseSeveral, joined, Refused } from '../../../ComponentLibrary';
 import { getMsgInfoNew } from '../../../core/CommonUtils';
 import { visitPage } from '../../../core/popups/askPage';
 import type { Sale, SaleLine } from './sale';
@@ -54,7 +54,7 @@ async function vouchers({ code, scanned, store, line }: Asked): Promise<Code[]> 
     (one: Code, at: number) => ({
       ...one,
       key: at,
-      name: `券码${at + 1}: ${one.certificateId}`,
+      name: joined(' ', `券码${at + 1}:`, one.certificateId),
     }),
   );
   const chosen =

@@ -5,6 +5,7 @@ import {
   FormScreen,
   need,
   parseScanCode,
+  phrase,
   pickGroup,
   pickStock,
   pickStore,
@@ -48,7 +49,8 @@ const machineFields = ({ group }: Application): Field<Machine>[] => [
     key: 'stock',
     label: '型号',
     required: lacks('型号'),
-    text: machine => (machine.stock ? `${modelOf(machine)}(库存${machine.stock.bigQty})` : ''),
+    text: machine =>
+      machine.stock ? modelOf(machine) + phrase`(库存${machine.stock.bigQty})` : '',
     pick: async () =>
       (await pickStock({ from: 'Prototype', wlzCode: group?.key, wmrWarehouseType: '70' }))?.row,
   },

@@ -5,6 +5,7 @@ import { GroupHead } from '../../../business/order/goods';
 import {
   askForm,
   ChipRow,
+  joined,
   Pill,
   phrase,
   Refused,
@@ -43,9 +44,10 @@ function Variants({ pack, phase, picks, of }: Props & { of: ActivityProduct[] })
       {of.length > 1 && (
         <ChipRow
           label="选择"
-          options={of
-            .slice(0, all ? of.length : first)
-            .map((one, at) => ({ key: at, name: `${one.productCode} ￥${one.billPrice}` }))}
+          options={of.slice(0, all ? of.length : first).map((one, at) => ({
+            key: at,
+            name: joined(' ', one.productCode, phrase`￥${one.billPrice}`),
+          }))}
           chosen={shown}
           onPick={({ key }) => show(Number(key))}
         >
