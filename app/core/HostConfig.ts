@@ -43,7 +43,7 @@ export const HostConfig = {
   mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
 
   /** A product's picture, by the number that the gateway knows it by. */
-  productPicture: (productCode: string | number) =>
+  productPicture: (productCode: string | number = '') =>
     `${HostConfig.kdvhost}/product/pic.nd?productId=${productCode}`,
 
   /** A picture by the path under which the main back end keeps it, with its first slash or without. */

@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import { checkTogether } from './checkTogether';
-import { type Offered, offerRow } from './offers';
+import { type Offered, offerRow, restOf } from './offers';
 import { PickBar } from './PickBar';
 import { type Picked, useSelection } from './useSelection';
 
@@ -60,9 +60,6 @@ const totalsIn = (picked: Picked<Offered>[]) =>
       ...{ price: billPrice, loadVolume, quantity },
     })),
   );
-
-/** Unknown where the back end doesn't say how much there was. */
-const restOf = ({ count, buyCount = 0 }: Offered) => count - buyCount;
 
 async function order(picked: Picked<Offered>[], onOrdered: () => void) {
   await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);

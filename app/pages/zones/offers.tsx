@@ -30,6 +30,9 @@ export interface Offered {
   endDate?: string;
 }
 
+/** Unknown where the back end doesn't say how much there was. */
+export const restOf = ({ count, buyCount = 0 }: Offered) => count - buyCount;
+
 /** What every list shows of it; a quantity can be set while it is sold. */
 export const offerRow = (
   offer: Offered,
@@ -44,7 +47,7 @@ export const offerRow = (
     <StepperNew
       value={picks.of(offer)}
       min={0}
-      max={offer.count - offer.buyCount}
+      max={restOf(offer)}
       onChange={quantity => picks.set(offer, quantity)}
       style={s.w(96)}
     />

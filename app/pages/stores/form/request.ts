@@ -37,8 +37,9 @@ interface Attachment {
 
 const pictures = (file?: Attachment): UploadItem[] => {
   if (!file) return [];
-  const query = new URLSearchParams({ pathInfo: file.attachPath, fileName: file.attachName });
-  return [{ businessId: file.id, path: `${HostConfig.kdvhost}/comm/showUpload.nd?${query}` }];
+  const { id, attachPath: pathInfo = '', attachName: fileName = '' } = file;
+  const query = new URLSearchParams({ pathInfo, fileName });
+  return [{ businessId: id, path: `${HostConfig.kdvhost}/comm/showUpload.nd?${query}` }];
 };
 
 /** What begins empty, or the request whose approval runs under an id. */
