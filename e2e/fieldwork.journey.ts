@@ -34,6 +34,8 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await page.getByText(/^[\d.]+k?m$/).waitFor();
   await button('签到').tap();
   await page.getByText('门头状态').waitFor();
+  // Signing out stands where signing in stood: a quick second tap isn't meant for it.
+  await page.waitForTimeout(600);
   await button('签退').tap();
   await page.getByText('未上传门头状态图片').waitFor();
   for (const stored of [0, 1, 2]) await photograph(page, stored);
