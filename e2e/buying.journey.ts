@@ -65,8 +65,8 @@ journey('from the search to the paid order', async tools => {
   await open('/Search');
   const line = await slowLine(page, searchBox(page));
   await buy(page, line, stage => shot(`buying: ${stage}`));
-  // On a line on which each takes 3 s, nobody waits longer than 50 s.
-  assert.ok(line.waits() <= 16, `It takes ${line.waits()} requests in a row`);
+  // At 3 s each it takes 42 s.
+  assert.ok(line.waits() <= 14, `It takes ${line.waits()} requests in a row`);
 
   const placed = standin.world.orders.slice(0, standin.world.orders.length - before);
   const [order] = placed;

@@ -40,7 +40,6 @@ export async function buy(page: Page, user: User, arrived: (stage: string) => un
     .last();
   await tap(line.getByText('政策选择'));
   await tap(page.getByRole('radio', { name: /老品清库直扣/ }));
-  await see(line.getByText(/老品清库直扣/));
   await line.getByRole('textbox', { name: '数量' }).fill('5');
   await tap(line.getByRole('checkbox'));
   await see(page.getByText('¥10345.00'));

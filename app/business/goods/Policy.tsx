@@ -84,6 +84,8 @@ interface Props {
   orgCode?: string;
   /** Without a version, the choice was given back. */
   onChange: (version?: PricePolicy, index?: number) => void;
+  /** Whoever sells waits for the choice by itself; otherwise the app is held until it counts. */
+  during?: (choice: Promise<void>) => Promise<void>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
@@ -92,18 +94,14 @@ const box = [s.uSelfStart, s.pa(6), s.radiusA(4), s.bgColor('#FFF1F0')];
 
 /** Lets the user choose under which of its policies a product is bought; its content is the caller's. */
 export function Policy(props: Props) {
-  const { data, select, sum, orgId, orgCode, style = box, children } = props;
+  const { data, select, sum, orgId, orgCode, during = whileBusy, style = box, children } = props;
   const now = useCurrent(props);
 
-  async function take(version: PricePolicy, tapped: number) {
-    if (tapped === select) return now.current.onChange(undefined, -1);
-    // Nothing may be bought while the policy is neither chosen nor refused.
-    const { fixedDiscount } = await whileBusy(
-      ask(
-        api.cart_changePolicynd_POST,
-        { versionId: version.id, productId: version.productCode, orgCode, orgId },
-        { pick: '' },
-      ),
+  async function take(version: PricePolicy) {
+    const { fixedDiscount } = await ask(
+      api.cart_changePolicynd_POST,
+      { versionId: version.id, productId: version.productCode, orgCode, orgId },
+      { pick: '' },
     );
     // Meanwhile the line may have become another product's.
     const index = now.current.data.findIndex(({ id }) => id === version.id);
@@ -113,7 +111,10 @@ export function Policy(props: Props) {
   async function choose() {
     const tapped = (await pickVersion(data, select, sum)) ?? -1;
     const version = data[tapped];
-    return version && take(version, tapped);
+    if (!version) return;
+    if (tapped === select) return now.current.onChange(undefined, -1);
+    // Nothing may be bought while the policy is neither chosen nor refused.
+    await during(take(version));
   }
 
   return (

@@ -11,10 +11,11 @@ interface Props {
   line: { policy?: PricePolicy; select?: number; quantity: number; orgId?: Id; orgCode?: string };
   policies: PricePolicy[];
   onChange: (policy?: PricePolicy, place?: number) => void;
+  during?: (choice: Promise<void>) => Promise<void>;
 }
 
 /** Under a line: the policy under which it is bought, and the others that there are. */
-export const PolicyStrip = ({ line, policies, onChange }: Props) => {
+export const PolicyStrip = ({ line, policies, ...on }: Props) => {
   const { policy, select = -1, quantity, orgId, orgCode } = line;
   return (
     <Policy
@@ -23,7 +24,7 @@ export const PolicyStrip = ({ line, policies, onChange }: Props) => {
       sum={quantity}
       orgId={orgId}
       orgCode={orgCode}
-      onChange={onChange}
+      {...on}
       style={[s.mt(6), s.minh(28), s.plr(8), s.ptb(5), s.radiusA(6), s.bgColor('#FFF4F0')]}
     >
       <View style={[s.udr, s.uac]}>

@@ -35,7 +35,10 @@ export const inCart = (line: CartLine): Goods => ({
   model: line.modelSap || line.b2bName || '',
 });
 
-const joined = (goods: Goods[], field: 'productId' | 'orgId' | 'orgCode') =>
+/** What the maker's price and stock hang on. */
+type Sold = Pick<Goods, 'productId' | 'orgId' | 'orgCode'>;
+
+const joined = (goods: Sold[], field: 'productId' | 'orgId' | 'orgCode') =>
   goods.map(one => one[field] ?? '').join(',') || undefined;
 
 interface Entry {
@@ -45,7 +48,7 @@ interface Entry {
 }
 
 /** The entry of each product, in the order of the products; several suppliers may sell one. */
-function matched<E extends Entry>(goods: Goods[], entries: E[] = []): (E | undefined)[] {
+function matched<E extends Entry>(goods: Sold[], entries: E[] = []): (E | undefined)[] {
   // Orders know products by their codes: what answers to one alone is its own, whatever its id.
   if (goods.length === 1) return [entries[0]];
   return goods.map(({ productId, orgId }, at) =>
@@ -59,7 +62,7 @@ function matched<E extends Entry>(goods: Goods[], entries: E[] = []): (E | undef
 }
 
 /** What the maker asks for each; `type` as the back end wants it for an order's quantity. */
-export async function makerPrices(goods: Goods[], type?: 'orderQty') {
+export async function makerPrices(goods: Sold[], type?: 'orderQty') {
   const entries: MakerPrice[] = await ask(api.product_getPricesnd_POST, {
     code: joined(goods, 'productId'),
     orgCode: joined(goods, 'orgCode'),
@@ -135,7 +138,7 @@ export async function rebatesOf(goods: Goods[], terms: (RebateTerms | undefined)
 
 /** What the maker has of each. */
 export async function makerStocks(
-  goods: Goods[],
+  goods: Sold[],
   queryType: 'distribute' | 'purchase' | 'stock',
   kdvCode?: string,
 ) {

@@ -2,6 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Animated, View } from 'react-native';
 import type { Id } from '../../api/records/common';
+import { cartGroups, knownGroups } from '../../business/goods/cartGroups';
 import { glanced } from '../../business/goods/glance';
 import {
   Detail,
@@ -11,6 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import type { DetailRef } from '../../core/frames/Detail';
+import { soon } from '../../core/request/lines';
 import { useStoreState } from '../../core/store';
 import { GoodsPage } from './goods/GoodsPage';
 import { Back } from './goods/Header';
@@ -37,6 +39,8 @@ export default function GoodsDetail() {
     const known = product && infoList ? { product, infoList, evaluations, video } : seen;
     const loading = loadGoods({ ...params, variantId: variant.current, seen: known }, show);
     refreshCartCount();
+    // Most go to the cart from here.
+    if (!knownGroups().length) soon(cartGroups);
     return loading;
   }
 

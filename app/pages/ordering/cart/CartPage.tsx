@@ -24,7 +24,7 @@ import { checkout } from './checkout';
 import { GroupHead } from './GroupHead';
 import { type LineActions, LineCard } from './LineCard';
 import { canOrder, withLine, withOffers } from './lines';
-import { cartGroups, loadCart, offersFor, rebateOfLine } from './load';
+import { loadCart, offersFor, rebateOfLine } from './load';
 import type { Group, Line } from './records';
 import { useQuantities } from './useQuantities';
 
@@ -34,6 +34,8 @@ interface Shown {
   filter: CartGroup[];
   groups: Group[];
 }
+
+const tooMany = '超出政策可购买数量';
 
 const codesOf = (groups: CartGroup[]) => groups.map(({ code }) => code).join();
 
@@ -69,14 +71,16 @@ export function CartPage({ firstGroupOnly }: Props) {
     const mine = ++turn.current;
     // What is read while a quantity is on its way could be either number.
     await quantities.saved().catch(() => {});
-    const named = await cartGroups();
     const codes = now.current.filter.map(({ code }) => code);
-    const [first] = named;
-    const wanted =
-      narrow.current && first ? [first] : named.filter(({ code }) => codes.includes(code));
-    narrow.current = false;
-    const loaded = await loadCart(wanted.length ? wanted : named);
+    const filterIn = (named: CartGroup[]) =>
+      narrow.current ? named.slice(0, 1) : named.filter(({ code }) => codes.includes(code));
+    const { named, groups: loaded } = await loadCart(all => {
+      const some = filterIn(all);
+      return some.length ? some : all;
+    });
     if (mine !== turn.current) return;
+    const wanted = filterIn(named);
+    narrow.current = false;
     const isFirst = !now.current.groups.length;
     const put = (groups: Group[]) => change({ named, filter: wanted, groups });
     if (isFirst) {
@@ -101,7 +105,7 @@ export function CartPage({ firstGroupOnly }: Props) {
 
   function setQuantity(line: Line, quantity: number) {
     if (line.policy && quantity > Number(line.canQuantity)) {
-      Toast.fail('超出政策可购买数量');
+      Toast.fail(tooMany);
       changeLine(line.id, policyOfLine());
     }
     quantities.change(line, quantity);
@@ -114,8 +118,20 @@ export function CartPage({ firstGroupOnly }: Props) {
     setEditing(!editing);
   }
 
+  /** Policies that are neither chosen nor refused yet. */
+  const choosing = useRef(new Set<Promise<void>>()).current;
+  function choosePolicy(choice: Promise<void>) {
+    choosing.add(choice);
+    return choice.finally(() => choosing.delete(choice));
+  }
+
+  function setPolicy(line: Line, policy?: PricePolicy, place?: number) {
+    if (policy && line.quantity > Number(policy.canQuantity)) return Toast.fail(tooMany);
+    changeLine(line.id, policyOfLine(policy, place));
+  }
+
   async function order() {
-    await quantities.saved();
+    await Promise.all([quantities.saved(), ...choosing]);
     const { route, params } = checkout(now.current.groups, ticks.has);
     NavigationService.navigate(route, params);
   }
@@ -133,8 +149,8 @@ export function CartPage({ firstGroupOnly }: Props) {
   const on: LineActions = useSteady({
     tick: ticks.toggle,
     setQuantity,
-    setPolicy: (line: Line, policy?: PricePolicy, place?: number) =>
-      changeLine(line.id, policyOfLine(policy, place)),
+    setPolicy,
+    choosePolicy,
     remove,
   });
   const rows = groups.flatMap((group): Row[] => [

@@ -14,7 +14,6 @@ import {
   joined,
   money,
   NavigationService,
-  Price,
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
@@ -55,6 +54,8 @@ export interface LineActions {
   tick: (line: Line) => void;
   setQuantity: (line: Line, quantity: number) => void;
   setPolicy: (line: Line, policy?: PricePolicy, place?: number) => void;
+  /** Until it counts, nothing is ordered. */
+  choosePolicy: (choice: Promise<void>) => Promise<void>;
   remove: (lines: Line[]) => unknown;
 }
 
@@ -131,23 +132,22 @@ export const LineCard = memo(function LineCard(props: Props) {
                 line={line}
                 policies={policies}
                 onChange={(chosen, place) => on.setPolicy(line, chosen, place)}
+                during={on.choosePolicy}
               />
             )}
             <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
-              {price === undefined && !line.isOffered && <GoodsPrice value={price} size={19} />}
-              {price === undefined && line.isOffered && (
+              {price === undefined && line.isOffered ? (
                 <Text style={[s.fSize(13), s.color('#86909C')]}>
                   暂无价格，请联系分公司维护价格
                 </Text>
-              )}
-              {price !== undefined && (
+              ) : (
                 <>
-                  <Price value={price} size={19} />
+                  <GoodsPrice value={price} size={19} />
                   <StepperNew
                     min={1}
                     max={99999}
                     value={line.quantity ?? 0}
-                    disabled={!canOrder(line)}
+                    disabled={line.isOffered && !canOrder(line)}
                     onChange={quantity => on.setQuantity(line, quantity)}
                     style={[s.w(104), s.mr(6)]}
                   />

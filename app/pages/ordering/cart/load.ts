@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { CartContent, CartGroup, CartLine } from '../../../api/records/cart';
+import { cartGroups, knownGroups } from '../../../business/goods/cartGroups';
 import {
   agentPrices,
   dealerStocks,
@@ -65,14 +66,16 @@ async function loadGroup({ code }: CartGroup): Promise<Group> {
   return { code, kdvCode: customerModel?.kdvCode, lines, policies };
 }
 
-/** Every group of the cart, by name alone. */
-export const cartGroups = async (): Promise<CartGroup[]> =>
-  (await ask(api.cart_cartParamnd_GET, { queryType: 'list' }, { pick: 'list' })) ?? [];
-
-/** The groups with their lines; one that can't be read fails them all. */
-export async function loadCart(wanted: CartGroup[]): Promise<Group[]> {
-  const groups = await Promise.all(wanted.map(loadGroup));
-  return groups.filter(({ lines }) => lines.length);
+/**
+ * The cart's groups, and the lines of those that are picked; one that can't be read fails them all.
+ * What is known of the groups from before is asked for at once, and counts where it still holds.
+ */
+export async function loadCart(pick: (named: CartGroup[]) => CartGroup[]) {
+  const early = new Map(pick(knownGroups()).map(group => [group.code, loadGroup(group)]));
+  for (const group of early.values()) group.catch(() => {});
+  const named = await cartGroups();
+  const groups = await Promise.all(pick(named).map(one => early.get(one.code) ?? loadGroup(one)));
+  return { named, groups: groups.filter(({ lines }) => lines.length) };
 }
 
 /** Whom a group's first line is bought from; that holds for all of them. */

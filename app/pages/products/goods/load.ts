@@ -121,18 +121,23 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     orgCode: asked.orgCode ?? product.orgCode,
   }));
 
+  /** Any colour tells whose branch sells it, but not through whom. */
+  async function fromMaker() {
+    const orgCode = asked.orgCode ?? seen?.product.orgCode ?? (await whole).product.orgCode;
+    return makerPrices([{ productId: variantId, orgId, orgCode }], 'orderQty');
+  }
+
   async function price() {
-    const one = await goods;
     const [[maker], [agent]] = await Promise.all([
-      makerPrices([one], 'orderQty'),
-      isFromAgent(one) ? agentPrices([one]) : [],
+      fromMaker(),
+      goods.then(one => (isFromAgent(one) ? agentPrices([one]) : [])),
     ]);
     const told = maker || agent ? { ...maker, ...agent } : null;
     add({ price: told });
     const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
-    const { orgCode } = await known;
     aside(async () => {
-      const rebate = await rebateOf({ ...one, orgCode }, terms);
+      const { orgCode } = await known;
+      const rebate = await rebateOf({ ...(await goods), orgCode }, terms);
       add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
     });
   }
