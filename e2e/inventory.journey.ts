@@ -36,7 +36,7 @@ journey('a transfer whose answer is lost moves the goods once', async tools => {
   const model = await fillTransfer(tools);
   await button(page, '+ 添加商品').tap();
   await page.getByText(model, { exact: true }).last().tap();
-  await page.locator('input[aria-label="数量"][value="2"]').waitFor();
+  await page.locator('input[aria-label="调拨数量"][value="2"]').waitFor();
   await page.getByRole('textbox', { name: '销售价格(元)' }).fill('12.5');
   await shot('transfer');
 

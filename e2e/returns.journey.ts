@@ -22,7 +22,7 @@ journey(
     await button(page, '退货发起').tap();
     await button(page, '确认出库').tap();
     await page.getByText('请至少选择一个商品退货').waitFor();
-    const quantity = page.getByLabel('数量', { exact: true }).last();
+    const quantity = page.getByRole('textbox', { name: '数量' }).last();
     await quantity.fill('2');
     await quantity.blur();
     await page.getByPlaceholder('请填写退货原因').fill('外观磕碰');

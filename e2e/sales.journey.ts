@@ -32,7 +32,7 @@ journey(
     await button(agent, '查看详情').tap();
     await agent.getByText('已审核(3)').waitFor();
     await button(agent, '共享仓快速满足').tap();
-    const quantity = agent.getByLabel('数量', { exact: true });
+    const quantity = agent.getByRole('textbox', { name: '数量' });
     await quantity.fill('2');
     await quantity.blur();
     await button(agent, '审核通过').tap();

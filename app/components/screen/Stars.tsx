@@ -52,7 +52,7 @@ export function Stars({ value, onChange, labels = onChange ? satisfaction : null
             key={level}
             role="radio"
             aria-checked={value === index + 1}
-            accessibilityLabel={level}
+            accessibilityLabel={labels?.[index] ?? level}
             onPress={() => onChange(index + 1)}
             style={[s.uf1, s.minh(44), s.uac, s.ujc]}
           >

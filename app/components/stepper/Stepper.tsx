@@ -17,6 +17,8 @@ import {
 import { type Look, lined, Step, soft } from './look';
 
 interface StepperProps extends Range {
+  /** Read out, where more than one quantity stands on the page. */
+  label?: string;
   /** The screen holds the quantity; back ends may have sent it as a text. */
   value: number | string;
   disabled?: boolean;
@@ -32,7 +34,7 @@ interface Variant {
 }
 
 function Control({ look, type, ...props }: LimitedProps & Variant) {
-  const { min, max, disabled, onChange, style } = props;
+  const { label = '数量', min, max, disabled, onChange, style } = props;
   const value = Number(props.value) || 0;
   const line = { ...props, value };
   const untouched = { value, typed: value, text: String(value) };
@@ -67,7 +69,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
     <View style={[s.udr, s.h(24), look.row, style]}>
       <Step side="less" look={look} atEnd={lowest} disabled={disabled} onPress={step(-1)} />
       <TextInput
-        accessibilityLabel="数量"
+        accessibilityLabel={label}
         value={shown.text}
         onChangeText={text => take(type(text, line))}
         onBlur={leave}

@@ -13,7 +13,7 @@ test('a delivery of which nothing has come is handed in only after a question', 
     },
   });
   const sent = () => standin.sent('ShopReceive');
-  const [first] = await screen.findAllByLabelText('数量');
+  const [first] = await screen.findAllByLabelText('收货数量(单位)');
   await press('提交');
   await screen.findByText(/^所有物料的收货数量均为0/);
   await press('取消');

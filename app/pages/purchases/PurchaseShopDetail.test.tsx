@@ -21,7 +21,7 @@ test('goods come into several warehouses, and no more of them than were sent', a
   await press('+ 继续添加');
   await press('仓库');
   await press('青岛统仓');
-  expect(screen.getAllByLabelText('数量').map(({ props }) => props.value)).toEqual([
+  expect(screen.getAllByLabelText('入库数量').map(({ props }) => props.value)).toEqual([
     `${count - 1}`,
     '1',
   ]);

@@ -27,7 +27,7 @@ async function open(before?: Before) {
 }
 
 const enter = (quantity: string) => {
-  const field = screen.getByLabelText('数量');
+  const field = screen.getByLabelText('出库数量');
   fireEvent.changeText(field, quantity);
   fireEvent(field, 'blur');
 };
@@ -66,7 +66,7 @@ test("what goes to an end user's door leaves no warehouse of the agent's own", a
   });
   await press('自有仓快速满足');
   await screen.findByText('直配订单请从共享仓发货');
-  expect(screen.queryByLabelText('数量')).toBeNull();
+  expect(screen.queryByLabelText('出库数量')).toBeNull();
 });
 
 test('a rejected order gives its activity the pieces back, and its list follows', async () => {

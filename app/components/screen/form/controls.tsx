@@ -168,6 +168,7 @@ function Day({ field, values, value, disabled, give }: ControlProps<'date'>) {
 const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quantity'>) => (
   <View style={[s.uf1, s.uae]}>
     <StepperNew
+      label={field.label}
       value={Number(value) || 0}
       min={field.min ?? 0}
       max={boundIn(field.max, values)}
