@@ -20,6 +20,7 @@ function noticeOf(world: World, assessment: Assessment) {
   const { id, code, gaps, date, status, affirmed, appeal: asked, customerId } = assessment;
   const single = isSingle(assessment);
   const granted = sum(gaps.map(gap => gap.granted ?? 0));
+  const forgiven = sum(gaps.map(gap => gap.forgiven));
   const count = sum(gaps.map(gap => missing(gap)));
   const money = sum(gaps.map(gap => costOf(gap)));
   const finalMoney = sum(gaps.map(gap => costOf(gap, missing(gap) - (gap.granted ?? 0))));
@@ -31,7 +32,7 @@ function noticeOf(world: World, assessment: Assessment) {
     noticeTypeName: single ? assessed.ZDGF[0] : '综合考核',
     agentCustomerName: world.customers.find(one => one.id === customerId)?.customerName,
     ...{ salesCenterCode: 'QD01', salesCenterName: '青岛营销中心' },
-    ...{ differenceCount: count, assessDecreaseCount: sum(gaps.map(gap => gap.forgiven)) },
+    ...{ differenceCount: count + forgiven, assessDecreaseCount: forgiven },
     ...{ actualAssessCount: count, actualAssessMoney: money, assessMoney: money },
     ...(asked && {
       ...{ appealTimeStr: asked.at, checkIndex: decided ? 5 : 2 },

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import {
@@ -37,14 +36,14 @@ interface Props {
 /** It is read first; then the dealer agrees to it, or appeals. */
 export function NoticeForm({ begin, lines, children }: Props) {
   const { id = '' } = useParams<{ id: Id }>();
-  const navigation = useNavigation();
+  const [title, setTitle] = useState('考核通知单详情');
   const leave = useLeave();
   /** Where no answer came, and the notice waits still, it is there to be sent again. */
   const sent = useRef<Pick<Assessed, 'appeals'>>(undefined);
 
   async function load(): Promise<Assessed> {
     const found = { ...begin(await noticeOf(id)), appealing: false };
-    navigation.setParams({ title: titleOf(found.notice) } as never);
+    setTitle(titleOf(found.notice));
     return { ...found, ...sent.current };
   }
   async function appeal({ appeals }: Assessed) {
@@ -59,7 +58,7 @@ export function NoticeForm({ begin, lines, children }: Props) {
   ];
   return (
     <FormScreen<Assessed>
-      title="考核通知单详情"
+      title={title}
       load={load}
       header={({ notice }) => (
         <>
