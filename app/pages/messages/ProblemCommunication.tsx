@@ -44,10 +44,19 @@ export default function ProblemCommunication() {
   const [rating, setRating] = useState(unrated);
   const draft = useRef(nothing);
   const [objecting, replying] = [writing('appeal', draft), writing('reply', draft)];
+
+  async function load() {
+    const ticket: Ticket = await ask(api.custProblem_problemDetailnd_GET, { id });
+    const { content } = draft.current;
+    // What stands there has arrived, though its answer may have been lost.
+    if (ticket.custProblemDetail?.some(({ opeContent }) => opeContent === content))
+      draft.current = nothing;
+    return ticket;
+  }
   return (
     <DetailScreen<Ticket>
       title="问题沟通"
-      load={() => ask(api.custProblem_problemDetailnd_GET, { id })}
+      load={load}
       actions={[
         objecting,
         replying,
