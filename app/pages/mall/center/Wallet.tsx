@@ -12,7 +12,6 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { asOne } from '../../../components/screen/FiguresOf';
 import { session } from '../../../core/store';
 import { getOtherMenu, type Other } from './menu';
 import { type MallAccountStatus, type MallWalletAmount, obstacle, yuanOf } from './money';
@@ -42,6 +41,7 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
 
   async function withdraw() {
     if (!session().shopMsid) throw new Refused('请选择门店');
+    if (status.failure) await status.reload();
     const known = await status.settled();
     if (!known) throw new Refused(status.failure ?? '未能获取账户状态，请重试');
     const missing = obstacle(known);
@@ -89,9 +89,7 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
           >
             <Known>{yuanOf(usableAmount)}</Known>
           </Text>
-          <FiguresOf answer={asOne(wallet, status)}>
-            <AskAgain style={[s.radiusA(20), s.bgColor('#fff')]} />
-          </FiguresOf>
+          <AskAgain style={[s.radiusA(20), s.bgColor('#fff')]} />
           <Button
             onPress={withdraw}
             style={[s.ml(8), s.h(40), s.plr(18), s.radiusA(20), s.ujc, s.bgColor('#fff')]}
