@@ -84,6 +84,8 @@ journey('what is to be done is gone once it is done, wherever that was', async t
   await page.frameLocator('iframe').getByText('支付成功').waitFor();
   await button('返回').tap();
   await shows('线上打款支付');
+  // What was opened in the bank's frame is left, too.
+  await page.waitForURL('**/SpecialtyTodo*');
   await button('提交').tap();
   await shows('请上传首批打款凭证');
   await choosePicture(tools, true);

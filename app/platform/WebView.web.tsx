@@ -12,6 +12,19 @@ const bridge = `
 
 const script = (code = '') => `<script>${code.replace(/<\/script/gi, '<\\/script')}</script>`;
 
+/**
+ * What is opened in a frame stands in the browser's history, too: whoever leaves the page would only
+ * go back within the frame. Pages are counted without that.
+ */
+const back = history.go.bind(history);
+history.go = (pages = 0) => {
+  const { navigation } = window as Partial<Window>;
+  const page = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + pages];
+  if (!navigation || !page) return back(pages);
+  // A page may stay when it is asked to be left.
+  Promise.allSettled(Object.values(navigation.traverseTo(page.key)));
+};
+
 /** Frames without an origin: their scripts reach neither the app's page nor what it keeps. */
 const strange = 'allow-scripts allow-forms allow-popups';
 
