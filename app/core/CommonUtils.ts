@@ -18,6 +18,7 @@ export {
   getIntFilterPX,
   isMobile,
   isOne,
+  listed,
   maskedPhone,
   narrowNumber,
 } from './utilities/texts';

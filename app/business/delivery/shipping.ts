@@ -1,5 +1,6 @@
 import type { Action } from '../../components/screen/Actions';
 import type { Fact } from '../../components/screen/Facts';
+import { joined, phrase } from '../../components/screen/phrases';
 import type { Entry } from '../../components/screen/Timeline';
 import type { Goods } from '../order/goods';
 
@@ -16,7 +17,7 @@ type Told = string | null | undefined;
 
 /** Where a delivery was at some time, as far as anybody has said it. */
 export const station = (name: Told, said: Told, note?: string): Entry => ({
-  title: [name && `[${name}]`, said].filter(Boolean).join(''),
+  title: joined('', phrase`[${name}]`, said),
   note,
 });
 

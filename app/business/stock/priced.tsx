@@ -53,7 +53,7 @@ export const pricedLine = <L extends Stocked & Priced>(words: Words<L>): Field<L
         <StockFacts
           stock={stock}
           name={joined('/', stock.model, stock.colour)}
-          grade={[stock.invStatusName, stock.invStatusTypeName].filter(Boolean).join(' ')}
+          grade={joined(' ', stock.invStatusName, stock.invStatusTypeName)}
           notes={[
             ['物料编码：', stock.materialCode],
             ['可用：', stock.bigQty || 0],

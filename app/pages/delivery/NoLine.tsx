@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
+import { joined, type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
 import { makerShipping } from './maker';
 
 async function load(id?: Id): Promise<Shipping> {
@@ -12,11 +12,7 @@ async function load(id?: Id): Promise<Shipping> {
       return {
         ...note,
         rows: [
-          [
-            '快递：',
-            [courierCompany, courierCode].filter(Boolean).join(' | '),
-            { when: courierCompany },
-          ],
+          ['快递：', joined(' | ', courierCompany, courierCode), { when: courierCompany }],
           ...note.rows,
         ],
       };

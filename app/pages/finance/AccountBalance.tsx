@@ -16,7 +16,8 @@ import {
   Text,
   Tick,
 } from '../../ComponentLibrary';
-import { accountCriteria, listed, type Merchants, merchants } from './merchants';
+import { listed } from '../../core/CommonUtils';
+import { accountCriteria, type Merchants, merchants } from './merchants';
 
 /** A merchant's money with one organisation, for one product family. */
 interface Account {

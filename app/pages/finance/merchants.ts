@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import { choice, choices, type Terms } from '../../ComponentLibrary';
-import { byKey, isSameKey } from '../../core/CommonUtils';
+import { byKey, isSameKey, listed } from '../../core/CommonUtils';
 
 const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId }, { pick: '' });
 
@@ -35,14 +35,12 @@ export async function merchants() {
 
 export type Merchants = Awaited<ReturnType<typeof merchants>>;
 
-export const listed = (keys: unknown) => `${keys ?? ''}`.split(',').filter(Boolean);
-
 /** What the organisations sell, each family once. */
 async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
   const answers = await Promise.all(listed(orgIds).map(tradeOf));
   const families: Traded[] = answers.flatMap(({ matkls = [] }) => matkls);
   return families
-    .filter(({ id }, at) => families.findIndex(family => isSameKey(family.id, id)) === at)
+    .filter(family => byKey(families, family.id, 'id') === family)
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));
 }
 

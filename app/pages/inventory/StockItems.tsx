@@ -20,12 +20,11 @@ export interface StockItem {
 
 /** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
 export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>
-  [
+  joined(
+    ' -> ',
     joined('/', item.invStatus ?? item.invStatusName, item.invStatusTypeName),
     regraded && joined('/', item.alertInvStatusName, item.alertInvStatusTypeName),
-  ]
-    .filter(Boolean)
-    .join(' -> ');
+  );
 
 interface Props {
   of?: StockItem[];

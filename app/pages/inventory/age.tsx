@@ -11,7 +11,7 @@ import {
   StockFacts,
   type Terms,
 } from '../../ComponentLibrary';
-import { isSameKey } from '../../core/CommonUtils';
+import { byKey } from '../../core/CommonUtils';
 
 /** Stock and how long it has lain there. */
 export interface AgedStock {
@@ -38,7 +38,7 @@ const within = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 async function organisations(): Promise<Option[]> {
   const answer = await ask(api.comm_queryOrgnd_GET, { type: '' }, { pick: '' });
   const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
-  return found.filter(({ key }, at) => found.findIndex(other => isSameKey(other.key, key)) === at);
+  return found.filter(option => byKey(found, option.key) === option);
 }
 
 /** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */

@@ -6,6 +6,7 @@ import {
   DetailScreen,
   type Fact,
   Facts,
+  joined,
   Link,
   NavigationService,
   openDocument,
@@ -29,7 +30,7 @@ function openShop(application: Application, navigateId: Id) {
   const { id, companyFullName, mdmCode, channelShopName } = intentionCustDto;
   const { secondLabelText, thirdLabelText } = intentionCust;
   NavigationService.navigate('CreateStore', {
-    ...{ id, navigateId, companyName: [companyFullName, mdmCode].filter(Boolean).join(' - ') },
+    ...{ id, navigateId, companyName: joined(' - ', companyFullName, mdmCode) },
     ...{ storeName: channelShopName, platformStoreName: channelShopName },
     ...{ secondLabelText, thirdLabelText },
   });

@@ -12,6 +12,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
+import { listed } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 import { Answered } from './questions/question';
 import { type Rating, RatingFields } from './tickets/rating';
@@ -39,11 +40,10 @@ const ratingOf = ({ scope, feel = '' }: Question): Rating => ({
   text: feel,
 });
 
-const picturesOf = ({ fileName = '' }: Question) =>
-  fileName
-    .split(',')
-    .filter(Boolean)
-    .map(name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`);
+const picturesOf = ({ fileName }: Question) =>
+  listed(fileName).map(
+    name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`,
+  );
 
 /** A question or complaint, and the maker's answer; closed once its author has rated that. */
 export default function Advisorydetails() {

@@ -3,6 +3,7 @@ import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Actions,
+  joined,
   ListScreen,
   MessageCard,
   momentOf,
@@ -59,9 +60,7 @@ export default function AnnouncementlistNew() {
           unread={announcement.unread}
           title={announcement.title}
           date={momentOf(announcement.createDate)}
-          text={[announcement.organizationName, announcement.classifyName]
-            .filter(Boolean)
-            .join(' | ')}
+          text={joined(' | ', announcement.organizationName, announcement.classifyName)}
         >
           <Actions of={[look]} row={announcement} />
         </MessageCard>

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RelatedOrder } from '../../business/order/links';
 import { ifAny } from '../../components/told';
-import { byKey } from '../../core/CommonUtils';
+import { byKey, listed } from '../../core/CommonUtils';
 import type { Answer } from '../../core/request';
 
 /** A product whose delivery a document charges. */
@@ -69,10 +69,7 @@ export async function countedLines(lines: FeeLine[], by: Counter) {
 /** Orders as a document names them: their numbers and their ids, each in one text. */
 export function ordersIn(numbers = '', ids: Id = ''): RelatedOrder[] {
   const known = `${ids}`.split(',');
-  return numbers
-    .split(',')
-    .filter(Boolean)
-    .map((num, at) => ({ num, id: known[at] }));
+  return listed(numbers).map((num, at) => ({ num, id: known[at] }));
 }
 
 /** The maker's orders; all others are kept at the dealers' gateway. */

@@ -9,6 +9,7 @@ import {
   Facts,
   type Goods,
   GoodsLines,
+  joined,
   makerOrder,
   Price,
   restOf,
@@ -62,9 +63,7 @@ export default function AuditOrderDetail() {
   const ofDistributors = where === 'zhicai';
 
   const statusOf = (order: MakerOrderDetail) =>
-    [order.orderHeader.orderStatus, !ofDistributors && isDirectBuy(order) && '(直采)']
-      .filter(Boolean)
-      .join('');
+    joined('', order.orderHeader.orderStatus, !ofDistributors && isDirectBuy(order) && '(直采)');
 
   return (
     <DetailScreen

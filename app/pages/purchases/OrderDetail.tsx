@@ -17,6 +17,7 @@ import {
   type Goods,
   GoodsLines,
   type InErp,
+  joined,
   makerOrder,
   pickDate,
   Refused,
@@ -35,12 +36,11 @@ type Order = MakerOrderDetail & InErp;
 /** In which ways the maker sells it. */
 const purchaseTypes = ({ isFenXiao, purchaseType }: MakerOrderLine) =>
   isFenXiao !== 'Y' &&
-  [
+  joined(
+    '  ',
     [1, 3].includes(Number(purchaseType)) && '支持应急采购',
     [2, 3].includes(Number(purchaseType)) && '支持常规采购',
-  ]
-    .filter(Boolean)
-    .join('  ');
+  );
 
 const goodsOf = (line: MakerOrderLine, order: Order): Goods => ({
   picture: { productId: line.productId },

@@ -5,6 +5,7 @@ import {
   type Field,
   FormScreen,
   freeFreight,
+  joined,
   LineTotals,
   pricedLine,
   Totals,
@@ -85,9 +86,7 @@ export default function DistributionOrderEntry() {
       checks={[onlyShared]}
       summary={({ lines }) => <Totals {...totalsOf(lines)} />}
       confirm={({ lines }) =>
-        [freeFreight(lines.map(({ stock }) => stock)), '确认提交订单？']
-          .filter(Boolean)
-          .join('\n\n')
+        joined('\n\n', freeFreight(lines.map(({ stock }) => stock)), '确认提交订单？')
       }
       send={async order => {
         const answer = await save(order);

@@ -18,7 +18,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { isOne } from '../../core/CommonUtils';
+import { isOne, listed } from '../../core/CommonUtils';
 import { goodsOf, linesOf } from './goods';
 import { releaseOrder } from './releaseOrder';
 import { SaleCard } from './SaleCard';
@@ -152,7 +152,7 @@ export default function SalesDelivery() {
         <SaleCard
           order={order}
           tags={[
-            ...(order.orderLabels?.split(',') ?? []),
+            ...listed(order.orderLabels),
             types[order.documentType] ?? order.documentType,
             order.deliveryModelName,
             order.warehouseName,

@@ -12,7 +12,7 @@ import {
   type UploadItem,
   useParams,
 } from '../../ComponentLibrary';
-import { isOne } from '../../core/CommonUtils';
+import { isOne, listed } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { appointmentText, slots } from './report/appointment';
 import { personFields, personSent } from './report/person';
@@ -64,7 +64,7 @@ async function open(params: Partial<Params>): Promise<Repair> {
     brand: await ifAny(asked),
     machineCode: params.machineCode ?? '',
     text: params.describe ?? '',
-    proofs: scripUrl ? scripUrl.split(',').map(path => ({ path })) : [],
+    proofs: listed(scripUrl).map(path => ({ path })),
   };
 }
 

@@ -7,6 +7,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
+import { listed } from '../../../core/CommonUtils';
 import { type Kind, visiting } from './kinds';
 
 const looks: Record<Contact['finish'], [icon: string, before: string, after: string]> = {
@@ -43,7 +44,7 @@ export function entryOf(contact: Contact, kind: Kind): Station {
     children: (
       <>
         <Facts small rows={done ? outcome(contact, kind) : planned} />
-        {!!pictureId && <Pictures urls={pictureId.split(',')} />}
+        <Pictures urls={listed(pictureId)} />
         <Text style={[s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')]}>
           {made && visitResult ? `${visitResult}，` : ''}由「{creator}」
           {made || kind === visiting ? '创建' : word}

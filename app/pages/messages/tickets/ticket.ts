@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import { isOne } from '../../../core/CommonUtils';
+import { isOne, listed } from '../../../core/CommonUtils';
 import { NavigationService } from '../../../core/NavigationService';
 
 /** One step of the talk between the dealer and the maker's service. */
@@ -61,5 +61,4 @@ export const offered = (what: keyof ReturnType<typeof offersOf>) => (ticket: Tic
 export const openTicket = ({ id }: Ticket, how: { flag?: boolean; appeal?: boolean } = {}) =>
   NavigationService.navigate('ProblemCommunication', { id, ...how });
 
-export const picturesOf = ({ attachs }: { attachs?: string }) =>
-  (attachs ?? '').split(',').filter(Boolean);
+export const picturesOf = ({ attachs }: { attachs?: string }) => listed(attachs);

@@ -7,9 +7,11 @@ type Header = MakerOrderDetail['orderHeader'];
 
 /** How a line's price came about, where an order is looked at as a whole. */
 export const discountOf = ({ fixedDiscount, makeUpType }: MakerOrderLine) =>
-  [fixedDiscount && `固定折扣：${fixedDiscount}%，`, makeUpType && `补差类型：${makeUpType}`]
-    .filter(Boolean)
-    .join('');
+  joined(
+    '',
+    fixedDiscount && `固定折扣：${fixedDiscount}%，`,
+    makeUpType && `补差类型：${makeUpType}`,
+  );
 
 const policy = (line: MakerOrderLine) =>
   line.policyLatitude &&

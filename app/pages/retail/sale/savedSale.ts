@@ -2,7 +2,7 @@ import { dms, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { retailRule } from '../../../business/order/retail';
 import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
-import { byKey, isOne } from '../../../core/CommonUtils';
+import { byKey, isOne, listed } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { type Code, codeTypes } from './codes';
 import { kinds, type Sale, type SaleLine } from './sale';
@@ -41,9 +41,6 @@ async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
   const price = `${codes[0]?.retailPrice ?? line.price}`;
   return { ...line, ...(stock && { stock }), rule, price, codes };
 }
-
-/** Of several the gateway keeps the ids in one text. */
-const listed = (ids = '') => ids.split(',').filter(Boolean);
 
 /** What is offered no more still stands in the sale. */
 const one = (offered: Option[], id?: Id, name?: string) => byKey(offered, id) ?? option(id, name);

@@ -8,7 +8,7 @@ import {
   TimeLeft,
   Whereabouts,
 } from '../../../ComponentLibrary';
-import { isOne } from '../../../core/CommonUtils';
+import { isOne, listed } from '../../../core/CommonUtils';
 import { countsOf, goodsOf, linesOf } from '../goods';
 import { SaleCard } from '../SaleCard';
 import { feeIsDue, saleActions } from './actions';
@@ -40,7 +40,7 @@ export function SoldCard({ order }: { order: SalesOrder }) {
       status={`${status ?? ''}${seen ? `(${seen})` : ''}`}
       marks={[returnStatusName !== '未退货' && returnStatusName]}
       tags={[
-        ...(order.orderLabels?.split(',') ?? []),
+        ...listed(order.orderLabels),
         order.documentTypeName,
         order.dataSource === 'O2O' && 'O2O订单',
         order.deliveryModelName,
