@@ -26,8 +26,15 @@ export function distributors(world: World, agent: Customer, orgAndGroup: string)
   };
 }
 
+/** All of this is ordered from the maker, whoever else the dealer buys from. */
+const makersCustomer = ({ world, account }: Ask): Customer => ({
+  ...customerOf(world, account),
+  buysFrom: ['maker'],
+});
+
 /** The lines of an earlier order, priced as of today. */
-function again({ world, account, fields }: Ask, versions: string[]) {
+function again(ask: Ask, versions: string[]) {
+  const { world, account, fields } = ask;
   const shown = world.settled.get(account.customerId);
   const id = fields.id || fields.orderId || shown?.orderId;
   const order =
@@ -37,7 +44,7 @@ function again({ world, account, fields }: Ask, versions: string[]) {
   const lines = order.lines.map((line, index) =>
     billedLine(
       world,
-      customerOf(world, account),
+      makersCustomer(ask),
       { ...line, customerId: account.customerId },
       versions[index],
     ),
@@ -46,7 +53,8 @@ function again({ world, account, fields }: Ask, versions: string[]) {
 }
 
 /** Lines that were never in a cart: what a distributor asked for. */
-function named({ world, account, fields }: Ask, versions: string[]) {
+function named(ask: Ask, versions: string[]) {
+  const { world, account, fields } = ask;
   const quantities = `${fields.productNumbers}`.split(',').map(Number);
   return `${fields.products}`.split(',').map((id, index) => {
     const { customerId } = account;
@@ -54,7 +62,7 @@ function named({ world, account, fields }: Ask, versions: string[]) {
     const quantity = quantities[index] ?? 0;
     if (!(quantity > 0)) refuse('购买数量不正确');
     const line = { id: productId, customerId, productId, quantity };
-    return billedLine(world, customerOf(world, account), line, versions[index] || undefined);
+    return billedLine(world, makersCustomer(ask), line, versions[index] || undefined);
   });
 }
 
