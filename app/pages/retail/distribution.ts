@@ -22,7 +22,7 @@ import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { today } from './sale/sale';
-import { type SavedItem, savedLine } from './sale/saved';
+import { option, type SavedItem, savedLine } from './sale/saved';
 
 /** Another dealer that buys from this one. */
 export interface Customer {
@@ -122,8 +122,9 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
     id: saved.id,
     customer: { customerCode, customerName, legalPerson },
     address: byKey(known.addresses, saved.addressId),
-    billFrom: { key: saved.billFromId, name: saved.billFromName },
-    seller: { key: saved.sellerCode, name: saved.sellerName },
+    mode: byKey(order.offers.modes, saved.deliveryMode),
+    billFrom: option(saved.billFromId, saved.billFromName),
+    seller: option(saved.sellerCode, saved.sellerName),
     kind: byKey(kinds, saved.retailType),
     remark: saved.message ?? '',
     lines,

@@ -12,6 +12,8 @@ import { toCents } from '../world/trade';
 /** Goods for display that only some regions get. */
 const served = '370000000000';
 
+const billFroms = { KP01: '商家自行开票', KP02: '澜岳代开' };
+
 const storeOf = (store: Ask['world']['stores'][number]) => ({
   name: store.name,
   isSpeclalShop: `${store.isExclusiveShop}`,
@@ -57,7 +59,7 @@ export const retailFamily = [
             .filter(({ customerId }) => customerId === account.customerId)
             .map(({ code, name }) => [code, name]),
         ),
-        billFrom: { KP01: '商家自行开票', KP02: '澜岳代开' },
+        billFrom: billFroms,
         seller: Object.fromEntries(
           world.accounts
             .filter(({ customerId }) => customerId === account.customerId)
@@ -93,15 +95,17 @@ export const retailFamily = [
       };
     },
     toNormalOrderEdit: ({ world, account, fields }) => {
-      const found = world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`);
-      const { salesOrderItem, ...head } = saleOf(
-        world,
-        found ?? refuse('订单不存在'),
-        account.customerId,
+      const order =
+        world.orders.find(({ id }) => `${id}` === `${fields.salesOrderId}`) ?? refuse('订单不存在');
+      const { salesOrderItem, ...head } = saleOf(world, order, account.customerId);
+      const address = world.addresses.find(
+        one => one.customerId === order.customerId && one.address === order.address,
       );
       return {
         salesOrder: {
           ...head,
+          addressId: address?.id,
+          ...{ billFromId: 'KP01', billFromName: billFroms.KP01 },
           ...{ retailType: 'wholesale', sellerCode: account.account, sellerName: account.userName },
           salesOrderItem: salesOrderItem.map(item => ({
             ...item,
