@@ -30,7 +30,7 @@ export {
   orderLists,
   registrationLists,
 } from './lookups';
-export { type Option, options, optionsOf } from './options';
+export { type Option, optionFor, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
 export { dms, finance, financePage, mall, submit, terminal } from './relays';
 export { type MallShopAccount, ShopMallSession } from './ShopMallSession';

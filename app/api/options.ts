@@ -9,6 +9,10 @@ export interface Option {
   [more: string]: unknown;
 }
 
+/** What a record names by a key and a name; nothing where it names nothing. */
+export const optionFor = (key?: Option['key'], name = ''): Option | undefined =>
+  key === undefined || key === '' ? undefined : { key, name };
+
 interface Shape extends Pick<Judgement, 'ok'> {
   /** Puts "全部" (or another text) first, for choices that narrow a list. */
   all?: boolean | string;

@@ -43,11 +43,10 @@ interface AtMaker {
 
 /** What the maker has of each, the products side by side. */
 function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]): Promise<AtMaker[]> {
-  const joined = (of: (line: Wanted) => unknown) => lines.map(of).join(',');
   const fields = {
-    code: joined(({ productCode }) => productCode),
-    kdvCode: joined(() => kdvCode),
-    orgId: joined(() => orgId),
+    code: lines.map(({ productCode }) => productCode).join(','),
+    kdvCode: lines.map(() => kdvCode).join(','),
+    orgId: lines.map(() => orgId).join(','),
     queryType: 'check',
   };
   return ask(api.product_getStocksnd_POST, fields, { pick: '' });

@@ -6,7 +6,7 @@ import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadAgain } from './again/load';
 import type { AgainOrder as Again, Params } from './again/order';
-import { type BilledLine, committedToList, listed, ownNumber, sendAnother } from './another';
+import { type BilledLine, committedToList, ownNumber, sendAnother } from './another';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceCodes, serviceField } from './services';
 
@@ -42,7 +42,7 @@ function send(order: Again) {
     purchaseType: order.purchaseType,
     versions: '',
     ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
-    products: listed(lines, ({ productId }) => productId),
+    products: lines.map(({ productId }) => productId).join(','),
     productNumbers: totalsOf(lines).quantity,
     serviceTypeCodes: serviceCodes(order),
     ...destinationFields(order),

@@ -4,7 +4,7 @@ import { lacks } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdated } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
-import { type BilledLine, committed, listed, ownNumber, sendAnother } from './another';
+import { type BilledLine, committed, ownNumber, sendAnother } from './another';
 import { type CustomizedOrder, loadCustomized, type Params } from './customized/load';
 import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
 
@@ -37,8 +37,8 @@ function send(order: CustomizedOrder, { modelId }: Partial<Params>) {
   return sendAnother(order, {
     modelId,
     orgAndGroup: order.orgAndGroup,
-    products: listed(lines, ({ productId }) => productId),
-    productNumbers: listed(lines, ({ quantity }) => quantity),
+    products: lines.map(({ productId }) => productId).join(','),
+    productNumbers: lines.map(({ quantity }) => quantity).join(','),
     ...{ maxEndDate: day, endDate: day, weekName: chosen.week?.name },
     purchaseType,
     ...(isRoutine(order) && { isAllowAdvancdeliver: Number(order.early) }),

@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { FormCard } from '../../components/screen/form/Cards';
 import { settings } from '../../core/settings';
-import { committedToList, listed, sendAnother } from './another';
+import { committedToList, sendAnother } from './another';
 import { type DirectOrder, loadDirect, type Params, underPolicy } from './direct/order';
 
 /** All of it was agreed with the distributor. */
@@ -70,11 +70,11 @@ const checks: Check<DirectOrder>[] = [
 
 function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {
   const { lines, maxDate, orgAndGroup } = order;
-  const versions = listed(lines, ({ policy }) => policy?.id);
+  const versions = lines.map(({ policy }) => policy?.id).join(',');
   return sendAnother(order, {
     ...{ orderType: 'ZG', payType: '', openId: settings.wechatBuyer, orgAndGroup },
-    products: listed(lines, ({ productId }) => productId),
-    productNumbers: listed(lines, ({ quantity }) => quantity),
+    products: lines.map(({ productId }) => productId).join(','),
+    productNumbers: lines.map(({ quantity }) => quantity).join(','),
     versions: lines.some(({ policy }) => policy) ? versions : '',
     address4: kdvAddressId,
     ...{ endDate: maxDate, maxEndDate: maxDate },

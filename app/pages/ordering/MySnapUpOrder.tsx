@@ -16,7 +16,6 @@ import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
 import { Sets } from './activity/Sets';
-import { listed } from './another';
 
 function lookOf(line: Goods, order: SnapUpOrder): LineLook {
   const { activity } = line;
@@ -31,8 +30,8 @@ function lookOf(line: Goods, order: SnapUpOrder): LineLook {
 async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) {
   const { lines, kind, isClaimed, chosen } = order;
   const day = dayOf(order.latest);
-  const ids = kind === 'combination' ? listed(lines, ({ id }) => id) : undefined;
-  const quantities = listed(lines, ({ quantity }) => quantity);
+  const ids = kind === 'combination' ? lines.map(({ id }) => id).join(',') : undefined;
+  const quantities = lines.map(({ quantity }) => quantity).join(',');
   const fields = {
     ...makerFields(order),
     labelList: labelTexts(order),

@@ -8,7 +8,6 @@ import { MainApiClient as api, ask } from '../../api';
 import { type ActivityLine, orderPageOf } from '../../business/order/activity';
 import { NavigationService } from '../../ComponentLibrary';
 import { goodsIn, withSets } from './activity/lines';
-import { listed } from './another';
 import FxOrder from './FxOrder';
 import MySnapUpOrder from './MySnapUpOrder';
 
@@ -122,7 +121,9 @@ test('another organisation has its own rebates and quantities; the customer stay
   const { standin } = await openScreen(MySnapUpOrder, {
     params,
     before(standin) {
-      params.prdIds = listed(activityOf(standin, '空调组合购').lines, ({ id }) => id);
+      params.prdIds = activityOf(standin, '空调组合购')
+        .lines.map(({ id }) => id)
+        .join(',');
     },
   });
   await press('直配到用户');

@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
-import type { Id } from '../../api/records/common';
 import type { Balance } from '../../business/order/account';
 import {
   fromMaker,
@@ -87,7 +86,3 @@ export const committedToList = (orderCode: string): Target => ({
   route: 'CommitResult',
   params: { orderCode, routeStr: 'OrderList' },
 });
-
-/** One value of each line, as the maker reads them. */
-export const listed = <Line>(lines: Line[], of: (line: Line) => Id | undefined) =>
-  lines.map(line => of(line) ?? '').join(',');

@@ -1,7 +1,5 @@
 import { page } from '../../core/router/registry';
 
-/** Another document is another page, never the one that already stands open. */
-
 /** Paying what orders cost besides the goods, and how orders and payments ended. */
 export const paymentRoutes = {
   // No link may claim that something was ordered or paid.

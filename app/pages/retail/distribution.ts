@@ -4,6 +4,7 @@ import {
   baseData,
   dms,
   type Option,
+  optionFor,
   options,
   optionsOf,
 } from '../../api';
@@ -22,7 +23,7 @@ import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { today } from './sale/sale';
-import { option, type SavedItem, savedLine } from './sale/saved';
+import { type SavedItem, savedLine } from './sale/saved';
 
 /** Another dealer that buys from this one. */
 export interface Customer {
@@ -123,8 +124,8 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
     customer: { customerCode, customerName, legalPerson },
     address: byKey(known.addresses, saved.addressId),
     mode: byKey(order.offers.modes, saved.deliveryMode),
-    billFrom: option(saved.billFromId, saved.billFromName),
-    seller: option(saved.sellerCode, saved.sellerName),
+    billFrom: optionFor(saved.billFromId, saved.billFromName),
+    seller: optionFor(saved.sellerCode, saved.sellerName),
     kind: byKey(kinds, saved.retailType),
     remark: saved.message ?? '',
     lines,

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, type Option, options } from '../../api';
+import { MainApiClient as api, ask, type Option, optionFor, options } from '../../api';
 import type { Id, Region } from '../../api/records/common';
 import { dayOf, ifAny, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
@@ -78,13 +78,8 @@ export interface Report {
   remark: string;
 }
 
-/** The back end adds a time to it. */
-
 const isTrue = (flag?: string) => flag === 'T';
 const written = (flag: boolean) => (flag ? 'T' : 'F');
-
-const option = (key?: Id, name = ''): Option | undefined =>
-  key === undefined || key === '' ? undefined : { key, name };
 
 export const marketers = async () => {
   const list: { id: Id; account: string; concact: string; orgName: string }[] =
@@ -110,8 +105,8 @@ export async function begin(id?: Id): Promise<Report> {
   ]);
   return {
     ...{ id, orderName: record.orderName ?? '' },
-    kind: option(record.channelType, record.channelTypeName),
-    subKind: option(record.channel2Type, record.channel2TypeName),
+    kind: optionFor(record.channelType, record.channelTypeName),
+    subKind: optionFor(record.channel2Type, record.channel2TypeName),
     crosses: isTrue(record.isCrossMarket),
     regions: regionsIn(record),
     ...{

@@ -1,4 +1,4 @@
-import type { Option } from '../../../api';
+import { type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
@@ -127,9 +127,6 @@ export interface AgentActivity extends Record<Cost, CostLine[]> {
   gone: Id[];
 }
 
-const choice = (key?: Id, name = ''): Option | undefined =>
-  key === undefined || key === '' ? undefined : { key, name };
-
 const choices = ([codes = '']: string[] = [], named = ''): Option[] => {
   const names = named.split(',');
   return codes ? codes.split(',').map((key, place) => ({ key, name: names[place] ?? '' })) : [];
@@ -148,15 +145,15 @@ const costLine = (line: StoredCost): CostLine => ({
 /** What a form holds of a stored activity; an empty one without it. */
 export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
   stored,
-  centre: choice(stored?.marketCenterId, stored?.marketCenterName),
-  office: choice(stored?.orgId, stored?.orgName),
+  centre: optionFor(stored?.marketCenterId, stored?.marketCenterName),
+  office: optionFor(stored?.orgId, stored?.orgName),
   month: stored?.applyMonth ?? '',
-  agent: choice(stored?.custInfoId, stored?.custInfoId_name),
+  agent: optionFor(stored?.custInfoId, stored?.custInfoId_name),
   distributors: choices(stored?.fxCust, stored?.fxCustName),
   shops: choices(stored?.cyShop, stored?.cyShopName),
   theme: stored?.activityTheme ?? '',
   place: stored?.activityPlace ?? '',
-  attribute: choice(stored?.activityAttributeId, stored?.activityAttributeText),
+  attribute: optionFor(stored?.activityAttributeId, stored?.activityAttributeText),
   target: `${stored?.activityTarget ?? ''}`,
   start: stored?.applyStartTime ?? '',
   end: stored?.applyEndTime ?? '',
@@ -170,7 +167,7 @@ export const activityOf = (stored?: AgentActivityRecord): AgentActivity => ({
   open: 'shares',
   shares: (stored?.productLineDtoList ?? []).map(line => ({
     id: line.id,
-    group: choice(line.matklId, line.matklName),
+    group: optionFor(line.matklId, line.matklName),
     share: `${line.applyCost ?? ''}`,
     expected: line.writeOffAmount,
   })),

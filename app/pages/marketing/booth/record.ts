@@ -1,4 +1,4 @@
-import type { Option } from '../../../api';
+import { type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -104,9 +104,6 @@ const pictured = 'png jpg jpeg bmp gif webp psd svg tiff pic'.split(' ');
 export const isPicture = ({ attachFormat = '' }: Attachment) =>
   pictured.includes(attachFormat.toLowerCase());
 
-const choice = (key?: Id, name = ''): Option | undefined =>
-  key === undefined || key === '' ? undefined : { key, name };
-
 export const parks: Option[] = [
   { key: 1, name: '是' },
   { key: 0, name: '否' },
@@ -117,14 +114,14 @@ function boothOf(stored: StoredBooth): Booth {
   const [from = '', until = ''] = (stored.boothServiceLife ?? '').split('-');
   return {
     ...{ id: stored.id, code: stored.supplyDetailCode, from, until },
-    store: choice(store?.id, store?.fullName),
-    special: choice(store?.isSpecialShop, store?.isSpecialShopText),
-    group: choice(detail?.baseMatklId, detail?.baseMatklName),
+    store: optionFor(store?.id, store?.fullName),
+    special: optionFor(store?.isSpecialShop, store?.isSpecialShopText),
+    group: optionFor(detail?.baseMatklId, detail?.baseMatklName),
     office: detail && { key: detail.orgId, name: detail.orgName, detailId: detail.id },
     ...{ level: detail?.storeLevel, area: detail?.shopArea, metres: stored.shopLinearMeter },
-    demand: choice(supplyType?.id, supplyType?.propertyName),
+    demand: optionFor(supplyType?.id, supplyType?.propertyName),
     park: byKey(parks, stored.isBuildBrandPark),
-    dispatch: choice(stored.isHeaderUnion, stored.isHeaderUnionText),
+    dispatch: optionFor(stored.isHeaderUnion, stored.isHeaderUnionText),
     // One that was typed has no code.
     supplier: stored.supplierName
       ? { key: stored.supplierCode ?? '', name: stored.supplierName }
@@ -139,9 +136,9 @@ function boothOf(stored: StoredBooth): Booth {
 export const reportOf = (stored?: StoredReport, fresh: Booth = {}): BoothReport => ({
   fresh,
   id: stored?.id ?? '0',
-  organisation: choice(stored?.orgId, stored?.orgDto?.name),
+  organisation: optionFor(stored?.orgId, stored?.orgDto?.name),
   name: stored?.projectSupplyName ?? '',
-  project: choice(stored?.projectPlanId, stored?.projectPlanText),
+  project: optionFor(stored?.projectPlanId, stored?.projectPlanText),
   description: stored?.remark ?? '',
   pictures: uploadsOf(stored?.attachs?.filter(isPicture)),
   others: (stored?.attachs ?? []).filter(file => !isPicture(file)),

@@ -10,7 +10,6 @@ import { Refused, sum } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
-import { listed } from '../another';
 import { type Goods, goodsIn, type InActivity } from './lines';
 
 export interface Params {
@@ -60,8 +59,8 @@ async function claim({ lines }: ClaimedOrder): Promise<string> {
   const { msg, activityList = [] } = await ask(
     api.marketActivity_saveManynd_POST,
     {
-      prdIds: listed(lines, ({ id }) => id),
-      buyNums: listed(lines, ({ quantity }) => quantity),
+      prdIds: lines.map(({ id }) => id).join(','),
+      buyNums: lines.map(({ quantity }) => quantity).join(','),
       orgId: lines[0]?.activity.fwOrgId ?? '',
     },
     raw,
@@ -141,8 +140,8 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
   });
   const noted = note({
     dmsOrderCode: placed.orderCode,
-    qtys: listed(lines, ({ quantity }) => quantity),
-    productIds: listed(lines, ({ productId }) => productId),
+    qtys: lines.map(({ quantity }) => quantity).join(','),
+    productIds: lines.map(({ productId }) => productId).join(','),
   });
   return noted.then(
     () => placed,

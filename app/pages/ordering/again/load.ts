@@ -5,6 +5,7 @@ import { salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
 import { ifAny } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { type Another, contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
 import type { AgainOrder, Params } from './order';
@@ -24,17 +25,13 @@ interface Earlier extends Another {
   };
 }
 
-const same = (one: unknown, other: unknown) => `${one}` === `${other}`;
-
 export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loaded<AgainOrder>> {
   const earlier: Earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
   const { lists, ...content } = contentOf(earlier);
   const group = { orgId: content.orgId, matklId: content.matklId };
-  const address = lists.address?.find(
-    ({ key, regionStatus }) => same(key, defaultAddress) && regionStatus === 'A',
-  );
+  const address = byKey(lists.address, defaultAddress);
 
   async function weekAndBalance() {
     const week = await options(api.cart_orderWeeknd_POST, { ...group, purchaseType });
@@ -59,8 +56,8 @@ export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loa
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,
-      address,
-      store: stores?.find(({ code }) => same(code, salesShopInfoId)) ?? stores?.[0],
+      address: address?.regionStatus === 'A' ? address : undefined,
+      store: byKey(stores, salesShopInfoId, 'code') ?? stores?.[0],
     },
     methods: namedMethods(cartOrder.deliveryList, cartOrder.defaultDelivery),
     balance,

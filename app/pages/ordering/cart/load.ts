@@ -11,6 +11,7 @@ import {
   ownStock,
   rebateOf,
 } from '../../../business/goods/offers';
+import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
 import { session } from '../../../core/store';
 import type { Group, Line, Offer } from './records';
@@ -25,7 +26,7 @@ async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
     dealerStocks('', productIds(lines)),
   ]);
   return lines.map(({ productId }, at) => {
-    const held = own.data?.find(({ productCode }) => `${productCode}` === `${productId}`);
+    const held = byKey(own.data, productId, 'productCode');
     const stock = stocks[at];
     return {
       prices: prices[at],
@@ -43,8 +44,7 @@ async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
     dealerStocks(lines[0]?.agentKdvCode ?? '', productIds(lines)),
   ]);
   if (!data && `${code}` !== nothingKnown) Toast.fail(msg);
-  const stockOf = ({ productId }: CartLine) =>
-    data?.find(({ productCode }) => `${productCode}` === `${productId}`) ?? {};
+  const stockOf = ({ productId }: CartLine) => byKey(data, productId, 'productCode') ?? {};
   return lines.map((line, at) => ({ prices: prices[at], stocks: data && stockOf(line) }));
 }
 

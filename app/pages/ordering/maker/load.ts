@@ -9,8 +9,8 @@ import type { Loaded } from '../../../business/order/order';
 import { ifAny } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { abreast } from '../../../core/abreast';
+import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { listed } from '../another';
 import type { MakerLine, MakerOrder } from './order';
 
 export interface Params {
@@ -50,12 +50,12 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
       settled: again,
       lines,
       balance,
-      versions: listed(lines, ({ policyId }) => policyId),
+      versions: lines.map(({ policyId }) => policyId).join(','),
       cartIds: '',
     };
   }
-  const cartIds = listed(cartDTOs, ({ id }) => id);
-  const versions = listed(cartDTOs, ({ zhenceid }) => zhenceid);
+  const cartIds = cartDTOs.map(({ id }) => id).join(',');
+  const versions = cartDTOs.map(({ zhenceid }) => zhenceid).join(',');
   const settled: Settled = await ask(
     api.cart_settlementnd_GET,
     { carts: cartIds, orgAndGroup, versions, purchaseType },
@@ -77,7 +77,7 @@ export async function stocksOf(lines: MakerLine[]): Promise<Partial<MakerLine>[]
     ),
   ]);
   return lines.map((line, at) => {
-    const held = own.data?.find(({ productCode }) => `${productCode}` === `${line.productId}`);
+    const held = byKey(own.data, line.productId, 'productCode');
     return { inventory: stocks[at]?.inventory, myNum: held && ownStock(held) };
   });
 }

@@ -1,7 +1,7 @@
 import { totalsOf } from '../../../business/order/order';
 import { submitPurchase } from '../../../business/order/purchaseOrder';
 import { cents } from '../../../ComponentLibrary';
-import { listed, sendAnother } from '../another';
+import { sendAnother } from '../another';
 import type { Params, SampleOrder } from './order';
 
 const dayOf = ({ day }: SampleOrder) => day && `${day} 00:00:00`;
@@ -46,9 +46,9 @@ export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Para
     remark: order.remark,
     ...{ orderType: '8320', orderCode, purchaseType: '', weekName: '' },
     orgAndGroup: `${order.orgId}-${order.matklId}`,
-    products: listed(lines, ({ productId }) => productId),
-    productNumbers: listed(lines, ({ quantity }) => quantity),
-    versions: listed(lines, ({ sample }) => sample.pricePolicyId),
+    products: lines.map(({ productId }) => productId).join(','),
+    productNumbers: lines.map(({ quantity }) => quantity).join(','),
+    versions: lines.map(({ sample }) => sample.pricePolicyId).join(','),
     billTo: terms.billToId,
     ...(orderCode
       ? { address1: terms.agentAddressId, address4: terms.shippingAddressId }

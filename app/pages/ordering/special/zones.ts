@@ -7,7 +7,6 @@ import type { Offered } from '../../../business/order/ways';
 import type { Fact } from '../../../ComponentLibrary';
 import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { listed } from '../another';
 import { destinationFields } from '../distributor';
 import { serviceCodes } from '../services';
 import { siteStores, type ZoneDetail } from '../zone';
@@ -47,8 +46,11 @@ const level: Zone = {
   stores: salesStores,
   async load(picked, byOffer) {
     const asked = byOffer
-      ? { mainId: listed(picked, ({ id, preferentialId }) => preferentialId ?? id) }
-      : { ids: listed(picked, ({ id }) => id), counts: listed(picked, ({ counts = 0 }) => counts) };
+      ? { mainId: picked.map(({ id, preferentialId }) => preferentialId ?? id).join(',') }
+      : {
+          ids: picked.map(({ id }) => id).join(','),
+          counts: picked.map(({ counts = 0 }) => counts).join(','),
+        };
     const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
     const { detail, ...content } = answer;
     const [orgId, matklId] = detail.orgMatkl.split('-');
@@ -94,7 +96,7 @@ const site: Zone = {
   title: '工程单确认',
   stores: siteStores,
   async load(picked) {
-    const asked = { id: listed(picked, ({ id }) => id) };
+    const asked = { id: picked.map(({ id }) => id).join(',') };
     const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked, { pick: '' });
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
@@ -145,7 +147,7 @@ const sets: Zone = {
   title: '套购单确认',
   stores: salesStores,
   async load(picked) {
-    const asked = { id: listed(picked, ({ id }) => id) };
+    const asked = { id: picked.map(({ id }) => id).join(',') };
     const answer = await ask(api.packageActivity_packageDetailnd_GET, asked, { pick: '' });
     const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
     const { id, endDate } = salesPackage;

@@ -6,6 +6,7 @@ import {
   type PolicyOfLine,
   policyOfLine,
 } from '../../../business/goods/policies';
+import { byKey, isSameKey } from '../../../core/CommonUtils';
 import type { GoodsRecord, Variant } from './records';
 
 /** What one costs this dealer: nothing while it is unknown, null where there is no price. */
@@ -20,7 +21,7 @@ export function priceOf({ product, price }: GoodsRecord, policy?: ChosenPolicy) 
 
 /** The cart's choice, as long as the product is still offered under it: only then is it billed. */
 export function policyFromCart(offered: PricePolicy[], chosen?: ChosenPolicy): PolicyOfLine {
-  const at = chosen ? offered.findIndex(({ id }) => `${id}` === `${chosen.id}`) : -1;
+  const at = chosen ? offered.findIndex(({ id }) => isSameKey(id, chosen.id)) : -1;
   const version = offered[at];
   if (!version) return policyOfLine();
   return policyOfLine(
@@ -31,5 +32,4 @@ export function policyFromCart(offered: PricePolicy[], chosen?: ChosenPolicy): P
 
 /** The colour shown. Orders open the page with a product code, which no variant has as its id. */
 export const variantOf = ({ infoList, product }: GoodsRecord, id: Id): Variant =>
-  infoList.find(one => `${one.id}` === `${id}`) ??
-  infoList.find(one => `${one.id}` === `${product.id}`) ?? { id };
+  byKey(infoList, id, 'id') ?? byKey(infoList, product.id, 'id') ?? { id };

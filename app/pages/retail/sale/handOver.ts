@@ -1,5 +1,6 @@
 import { MainApiClient as api, options } from '../../../api';
 import type { Field } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { NavigationService, type Params } from '../../../core/NavigationService';
 import { Refused } from '../../../core/Refused';
 import { session } from '../../../core/store';
@@ -17,7 +18,7 @@ async function handOver(sale: Sale, reference: Reference) {
   const { agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
-  const group = groups.find(({ desc }) => `${desc}` === `${items[0]?.materialGroupCode}`);
+  const group = byKey(groups, items[0]?.materialGroupCode, 'desc');
   if (!agent || !group) throw new Refused('暂无可发货的代理商', 'info');
 
   const lineOf = (item: OrderedItem) => ({

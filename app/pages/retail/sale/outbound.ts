@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, dms } from '../../../api';
+import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
 import { retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
@@ -12,7 +12,6 @@ import {
 import { session } from '../../../core/store';
 import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
 import type { Sale, SaleLine } from './sale';
-import { option } from './saved';
 
 /** An order for one product, which can leave from several places. */
 async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<Sale> {
@@ -67,8 +66,8 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
     ...{ source: fromMaker, labels: [], remark: message ?? '' },
     ...{ tradeIn: Number(isOldNew) === 1, whole: Number(isCompleteOld) === 1 },
     ...(old && {
-      oldKind: option(old.oldMachCategory, old.oldMachCategoryName),
-      oldWay: option(old.oldMachTreatWay, old.oldMachTreatWayName),
+      oldKind: optionFor(old.oldMachCategory, old.oldMachCategoryName),
+      oldWay: optionFor(old.oldMachTreatWay, old.oldMachTreatWayName),
     }),
   };
 }

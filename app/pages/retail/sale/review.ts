@@ -1,11 +1,10 @@
-import { dms } from '../../../api';
+import { dms, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { found, pledgeOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
 import { kinds, newSale, type Sale, type SaleLine } from './sale';
-import { option } from './saved';
 
 /** A dealer that could supply what the reviewing one lacks. */
 interface Agent {
@@ -89,7 +88,7 @@ export async function reviewOf(order: Reviewed, documentNum?: string): Promise<S
     reviewed: order,
     documentNum,
     store: { key: storeCode, name: storeName, isSpeclalShop },
-    seller: option(order.sellerCode, order.sellerCode),
+    seller: optionFor(order.sellerCode, order.sellerCode),
     kind: byKey(kinds, order.retailType) ?? newSale.kind,
     contact: order.customerName ?? '',
     phone: order.phone ?? '',
@@ -134,7 +133,7 @@ export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>)
     limits,
     ...{ kind: newSale.kind, source: fromMaker, labels: labelsFor({ tradeIn }) },
     ...{ recycleWay, tradeIn, whole: tradeIn },
-    oldKind: tradeIn ? option(oldMachCategory, oldMachCategoryName) : undefined,
+    oldKind: tradeIn ? optionFor(oldMachCategory, oldMachCategoryName) : undefined,
     lines: (order.salesOrderItem ?? []).map(waiting),
   };
 }

@@ -1,4 +1,4 @@
-import { dms, type Option, options } from '../../../api';
+import { dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { ifAny, type StockRow } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -41,6 +41,3 @@ export async function savedLine(item: SavedItem, as?: 'dealer') {
   };
   return { stock, itemId, quantity: Math.round(Number(item.borderedQty)), price: `${item.bprice}` };
 }
-
-export const option = (key?: Id, name = ''): Option | undefined =>
-  key === undefined || key === '' ? undefined : { key, name };

@@ -1,4 +1,4 @@
-import { dms, type Option } from '../../../api';
+import { dms, type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { retailRule } from '../../../business/order/retail';
 import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
@@ -6,7 +6,7 @@ import { byKey, isOne, listed } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { type Code, codeTypes } from './codes';
 import { kinds, type Sale, type SaleLine } from './sale';
-import { option, type SavedItem, savedLine } from './saved';
+import { type SavedItem, savedLine } from './saved';
 
 const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 
@@ -43,7 +43,8 @@ async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
 }
 
 /** What is offered no more still stands in the sale. */
-const one = (offered: Option[], id?: Id, name?: string) => byKey(offered, id) ?? option(id, name);
+const one = (offered: Option[], id?: Id, name?: string) =>
+  byKey(offered, id) ?? optionFor(id, name);
 
 /** A new sale with what was saved of another; of some things the gateway only tells the ids. */
 export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
@@ -63,10 +64,10 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     ...{ contact: order.customerName ?? '', phone: order.phone ?? '' },
     street: order.fullAddress ?? '',
     regions: {
-      province: option(order.provinceId, order.province),
-      city: option(order.cityId, order.city),
-      district: option(order.countryId, order.country),
-      town: option(order.townId, order.town),
+      province: optionFor(order.provinceId, order.province),
+      city: optionFor(order.cityId, order.city),
+      district: optionFor(order.countryId, order.country),
+      town: optionFor(order.townId, order.town),
     } as Sale['regions'],
     ...{ gender: order.gender ?? '', subsidy: order.isCountrySubsidy || undefined },
     source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
@@ -76,8 +77,8 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     task: { taskName, taskId, specialActivityId },
     way: order.deliveryMode,
     ...{ tradeIn: isOne(order.isOldNew), whole: isOne(order.isCompleteOld) },
-    oldKind: option(order.oldMachCategory, order.oldMachCategoryName),
-    oldWay: option(order.oldMachTreatWay, order.oldMachTreatWayName),
+    oldKind: optionFor(order.oldMachCategory, order.oldMachCategoryName),
+    oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
     ...{ day: order.edt?.slice(0, 10) ?? '', remark: order.message ?? '' },
     // No picture shows them, but they go along until others are added.
     files: listed(order.attachmentIds).map(businessId => ({ businessId })),

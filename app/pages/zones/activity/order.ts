@@ -6,8 +6,6 @@ import { session } from '../../../core/store';
 import type { ActivityProduct, ActivityRecord, Pack } from './records';
 import type { Picks } from './usePicks';
 
-const joined = (list: unknown[]) => list.join(',');
-
 /** Orders products of a snap-up: from the maker, or from the agent that sells them. */
 async function snapUp(
   activity: ActivityRecord,
@@ -16,7 +14,7 @@ async function snapUp(
   onOrdered?: () => void,
 ) {
   const { custId, fwOrgId: orgId } = activity;
-  const wanted = { prdIds: joined(ids), buyNums: joined(quantities) };
+  const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
   if (!custId)
     return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
   const content: Participation = await ask(
@@ -58,7 +56,7 @@ export function takePackage(pack: Pack, { gone }: Picks) {
   );
   if (activity.activityType === '抢购') return snapUp(activity, ids, quantities);
   return NavigationService.navigate('Subscription', {
-    ...{ prdId: joined(ids), buyNum: joined(quantities) },
+    ...{ prdId: ids.join(','), buyNum: quantities.join(',') },
     params: { ...activity, activityId: products[0]?.activityId },
   });
 }

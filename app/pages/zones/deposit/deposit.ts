@@ -62,12 +62,10 @@ export interface Saved {
   payInfo?: string;
 }
 
-const joined = (lines: ActivityLine[], of: (line: ActivityLine) => unknown) =>
-  lines.map(of).join(',');
-
 /** Claims it. Some packages have an endpoint of their own. */
 export async function save({ lines, supplier, discount = '' }: Deposit): Promise<Saved> {
-  const [ids, quantities] = [joined(lines, ({ id }) => id), joined(lines, one => one.buyQty)];
+  const ids = lines.map(({ id }) => id).join(',');
+  const quantities = lines.map(({ buyQty }) => buyQty).join(',');
   const orgId = supplier?.key ?? '';
   const answer = ['套购', '组合购'].includes(discount)
     ? await ask(
