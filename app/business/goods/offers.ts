@@ -9,6 +9,7 @@ import type {
   Product,
 } from '../../api/records/products';
 import { money } from '../../components/screen/figures';
+import { byKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
 /** What its suppliers are asked about, whether it stands in the catalogue, a cart or an order. */
@@ -38,7 +39,7 @@ export const inCart = (line: CartLine): Goods => ({
 /** What the maker's price and stock hang on. */
 type Sold = Pick<Goods, 'productId' | 'orgId' | 'orgCode'>;
 
-const joined = (goods: Sold[], field: 'productId' | 'orgId' | 'orgCode') =>
+const column = (goods: Sold[], field: 'productId' | 'orgId' | 'orgCode') =>
   goods.map(one => one[field] ?? '').join(',') || undefined;
 
 interface Entry {
@@ -64,9 +65,9 @@ function matched<E extends Entry>(goods: Sold[], entries: E[] = []): (E | undefi
 /** What the maker asks for each; `type` as the back end wants it for an order's quantity. */
 export async function makerPrices(goods: Sold[], type?: 'orderQty') {
   const entries: MakerPrice[] = await ask(api.product_getPricesnd_POST, {
-    code: joined(goods, 'productId'),
-    orgCode: joined(goods, 'orgCode'),
-    orgId: joined(goods, 'orgId'),
+    code: column(goods, 'productId'),
+    orgCode: column(goods, 'orgCode'),
+    orgId: column(goods, 'orgId'),
     type,
   });
   return matched(goods, entries);
@@ -76,7 +77,7 @@ export async function makerPrices(goods: Sold[], type?: 'orderQty') {
 export async function agentPrices(goods: Goods[]) {
   const entries: AgentPrice[] = await ask(
     api.product_fxPricend_GET,
-    { productId: joined(goods, 'productId'), orgId: joined(goods, 'orgId') },
+    { productId: column(goods, 'productId'), orgId: column(goods, 'orgId') },
     { pick: 'list' },
   );
   return matched(goods, entries);
@@ -143,8 +144,8 @@ export async function makerStocks(
   kdvCode?: string,
 ) {
   const entries: MakerStock[] = await ask(api.product_getStocksnd_POST, {
-    code: joined(goods, 'productId'),
-    orgId: joined(goods, 'orgId'),
+    code: column(goods, 'productId'),
+    orgId: column(goods, 'orgId'),
     kdvCode,
     queryType,
   });
@@ -171,6 +172,19 @@ export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<
 
 /** In all of the dealer's warehouses; not a number where one of them is unknown. */
 export const ownStock = ({ invQty, wmrInvQty }: DealerStock) => Number(invQty) + Number(wmrInvQty);
+
+/** What the maker has of each, and the dealer itself. */
+export async function bothStocks(goods: Sold[]) {
+  const ids = goods.map(({ productId }) => productId);
+  const [stocks, own] = await Promise.all([
+    makerStocks(goods, 'stock', session().kdvCode),
+    dealerStocks('', ids),
+  ]);
+  return ids.map((id, at): Partial<MakerStock> & { myNum?: number } => {
+    const held = byKey(own.data, id, 'productCode');
+    return { ...stocks[at], ...(held && { myNum: ownStock(held) }) };
+  });
+}
 
 /** How a rebate is told beside the price of one. */
 export const rebateText = (returnAmount: unknown, price: unknown) =>

@@ -3,36 +3,21 @@ import type { CartContent, CartGroup, CartLine } from '../../../api/records/cart
 import { cartGroups, knownGroups } from '../../../business/goods/cartGroups';
 import {
   agentPrices,
+  bothStocks,
   dealerStocks,
   inCart,
   isFromAgent,
   makerPrices,
-  makerStocks,
-  ownStock,
   rebateOf,
 } from '../../../business/goods/offers';
 import { byKey } from '../../../core/CommonUtils';
 import { Toast } from '../../../core/kit';
-import { session } from '../../../core/store';
 import type { Group, Line, Offer } from './records';
-
-const productIds = (lines: CartLine[]) => lines.map(({ productId }) => productId);
 
 async function fromMaker(lines: CartLine[]): Promise<Offer[]> {
   const goods = lines.map(inCart);
-  const [prices, stocks, own] = await Promise.all([
-    makerPrices(goods),
-    makerStocks(goods, 'stock', session().kdvCode),
-    dealerStocks('', productIds(lines)),
-  ]);
-  return lines.map(({ productId }, at) => {
-    const held = byKey(own.data, productId, 'productCode');
-    const stock = stocks[at];
-    return {
-      prices: prices[at],
-      stocks: stock && { ...stock, ...(held && { myNum: ownStock(held) }) },
-    };
-  });
+  const [prices, stocks] = await Promise.all([makerPrices(goods), bothStocks(goods)]);
+  return lines.map((_, at) => ({ prices: prices[at], stocks: stocks[at] }));
 }
 
 /** The gateway has nothing to tell about these products. */
@@ -41,7 +26,10 @@ const nothingKnown = '9401';
 async function fromAgent(lines: CartLine[]): Promise<Offer[]> {
   const [prices, { data, code, msg }] = await Promise.all([
     agentPrices(lines.map(inCart)),
-    dealerStocks(lines[0]?.agentKdvCode ?? '', productIds(lines)),
+    dealerStocks(
+      lines[0]?.agentKdvCode ?? '',
+      lines.map(({ productId }) => productId),
+    ),
   ]);
   if (!data && `${code}` !== nothingKnown) Toast.fail(msg);
   const stockOf = ({ productId }: CartLine) => byKey(data, productId, 'productCode') ?? {};

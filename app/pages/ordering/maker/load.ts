@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
-import { dealerStocks, inCart, makerStocks, ownStock } from '../../../business/goods/offers';
+import { bothStocks } from '../../../business/goods/offers';
 import { type Balance, balanceOfWeek } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
@@ -9,8 +9,6 @@ import type { Loaded } from '../../../business/order/order';
 import { ifAny } from '../../../ComponentLibrary';
 import { isSame } from '../../../components/screen/isSame';
 import { abreast } from '../../../core/abreast';
-import { byKey } from '../../../core/CommonUtils';
-import { session } from '../../../core/store';
 import type { MakerLine, MakerOrder } from './order';
 
 export interface Params {
@@ -68,18 +66,8 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
 
 /** What the maker has of each, and the dealer itself. */
 export async function stocksOf(lines: MakerLine[]): Promise<Partial<MakerLine>[]> {
-  const goods = lines.map(line => inCart(line as unknown as CartLine));
-  const [stocks, own] = await Promise.all([
-    makerStocks(goods, 'stock', session().kdvCode),
-    dealerStocks(
-      '',
-      lines.map(({ productId }) => productId),
-    ),
-  ]);
-  return lines.map((line, at) => {
-    const held = byKey(own.data, line.productId, 'productCode');
-    return { inventory: stocks[at]?.inventory, myNum: held && ownStock(held) };
-  });
+  const stocks = await bothStocks(lines);
+  return stocks.map(({ inventory, myNum }) => ({ inventory, myNum }));
 }
 
 /** What the ways of delivery hang on. */
