@@ -37,7 +37,7 @@ journey('a package is secured with a deposit, and ordered once that is paid', as
   const claimed = await openActivity(tools);
   await button(page, '马上抢').first().tap();
   await button(page, '确认认购').waitFor();
-  await page.getByLabel('数量').last().fill('2');
+  await page.getByLabel('购买套数').fill('2');
   standin.faults.add({ on: 'marketActivity/saveMany', refuse: '活动太火爆，请稍后再试', times: 1 });
   await button(page, '确认认购').tap();
   await page.getByText('活动太火爆，请稍后再试').waitFor();

@@ -58,8 +58,6 @@ journey('what was paid on the page of the bank is paid when the dealer comes bac
   await page.getByRole('button', { name: '返回' }).last().tap();
   await page.getByRole('heading', { name: '支付成功' }).waitFor();
   await shot('payment: paid online');
-  // The frame with the bank's page has left an entry of its own in the browser's history.
-  await page.goBack();
   await page.goBack();
   await isAtHome(page);
   assert.equal(standin.sent('sapPay').length, 0);

@@ -4,6 +4,9 @@ import { calmOf } from './browser';
 /** For so long the page stirs no more before its requests pass. */
 const rest = 300;
 
+/** For so long a user waits for one thing; a busy machine takes its time. */
+const patience = 120_000;
+
 /** Pictures come when they come. */
 const isAwaited = (request: Request) => /xhr|fetch|script/.test(request.resourceType());
 
@@ -56,7 +59,8 @@ export async function slowLine(page: Page, from: Locator) {
   }
 
   async function until(isDone: () => Promise<boolean>) {
-    for (let tries = 0; tries < 1000; tries++) {
+    const end = Date.now() + patience;
+    while (Date.now() < end) {
       if (await isDone()) return;
       if (held.length && (await isCalm()) && !(await isDone())) await pass();
       await page.waitForTimeout(30);
@@ -69,13 +73,14 @@ export async function slowLine(page: Page, from: Locator) {
     see,
     async tap(what) {
       await see(what);
-      // What is not ready yet waits for an answer, too.
+      // What is not ready yet waits for an answer, too. Only the tap itself is never tried twice.
       await until(() =>
-        what.tap({ timeout: 1500 }).then(
+        what.tap({ trial: true, timeout: 1500 }).then(
           () => true,
           () => false,
         ),
       );
+      await what.tap();
       stir();
     },
   };

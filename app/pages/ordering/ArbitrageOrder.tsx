@@ -5,7 +5,7 @@ import { placedIn } from '../../business/order/maker';
 import { codesOf } from '../../business/order/order';
 import { Facts, type Field, money, OrderForm, useParams } from '../../ComponentLibrary';
 import { look, offerFields, underOffer } from './offer/form';
-import { loadOffer, type OfferOrder } from './offer/order';
+import { loadOffer, type OfferOrder, offerWays } from './offer/order';
 import { zoneDetail } from './zone';
 
 interface Params {
@@ -18,11 +18,13 @@ interface Params {
 
 const setsOf = ({ buyQty }: Partial<Params>) => Number(buyQty) || 0;
 
+const methods = offerWays('5');
+
 async function load(params: Partial<Params>) {
   const { id, productList = [] } = params;
   const content = await zoneDetail({ flag: '3', mainId: id });
   const pieces = productList.map(({ id, qty }) => [`${id}`, (Number(qty) || 0) * setsOf(params)]);
-  return loadOffer(content, '5', new Map(pieces as [string, number][]));
+  return loadOffer(content, methods, new Map(pieces as [string, number][]));
 }
 
 async function send(order: OfferOrder, params: Partial<Params>) {
@@ -51,6 +53,7 @@ export default function ArbitrageOrder() {
     <OrderForm<OfferOrder>
       {...underOffer}
       load={() => load(params)}
+      methods={methods}
       fields={[sets, ...underOffer.fields]}
       line={line => ({ ...look(line), notes: [`直扣:￥${money(line.offered.straightBuckle)}`] })}
       send={order => send(order, params)}

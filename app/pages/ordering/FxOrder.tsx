@@ -2,7 +2,13 @@ import { moneyNotes } from '../../business/order/activity';
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, useParams } from '../../ComponentLibrary';
-import { type ClaimedOrder, loadClaimed, type Params, sendClaimed } from './activity/claimed';
+import {
+  type ClaimedOrder,
+  claimedWays,
+  loadClaimed,
+  type Params,
+  sendClaimed,
+} from './activity/claimed';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
 import { Sets } from './activity/Sets';
 import { agentChecks } from './agent/checks';
@@ -23,6 +29,7 @@ export default function FxOrder() {
       {...fromAgent}
       title="确认订单"
       load={() => loadClaimed(params)}
+      methods={claimedWays}
       choices={[{ kind: 'supplier', title: '供应商' }, ...agentChoices<ClaimedOrder>()]}
       goods={(order, change) => <Sets order={order} change={change} />}
       line={lookOf}

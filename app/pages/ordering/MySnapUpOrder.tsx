@@ -14,7 +14,7 @@ import { begin } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
 import { dayOf, joined, OrderForm, useParams } from '../../ComponentLibrary';
 import { feeItems, type Goods, isCombination, look, rebate } from './activity/lines';
-import { loadSnapUp, type Params, type SnapUpOrder } from './activity/load';
+import { loadSnapUp, type Params, type SnapUpOrder, snapUpWays } from './activity/load';
 import { Sets } from './activity/Sets';
 
 function lookOf(line: Goods, order: SnapUpOrder): LineLook {
@@ -70,6 +70,7 @@ export default function MySnapUpOrder() {
       {...fromMaker}
       title="确认订单"
       load={() => loadSnapUp(params)}
+      methods={snapUpWays}
       choices={[
         {
           kind: 'organisation',

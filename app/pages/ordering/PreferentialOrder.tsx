@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { joined, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import { look, offerFields, underOffer } from './offer/form';
-import { loadOffer, type OfferLine, type OfferOrder } from './offer/order';
+import { loadOffer, type OfferLine, type OfferOrder, offerWays } from './offer/order';
 import { zoneDetail } from './zone';
 
 interface Picked {
@@ -24,11 +24,13 @@ interface Params {
   productList: Picked[];
 }
 
+const methods = offerWays('6');
+
 async function load({ ids = '', productList = [] }: Partial<Params>) {
   const content = await zoneDetail({ flag: '1', mainId: '', ids });
   return loadOffer(
     content,
-    '6',
+    methods,
     new Map(productList.map(({ id, qty }) => [`${id}`, Number(qty) || 0])),
   );
 }
@@ -63,6 +65,7 @@ export default function PreferentialOrder() {
     <OrderForm<OfferOrder>
       {...underOffer}
       load={() => load(params)}
+      methods={methods}
       line={lookOf}
       fee={{
         ...fromMaker.fee,

@@ -27,30 +27,40 @@ export interface Params {
 }
 
 /** An order of an activity's products from an agent, before it is placed. */
-export type ClaimedOrder = InActivity & Pick<FromAgent, 'clerk' | 'vexaFlag'>;
+export interface ClaimedOrder extends InActivity, Pick<FromAgent, 'clerk' | 'vexaFlag'> {
+  /** The agent's dealer code. */
+  agent?: string;
+}
+
+/** The ways in which the agent's goods can travel; one organisation supplies them all. */
+export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'lines'>) {
+  const orgId = lines[0]?.activity.fwOrgId ?? '';
+  const items = consignmentsOf(
+    lines.map(({ productId, activity }) => ({
+      ...{ productId, orgId, materialGroup: activity.matklCode },
+    })),
+  );
+  return deliveryMethods({
+    ...{ orderType: '2', buyer: session().customer?.kdvCode, seller: agent, items },
+  });
+}
 
 export async function loadClaimed(params: Partial<Params>): Promise<Loaded<ClaimedOrder>> {
   const { kdvCode, classname = '', orgAndGroup = '', res, custId } = params;
-  const list = res?.activityList ?? [];
   const [orgId = '', matklId] = orgAndGroup.split('-');
-  const buyer = session().customer?.kdvCode;
   const dealer = dealerAddresses({ kdvCode, orgId, matklId });
-  const items = consignmentsOf(
-    list.map(({ productInfoId, matklCode }) => ({
-      ...{ productId: productInfoId, orgId, materialGroup: matklCode },
-    })),
-  );
-  const [side, store, methods] = await Promise.all([
+  const goods = goodsIn(res?.activityList ?? []);
+  const [{ agent }, side, store, methods] = await Promise.all([
+    dealer,
     agentSide({ dealer, orgId }),
-    dealerStores(buyer),
-    dealer.then(({ agent }) => deliveryMethods({ orderType: '2', buyer, seller: agent, items })),
+    dealerStores(session().customer?.kdvCode),
+    dealer.then(({ agent }) => claimedWays({ agent, lines: goods.lines })),
   ]);
   return {
-    ...goodsIn(list),
+    ...goods,
     ...side,
     lists: { ...side.lists, store, supplier: [{ key: '', name: classname }] },
-    methods,
-    isClaimed: !custId,
+    ...{ agent, methods, isClaimed: !custId },
   };
 }
 

@@ -43,6 +43,17 @@ const contentOf = (
         whole,
       );
 
+/** The ways in which an activity's goods can travel. */
+export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>
+  deliveryMethods({
+    orderType: '5',
+    items: consignmentsOf(
+      lines.map(({ id, activity }) => ({
+        ...{ productId: id, orgId, materialGroup: activity.matklCode },
+      })),
+    ),
+  });
+
 /** All of it is another for another organisation. */
 export async function loadSnapUp(
   params: Partial<Params>,
@@ -54,19 +65,15 @@ export async function loadSnapUp(
   const { activityList: list = [], orgId = '' } = content;
   const [first] = list;
   const matklId = first?.matklId ?? '';
+  const goods = goodsIn(list);
   const shared = content.shareFlag === 'Y';
   const [store, consignor, methods] = await Promise.all([
     ifAny(salesStores({ orgId, matklId })),
     shared ? ownerOf(first?.matklCode) : '',
-    deliveryMethods({
-      orderType: '5',
-      items: consignmentsOf(
-        list.map(({ id, matklCode }) => ({ productId: id, orgId, materialGroup: matklCode })),
-      ),
-    }),
+    snapUpWays({ orgId, lines: goods.lines }),
   ]);
   return {
-    ...goodsIn(list),
+    ...goods,
     ...{ orgId, matklId, shared, consignor, methods, isClaimed: !!params.userActId },
     lists: { ...makerLists(content), store, organisation: organisations },
     chosen: { organisation },

@@ -33,24 +33,34 @@ const linesOf = ({ detail, detailList = [] }: ZoneDetail, picked: Map<string, nu
     }),
   );
 
+/** The ways in which an offer's goods can travel, by the kind of order. */
+export const offerWays =
+  (orderType: '5' | '6') =>
+  ({ orgId, lines }: Pick<OfferOrder, 'orgId' | 'lines'>) =>
+    deliveryMethods({
+      orderType,
+      items: consignmentsOf(
+        lines.map(({ productId, offered }) => ({
+          ...{ productId, orgId, materialGroup: offered.baseProductInfo.matklCode },
+        })),
+      ),
+    });
+
 export async function loadOffer(
   content: ZoneDetail,
-  orderType: '5' | '6',
+  waysOf: ReturnType<typeof offerWays>,
   picked: Map<string, number>,
 ): Promise<Loaded<OfferOrder>> {
   const { orgId, matklId } = content;
   const lines = linesOf(content, picked);
-  const goods = lines.map(({ productId, offered }) => ({
-    ...{ productId, orgId, materialGroup: offered.baseProductInfo.matklCode },
-  }));
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([
     needsRemark(orgId),
     keepersOf(lists.address?.[0]),
     ifAny(salesStores({ orgId, matklId })),
-    shared ? ownerOf(goods[0]?.materialGroup) : '',
-    deliveryMethods({ orderType, items: consignmentsOf(goods) }),
+    shared ? ownerOf(lines[0]?.offered.baseProductInfo.matklCode) : '',
+    waysOf({ orgId, lines }),
   ]);
   return {
     ...{ orgId, matklId, lines, methods, shared, consignor },
