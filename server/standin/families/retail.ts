@@ -6,7 +6,8 @@ import { saleNum } from '../world/orders';
 import { productOf } from '../world/products';
 import { townNames } from '../world/regions';
 import { couponOf, sellInStore, sellReviewed, sellToDealer, toReview } from '../world/retail';
-import { saleOf } from '../world/sales';
+import { portionsFor, saleOf } from '../world/sales';
+import { warehousesOf } from '../world/stock';
 import { toCents } from '../world/trade';
 
 /** Goods for display that only some regions get. */
@@ -101,10 +102,15 @@ export const retailFamily = [
       const address = world.addresses.find(
         one => one.customerId === order.customerId && one.address === order.address,
       );
+      const [portion] = portionsFor(world, order);
+      const from = warehousesOf(world, account.customerId).find(
+        ({ code }) => code === portion?.wmrWarehouse,
+      );
       return {
         salesOrder: {
           ...head,
           addressId: address?.id,
+          ...{ warehouseId: from?.code, warehouseName: from?.name },
           ...{ billFromId: 'KP01', billFromName: billFroms.KP01 },
           ...{ retailType: 'wholesale', sellerCode: account.account, sellerName: account.userName },
           salesOrderItem: salesOrderItem.map(item => ({

@@ -3,7 +3,7 @@ import { remember, type World } from './';
 import { dealerBy } from './accounts';
 import { oldKinds, takeBack } from './oldMachines';
 import { type Order, saleNum } from './orders';
-import { cancel, type Placed, totalOf } from './placing';
+import { canCancel, cancel, type Placed, totalOf } from './placing';
 import { productOf } from './products';
 import { stageOf } from './progress';
 import { sell } from './sales';
@@ -176,8 +176,11 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   const shelves = items.map(item => ({
     ...{ wmrWarehouse: `${item.warehouseId}`, invStatusId: `${item.invStatus}` },
   }));
+  if (former && !canCancel(world, former)) refuse('订单已审核或已结束，不能修改');
+  const order = sell(world, placed, shelves, { agreed: ({ price }) => price });
+  // Only now: what was refused leaves the former one as it was.
   if (former) cancel(world, former);
-  return sell(world, placed, shelves, { agreed: ({ price }) => price });
+  return order;
 }
 
 /** What came from outside the stores is served once: by its dealer, or by whom that one orders it from. */

@@ -10,6 +10,7 @@ import { userOf } from './potentialUsers';
 import { productOf } from './products';
 import { makerOrder, purchaseOf, receive, receiveAll, toReceive } from './purchases';
 import { amountOf, rebateIn } from './rebates';
+import { sellToDealer } from './retail';
 import { giveBack, returnOf, sendBack, takeIn, toTakeIn } from './returns';
 import { approve, issue, portionsFor, reject, saleOf, sell, toApprove, toIssue } from './sales';
 import { answerSettlements } from './settlements';
@@ -216,6 +217,33 @@ test.each<[string, string, (world: World) => unknown]>([
   ],
 ])('refuses %s', (_, reason, attempt) => {
   expect(() => attempt(start())).toThrow(reason);
+});
+
+test('a changed order takes the place of the former one, unless it is refused', () => {
+  const world = start();
+  bring(world, agent, '700201', 2);
+  const former = order(world, 1, { customerId: distributor, sellerId: agent });
+  const change = (borderedQty: number) =>
+    sellToDealer(world, agent, {
+      id: former.id,
+      customerCode: world.customers.find(({ id }) => id === distributor)?.customerCode,
+      deliveryMode: '02',
+      salesOrderItem: [
+        {
+          productCode: productId,
+          borderedQty,
+          bprice: '9',
+          warehouseId: '700201',
+          invStatus: '10',
+        },
+      ],
+    });
+  expect(() => change(3)).toThrow('库存不足');
+  expect(toApprove(world, agent)).toContain(former);
+  const changed = change(2);
+  expect(toApprove(world, agent)).not.toContain(former);
+  expect(toIssue(world, agent)).toContain(changed);
+  expect(() => change(2)).toThrow('不能修改');
 });
 
 test('a transfer is made as a whole or not at all', () => {
