@@ -45,9 +45,13 @@ export function usePlacing<O extends Order>(
   const result = useRef<() => void>(undefined);
   useReturn(() => result.current?.());
 
-  async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
+  function letGo() {
     refreshCartCount();
     onOrdered?.();
+  }
+
+  async function handOver({ orderCode, feeCode, payPage, message }: Placed) {
+    letGo();
     if (message) await notice(message);
     function finish() {
       const hasOwn = typeof back === 'function';
@@ -70,6 +74,8 @@ export function usePlacing<O extends Order>(
         if (error instanceof Instead) return () => error.run(change);
         if (!(error instanceof UnknownResult)) throw error;
         return async () => {
+          // It may have been ordered: one press where it was picked would order it once more.
+          letGo();
           await notice(error.message, { ok: `查看${list.name}` });
           NavigationService.leaveFor(list.route);
         };

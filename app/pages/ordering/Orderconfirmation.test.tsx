@@ -7,7 +7,11 @@ import Orderconfirmation from './Orderconfirmation';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
 const push = jest.spyOn(NavigationService, 'push').mockImplementation(() => {});
-beforeEach(() => replace.mockClear());
+const onOrdered = jest.fn();
+beforeEach(() => {
+  replace.mockClear();
+  onOrdered.mockClear();
+});
 
 type Standin = Awaited<ReturnType<typeof openScreen>>['standin'];
 
@@ -17,7 +21,7 @@ async function open(
   account?: string,
   orgAndGroup = '1102-203',
 ) {
-  const params = { orgAndGroup, purchaseType: 1, cartDTOs: [{ id: 0 }] };
+  const params = { orgAndGroup, purchaseType: 1, cartDTOs: [{ id: 0 }], onOrdered };
   const { standin } = await openScreen(Orderconfirmation, {
     params,
     account,
@@ -71,6 +75,8 @@ test('without an answer the form leads to the orders, and never sends again', as
   await approve();
   await press('查看采购订单');
   expect(replace).toHaveBeenCalledWith('OrderList');
+  // Nor is it ordered once more from where it was picked.
+  expect(onOrdered).toHaveBeenCalledTimes(1);
   await approve();
   expect(await screen.findByText(/^提交结果未知/)).toBeOnTheScreen();
   expect(sent()).toHaveLength(1);
