@@ -24,7 +24,9 @@ async function open(operateFlag: string, params: object, account: string) {
 }
 
 test('what a distributor shows is bought by its agent, and goes past it', async () => {
-  const standin = await open('1', { orderCode: 'C1_9', remark: '尽快' }, 'agent');
+  const asked = { orderCode: 'C1_9', mdmCode: '888003001', remark: '尽快' };
+  const standin = await open('1', asked, 'agent');
+  expect(screen.getByText(/^惠民电器.*仓库$/)).toBeOnTheScreen();
   await press('提交订单');
   await type('请输入密码', 'Pay@2024');
   await press('立即支付');

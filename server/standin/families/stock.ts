@@ -1,5 +1,5 @@
 import { type Ask, dms, type Fields, paged, refuse } from '../kit';
-import { customerOf } from '../world/accounts';
+import { customerOf, dealerBy } from '../world/accounts';
 import { regrade } from '../world/adjustments';
 import { purchasesOf } from '../world/orders';
 import { goods } from '../world/products';
@@ -135,8 +135,9 @@ export const stockFamily = dms({
       },
     };
   },
+  // An agent is told the warehouses of the distributor for which it buys.
   getWarehouseList: ({ world, account, fields }) => ({
-    data: warehousesOf(world, account.customerId)
+    data: warehousesOf(world, dealerBy(world, fields.dealerCode)?.id ?? account.customerId)
       .filter(({ type }) => fits(fields.warehouseType, type))
       .map(({ code, name, type }) => ({ cId: code, name, type })),
   }),
