@@ -32,3 +32,15 @@ test('a combination whose lines are ticked out of proportion stays as it is', as
   await press('取消所选');
   await screen.findByText('不符合组合购比例,请重新选择');
 });
+
+test('of a combination only what is left can be called off', async () => {
+  await openScreen(OrderDetail, {
+    params: { id: idOf('combined') },
+    before({ world }) {
+      const combined = world.orders.find(({ type }) => type === 'combined');
+      for (const line of combined?.lines ?? []) line.cancelled = line.quantity;
+    },
+  });
+  await screen.findByText('挂机');
+  expect(screen.queryByText('取消所选')).toBeNull();
+});

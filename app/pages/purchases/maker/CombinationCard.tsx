@@ -41,7 +41,8 @@ export function CombinationCard(props: Props) {
   const { id } = useParams<{ id: Id }>();
   const [chosen, choose] = useStateOf<Chosen>(order, {});
   const { orderLines: lines } = order;
-  const offered = lines.filter(free);
+  const isOffered = (line: MakerOrderLine) => free(line) && restOf(line) > 0;
+  const offered = lines.filter(isOffered);
   const all = offered.length > 0 && offered.every(line => `${line.id}` in chosen);
   const { amount, parts, whole, params } = calledOff(lines, chosen, id);
 
@@ -54,7 +55,7 @@ export function CombinationCard(props: Props) {
         <Tick
           row={line.b2bName}
           on={on}
-          disabled={!free(line)}
+          disabled={!isOffered(line)}
           onPress={() => choose(ticked(chosen, [line], !on))}
         />
       ),
