@@ -43,7 +43,7 @@ interface Look<V> {
   /** Another way out, beside the button: "暂存", "驳回". It has checks of its own alone. */
   second?: (Sending<V> | Led<V>) & { label: string; when?: (values: V) => boolean };
   /** Where to see whether it arrived when no answer came; a changed record can simply be sent again. */
-  lookAt?: Listed;
+  lookAt?: Listed | ((values: V) => Listed);
   /** Never sent again from here when no answer came: it would cost twice. */
   never?: boolean;
 }
@@ -69,7 +69,8 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   props.held.current.values = values;
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
-  const send = useSending<V>(props);
+  const lookAt = typeof props.lookAt === 'function' ? props.lookAt(values) : props.lookAt;
+  const send = useSending<V>({ ...props, lookAt });
   const page = useInSight(cards.length > 0);
 
   async function press() {
@@ -108,7 +109,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
 }
 
 type Start<V, Answer> =
-  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: Listed })
+  | (Sending<V, Answer> & { initial: V; load?: undefined; lookAt: NonNullable<Look<V>['lookAt']> })
   | (Led<V> & { initial: V; load?: undefined })
   | ((Sending<V, Answer> | Led<V>) & { initial?: undefined; load: () => Promise<V> });
 

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
-import { askPage } from '../../core/popups/askPage';
+import { askPage, visitPage } from '../../core/popups/askPage';
 import ReportingAndRepairingAdd2 from './ReportingAndRepairingAdd2';
 
 jest.mock('../../core/popups/askPage');
@@ -73,3 +73,23 @@ test('a brand that was refused at first is asked for again', async () => {
   await press('提交');
   expect(standin.sent('save.nd')[0]?.fields.productList).toMatchObject([{ brandName: '澜岳' }]);
 });
+
+test.each([
+  [1, '请填写安装方式'],
+  [2, '请填写产品故障问题'],
+])(
+  'without an answer, a report of service %i is looked for among its own',
+  async (service, hint) => {
+    const productArr = [{ ...fridge, installRepairType: service, num: 1 }];
+    const { standin } = await openScreen(ReportingAndRepairingAdd2, {
+      params: { ...params, productArr },
+    });
+    await screen.findByText('2024-04-01');
+    await type(hint, '有异响');
+    await appoint('12:30-17:30（下午）');
+    standin.faults.add({ on: 'save.nd', times: 1, lost: 'answer', instead: 502 });
+    await press('提交');
+    await press('查看服务工单');
+    expect(visitPage).toHaveBeenCalledWith('ServiceWorkOrderList', { installRepairType: service });
+  },
+);

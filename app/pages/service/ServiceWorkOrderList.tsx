@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { MainApiClient as api, options, pages } from '../../api';
+import type { Id } from '../../api/records/common';
 import {
   choice,
   dateRange,
@@ -11,6 +12,7 @@ import {
   type Service,
   Tabs,
   text,
+  useParams,
 } from '../../ComponentLibrary';
 import { type WorkOrder, WorkOrderCard } from './orders/WorkOrderCard';
 import { stores } from './report/begin';
@@ -46,9 +48,15 @@ const drawer = [
   }),
 ];
 
+interface Params {
+  /** What is looked for: installations, or repairs. */
+  installRepairType: Id;
+}
+
 /** What the dealer's stores have reported to be installed or repaired, and how far that is. */
 export default function ServiceWorkOrderList() {
-  const [type, setType] = useState<Service>(1);
+  const { installRepairType } = useParams<Params>();
+  const [type, setType] = useState<Service>(Number(installRepairType) === 2 ? 2 : 1);
   const installs = type === 1;
   return (
     <Page title="服务工单">

@@ -73,7 +73,11 @@ export function ReportForm({ params, several }: Props) {
       refusal={several ? '如下工单创建失败，请重新提报' : undefined}
       partly
       done="提交成功"
-      lookAt={{ name: '服务工单', route: 'ServiceWorkOrderList' }}
+      lookAt={({ lines }) => ({
+        name: '服务工单',
+        route: 'ServiceWorkOrderList',
+        params: { installRepairType: lines.some(installs) ? 1 : 2 },
+      })}
     />
   );
 }
