@@ -22,6 +22,7 @@ export const Services = ({ userId }: { userId: Id }) => (
         />
       </Card>
     )}
+    reloadOn="focus"
     empty="暂无数据"
   />
 );
