@@ -20,6 +20,9 @@ const siteOf = ({ world, account }: Ask, holder: unknown, code: unknown) => {
   );
 };
 
+/** The parts of a day, by the codes that reports have for them. */
+const slots: Record<string, number> = { 全天: 1, 上午: 2, 下午: 3, 晚上: 4 };
+
 /** What was agreed for a site, less what somebody has been sent to install. */
 const waitingAt = ({ world }: Ask, project: Project) =>
   project.lines.map(({ productId, agreed }) => {
@@ -67,16 +70,20 @@ export const siteInstallFamily = [
     },
     saveInstallToQuorin: ask => {
       const { world, account, fields } = ask;
-      for (const line of fields.content as Fields[]) {
+      const content: Fields[] = fields.content;
+      for (const line of content) {
         const project = siteOf(ask, line.creator, line.projectCode);
         const waiting = waitingAt(ask, project).find(one => one.product === line.applyProductModel);
         if (!waiting || waiting.toInstallNum < line.batchTotalNum) refuse('报装数量超过待安装数量');
-        const store = world.stores.find(({ customerId }) => customerId === account.customerId);
+      }
+      const store = world.stores.find(({ customerId }) => customerId === account.customerId);
+      for (const line of content) {
         report(world, {
           ...{ customerId: account.customerId, storeId: store?.id ?? 0, type: 1 },
           ...{ userName: line.applyCustomerName, userPhone: line.applyCustomerTel },
           ...{ userAddress: line.applyAddress, town: line.townId, product: line.applyProductModel },
-          ...{ day: line.appointmentDateStr, range: 1, describe: '', scripUrl: '' },
+          ...{ day: line.appointmentDateStr, range: slots[line.appointmentTime] ?? 1 },
+          ...{ describe: '', scripUrl: '' },
           ...{ projectCode: line.projectCode, quantity: line.batchTotalNum },
         });
       }
