@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { Text } from '../../core/controls/Text';
+import { NavigationService } from '../../core/NavigationService';
 import { prompt } from '../../core/popups/prompt';
 import { NoAnswer, Refusal } from '../../core/request';
 import { type Action, Actions } from './Actions';
@@ -133,4 +134,34 @@ test('a slow double tap is not meant for the row that comes up under it', async 
   expect(waiting).toHaveLength(2);
   await tap('出库22', 250);
   expect(waiting).toEqual([{ id: 23 }]);
+});
+
+test('the page on which something was decided is left for the list that tells what became of it; the list stays', async () => {
+  const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+  const send = async () => {
+    throw new NoAnswer();
+  };
+  const of: Action<{ id: number }>[] = [{ label: '通过', send, leaves: true }];
+  const load = jest.fn(async () => ({ list: [{ id: 31 }], totalPage: 1 }));
+  await openScreen(() => (
+    <ListScreen
+      title="待办"
+      empty="暂无数据"
+      load={load}
+      row={row => <Actions of={of} row={row} />}
+    />
+  ));
+  await press('通过');
+  await press('知道了');
+  await waitFor(() => expect(load).toHaveBeenCalledTimes(2));
+  expect(back).not.toHaveBeenCalled();
+
+  await openScreen(() => (
+    <DetailScreen title="待办" load={async () => ({ id: 32 })} actions={of}>
+      {() => null}
+    </DetailScreen>
+  ));
+  await press('通过');
+  await press('知道了');
+  await waitFor(() => expect(back).toHaveBeenCalledTimes(1));
 });

@@ -63,6 +63,11 @@ interface Props<Row> {
   row: Row;
 }
 
+interface Place<Row> extends Props<Row> {
+  /** The row stands in a list, which tells what became of it. */
+  listed?: boolean;
+}
+
 /** A refusal with a title of its own, and an unknown result, stand until they are read. */
 async function read(failure: Error, title?: string): Promise<Refused> {
   const unknown = failure instanceof UnknownResult;
@@ -71,15 +76,20 @@ async function read(failure: Error, title?: string): Promise<Refused> {
   return new Refused('', 'silent');
 }
 
-/** Asks, does it, tells what came of it and goes on. What a lost answer would have said, the page shows. */
-export async function perform<Row>(deed: Deed<Row>, row: Row, then: () => unknown) {
+/** Asks, does it, tells what came of it and goes on. What a lost answer would have said, `look` shows. */
+export async function perform<Row>(
+  deed: Deed<Row>,
+  row: Row,
+  then: () => unknown,
+  look: () => unknown = then,
+) {
   const { label, confirm: asked, run, renews, send, done, refusal, inParts, inPlace } = deed;
   const question = typeof asked === 'function' ? asked(row) : asked;
   if (question && !(await confirm(question))) return;
   const work = async () => (send ? inTurn(row, label, () => send(row)) : run?.(row));
   const was = await work().catch(async failure => {
     const left = await read(failure, refusal);
-    if (inParts || failure instanceof UnknownResult) await then();
+    if (inParts || failure instanceof UnknownResult) await look();
     throw left;
   });
   if (was === false) return;
@@ -105,7 +115,7 @@ interface Shown {
 const most = 3;
 
 /** What the record's state allows, with the main action at the end, where the thumb finds it. */
-function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
+function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
   const reload = useReload();
   const leave = useLeave();
   const busy = useBusy(row);
@@ -115,7 +125,10 @@ function useAllowed<Row>({ of, row }: Props<Row>): Shown[] {
       name: action.label,
       main: action.main,
       busy: busy && !!action.send,
-      run: () => perform(action, row, action.leaves ? leave : reload),
+      run: () => {
+        const then = action.leaves ? leave : reload;
+        return perform(action, row, then, listed ? reload : then);
+      },
     }));
   const main = allowed.filter(action => action.main);
   const others = allowed.filter(action => !action.main);
@@ -140,7 +153,7 @@ function Act({ name, main, more, busy, run }: Shown) {
 
 /** The actions that a record's state allows; nothing when there are none. */
 export function Actions<Row>(props: Props<Row>) {
-  const allowed = useAllowed(props);
+  const allowed = useAllowed({ ...props, listed: true });
   if (!allowed.length) return null;
   return (
     <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
