@@ -113,9 +113,15 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
   if (!salesOrderId) return order;
   const { salesOrder: saved } = await dms('toNormalOrderEdit', { salesOrderId }, { as });
   const { customerCode, customerName, legalPerson } = saved;
+  // The order says for all its lines from where they leave.
+  const from = { wmrWarehouse: saved.warehouseId, warehouseName: saved.warehouseName };
+  const lineOf = async (item: SavedItem): Promise<Line> => {
+    const line = await savedLine(item, as);
+    return { ...line, stock: { ...line.stock, ...from } };
+  };
   const [known, lines] = await Promise.all([
     billTosOf(customerCode),
-    Promise.all<Line>((saved.salesOrderItem ?? []).map((item: SavedItem) => savedLine(item, as))),
+    Promise.all<Line>((saved.salesOrderItem ?? []).map(lineOf)),
   ]);
   return {
     ...order,
