@@ -5,6 +5,7 @@ import type { Action } from '../../components/screen/Actions';
 /** Stops what a dealer has handed to the logistics, as long as it hasn't left. */
 export const cancelShipment = (stvId?: Id): Action<unknown> => ({
   label: '取消物流',
+  when: () => stvId,
   confirm: { content: '确认是否取消物流', ok: '确认' },
   send: () => dms('omsOrderCancle', { stvId }),
   done: ({ msg }) => msg,

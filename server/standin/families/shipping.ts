@@ -66,12 +66,13 @@ const examined = ({ done }: Order) => ({
 function sentBy(world: World, order: Order) {
   const shipped = hasReached(world, order, 'shipped');
   const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
+  const stvId = shipped || order.calledOff ? undefined : order.id;
   return {
     ...{ isCreateDocumentSelf: true, isProtoType: false },
     wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
     outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
       ...goods(productOf(world, line.productId)),
-      ...{ documentNum: outboundNum(order), stvId: order.id, status },
+      ...{ documentNum: outboundNum(order), stvId, status },
       warehouseName: warehousesOf(world, order.sellerId ?? 0)[0]?.name ?? '',
       ...{ address: order.address, documentDate: order.created, price: line.price },
       lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
