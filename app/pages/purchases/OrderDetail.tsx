@@ -93,7 +93,12 @@ async function extend(id?: Id): Promise<boolean> {
 export default function OrderDetail() {
   const { id } = useParams<{ id: Id }>();
   const actions: Action<Order>[] = [
-    { label: '延期', send: () => extend(id), done: '延期成功' },
+    {
+      label: '延期',
+      when: ({ orderHeader }) => orderHeader.orderStatusCode !== 'CANCEL',
+      send: () => extend(id),
+      done: '延期成功',
+    },
     {
       label: '评价',
       main: true,
