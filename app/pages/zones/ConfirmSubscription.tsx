@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { type ActivityLine, suppliersIn } from '../../business/order/activity';
-import { FormScreen, NavigationService, useParams } from '../../ComponentLibrary';
+import { FormScreen, NavigationService, Refused, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { Entry } from './activity/records';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
@@ -59,6 +59,12 @@ const fields = depositFields({});
 /** Secures products of several activities with one payment. */
 export default function ConfirmSubscription() {
   const { goodsList = [], onOrdered } = useParams<Params>();
+  const send = (entered: Deposits) =>
+    save(entered).catch(failure => {
+      // It may have been claimed: one press where it was picked would claim it once more.
+      if (!(failure instanceof Refused)) onOrdered?.();
+      throw failure;
+    });
   return (
     <FormScreen<Deposits, string | undefined>
       title="确认认购"
@@ -66,7 +72,7 @@ export default function ConfirmSubscription() {
       fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
       summary={({ deposits }) => depositTotals(deposits)}
       sendLabel="确认认购"
-      send={save}
+      send={send}
       afterwards={(payInfo, { deposits }) => {
         onOrdered?.();
         return depositOf(deposits.flatMap(({ lines }) => lines)).amount

@@ -4,6 +4,7 @@ import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import Activity from './Activity';
+import ConfirmSubscription from './ConfirmSubscription';
 import EngineeringList from './EngineeringList';
 import PreferentialList from './PreferentialList';
 import PrototypeZone from './PrototypeZone';
@@ -98,4 +99,25 @@ test('what is ordered at once can’t be secured with the rest', async () => {
   ).toBeOnTheScreen();
   await act(async () => void fireEvent.press(screen.getAllByText('去下单')[0] as never));
   expect(handed('MySnapUpOrder')).toMatchObject({ buyNums: '3' });
+});
+
+test('what may have been secured, though its answer was lost, is no longer picked', async () => {
+  const params = { goodsList: [{}], onOrdered: jest.fn() };
+  const { standin } = await openScreen(ConfirmSubscription, {
+    params,
+    before({ world, faults }) {
+      const { id, lines = [] } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
+      const orgDict = { 1102: [{ code: 1102, name: '澜岳洗衣机销售公司' }] };
+      params.goodsList = [{ id, orgDict, list: [{ id: lines[0]?.id, buyNum: 2 }] }];
+      faults.add({ on: 'unionSave.nd', refuse: '系统繁忙', times: 1 });
+    },
+  });
+  await screen.findByText('定金小计：');
+  await press('确认认购');
+  await screen.findByText('系统繁忙');
+  expect(params.onOrdered).not.toHaveBeenCalled();
+  standin.faults.add({ on: 'unionSave.nd', lost: 'answer', times: 1 });
+  await press('确认认购');
+  await screen.findByText(/^提交结果未知/);
+  expect(params.onOrdered).toHaveBeenCalledTimes(1);
 });
