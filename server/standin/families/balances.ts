@@ -99,7 +99,7 @@ export const balanceFamily = main({
     return {
       data: {
         orgDict: ask.world.organisations.map(byCode),
-        businessTypeDict: [...types, '提货扣款'].map(name => ({ code: name, name })),
+        businessTypeDict: [...types, '提货扣款', '退货入账'].map(name => ({ code: name, name })),
         custDict: merchantsOf(ask)
           .reverse()
           .map(({ customerCode, customerName }) => ({ code: customerCode, name: customerName })),
