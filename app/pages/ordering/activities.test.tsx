@@ -190,3 +190,34 @@ test('what an agent refuses is not claimed either; what it takes is claimed and 
   ]);
   expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placed?.code }]);
 });
+
+test.each([
+  ['answer', 'is found by what it has used up of the claim, and noted on that', 1],
+  ['request', 'is no earlier one of the same claim', 0],
+] as const)('an order whose %s was lost %s', async (lost, _, ordered) => {
+  const standin = backend();
+  await signIn(standin, 'fx');
+  const claimOf = ({ world }: Standin) =>
+    world.participations.find(({ customerId, paid }) => customerId === 503 && paid);
+  const { id: userActId, code } = claimOf(standin) ?? {};
+  const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId }, { pick: '' });
+  const { standin: own } = await openScreen(FxOrder, {
+    params: orderPageOf(content, { kdvCode: 'V8003001', code }).params,
+    account: 'fx',
+    before({ world, faults }) {
+      const earlier = world.orders.find(({ customerId }) => customerId === 503);
+      if (earlier) earlier.activity = { userActivityCode: code };
+      faults.add({ on: 'submitBatchPurchaseOrder', lost, times: 1 });
+    },
+  });
+  const before = own.world.orders.length;
+  await screen.findByText('提交订单');
+  await enter(0, '1');
+  await press('提交订单');
+  await press('确定');
+  if (ordered) await waitFor(() => expect(replace).toHaveBeenCalled());
+  else await screen.findByText(/^提交结果未知/);
+  const told = replace.mock.calls.map(([, params]) => params?.data);
+  expect(told).toEqual(own.world.orders.slice(0, ordered).map(order => order.code));
+  expect([own.world.orders.length, claimOf(own)?.ordered]).toEqual([before + ordered, ordered]);
+});

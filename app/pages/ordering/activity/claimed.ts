@@ -1,5 +1,6 @@
-import { MainApiClient as api, ask, raw } from '../../../api';
+import { MainApiClient as api, ask, dms, pages, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { AgentOrder } from '../../../api/records/orders';
 import type { Participation } from '../../../business/order/activity';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
@@ -7,6 +8,7 @@ import { type Loaded, wanted } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { Placed } from '../../../business/order/spec';
 import { Refused, sum } from '../../../ComponentLibrary';
+import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
 import { agentSide } from '../agent/side';
@@ -134,10 +136,22 @@ function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) 
   );
 }
 
+/** The newest orders that have used up some of a claim. */
+async function ordersOf(claimed?: string) {
+  const page = { pageNo: 1, pageSize: 10, sortOrder: 'desc', sortName: 'id' };
+  const { list } = await pages<AgentOrder>(
+    dms('findDistributorPurchaseOrderList', { terms: {}, page }),
+  );
+  return list.filter(({ userActivityCode }) => claimed && userActivityCode === claimed);
+}
+
 /** Claims what isn't claimed yet, orders it, and notes on the claim what became of it. */
 export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>): Promise<Placed> {
   const { lines, isClaimed } = order;
   const code = isClaimed ? undefined : await claim(order);
+  const claimed = code ?? lines[0]?.activity.orderCode;
+  // A claim can be ordered in parts.
+  const earlier = isClaimed ? await ordersOf(claimed).catch(() => undefined) : [];
   const userActivityCodes = params.userActivityCode || code;
   const note = (fields: object) =>
     ask(api.marketActivity_changeTransFlagnd_POST, { userActivityCodes, ...fields });
@@ -146,7 +160,12 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
     // Without an order nothing is claimed; whatever comes of that, the refusal is what counts.
     if (code && error instanceof Refused)
       await note({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
-    throw error;
+    if (error instanceof Refused || !earlier) throw error;
+    // Where no answer came the list may know the order: not noted, its claim would be ordered again.
+    const known = await ordersOf(claimed).catch(() => []);
+    const found = known.find(({ id }) => !byKey(earlier, id, 'id'));
+    if (!found) throw error;
+    return { orderCode: found.documentNum, feeCode: found.feeList?.join(',') };
   });
   const noted = note({
     dmsOrderCode: placed.orderCode,
