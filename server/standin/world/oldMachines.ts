@@ -32,9 +32,8 @@ interface OldMachine {
   recycleType: 0 | 1;
   custShopInfoName: string;
   createdDate: string;
-  /** What it was, and how the store gets rid of it, by the codes of the sale. */
+  /** What it was, by the code of the sale. */
   category: string;
-  wayOut: string;
   modelUnit: string;
   year: string;
   appearance: string;
@@ -73,7 +72,7 @@ type Given = Pick<
 function begin(world: World, given: Given): OldMachine {
   const id = world.nextId();
   const machine: OldMachine = {
-    ...{ id, recycleOrder: `JJ${id}`, status: 'TODO', source: 1, recycleType: 0, wayOut: '1' },
+    ...{ id, recycleOrder: `JJ${id}`, status: 'TODO', source: 1, recycleType: 0 },
     ...{ modelUnit: '澜岳旧款', year: '8年以上', appearance: '外观完好', functional: '可正常使用' },
     ...{ estimatedPrice: 120, createdDate: time(world), expectedDate: day(daysAgo(-3)) },
     ...given,
