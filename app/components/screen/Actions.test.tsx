@@ -110,6 +110,26 @@ test('of two decisions one goes out, and looking is free meanwhile; what may hav
   expect(sent).toHaveLength(3);
 });
 
+test('whatever its button says by then, a second try after a lost answer asks first', async () => {
+  const send = jest.fn().mockRejectedValue(new NoAnswer());
+  let minute = 30;
+  await openScreen(() => (
+    <DetailScreen
+      title="打卡"
+      load={async () => ({ id: 31 })}
+      actions={[{ label: '签到', face: `签到(09:${minute++})`, send }]}
+    >
+      {() => null}
+    </DetailScreen>
+  ));
+  await press(/^签到/);
+  await press('知道了');
+  await press(/^签到/);
+  await screen.findByText('上次“签到”的结果未知，仍要再试一次吗？');
+  await press('取消');
+  expect(send).toHaveBeenCalledTimes(1);
+});
+
 test('a slow double tap is not meant for the row that comes up under it', async () => {
   let waiting = [21, 22, 23].map(id => ({ id }));
   const send = ({ id }: { id: number }) => {

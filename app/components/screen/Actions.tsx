@@ -54,6 +54,8 @@ export type Deed<Row> = (Only<Leading<Row>, Changing<Row>> | Only<Changing<Row>,
 /** What can be done with a row of a list, or with the record that a page shows. */
 export type Action<Row> = Deed<Row> & {
   when?: (row: Row) => unknown;
+  /** What its button says beyond the label, and may say otherwise a moment later: "签到(09:30)". */
+  face?: string;
   /** Drawn as the record's main action. */
   main?: boolean;
 };
@@ -102,6 +104,7 @@ export async function perform<Row>(
 }
 
 interface Shown {
+  key: string;
   name: string;
   main?: boolean;
   /** Leads to the others. */
@@ -122,7 +125,8 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
   const allowed = of
     .filter(({ when }) => !when || when(row))
     .map(action => ({
-      name: action.label,
+      key: action.label,
+      name: action.face ?? action.label,
       main: action.main,
       busy: busy && !!action.send,
       run: () => {
@@ -134,12 +138,12 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
   const others = allowed.filter(action => !action.main);
   const waiting = others.splice(Math.max(0, most - main.length));
   const more = async () => (await choose('更多操作', waiting))?.run();
-  const first = waiting.length ? [{ name: '更多', more: true, run: more }] : [];
+  const first = waiting.length ? [{ key: '更多', name: '更多', more: true, run: more }] : [];
   return [...first, ...others, ...main];
 }
 
 /** Looks slim in a row, and is as high as a thumb needs it. */
-function Act({ name, main, more, busy, run }: Shown) {
+function Act({ name, main, more, busy, run }: Omit<Shown, 'key'>) {
   const colour = main ? '#00AAA6' : '#4E5969';
   const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : '#C9CDD4')];
   return (
@@ -157,8 +161,8 @@ export function Actions<Row>(props: Props<Row>) {
   if (!allowed.length) return null;
   return (
     <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
-      {allowed.map(action => (
-        <Act key={action.name} {...action} />
+      {allowed.map(({ key, ...action }) => (
+        <Act key={key} {...action} />
       ))}
     </View>
   );
@@ -179,8 +183,8 @@ export function ActionBar<Row>(props: Props<Row>) {
   if (!allowed.length) return null;
   return (
     <BottomBar>
-      {allowed.map(({ name, main, busy, run }) => (
-        <Pill key={name} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
+      {allowed.map(({ key, name, main, busy, run }) => (
+        <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}
     </BottomBar>
   );

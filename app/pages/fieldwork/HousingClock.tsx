@@ -72,7 +72,8 @@ export default function HousingClock() {
       load={() => ask(api.compassHouse_infond_GET, { id, status: 1 })}
       actions={[
         {
-          label: `签到(${dayjs().format('HH:mm')})`,
+          label: '签到',
+          face: `签到(${dayjs().format('HH:mm')})`,
           send: checkIn,
           done: '打卡成功',
           inPlace: true,
