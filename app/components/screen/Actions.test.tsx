@@ -143,11 +143,13 @@ test('a slow double tap is not meant for the row that comes up under it', async 
       row={order => <Actions of={[{ label: `出库${order.id}`, send }]} row={order} />}
     />
   ));
-  const tap = (name: string, rest: number) =>
-    act(async () => {
-      fireEvent.press(await screen.findByText(name), { nativeEvent: { pageX: 300, pageY: 300 } });
+  async function tap(name: string, rest: number) {
+    const button = await screen.findByText(name);
+    await act(async () => {
+      fireEvent.press(button, { nativeEvent: { pageX: 300, pageY: 300 } });
       await new Promise(done => setTimeout(done, rest));
     });
+  }
   await tap('出库21', 250);
   await tap('出库22', 250);
   await tap('出库22', 600);
