@@ -4,15 +4,18 @@ import { pdf } from '../pdf';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
 import { dictionary } from '../world/dictionaries';
-import { balanceOf, feePurse } from '../world/money';
+import { balanceOf, feePurse, isVoid } from '../world/money';
 import { type FeeDocument, isLate, saleNum } from '../world/orders';
 import { productOf } from '../world/products';
 import { hasReached } from '../world/progress';
 import { toCents } from '../world/trade';
 
-/** 1 to be paid, 2 paid, 4 too late. */
-const statusOf = (world: World, fee: FeeDocument) => (fee.paid ? 2 : isLate(world, fee) ? 4 : 1);
-const statusNames: Record<number, string> = { 1: '待支付', 2: '已支付', 4: '已过期' };
+const statusNames = { 1: '待支付', 2: '已支付', 3: '已取消', 4: '已过期', 10: '退款成功' };
+
+function statusOf(world: World, fee: FeeDocument): keyof typeof statusNames {
+  if (isVoid(world, fee)) return fee.paid ? 10 : 3;
+  return fee.paid ? 2 : isLate(world, fee) ? 4 : 1;
+}
 
 const kindOf = ({ added }: FeeDocument) =>
   added
@@ -66,7 +69,8 @@ function head(world: World, fee: FeeDocument) {
     documentSourceName: sourceOf(fee),
     creator: world.customers.find(({ id }) => id === fee.customerId)?.customerName,
     ...{ createdDateStr: fee.created, createdDateEndStr: fee.expires },
-    ...{ totalAmount: fee.amount, refundMoney: '', parentFeeCode: fee.added?.to ?? '' },
+    ...{ totalAmount: fee.amount, parentFeeCode: fee.added?.to ?? '' },
+    refundMoney: paid && isVoid(world, fee) ? fee.amount : '',
     ...{ payTime: paid?.at ?? '', payTypeName: paid?.how ?? '' },
     invoiceTypeName: invoiced?.name ?? '',
     invoiceStatusName: paid ? '已开票' : '未开票',

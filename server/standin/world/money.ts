@@ -109,8 +109,25 @@ export function refund(world: World, { code }: Order, amount: number) {
   if (paid && amount) book(world, { ...paid, amount, businessTypeName: '订单退款' });
 }
 
+/** Whether the delivery that it charges won't happen any more. */
+export const isVoid = ({ orders }: World, { orderId }: FeeDocument) => {
+  const { cancelled, rejected } = orders.find(({ id }) => id === orderId)?.done ?? {};
+  return !!(cancelled || rejected);
+};
+
+/** Nobody owes anything for the delivery of an order that has ended, and what was paid comes back. */
+export function endFees(world: World, order: Order) {
+  for (const { orderId, code, customerId, amount, paid } of world.fees) {
+    if (orderId !== order.id) continue;
+    settle(world, 'ServiceFeeReceipt', code);
+    const back = { customerId, purse: feePurse, amount, voucher: code };
+    if (paid?.how === '余额支付') book(world, { ...back, businessTypeName: '物流服务费退款' });
+  }
+}
+
 /** Nothing is paid twice, nor too late. */
 export function checkPayable(world: World, fees: FeeDocument[], invoiceType: unknown) {
+  if (fees.some(fee => isVoid(world, fee))) refuse('订单已取消，无需支付服务费');
   if (fees.some(({ paid }) => paid)) refuse('服务费单据已支付，请勿重复支付');
   if (fees.some(fee => isLate(world, fee))) refuse('服务费单据已过期');
   const types = dictionary(14963960652).map(({ code }) => `${code}`);

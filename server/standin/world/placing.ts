@@ -2,7 +2,7 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { assign, recall, settle, tell } from './messages';
-import { balanceOf, refund } from './money';
+import { balanceOf, endFees, refund } from './money';
 import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } from './orders';
 import { meet } from './potentialUsers';
 import { productOf } from './products';
@@ -174,6 +174,7 @@ export function cancel(world: World, order: Order, pieces?: Map<number, number>)
   refund(world, order, -totalOf(gone));
   if (order.lines.some(({ quantity, cancelled }) => quantity > cancelled)) return;
   order.done.cancelled = time(world);
+  endFees(world, order);
   release(world, saleNum(order));
   settle(world, 'salesOrderMessage', order.id);
   recall(world, order.id);

@@ -2,6 +2,7 @@ import { time } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
 import { settle, tell } from './messages';
+import { endFees } from './money';
 import { type Order, type OrderLine, saleNum, salePrice } from './orders';
 import { type Placed, place, type Terms } from './placing';
 import { goods, productOf } from './products';
@@ -69,6 +70,7 @@ export function approve(world: World, order: Order, portions: Portion[]) {
 export function reject(world: World, order: Order) {
   checkOpen(world, order);
   order.done.rejected = time(world);
+  endFees(world, order);
   settle(world, 'salesOrderMessage', order.id);
 }
 

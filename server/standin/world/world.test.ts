@@ -3,7 +3,7 @@ import type { World } from './';
 import { reachedBy } from './communities';
 import { evaluate } from './evaluations';
 import { boxOf } from './messages';
-import { balanceOf, costOf, payFees, payOrder } from './money';
+import { balanceOf, costOf, feePurse, payFees, payOrder } from './money';
 import type { Order } from './orders';
 import { cancel, type Placed, place } from './placing';
 import { userOf } from './potentialUsers';
@@ -293,6 +293,24 @@ test('a delivery that nobody pays keeps the goods for two hours, a paid one for 
   expect(has(world, demo)).toBe(1);
   expect(saleOf(world, unpaid, demo)).toMatchObject({ statusName: '已取消' });
   issue(world, paid);
+});
+
+test('the delivery of an order that was called off costs nothing', () => {
+  const world = start();
+  const toUser = { customerId: demo, deliveryCode: '04' };
+  const before = balanceOf(world, demo, feePurse).free;
+  const [paid, unpaid] = [1, 2].map(() => {
+    const sent = order(world, 1, toUser);
+    const fee = world.fees.find(({ code }) => code === sent.feeCode);
+    if (!fee) throw new Error('Nothing is charged');
+    return { sent, fee };
+  });
+  if (!paid || !unpaid) return;
+  payFees(world, [paid.fee], '余额支付', 15691143853);
+  expect(balanceOf(world, demo, feePurse).free).toBeLessThan(before);
+  for (const { sent } of [paid, unpaid]) cancel(world, sent);
+  expect(balanceOf(world, demo, feePurse).free).toBe(before);
+  expect(() => payFees(world, [unpaid.fee], '余额支付', 15691143853)).toThrow('无需支付');
 });
 
 test('what a seller refuses goes back, and an order is judged once', () => {
