@@ -25,10 +25,14 @@ interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   trigger?: Ref<() => void>;
 }
 
-/** Says why something was not done; whoever stopped it by themselves knows. */
+/** How many letters are read in a second. */
+const pace = 10;
+
+/** Says why something was not done, for as long as that takes to read; whoever stopped it knows. */
 export function tell(error: unknown) {
   const { telling = 'fail' } = (error ?? {}) as Partial<Refused>;
-  if (telling !== 'silent') Toast[telling](messageOf(error), 1);
+  const why = messageOf(error);
+  if (telling !== 'silent') Toast[telling](why, Math.max(1, why.length / pace));
 }
 
 export function Button({ onPress, busy, trigger, role, style, children, ...props }: Props) {
