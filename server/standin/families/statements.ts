@@ -178,7 +178,7 @@ export const statementFamily = [
       const { cashed } = rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId));
       return {
         rows: cashed.map(one => {
-          const order = ask.world.orders.find(({ id }) => id === one.rewards[0]?.orderId);
+          const order = ask.world.orders.find(({ id }) => id === one.cashedBy);
           return {
             ...{ ...named(ask.world, one), cashDate: one.cashed, cashAmt: amountOf(one) },
             ...{ orderNo: order?.code, taxInvoiceNo: order && invoiceNo(order) },

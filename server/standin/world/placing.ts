@@ -129,7 +129,7 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   world.cart = world.cart.filter(line => !used.includes(line));
   const { customerId, sellerId } = order;
   if (!sellerId) useUp(world, order.lines);
-  if (order.setsOff && customerId) cashRebates(world, customerId, order.orgAndGroup);
+  if (order.setsOff && customerId) cashRebates(world, customerId, order);
   if (sellerId && customerId) {
     tell(world, sellerId, {
       group: '101001',

@@ -1,6 +1,7 @@
 import { time } from '../dates';
 import type { World } from './';
 import { book } from './money';
+import type { Order } from './orders';
 import type { Settlement } from './settlements';
 import { toCents } from './trade';
 
@@ -24,9 +25,13 @@ export const rebateIn = (world: World, customerId: number, purse: string) =>
   sumOf(unused(world, customerId, purse));
 
 /** An order sets them off: they are money in its purse from then on, and no rebates any more. */
-export function cashRebates(world: World, customerId: number, purse: string) {
+export function cashRebates(
+  world: World,
+  customerId: number,
+  { id, orgAndGroup: purse }: Pick<Order, 'id' | 'orgAndGroup'>,
+) {
   for (const settlement of unused(world, customerId, purse)) {
-    settlement.cashed = time(world).slice(0, 10);
+    Object.assign(settlement, { cashed: time(world).slice(0, 10), cashedBy: id });
     book(world, {
       ...{ customerId, purse, amount: amountOf(settlement) },
       ...{ businessTypeName: '返利抵扣', voucher: settlement.number },

@@ -3,6 +3,8 @@ import { type Fields, refuse } from '../kit';
 import { remember, type World } from './';
 import { settle, tell } from './messages';
 import { type Booking, book, feePurse } from './money';
+// A part of what was once paid in is rebates that were set off.
+import './settlements';
 import { toCents } from './trade';
 
 /** Part of a receipt, as somebody claimed it for a product family. */

@@ -28,8 +28,9 @@ export interface Settlement {
   rewards: Reward[];
   state: 'pending' | 'contested' | 'confirmed';
   confirmed?: string;
-  /** When it was set off against a purchase. */
+  /** When it was set off, and against which purchase. */
   cashed?: string;
+  cashedBy?: number;
   reason?: string;
 }
 
@@ -76,7 +77,6 @@ export const policyBehind = (world: World, { groupId, month }: Settlement) =>
 /** Rebates of the past year. Those of this month wait for the dealer's answer; one of the last it contests. */
 function seed(world: World, customerId: number) {
   const now = dayjs(time(world));
-  const past = (date: dayjs.Dayjs) => (date.isBefore(now) ? date.format('YYYY-MM-DD') : undefined);
   return Array.from({ length: 12 }, (_, ago) => now.subtract(ago, 'month')).flatMap(
     (issued, ago) => {
       const month = issued.format('YYYY-MM');
@@ -87,16 +87,38 @@ function seed(world: World, customerId: number) {
           ...{ ...earned, customerId, month, state },
           number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
           confirmed: agreed ? issued.date(5).format('YYYY-MM-DD') : undefined,
-          cashed: agreed ? past(issued.add(3, 'month').date(3)) : undefined,
         };
       });
     },
   );
 }
 
+/** Three months later the dealer orders such goods again, and pays in so much less for them. */
+function setOff(world: World, settlement: Settlement) {
+  const { customerId, groupId, number: voucher, confirmed } = settlement;
+  const since = dayjs(confirmed).add(3, 'month').format('YYYY-MM');
+  const order = purchasesOf(world, customerId).findLast(
+    one => !one.sellerId && one.orgAndGroup.endsWith(`-${groupId}`) && one.created >= since,
+  );
+  const amount = sumOf([settlement]);
+  const paid = world.bookings.findLast(
+    one =>
+      one.customerId === customerId &&
+      one.purse === order?.orgAndGroup &&
+      one.businessTypeName === '资金认领' &&
+      one.orderDateStr <= order.created &&
+      one.amount > amount,
+  );
+  if (!order || !paid) return;
+  paid.amount = toCents(paid.amount - amount);
+  world.bookings.push({ ...paid, amount, businessTypeName: '返利抵扣', voucher });
+  Object.assign(settlement, { cashed: order.created.slice(0, 10), cashedBy: order.id });
+}
+
 remember('settlements', world =>
   world.customers.flatMap(({ id }) => {
     const settlements = seed(world, id);
+    for (const one of settlements) if (one.confirmed) setOff(world, one);
     const pending = settlements.filter(({ state }) => state === 'pending');
     if (pending.length)
       assign(world, id, {

@@ -3,7 +3,7 @@ import type { World } from './';
 import { reachedBy } from './communities';
 import { evaluate } from './evaluations';
 import { boxOf } from './messages';
-import { balanceOf, costOf, feePurse, payFees, payOrder } from './money';
+import { balanceOf, costOf, feePurse, flowOf, payFees, payOrder } from './money';
 import type { Order } from './orders';
 import { cancel, type Placed, place } from './placing';
 import { userOf } from './potentialUsers';
@@ -159,6 +159,20 @@ test('rebates are set off once, and are money of the dealer from then on', () =>
   const spent = costOf(place(world, wish)) + costOf(place(world, wish));
   expect(rebateIn(world, demo, purse)).toBe(0);
   expect(balanceOf(world, demo, purse).free).toBeCloseTo(free + rebates - spent);
+});
+
+test('rebates of the past were set off against later purchases, and went through the purse', () => {
+  const world = start();
+  const cashed = world.settlements.filter(one => one.customerId === demo && one.cashed);
+  expect(cashed.length).toBeGreaterThan(0);
+  for (const one of cashed) {
+    const order = world.orders.find(({ id }) => id === one.cashedBy);
+    expect((one.confirmed ?? '') < (order?.created ?? '')).toBe(true);
+    const flow = flowOf(world, demo, order?.orgAndGroup ?? '');
+    expect(flow).toContainEqual(
+      expect.objectContaining({ voucher: one.number, amount: amountOf(one) }),
+    );
+  }
 });
 
 test('an order between dealers is one order, whoever looks', () => {
