@@ -17,9 +17,17 @@ import { salesOf } from '../world/orders';
 import { productOf } from '../world/products';
 import { regionOf } from '../world/regions';
 import { type Repair, ranges, stateOf } from '../world/repairs';
+import { fileAt } from './uploads';
+
+/** An uploaded picture is known by its name. */
+function pictureOf({ origin }: Ask, { picture = '' }: Display) {
+  const [, id] = /^(\d+)\.jpg$/.exec(picture) ?? [];
+  return id ? fileAt(origin, id) : picture || null;
+}
 
 /** A line of a work order about a machine on display. */
-function lineOf({ world }: Ask, display: Display) {
+function lineOf(ask: Ask, display: Display) {
+  const { world } = ask;
   const { model, group, org } = productOf(world, display.productId);
   const store = world.stores.find(({ id }) => id === display.storeId);
   const state = codeOf(world, display);
@@ -34,7 +42,7 @@ function lineOf({ world }: Ask, display: Display) {
     isYjDown: display.leaving ? 'T' : 'F',
     isEnjoyPolicy: display.subsidised ? 'T' : 'F',
     ...{ qvzSyStartDate: display.from, qvzSyEndDate: display.until },
-    ...{ yjCheckPicture: `${display.code}.png`, yjCheckPictureHref: display.picture ?? null },
+    ...{ yjCheckPicture: `${display.code}.png`, yjCheckPictureHref: pictureOf(ask, display) },
     kdvOrderCode: display.direct ? null : `CK${display.id}`,
     button: reported ? 2 : Number(state === 'YWC' && !display.leaving),
   };

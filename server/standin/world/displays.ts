@@ -95,7 +95,9 @@ export function show(world: World, code: unknown, sent: Sent) {
   const display = find(world, code);
   if (!['waiting', 'rejected'].includes(display.state)) refuse('该样机已上样');
   checkMachine(world, sent.machineSn, productOf(world, display.productId).model, display.code);
-  Object.assign(display, { ...sent, state: 'shown', why: undefined });
+  // The picture that it had goes by the name of its work order.
+  const picture = sent.picture === `${display.code}.png` ? display.picture : sent.picture;
+  Object.assign(display, { ...sent, picture, state: 'shown', why: undefined });
 }
 
 export function putAway(world: World, codes: unknown[]) {
