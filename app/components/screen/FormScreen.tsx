@@ -46,6 +46,8 @@ interface Look<V> {
   lookAt?: Listed | ((values: V) => Listed);
   /** Never sent again from here when no answer came: it would cost twice. */
   never?: boolean;
+  /** The record that it is for, where a form that is opened anew can't show what became of the last. */
+  about?: string;
 }
 
 type FormProps<V, Answer> = Look<V> & (Sending<V, Answer> | Led<V>);

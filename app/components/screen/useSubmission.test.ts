@@ -1,7 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { confirm } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { NoAnswer, Refusal } from '../../core/request';
 import { useSubmission } from './useSubmission';
+
+jest.mock('../../core/popups/dialogs');
 
 test.each<[string, unknown, string, number]>([
   ['accepted', undefined, '已提交成功，请勿重复提交', 1],
@@ -21,4 +24,19 @@ test.each<[string, unknown, string, number]>([
   );
   expect(await second).toContain(again);
   expect(send).toHaveBeenCalledTimes(times);
+});
+
+test('a form that is opened anew for the same record asks, too, until something was accepted', async () => {
+  const send = jest.fn().mockRejectedValueOnce(new NoAnswer());
+  const open = (about: string) =>
+    renderHook(() => useSubmission(send, { lookAt: '巡店记录', about })).result.current;
+  await expect(open('transfer 1')()).rejects.toThrow('提交结果未知');
+  await open('transfer 2')();
+  jest.mocked(confirm).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  await expect(open('transfer 1')()).rejects.toThrow('');
+  expect(send).toHaveBeenCalledTimes(2);
+  await open('transfer 1')();
+  await open('transfer 1')();
+  expect(send).toHaveBeenCalledTimes(4);
+  expect(confirm).toHaveBeenCalledTimes(2);
 });

@@ -11,7 +11,12 @@ interface How {
   lookAt?: string;
   /** What would cost money twice is never sent again from the same form. */
   never?: boolean;
+  /** The record that it is for, where a form that is opened anew can't show what became of the last. */
+  about?: string;
 }
+
+/** Records for which something was sent without an answer. */
+const doubtful = new Set<string>();
 
 /**
  * Sends what a form holds at most once. An accepted form can't be sent again, also when the user
@@ -19,9 +24,11 @@ interface How {
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
-  { lookAt, never }: How,
+  { lookAt, never, about = '' }: How,
 ) {
-  const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>('open');
+  const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>(
+    doubtful.has(about) ? 'unknown' : 'open',
+  );
   const unknown = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
 
   return async function submit(...args: Args): Promise<Answer> {
@@ -36,9 +43,11 @@ export function useSubmission<Args extends unknown[], Answer>(
     try {
       const answer = await outcome(() => send(...args), unknown);
       state.current = 'accepted';
+      doubtful.delete(about);
       return answer;
     } catch (error) {
       state.current = error instanceof UnknownResult ? 'unknown' : 'open';
+      if (about && error instanceof UnknownResult) doubtful.add(about);
       throw error;
     }
   };

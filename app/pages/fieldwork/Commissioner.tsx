@@ -73,6 +73,8 @@ export default function Commissioner() {
       send={send}
       done="提交成功"
       lookAt={{ name: '巡店打卡记录', route: 'Clockin' }}
+      // Whoever goes back meanwhile is led here again by the inspection.
+      about={`transfer ${id}`}
       afterwards={async () => {
         if (taskId && num) await showTrainingCode(taskId, num);
         callBack?.(true);

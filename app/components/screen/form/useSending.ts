@@ -42,6 +42,7 @@ export type Listed = string | (Target & { name: string });
 interface How {
   lookAt?: Listed;
   never?: boolean;
+  about?: string;
   /** Begins the form anew in place of leaving it. */
   again?: () => unknown;
   held: RefObject<Held<unknown>>;
@@ -81,13 +82,14 @@ async function tellFailure(
  * Checks, asks, sends, tells and leads on. However many ways a form has, what one of them has sent
  * no other sends again.
  */
-export function useSending<V>({ lookAt, never, again, held }: How) {
+export function useSending<V>({ lookAt, never, about, again, held }: How) {
   const leave = useLeave();
   const late = useLate();
   const agreed = useRef(new Set<unknown>());
   const submit = useSubmission((send: () => Promise<unknown>) => send(), {
     lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
     never,
+    about,
   });
 
   return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
