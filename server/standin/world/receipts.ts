@@ -128,7 +128,9 @@ function receiveLately(world: World, customerId: number) {
   const part = came(75, 50_000);
   const entry = { ruvi_agency: 'QD01', ruvi_debeitrange: 'N', e_saleman: '1' };
   const some = { ...entry, ruvi_e_product: 'BX', e_receivableamt: '20000' };
+  world.ahead = -74;
   claimReceipt(world, part, [some], '财务');
+  world.ahead = 0;
   for (const [hours, amount] of [
     [50, 36_800],
     [27, 100_000],
