@@ -41,7 +41,8 @@ type Priced = Pick<OrderLine, 'name' | 'retailPrice' | 'rule'>;
 export function outOfRange({ name, retailPrice, rule }: Priced): string | undefined {
   if (!hasRule(rule) || rule.money === '' || rule.money === undefined) return undefined;
   const price = Number(retailPrice);
-  if (price <= Number(rule.max) && price >= Number(rule.min)) return undefined;
+  // Some products are limited on one side only, or not at all.
+  if (price <= Number(rule.max || Infinity) && price >= Number(rule.min || 0)) return undefined;
   const range =
     Number(rule.haveRetailL) === 1 && rule.bei
       ? `请在默认建议零售价的${rule.bei}倍范围内录入价格。`

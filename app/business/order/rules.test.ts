@@ -211,6 +211,8 @@ describe('a retail price', () => {
     ['100', rule, undefined],
     ['200', rule, undefined],
     ['1', { type: 0 }, undefined],
+    ['300', { ...rule, max: undefined }, undefined],
+    ['99.99', { ...rule, max: '' }, `请确认【BCD-330】的零售价格。${range}`],
   ])('of %s under %j', (retailPrice, ruled, message) => {
     const unwanted = { ...line, quantity: 0, retailPrice: '' };
     const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
