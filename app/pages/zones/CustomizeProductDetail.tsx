@@ -40,7 +40,8 @@ async function termsOf({ product: { orgId, orgCode } }: Model, productId: Id) {
     makerPrices(goods, 'orderQty'),
     makerStocks(goods, 'purchase'),
   ]);
-  return { price: Number(price?.standardPrice) || 0, stock: stock?.inventory };
+  // Where no price is kept, it is said to be -1.
+  return { price: Math.max(0, Number(price?.standardPrice) || 0), stock: stock?.inventory };
 }
 
 function Choices({ model, modelId }: { model: Model; modelId: Id }) {

@@ -5,6 +5,7 @@ import { NavigationService } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import Activity from './Activity';
 import ConfirmSubscription from './ConfirmSubscription';
+import CustomizeProductDetail from './CustomizeProductDetail';
 import EngineeringList from './EngineeringList';
 import PreferentialList from './PreferentialList';
 import PrototypeZone from './PrototypeZone';
@@ -120,4 +121,17 @@ test('what may have been secured, though its answer was lost, is no longer picke
   await press('确认认购');
   await screen.findByText(/^提交结果未知/);
   expect(params.onOrdered).toHaveBeenCalledTimes(1);
+});
+
+test('a variant without a price can be looked at, but not ordered', async () => {
+  const { standin } = await openScreen(CustomizeProductDetail, { params: { modelId: 1101 } });
+  await press('立即购买');
+  expect(handed('CustomizeOrderConfirm')).toMatchObject({ productNumbers: 1 });
+  navigate.mockClear();
+  const [, other] = screen.getAllByRole('radio');
+  for (const product of standin.world.products) product.unpriced = true;
+  await act(async () => void fireEvent.press(other as never));
+  await press('立即购买');
+  expect(await screen.findByText('没有价格,下单失败')).toBeOnTheScreen();
+  expect(navigate).not.toHaveBeenCalled();
 });
