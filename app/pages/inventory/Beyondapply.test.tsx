@@ -1,6 +1,7 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createStandin } from '../../../server/standin';
-import { agedStock } from '../../../server/standin/world/sharing';
+import type { Account } from '../../../server/standin/world/accounts';
+import { agedStock, share } from '../../../server/standin/world/sharing';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import Beyondapply from './Beyondapply';
@@ -29,4 +30,19 @@ test('so many pieces of each are offered as are free, and a refusal changes noth
     [first, second].map(({ wmrId, avbshareqty }) => `${wmrId},${avbshareqty},3ytjl`).join(''),
   );
   expect(standin.world.sharings[0]?.items).toHaveLength(2);
+});
+
+test('of what was asked for already nothing more is offered, whoever touches its field', async () => {
+  const [old] = agedStock(createStandin().world, 501).filter(({ avbshareqty }) => avbshareqty > 1);
+  if (!old) throw new Error('Nothing is old enough');
+  const { wmrId, avbshareqty } = old;
+  const { standin } = await openScreen(Beyondapply, {
+    params: { data: [old] },
+    before: ({ world }) =>
+      share(world, world.accounts[0] as Account, [{ stockId: wmrId, quantity: avbshareqty }]),
+  });
+  const quantity = await screen.findByLabelText('本次申请共享');
+  await act(async () => fireEvent(quantity, 'blur'));
+  await press('提交');
+  expect(standin.sent('submitApply')[0]?.fields.applys).toBe(`${wmrId},0,3ytjl`);
 });

@@ -63,7 +63,14 @@ const fields: Field<Application>[] = [
           />
         ),
       },
-      { kind: 'quantity', key: 'quantity', label: '本次申请共享', min: 1, max: most },
+      {
+        kind: 'quantity',
+        key: 'quantity',
+        label: '本次申请共享',
+        // Nothing can be offered of what was asked for already.
+        min: stock => Math.min(1, most(stock)),
+        max: most,
+      },
     ],
   },
   pledgeField(),

@@ -170,7 +170,7 @@ const Quantity = ({ field, values, value, disabled, give }: ControlProps<'quanti
     <StepperNew
       label={field.label}
       value={Number(value) || 0}
-      min={field.min ?? 0}
+      min={boundIn(field.min, values) ?? 0}
       max={boundIn(field.max, values)}
       {...boundIn(field.limits, values)}
       disabled={disabled}

@@ -95,7 +95,7 @@ type Control<V> =
     }
   | {
       kind: 'quantity';
-      min?: number;
+      min?: Bound<V, number>;
       max?: Bound<V, number>;
       /** What may be bought at most, over all lines. */
       limits?: Bound<V, PurchaseLimits | undefined>;
