@@ -60,7 +60,7 @@ const load = (terms: Terms) =>
       ...{ matklCode: '', storeCode: '', isEnjoyPolicy: '', modeName: '', ...none },
       ...terms,
     },
-    { list: 'data' },
+    { list: 'data', unpaged: true },
   );
 
 async function putAway(question: string, lines: SampleLine[]) {

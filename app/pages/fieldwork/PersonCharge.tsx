@@ -61,7 +61,7 @@ export default function PersonCharge() {
         pages(
           api.customer_customerAccountnd_GET,
           { cust: `${cust}`, businessFlag: 1 },
-          { list: 'custAccountList' },
+          { list: 'custAccountList', unpaged: true },
         )
       }
       header={(_, __, { cust = '' }) => <ByName name={`${cust}`} onPick={pick} />}

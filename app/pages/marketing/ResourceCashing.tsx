@@ -33,7 +33,9 @@ export default function ResourceCashing() {
   return (
     <ListScreen<WrittenOff>
       title="代理商活动核销"
-      load={() => pages(api.fast_userReport_agentActivityApplyNoticend_GET({ sourceId }))}
+      load={() =>
+        pages(api.fast_userReport_agentActivityApplyNoticend_GET({ sourceId }), { unpaged: true })
+      }
       header={({ list: [first] }) => first && <Sum of={first} />}
       row={({ activityTheme, activityCode, applyMonth, applyCost }) => (
         <Card title={activityTheme}>

@@ -108,6 +108,7 @@ export default function SelectProduct() {
                 phone: userPhone,
                 storeCode: `${storeKdvCode}`,
               }),
+              { unpaged: true },
             )
           }
           row={purchase => (

@@ -89,6 +89,7 @@ export const Homes = ({ user }: { user: PotentialUser }) => (
       const page = await pages<typeof asked, Home>(
         api.fast_potential_shopPotentialHourse_pagend_GET,
         asked,
+        { unpaged: true },
       );
       return { ...page, list: [undefined, ...page.list] };
     }}

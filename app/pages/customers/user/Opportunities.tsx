@@ -60,7 +60,9 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
 /** What somebody may buy. */
 export const Opportunities = ({ userId }: { userId?: Id }) => (
   <ListScreen<Opportunity>
-    load={() => pages(api.fast_potential_shopPotentialProduct_pagend_GET, { userId })}
+    load={() =>
+      pages(api.fast_potential_shopPotentialProduct_pagend_GET, { userId }, { unpaged: true })
+    }
     row={opportunity => <OpportunityCard opportunity={{ ...opportunity, userId: userId ?? '' }} />}
     reloadOn="focus"
     footer={() => (

@@ -59,7 +59,13 @@ const actionsFor = (user: PotentialUser): Action<Purchase>[] => [
 /** What somebody has bought, from this dealer or elsewhere. */
 export const Purchases = ({ user }: { user: PotentialUser }) => (
   <ListScreen<Purchase>
-    load={() => pages(api.fast_potential_shopPotentialBuyRecord_pagend_GET, { userId: user.id })}
+    load={() =>
+      pages(
+        api.fast_potential_shopPotentialBuyRecord_pagend_GET,
+        { userId: user.id },
+        { unpaged: true },
+      )
+    }
     row={purchase => (
       <Card
         title={purchase.spartName}

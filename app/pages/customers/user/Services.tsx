@@ -9,7 +9,9 @@ type Service = Partial<
 /** What was installed or repaired at somebody's home. */
 export const Services = ({ userId }: { userId: Id }) => (
   <ListScreen<Service>
-    load={() => pages(api.fast_potential_shopPotentialAfterSales_pagend_GET, { userId })}
+    load={() =>
+      pages(api.fast_potential_shopPotentialAfterSales_pagend_GET, { userId }, { unpaged: true })
+    }
     row={({ spartName, serviceTypeName, statusName, product, serviceTimeStr }) => (
       <Card title={spartName} right={statusName} rightColour="#4E5969">
         <Facts
