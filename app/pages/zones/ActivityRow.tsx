@@ -7,7 +7,7 @@ type Row = ComponentProps<typeof ProductRow>;
 /** A product of an activity, wherever it is picked, secured or followed. */
 export const activityRow = (line: Partial<ActivityLine>): Row => ({
   picture: { productId: line.productInfoId },
-  name: line.productCode ?? '',
+  name: line.productCode ?? line.productInfoZzprdmodel ?? '',
   badges: badgesOf(line.productLabel),
   specs: [line.brand, line.color, line.volume && volume(line.volume), line.priceGroupName],
   price: line.billPrice ?? 0,

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields } from './deposit/fields';
-import { linesOf, type Participation } from './participation/records';
+import { linesOf, type Participation, partsOf } from './participation/records';
 
 interface Claims {
   claims: Deposit[];
@@ -17,7 +17,9 @@ async function load(goodsList: Participation[]): Promise<Claims> {
   return {
     claims: (list ?? []).map(record => ({
       ...{ id: record.id, name: record.activityName, discount: record.discountTypeName },
-      ...{ until: record.transferExpireDateDesc, lines: linesOf(record), sets: 1, agreed: false },
+      // Here also what is sold by itself is told by its line alone.
+      ...{ until: record.transferExpireDateDesc, lines: linesOf(record, partsOf(record)) },
+      ...{ sets: 1, agreed: false },
       ...{ suppliers: [], supplier: { key: '', name: record.orgName ?? '' } },
       isFenXiao: record.isFenXiao,
     })),

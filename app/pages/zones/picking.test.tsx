@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { takePart } from '../../../server/standin/world/participations';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
 import Activity from './Activity';
+import ConfirmPayPage from './ConfirmPayPage';
 import ConfirmSubscription from './ConfirmSubscription';
 import CustomizeProductDetail from './CustomizeProductDetail';
 import EngineeringList from './EngineeringList';
@@ -104,16 +106,18 @@ test('what is ordered at once can’t be secured with the rest', async () => {
 
 test('what may have been secured, though its answer was lost, is no longer picked', async () => {
   const params = { goodsList: [{}], onOrdered: jest.fn() };
+  let model = '';
   const { standin } = await openScreen(ConfirmSubscription, {
     params,
     before({ world, faults }) {
       const { id, lines = [] } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
       const orgDict = { 1102: [{ code: 1102, name: '澜岳洗衣机销售公司' }] };
       params.goodsList = [{ id, orgDict, list: [{ id: lines[0]?.id, buyNum: 2 }] }];
+      model = world.products.find(product => product.id === lines[0]?.productId)?.model ?? '';
       faults.add({ on: 'unionSave.nd', refuse: '系统繁忙', times: 1 });
     },
   });
-  await screen.findByText('定金小计：');
+  expect(await screen.findByText(model)).toBeOnTheScreen();
   await press('确认认购');
   await screen.findByText('系统繁忙');
   expect(params.onOrdered).not.toHaveBeenCalled();
@@ -134,4 +138,17 @@ test('a variant without a price can be looked at, but not ordered', async () => 
   await press('立即购买');
   expect(await screen.findByText('没有价格,下单失败')).toBeOnTheScreen();
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test('a claim to be paid is told by its lines, also where there is only one', async () => {
+  const params = { goodsList: [{}] };
+  await openScreen(ConfirmPayPage, {
+    params,
+    before({ world }) {
+      const { lines = [] } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
+      params.goodsList = takePart(world, 501, [{ id: lines[0]?.id, quantity: 3 }]);
+    },
+  });
+  expect(await screen.findByText('x3')).toBeOnTheScreen();
+  expect(screen.getByText(/^共3件/)).toBeOnTheScreen();
 });

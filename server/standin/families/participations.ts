@@ -146,7 +146,9 @@ export const participationFamily = main({
       activityList: (list as Fields[]).map(({ id, buyNum }) => {
         const { activity } = inActivity(ask.world, id);
         const transferExpireDateDesc = `${activity.until} 23:59:59`;
-        return { ...activityProduct(ask, { id }), buyQty: buyNum, transferExpireDateDesc };
+        // Here a model goes by its other name alone.
+        const { productCode, ...product } = activityProduct(ask, { id });
+        return { ...product, buyQty: buyNum, transferExpireDateDesc };
       }),
     })),
   }),
@@ -163,7 +165,16 @@ export const participationFamily = main({
   },
   'POST /marketActivity/unionPayInit.nd': ask => {
     const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));
-    return { list: together(claims).map(some => record(ask, some)) };
+    return {
+      list: together(claims).map(some => {
+        const { id, activityId, activityName, discountTypeName, ...more } = record(ask, some);
+        const { transferExpireDateDesc, orgName, isFenXiao } = more;
+        return {
+          ...{ id, activityId, activityName, discountTypeName, transferExpireDateDesc },
+          ...{ orgName, isFenXiao, slaveList: some.map(one => line(ask, one)) },
+        };
+      }),
+    };
   },
   'POST /marketActivity/unionPay.nd': ask => {
     const claims = claimsOf(ask.world, ask.account.customerId, codesIn(ask.fields.list));

@@ -72,8 +72,8 @@ export const claimsIn = (record: Participation): Claimed[] =>
   kindIn(record) === 'plain' ? [record] : partsOf(record);
 
 /** Each product as the activity sells it, with how many were claimed. */
-export function linesOf(record: Participation): ActivityLine[] {
-  const lines = claimsIn(record).map(({ actPro, buyNum, ...line }) => ({
+export function linesOf(record: Participation, claims = claimsIn(record)): ActivityLine[] {
+  const lines = claims.map(({ actPro, buyNum, ...line }) => ({
     ...{ ...actPro, ...line, buyQty: buyNum },
     productCode: actPro.productCode ?? line.productInfoZzprdmodel,
     ...{ rebateMoney: actPro.rebateMoney ?? line.rebateMoney, color: actPro.color },
