@@ -16,6 +16,8 @@ async function open(counts: number[], account = 'demo') {
     before: ({ world }) => {
       const buyer = world.accounts.find(known => known.account === account)?.customerId;
       const site = world.projects.find(one => one.customerId === buyer && !one.sellerId);
+      // Some back ends add the time of day.
+      if (site) site.until = `${site.until} 23:59:59`;
       const epInfoDetail = counts.map((count, at) => ({ id: site?.lines[at]?.id, counts: count }));
       params.mainId = site?.id ?? 0;
       params.shopSelected = JSON.stringify([{ orgId: 1103, epInfoDetail }]);
@@ -84,6 +86,6 @@ test('who pays building by building names the payment, and has an invoice for ea
   await approve();
   expect(standin.sent('saveEngineerOrder')[0]?.fields).toMatchObject({
     ...{ invoiceTitleType: '202107230003', invoiceTitle: '青岛城建集团', invoiceTax: '' },
-    purchaseCode: '0123456789',
+    ...{ purchaseCode: '0123456789', endDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) },
   });
 });

@@ -3,7 +3,7 @@ import { ownerOf, siteWays } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
 import { type Loaded, totalsOf } from '../../../business/order/order';
-import { ifAny } from '../../../ComponentLibrary';
+import { dayOf, ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
 import { noInvoice } from './invoice';
@@ -52,6 +52,7 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
   const group = { orgId, matklId, charged: `${detail.distributionFlag ?? 0}` === '0' };
   const lists = makerLists(found);
   const [usual] = lists.address ?? [];
+  const endDate = dayOf(detail.endDate);
 
   const [methods, keeper, consignor, remark, store] = await Promise.all([
     methodsFor({ ...group, lines }),
@@ -72,8 +73,7 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
     regions: homeOf(found),
     needsRemark: remark,
     balance: found.balanceDTO ?? {},
-    endDate: detail.endDate ?? '',
-    latest: detail.endDate ?? '',
+    ...{ endDate, latest: endDate },
     hasRebate: found.tradeType === '01',
     useRebate: found.tradeType === '01',
     invoice: noInvoice,

@@ -2,7 +2,7 @@ import { makerStocks } from '../../../business/goods/offers';
 import { makerLists } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { ifAny } from '../../../ComponentLibrary';
+import { dayOf, ifAny } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { distributorsIn } from '../distributor';
 import { homeOf } from '../zone';
@@ -34,12 +34,13 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
     volumesOf(own.goods, orgId),
   ]);
   const wanted = { goods: own.goods, volumes, sets: 0 };
+  const endDate = dayOf(own.endDate);
   return {
     about: [],
     balance: content.balanceDTO ?? {},
     ...own,
     ...wanted,
-    ...{ orgId, matklId, shared, latest: own.endDate, useRebate: true },
+    ...{ orgId, matklId, shared, endDate, latest: endDate, useRebate: true },
     lines: linesOf(wanted),
     lists: { ...lists, ...distributors.lists, store },
     chosen: { ...distributors.chosen, address: usual?.regionStatus === 'A' ? usual : undefined },
