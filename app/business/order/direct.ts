@@ -30,7 +30,7 @@ async function feesOf({ type, ids, charged }: Asked) {
     { orderType: type, orderItemIds: ids },
     raw,
   );
-  if (accepted(code)) return data;
+  if (accepted(code)) return data ?? {};
   Toast.fail(msg || '服务费查询失败');
   return undefined;
 }
@@ -56,8 +56,8 @@ export async function directDelivery(asked: Asked) {
   return {
     userId,
     sales,
-    /** Of all lines; a text while it isn't known. */
-    total: fees ? (fees.total ?? 0) : '--',
+    /** Of all lines; a text while it isn't known, and nothing where it isn't charged. */
+    total: asked.charged ? (fees ? (fees.total ?? 0) : '--') : undefined,
     fee: (id?: Id): number | string =>
       fees ? (byKey(fees.items, id, 'orderItemId')?.serviceFee ?? 0) : '--',
   };

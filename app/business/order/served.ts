@@ -21,6 +21,10 @@ export const endUser = ({ userId, sales }: DirectDelivery): Fact[] => [
 
 /** The same, and what it costs. */
 export const served = (direct: DirectDelivery): Fact[] => [
-  ['服务费合计', typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total],
+  [
+    '服务费合计',
+    typeof direct.total === 'number' ? `￥${money(direct.total)}` : direct.total,
+    { when: direct.total !== undefined },
+  ],
   ...endUser(direct),
 ];

@@ -124,6 +124,8 @@ function detailOf(ask: Ask) {
       status: head.statusCode,
       ...(order.customerId && head.statusCode === 'submitted' && { statusName: '待代理商审核' }),
       dealerCode: head.customerCode,
+      // The lists only name what is to be paid.
+      feeList: order.feeCode ? [order.feeCode] : [],
       ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,

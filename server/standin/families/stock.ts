@@ -96,9 +96,11 @@ export const stockFamily = dms({
   },
 
   getPurchaseOrderDetail(ask) {
+    const known = purchase(ask);
     // Whoever asks for one knows its id.
-    const { id, ...order } = purchaseOf(ask.world, purchase(ask));
-    return { data: order };
+    const { id, ...order } = purchaseOf(ask.world, known);
+    // The lists only name what is to be paid.
+    return { data: { ...order, feeList: known.feeCode ? [known.feeCode] : [] } };
   },
   purchaseOrderIn: ask => {
     const order = purchase(ask);
