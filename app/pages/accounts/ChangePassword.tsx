@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   check,
@@ -20,9 +20,9 @@ import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { field, ground } from './signIn/parts';
 import { setPassword } from './signIn/setPassword';
 
-/** Answers with a bare true or false; a record is a refusal with its reason. */
+/** Answers with a bare true, or with false or nothing at all; a record is a refusal with its reason. */
 async function isRight(rowpassword: string): Promise<boolean> {
-  const answer = await ask(api.customer_isPasswordnd_POST, { rowpassword }, { pick: '' });
+  const answer = await ask(api.customer_isPasswordnd_POST, { rowpassword }, raw);
   if (answer && typeof answer === 'object') throw new Refused(answer.msg || '原密码不匹配');
   return !!answer && answer !== 'false';
 }

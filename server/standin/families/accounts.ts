@@ -80,7 +80,7 @@ export const accountFamily = main({
     return `${changed.mobile}-${changed.email}`;
   },
   'POST /customer/isPassword.nd': ({ account, fields }) =>
-    unseal(fields.rowpassword) === account.password,
+    unseal(fields.rowpassword) === account.password || '',
   'POST /customer/editEnterpriseUser.nd': ask => {
     const { fields, account } = ask;
     const changed = colleague(ask, fields.custAccountId);
