@@ -16,6 +16,7 @@ import {
   useCountdown,
 } from '../../ComponentLibrary';
 import { fromHere } from '../../core/inFront';
+import { type Answer, refuses } from '../../core/request';
 import { LogoPage } from './signIn/LogoPage';
 import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
@@ -128,9 +129,12 @@ async function proveByPhone({ account, code: msgCode }: Form) {
   return { account, msgCode };
 }
 
+/** Says "Error" for a no, and whatever it likes, or nothing, for a yes. */
+const merchantKnown = { ok: (answer: Answer) => !refuses(answer), pick: '' };
+
 async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };
-  const answer = await ask(api.verifyQuestionnd_POST, merchant, { pick: '' });
+  const answer = await ask(api.verifyQuestionnd_POST, merchant, merchantKnown);
   if (answer === 'Error') throw new Refused('商家信息不可用');
   return { ...merchant, type: 'unAble' };
 }

@@ -155,7 +155,7 @@ export const signInFamily = [
         if (!takeSms(world, account.account, recovery, fields.msmCode)) refuse('短信验证码已失效');
         setPassword(account, fields.pwd);
       }),
-    'POST /verifyQuestion.nd': ask => (merchant(ask) ? 'Success' : 'Error'),
+    'POST /verifyQuestion.nd': ask => (merchant(ask) ? '' : 'Error'),
     'POST /modifyByQuestion.nd': ask =>
       told(() => setPassword(merchant(ask) ?? refuse('商家信息不可用'), ask.fields.password)),
     'POST /activeEnterpriseUser/editEnterpriseUser.nd': ({ world, fields, headers }) => {
