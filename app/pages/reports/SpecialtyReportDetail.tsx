@@ -77,7 +77,7 @@ export default function SpecialtyReportDetail() {
       title={title}
       note={upTo('YYYY/MM/DD')}
       bar={barOf(ofStores)}
-      terms={{ matklCode: '', reSellCode: '', ...(ofStores && { kdvShopCode: '', isShop: 0 }) }}
+      terms={{ matklCode: '', reSellCode: '', kdvShopCode: '', isShop: 0 }}
     >
       {terms => (
         <LoadedCards about={terms} ask={() => load(terms)}>

@@ -122,3 +122,13 @@ test('a report shows what it was opened with, until it is asked for something el
   );
   await screen.findByText('全品类');
 });
+
+test('the margin, which no store is chosen for, is asked for over all of them', async () => {
+  const { standin } = await openScreen(SpecialtyReportDetail, {
+    ...{ account: 'agent', params: { type: 'profit' } },
+  });
+  await screen.findByText('全品类');
+  expect(standin.sent('grossProfitRate')[0]?.fields).toMatchObject({
+    ...{ reSellCode: '', kdvShopCode: '', isShop: 0, matklCode: '' },
+  });
+});
