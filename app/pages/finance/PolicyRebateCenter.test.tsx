@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import PolicyRebateCenter from './PolicyRebateCenter';
+import PolicyRebateTodo from './PolicyRebateTodo';
 
 const month = dayjs().format('YYYY-MM');
 const period = month.replace('-', '');
@@ -42,4 +43,10 @@ test('settlements are agreed to together; a refused appeal keeps its words', asy
   expect(answered()?.kestrovaStatusConfirmationResponseDto[0]).toMatchObject({
     ...{ appealReason: '', feedbackStatus: '1', confirmPeriod: period },
   });
+});
+
+test('a to-do about a single settlement opens, also where its number is no text', async () => {
+  const { standin } = await openScreen(PolicyRebateTodo, { params: { id: 12, isRead: false } });
+  await screen.findByText('本政策无法提供明细，如需核对请联系澜岳业务人员');
+  expect(standin.sent('retrievePending')[0]?.fields.clearingSheetNoList).toEqual(['12']);
 });

@@ -1,4 +1,5 @@
 import { terminal } from '../../api';
+import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
@@ -7,6 +8,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
+import { listed } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { RebateCard } from './rebates/RebateCard';
 import { type Rebate, settled, waiting } from './rebates/rebate';
@@ -14,14 +16,14 @@ import { useSettling } from './rebates/useSettling';
 
 interface Params {
   monthDate: string;
-  /** The settlements' numbers, joined by ",". */
-  id: string;
+  /** The settlements' numbers, joined by ","; a single one may come as a number. */
+  id: Id;
   isRead: boolean;
 }
 
-async function settlements(id = '', done = false): Promise<Rebate[]> {
+async function settlements(id?: Id, done = false): Promise<Rebate[]> {
   const asked = {
-    ...{ clearingSheetNoList: id.split(','), settlementStatus: '4' },
+    ...{ clearingSheetNoList: listed(id), settlementStatus: '4' },
     ...{ settlementType: done ? '0' : '', policyType: '', companyCode: '' },
     ...{ monthDate: '', productCode: '', merchantMdmCode: session().customer?.customerCode },
   };
