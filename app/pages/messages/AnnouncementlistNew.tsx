@@ -9,6 +9,7 @@ import {
   momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
+import type { Answer } from '../../core/request';
 
 interface Announcement {
   id: Id;
@@ -45,16 +46,15 @@ export default function AnnouncementlistNew() {
             ...{ noticeText: '', pageNo, pageSize: 10 },
             ...terms,
           }),
-          { total: 'datasCount' },
         );
         const unread = !terms.status;
         return {
           ...page,
           list: page.list.map(announcement => ({ ...announcement, unread })),
-          answer: unread ? page.total : 0,
+          answer: unread ? (page.answer as Answer).datasCount : 0,
         };
       }}
-      onFresh={({ answer }) => setUnread(Number(answer))}
+      onFresh={({ answer }) => setUnread(Number(answer ?? 0))}
       row={announcement => (
         <MessageCard
           unread={announcement.unread}
