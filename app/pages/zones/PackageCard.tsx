@@ -4,6 +4,7 @@ import {
   BuyButton,
   badgesOf,
   Card,
+  dayOf,
   Facts,
   Hint,
   joined,
@@ -59,7 +60,7 @@ export function PackageCard({ offer, change }: Props) {
         small
         rows={[
           ['供应商：', fwOrgName],
-          ['有效日期：', spanOf(startDate, endDate, '至')],
+          ['有效日期：', spanOf(dayOf(startDate), dayOf(endDate), '至')],
         ]}
       />
       {productList.map(line => (
