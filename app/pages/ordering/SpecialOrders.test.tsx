@@ -41,9 +41,10 @@ test.each([
       shopSelected: string;
       handleShopSelected: (goods: string, amount: number, count: number) => void;
     };
-    // The last line of a site can't be had.
+    // The last line of a site can't be had; what is billed for the others isn't what they cost.
     const goods = JSON.parse(shopSelected).map((one: object, at: number) => ({
       ...one,
+      ...(zone === 'gongcheng' && { billPrice: 1e9 }),
       counts: at < 3 ? 3 : 0,
     }));
     act(() => handleShopSelected(JSON.stringify(goods), 0, 3));
@@ -53,6 +54,9 @@ test.each([
     await waitFor(() => expect(replace).toHaveBeenCalled());
     const [order] = standin.world.orders;
     expect(order?.lines.map(({ quantity }) => quantity)).toEqual(pieces);
+    // What goes to the dealer's own warehouse is shipped to nobody else.
+    const [{ fields } = { fields: {} }] = standin.sent('/save');
+    expect(fields).not.toHaveProperty('fxShipToId');
     expect(replace).toHaveBeenCalledWith('CommitResult', { orderCode: order?.code });
   },
 );

@@ -74,7 +74,7 @@ function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) 
     loadVolume: volume.toFixed(2),
     handleShopSelected(text: string, _amount: number, count: number) {
       const wanted = { goods: JSON.parse(text) as Goods[], volumes, sets: inSets ? count : 0 };
-      change({ ...wanted, lines: linesOf(wanted) });
+      change({ ...wanted, lines: linesOf({ ...wanted, project: order.project }) });
     },
   });
 }

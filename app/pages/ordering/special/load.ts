@@ -33,7 +33,7 @@ export async function loadSpecial(params: Partial<Params>): Promise<Loaded<Speci
     distributorsIn(content.custMarketModels, content.marketAddress),
     volumesOf(own.goods, orgId),
   ]);
-  const wanted = { goods: own.goods, volumes, sets: 0 };
+  const wanted = { goods: own.goods, volumes, sets: 0, project: own.project };
   const endDate = dayOf(own.endDate);
   return {
     about: [],

@@ -60,15 +60,20 @@ export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
   project?: { profit?: number; sapRebateAccount?: number; projectApplyCode?: string };
 }
 
-type Wanted = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets'>;
+type Wanted = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets' | 'project'>;
 
-/** Each zone has names of its own for the same; a package's products come with it. */
-export const linesOf = ({ goods, volumes, sets }: Wanted): SpecialLine[] =>
+const billed = ({ billPriceShow, billPrice }: Goods) => billPriceShow ?? billPrice;
+
+/**
+ * Each zone has names of its own for the same; a package's products come with it. For a building
+ * site counts what was agreed for that.
+ */
+export const linesOf = ({ goods, volumes, sets, project }: Wanted): SpecialLine[] =>
   goods.map((one, at) => ({
     id: one.id,
     productId: one.productId ?? one.id,
     name: one.productModel ?? one.zzprdmodel ?? one.productName ?? '',
-    price: Number(one.billPriceShow ?? one.billPrice ?? one.singlePrice) || 0,
+    price: Number((project && one.singlePrice) ?? billed(one) ?? one.singlePrice) || 0,
     quantity: one.qty === undefined ? Number(one.counts) || 0 : Number(one.qty) * sets,
     loadVolume: volumes[at],
     goods: one,

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, dict, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import { toUser } from '../../../business/order/checks';
 import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
 import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
@@ -129,6 +130,8 @@ const site: Zone = {
   async send(order) {
     const { store } = order.chosen;
     const { trans, billTo, address1, address3, address4, address7, ...fields } = common(order);
+    // A warehouse's goods are shipped to no store's owner.
+    const home = toUser(order);
     const sent = {
       ...fields,
       ...{ id: order.id, ...order.project },
@@ -136,8 +139,8 @@ const site: Zone = {
       ...{ transValue: trans, deliveryTypeId: trans, billToId: billTo, shipToId: address1 },
       ...{ contactPhone: fields.mobile, purchaseCode: fields.orderCode, address: address3 },
       ifDistributionSales: store?.ifDistributorShop ?? '',
-      ...{ fxShipToAddress: address4, fxShipToId: address7 ?? store?.customerInfoId },
-      projectSalesTypeId: order.salesType?.key,
+      ...{ fxShipToAddress: address4, fxShipToId: home ? store?.customerInfoId : address7 },
+      ...(home && { projectSalesTypeId: order.salesType?.key }),
     };
     return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
   },
