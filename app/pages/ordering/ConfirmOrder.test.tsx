@@ -8,7 +8,7 @@ import ConfirmOrder from './ConfirmOrder';
 const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
 beforeEach(() => replace.mockClear());
 
-async function open(operateFlag: string, params: object, account: string) {
+async function open(operateFlag: string | number, params: object, account: string) {
   const goods: object[] = [];
   const before = ({ world }: Standin) => {
     const all = world.products.filter(({ group, unpriced }) => group.id === 204 && !unpriced);
@@ -51,7 +51,7 @@ test('what a distributor shows is bought by its agent, and goes past it', async 
 });
 
 test("a distributor's own order goes to the agent, without a password", async () => {
-  const standin = await open('2', {}, 'fx');
+  const standin = await open(2, {}, 'fx');
   await press('提交订单');
   await press('确定');
   await waitFor(() => expect(replace).toHaveBeenCalled());

@@ -13,6 +13,7 @@ import {
   OrderForm,
   useParams,
 } from '../../ComponentLibrary';
+import { isOne } from '../../core/CommonUtils';
 import {
   isFromAgent,
   loadSamples,
@@ -54,7 +55,7 @@ export default function ConfirmOrder() {
   const params = useParams<Params>();
   const byAgent = isFromAgent(params);
   const checks: Check<SampleOrder>[] = [
-    ...(params.currentGoods?.[0]?.operateFlag === '1'
+    ...(isOne(params.currentGoods?.[0]?.operateFlag)
       ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]
       : []),
     ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),

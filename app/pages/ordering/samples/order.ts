@@ -13,7 +13,7 @@ export interface Params {
     orgId: Id;
     materialGroupCode: string;
     /** "2": from an agent; "1": from the maker, as far as the dealer's money goes. */
-    operateFlag?: string;
+    operateFlag?: string | number;
   }[];
   /** The store that shows it. */
   shopKdvCode: string;
@@ -62,7 +62,7 @@ export interface SampleOrder extends Order<SampleLine>, ToMaker {
 }
 
 export const isFromAgent = ({ currentGoods: [first] = [] }: Partial<Params>) =>
-  first?.operateFlag === '2';
+  Number(first?.operateFlag) === 2;
 
 /** Nobody chooses it; where it goes must be complete in any case. */
 const wayOf = (params: Partial<Params>) =>
