@@ -34,7 +34,7 @@ async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) 
   const quantities = lines.map(({ quantity }) => quantity).join(',');
   const fields = {
     ...makerFields(order),
-    labelList: labelTexts(order),
+    ...{ labelList: labelTexts(order), gender: order.gender },
     ...{ maxEndDate: day, endDate: day, actCode: order.actCode },
     orgId: isClaimed ? order.orgId : chosen.organisation?.key,
   };
