@@ -12,7 +12,7 @@ import { serviceCodes, serviceField } from './services';
 
 const checks: Check<Again>[] = [
   [
-    ({ balance, lines }) => !(Number(balance.canUseMoney) >= totalsOf(lines).amount),
+    ({ balance, lines }) => Number(balance.canUseMoney) < totalsOf(lines).amount,
     '账户可用余额不足',
   ],
   ...lacksDistributor,
