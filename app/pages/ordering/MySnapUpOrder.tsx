@@ -27,10 +27,11 @@ function lookOf(line: Goods, order: SnapUpOrder): LineLook {
   return { ...look(line, order), notes: [joined('  ', ...notes)] };
 }
 
-async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) {
-  const { lines, kind, isClaimed, chosen } = order;
+async function send(order: SnapUpOrder) {
+  const { lines, isClaimed, chosen } = order;
   const day = dayOf(order.latest);
-  const ids = kind === 'combination' ? lines.map(({ id }) => id).join(',') : undefined;
+  // In the order of their quantities: the back end's lines needn't stand as they were asked for.
+  const ids = lines.map(({ id }) => id).join(',');
   const quantities = lines.map(({ quantity }) => quantity).join(',');
   const fields = {
     ...makerFields(order),
@@ -43,7 +44,7 @@ async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) 
         api.marketActivity_actToOrdernd_POST,
         {
           ...fields,
-          ...{ userActId: ids ?? userActId, qty: quantities },
+          ...{ userActId: ids, qty: quantities },
           userActList: JSON.stringify(
             lines.map(({ id, retailPrice }) => ({ userActId: id, retailPrice })),
           ),
@@ -54,7 +55,7 @@ async function send(order: SnapUpOrder, { userActId, prdIds }: Partial<Params>) 
         api.marketActivity_saveOrdernd_POST,
         {
           ...fields,
-          ...{ prdIds: ids ?? `${prdIds}`, buyNums: quantities },
+          ...{ prdIds: ids, buyNums: quantities },
           prdList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ prdId: id, retailPrice }))),
         },
         raw,
@@ -91,7 +92,7 @@ export default function MySnapUpOrder() {
       fee={{ ...fromMaker.fee, items: order => feeItems(order, order.orgId) }}
       checks={[isCombination, ...makerChecks<SnapUpOrder>()]}
       approval="payPassword"
-      send={order => send(order, params)}
+      send={send}
       back={{ buttonTitle: '返回活动专区', route: 'Activity' }}
     >
       {order => <AccountCard order={order} />}

@@ -51,6 +51,24 @@ test('a package is ordered by the set, everything else by the piece', () => {
   expect([plain.kind, quantities(plain.lines)]).toEqual(['plain', [4]]);
 });
 
+test('each product is ordered as often as it was picked, whichever was picked first', async () => {
+  const params = { prdIds: '', buyNums: '3,1' };
+  const { standin } = await openScreen(MySnapUpOrder, {
+    params,
+    before(standin) {
+      const [first, second] = activityOf(standin, '开门红提货季').lines;
+      params.prdIds = `${second?.id},${first?.id}`;
+    },
+  });
+  await screen.findByText('提交订单');
+  await approve();
+  const [first, second] = activityOf(standin, '开门红提货季').lines;
+  const [order] = standin.world.orders;
+  const pieces = (productId?: number) =>
+    order?.lines.find(line => line.productId === productId)?.quantity;
+  expect([pieces(first?.productId), pieces(second?.productId)]).toEqual([1, 3]);
+});
+
 test('of a combination some is chosen in its proportions, and all of it is told', async () => {
   const params = { prdIds: '', buyNums: '0,0,0' };
   const { standin } = await openScreen(MySnapUpOrder, {

@@ -219,7 +219,10 @@ export const activityFamily = main({
     ),
   }),
   'POST /marketActivity/settlement.nd': ask => {
-    const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums);
+    // As the maker keeps them, whatever the order in which they were picked.
+    const wanted = wantedOf(ask.fields.prdIds, ask.fields.buyNums).sort(
+      (one, other) => Number(one.id) - Number(other.id),
+    );
     const lines = wanted.map(({ id, quantity }) => orderLine(ask, id, quantity));
     return settlement(ask, wanted[0]?.id, lines);
   },
