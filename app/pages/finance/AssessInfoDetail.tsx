@@ -39,7 +39,7 @@ export default function AssessInfoDetail() {
       begin={sheet => {
         const [first] = sheet.noticeList ?? [];
         if (!first) throw new Error('考核通知单不存在');
-        return { notice: { ...sheet, ...first }, appeals: [blankAppeal(first)] };
+        return { notice: { ...first, details: sheet.details }, appeals: [blankAppeal(first)] };
       }}
       lines={{
         label: '申诉信息',

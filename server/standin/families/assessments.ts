@@ -63,8 +63,10 @@ function sharesOf(world: World, total: number) {
 function sheetOf({ world }: Ask, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
   const { gaps, appeal: asked, date } = assessment;
+  // Who agreed, and who pays what, is known of the whole alone.
+  const single = { ...notice, affirmuCust: null, affirmTimeStr: null, details: null };
   const entries = gaps.map(gap => ({
-    ...(isSingle(assessment) && notice),
+    ...(isSingle(assessment) && single),
     ...{ id: gap.id, noticeType: gap.kind, noticeTypeName: assessed[gap.kind][0] },
     ...{ startDate: `${date.slice(0, 7)}-01`, endDate: date },
     ...{ exceptCount: gap.expected, actualCount: gap.reached, actualAssessCount: missing(gap) },

@@ -20,6 +20,8 @@ import { agree, isAgreed, type Notice, noticeOf, titleOf } from './notice';
 
 /** A notice, and the appeal that its dealer may write. */
 interface Assessed {
+  /** What the back end sends: it says whether the dealer has answered. */
+  sheet: Notice;
   notice: Notice;
   appealing: boolean;
   appeals: Appeal[];
@@ -27,7 +29,7 @@ interface Assessed {
 
 interface Props {
   /** The notice within what the back end sends, and the appeals with which it begins. */
-  begin: (sheet: Notice) => Omit<Assessed, 'appealing'>;
+  begin: (sheet: Notice) => Pick<Assessed, 'notice' | 'appeals'>;
   lines: Omit<LinesField<Assessed, Appeal>, 'kind' | 'key'>;
   /** The notice, and what has become of an appeal. */
   children: (notice: Notice) => ReactNode;
@@ -42,7 +44,8 @@ export function NoticeForm({ begin, lines, children }: Props) {
   const sent = useRef<Pick<Assessed, 'appeals'>>(undefined);
 
   async function load(): Promise<Assessed> {
-    const found = { ...begin(await noticeOf(id)), appealing: false };
+    const sheet = await noticeOf(id);
+    const found = { ...begin(sheet), sheet, appealing: false };
     setTitle(titleOf(found.notice));
     return { ...found, ...sent.current };
   }
@@ -60,15 +63,15 @@ export function NoticeForm({ begin, lines, children }: Props) {
     <FormScreen<Assessed>
       title={title}
       load={load}
-      header={({ notice }) => (
+      header={({ sheet, notice }) => (
         <>
           {children(notice)}
-          {isAgreed(notice) && (
+          {isAgreed(sheet) && (
             <Card title="确认信息">
               <Facts
                 rows={[
-                  ['确认账号：', notice.affirmuCust],
-                  ['确认时间：', notice.affirmTimeStr],
+                  ['确认账号：', sheet.affirmuCust],
+                  ['确认时间：', sheet.affirmTimeStr],
                 ]}
               />
             </Card>
@@ -81,8 +84,10 @@ export function NoticeForm({ begin, lines, children }: Props) {
       afterwards={leave}
       again
       lookAt="考核通知单"
-      bar={({ notice: { noticeStatus: status }, appealing }, set, submit) =>
-        appealing ? (
+      bar={({ sheet, notice, appealing }, set, submit) => {
+        const waits = sheet.noticeStatus === 'ISSUED';
+        const answerable = waits || notice.noticeStatus === 'APPEALED';
+        return appealing ? (
           <BottomBar>
             <Pill plain label="取消" onPress={() => set({ appealing: false })} style={s.uf1} />
             <Pill label="提交申诉" onPress={submit} style={s.uf1} />
@@ -91,27 +96,18 @@ export function NoticeForm({ begin, lines, children }: Props) {
           <ActionBar
             row={{ id }}
             of={[
-              {
-                label: '取消',
-                when: () => status === 'ISSUED' || status === 'APPEALED',
-                run: leave,
-              },
-              {
-                label: '申诉',
-                when: () => status === 'ISSUED',
-                run: () => set({ appealing: true }),
-              },
+              { label: '取消', when: () => answerable, run: leave },
+              { label: '申诉', when: () => waits, run: () => set({ appealing: true }) },
               {
                 label: '确认',
-                when: () => status === 'ISSUED' || status === 'APPEALED',
-                confirm:
-                  status === 'ISSUED'
-                    ? {
-                        title: '考核通知单确认',
-                        content:
-                          '请确定已经完成考核通知单的核对，后续将根据其明细做政策规则处罚，请知悉。',
-                      }
-                    : undefined,
+                when: () => answerable,
+                confirm: waits
+                  ? {
+                      title: '考核通知单确认',
+                      content:
+                        '请确定已经完成考核通知单的核对，后续将根据其明细做政策规则处罚，请知悉。',
+                    }
+                  : undefined,
                 send: () => agree(id),
                 done: '确认成功',
                 leaves: true,
@@ -119,8 +115,8 @@ export function NoticeForm({ begin, lines, children }: Props) {
               },
             ]}
           />
-        )
-      }
+        );
+      }}
     />
   );
 }

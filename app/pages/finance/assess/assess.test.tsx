@@ -7,11 +7,10 @@ import AssessInfoDetail2x from '../AssessInfoDetail2x';
 import { factsOf } from '../AssessInfoList';
 import { blankAppeal, leftOf } from './appeal';
 
-/** The waiting notice of the first dealer: about its stores, or about all that it does. */
-function waiting(alone: boolean) {
+/** A notice of the first dealer: about its stores, or about all that it does. */
+function noticeOf(alone: boolean, status = 'ISSUED') {
   const found = createStandin().world.assessments.find(
-    ({ customerId, status, gaps }) =>
-      customerId === 501 && status === 'ISSUED' && (gaps.length === 1) === alone,
+    one => one.customerId === 501 && one.status === status && (one.gaps.length === 1) === alone,
   );
   return { id: found?.id };
 }
@@ -41,7 +40,7 @@ test('a card tells what an appeal came to, and nothing of one that was never wri
 });
 
 test('each kind is appealed against once; another kind has a gap of its own', async () => {
-  const { standin } = await openScreen(AssessInfoDetail2x, { params: waiting(false) });
+  const { standin } = await openScreen(AssessInfoDetail2x, { params: noticeOf(false) });
   await press('申诉');
   await press('+ 添加申诉');
   await press('提交申诉');
@@ -86,7 +85,7 @@ test('each kind is appealed against once; another kind has a gap of its own', as
 });
 
 test('a refused confirmation leaves the notice where it is', async () => {
-  const { standin } = await openScreen(AssessInfoDetail, { params: waiting(true) });
+  const { standin } = await openScreen(AssessInfoDetail, { params: noticeOf(true) });
   standin.faults.add({ on: 'custAssessNotice/confirm', times: 1, refuse: '通知单已锁定' });
   await press('确认');
   await press('确定');
@@ -95,4 +94,11 @@ test('a refused confirmation leaves the notice where it is', async () => {
   await press('确定');
   await screen.findByText('确认成功');
   expect(standin.sent('custAssessNotice/confirm')).toHaveLength(2);
+});
+
+test('of an answered notice is told who agreed, and what each family pays', async () => {
+  await openScreen(AssessInfoDetail, { params: noticeOf(true, 'CONFIRMED') });
+  await screen.findByText('demo');
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  expect(screen.queryByText('申诉')).toBeNull();
 });
