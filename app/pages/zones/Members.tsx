@@ -16,10 +16,12 @@ interface Props<L> {
   amounts: Record<string, number>;
   /** Without it they can only be looked at. */
   onChange?: (amounts: Record<string, number>) => unknown;
+  /** Of one product, at most. */
+  most?: number;
 }
 
 /** One part of a combination: of its products any can be chosen, in any number. */
-function Part<L extends Line>({ lines, amounts, onChange }: Props<L>) {
+function Part<L extends Line>({ lines, amounts, onChange, most = 999 }: Props<L>) {
   const { shown, fold } = useFold(lines, 3);
   const [head] = lines;
   const name = head?.productGroupRemark;
@@ -35,7 +37,7 @@ function Part<L extends Line>({ lines, amounts, onChange }: Props<L>) {
             <StepperNew
               value={amounts[line.id] ?? 0}
               min={0}
-              max={999}
+              max={most}
               disabled={!onChange}
               onChange={amount => onChange?.({ ...amounts, [line.id]: amount })}
               style={s.w(96)}

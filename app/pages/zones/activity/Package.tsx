@@ -28,6 +28,9 @@ interface Props {
   picks: Picks;
 }
 
+/** So many of one package, or of one of its products, can be picked. */
+const most = 99;
+
 /** So many variants stand side by side until the user asks for all. */
 const first = 3;
 
@@ -82,6 +85,7 @@ async function putTogether(pack: Pack, picks: Picks) {
             <Members
               lines={products}
               amounts={amounts}
+              most={most}
               onChange={changed => set({ amounts: changed })}
             />
           </>
@@ -126,7 +130,7 @@ function Picker({ pack, picks }: Props) {
           <StepperNew
             value={picks.amountOf(key) ?? 1}
             min={1}
-            max={99}
+            max={most}
             onChange={sets => {
               if (broken) throw new Refused(someGone, 'info');
               picks.enter({ [key]: sets });
