@@ -64,7 +64,7 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
   const { gaps, appeal: asked, date } = assessment;
   // Who agreed, and who pays what, is known of the whole alone.
-  const single = { ...notice, affirmuCust: null, affirmTimeStr: null, details: null };
+  const single = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
   const entries = gaps.map(gap => ({
     ...(isSingle(assessment) && single),
     ...{ id: gap.id, noticeType: gap.kind, noticeTypeName: assessed[gap.kind][0] },
