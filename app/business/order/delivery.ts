@@ -1,6 +1,8 @@
-import { MainApiClient as api, ask, dms } from '../../api';
+import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import { ifAny } from '../../components/told';
+import { Toast } from '../../core/kit';
+import { accepted } from '../../core/request';
 import { session } from '../../core/store';
 import { type Method, methodsOf, siteMethods } from './ways';
 
@@ -36,18 +38,17 @@ interface Question {
   items: ReturnType<typeof consignmentsOf>;
 }
 
-/** The ways in which these goods can be delivered. */
+/** The ways in which these goods can be delivered; some may be offered beside a refusal. */
 export async function deliveryMethods(question: Question, read = methodsOf): Promise<Method[]> {
   const { orderType, buyer, seller, items } = question;
   const { kdvCode } = session();
-  const offered = await ifAny(
-    ask(
-      api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
-      { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
-      { pick: 'data.items' },
-    ),
+  const { code, msg, data } = await ask(
+    api.kdv_b2brest_fxZsyhGetDeliveryMethod_POST,
+    { orderType, fxCustKdvCode: buyer ?? kdvCode, dlCustKdvCode: seller ?? kdvCode, items },
+    raw,
   );
-  return read(offered);
+  if (!accepted(code)) Toast.fail(msg || '系统异常');
+  return read(data?.items);
 }
 
 /** The ways in which so many pieces can come to a building site. */
