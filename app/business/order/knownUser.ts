@@ -24,9 +24,13 @@ const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefi
 
 type Told = Pick<EndUser, 'contact' | 'gender' | 'source' | 'labels' | 'regions' | 'street'>;
 
+type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
+
 export interface Manner {
   /** What stands there where nothing else is known. A source that it lacks isn't asked for. */
-  usual?: Partial<Pick<EndUser, 'source' | 'labels'>>;
+  usual?: Usual;
+  /** What stands in its place for whoever the store doesn't know. */
+  stranger?: Usual;
   /** The goods go to where the user lives. */
   home?: boolean;
 }
@@ -38,9 +42,10 @@ export function withKnownUser(
   now: Partial<Told>,
   asked: Partial<Told>,
   user?: Known,
-  { usual = asEver, home }: Manner = {},
+  { usual: known = asEver, stranger, home }: Manner = {},
 ): Partial<Told> {
   const { sourceId, sourceName, userLableList } = user ?? {};
+  const usual = user ? known : { ...known, ...stranger };
   // A street that was typed lies in the region that stands above it.
   const placed = now.regions !== asked.regions || now.street !== asked.street;
   const found: Partial<Told> = {

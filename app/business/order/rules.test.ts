@@ -239,6 +239,9 @@ test('what is known of a user never replaces what was entered meanwhile', () => 
     source: usualSource,
     labels: usualLabels,
   });
+  const stranger = { source: { id: 7, source: '小区拓展' } };
+  expect(withKnownUser(asked, asked, undefined, { stranger }).source).toBe(stranger.source);
+  expect(withKnownUser(asked, asked, { userName: '林晓' }, { stranger }).source).toBe(usualSource);
 });
 
 test('goods go to where a known user lives, unless another address was typed meanwhile', () => {

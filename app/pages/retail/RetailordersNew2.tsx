@@ -1,4 +1,4 @@
-import { usualLabels } from '../../business/order/endUser';
+import { usualLabels, usualSource } from '../../business/order/endUser';
 import { type Check, useParams } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import * as checks from './sale/checks';
@@ -53,7 +53,10 @@ export default function RetailordersNew2() {
       title="零售录入"
       form="entry"
       load={() => begin(params)}
-      usual={() => ({ source: sourceFor(params), labels: usualLabels })}
+      known={() => ({
+        usual: { source: usualSource, labels: usualLabels },
+        stranger: { source: sourceFor(params) },
+      })}
       fields={form}
       checks={complete(isOne(params.isCommunity))}
       second={{

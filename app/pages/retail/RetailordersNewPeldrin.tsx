@@ -34,7 +34,7 @@ export default function RetailordersNewPeldrin() {
       title="导购提报审核"
       form="peldrin"
       load={() => guidesOrder(params)}
-      usual={unknownTo}
+      known={sale => ({ usual: { source: undefined, labels: [] }, stranger: unknownTo(sale) })}
       fields={form}
       checks={complete}
     />

@@ -40,7 +40,7 @@ export default function RetailordersNewTamsel() {
       title="零售订单编辑审核"
       form="tamsel"
       load={() => consumersOrder(params)}
-      usual={sale => ({ labels: labelsFor(sale) })}
+      known={sale => ({ usual: { labels: labelsFor(sale) } })}
       fields={form}
       checks={complete}
     />

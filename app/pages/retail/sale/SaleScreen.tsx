@@ -12,11 +12,11 @@ interface Props extends Pick<Form, 'fields' | 'checks' | 'second'> {
   form: SaleForm;
   load: () => Promise<Sale>;
   /** With it whoever the store knows by the number is filled in. */
-  usual?: (sale: Sale) => ComponentProps<typeof KnownCustomer>['usual'];
+  known?: (sale: Sale) => Omit<ComponentProps<typeof KnownCustomer>, 'sale' | 'set'>;
 }
 
 /** Sells what a dealer has to an end user, and leads on to what the delivery costs. */
-export const SaleScreen = ({ title, form, load, usual, ...asked }: Props) => (
+export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
   <FormScreen<Sale, Sold>
     {...asked}
     title={title}
@@ -36,6 +36,6 @@ export const SaleScreen = ({ title, form, load, usual, ...asked }: Props) => (
       when: sale => unsent.when(sale) || (!sale.reviewed && (sale.phone || sale.contact)),
     }}
   >
-    {(sale, set) => usual && <KnownCustomer sale={sale} set={set} usual={usual(sale)} />}
+    {(sale, set) => known && <KnownCustomer sale={sale} set={set} {...known(sale)} />}
   </FormScreen>
 );
