@@ -88,7 +88,8 @@ export const LineRow = memo(function LineRow(props: Props) {
         <RetailEntry
           name={name}
           value={retailPrice}
-          fixed={retail === 'fixed'}
+          // Where the maker suggests none, nobody else has said one yet.
+          fixed={retail === 'fixed' && Number(line.rule?.type) !== 0}
           onChange={entered => onRetail(line.id, entered)}
         />
       )}

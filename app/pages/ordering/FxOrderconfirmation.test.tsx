@@ -76,7 +76,10 @@ test('ways of delivery that could not be had are asked for again, and nothing el
 });
 
 test("a consumer's order goes on to the consumer alone, at the price that was agreed", async () => {
-  const { standin } = await open({ skuOrderId: 9, user: '王芳', phone: '13900001111' });
+  const unruled = { ...line, productId: 30086, b2bName: '75LY2' };
+  const { standin } = await open({
+    ...{ skuOrderId: 9, user: '王芳', phone: '13900001111', cartDTOs: [line, unruled] },
+  });
   await press('提交订单');
   expect(await screen.findByText('请选择配送方式')).toBeOnTheScreen();
   await press('送货到仓');
@@ -84,6 +87,8 @@ test("a consumer's order goes on to the consumer alone, at the price that was ag
   expect(await screen.findByText(/^审核出库O2O单时仅可选择toC配送/)).toBeOnTheScreen();
   await press('直配到用户');
   expect(await screen.findByDisplayValue('王芳')).toBeOnTheScreen();
-  expect(screen.getByLabelText('55LY1零售价格').props.editable).toBe(false);
+  const isEditable = (model: string) => screen.getByLabelText(`${model}零售价格`).props.editable;
+  // Where the maker suggests no price, the order couldn't be placed without the dealer's.
+  await waitFor(() => expect([isEditable('55LY1'), isEditable('75LY2')]).toEqual([false, true]));
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
 });
