@@ -38,19 +38,23 @@ const verdicts: Action<Ticket>[] = [
   },
 ];
 
+const timesSaid = (text: string, ticket?: Ticket) =>
+  (ticket?.custProblemDetail ?? []).filter(({ opeContent }) => opeContent === text).length;
+
 /** What was said about one problem, and what can be done now. */
 export default function ProblemCommunication() {
   const { id = '', flag, appeal } = useParams<{ id: Id; flag: boolean; appeal: boolean }>();
   const [rating, setRating] = useState(unrated);
   const draft = useRef(nothing);
+  const last = useRef<Ticket>(undefined);
   const [objecting, replying] = [writing('appeal', draft), writing('reply', draft)];
 
   async function load() {
     const ticket: Ticket = await ask(api.custProblem_problemDetailnd_GET, { id });
     const { content } = draft.current;
-    // What stands there has arrived, though its answer may have been lost.
-    if (ticket.custProblemDetail?.some(({ opeContent }) => opeContent === content))
-      draft.current = nothing;
+    // What stands there once more has arrived, though its answer may have been lost.
+    if (timesSaid(content, ticket) > timesSaid(content, last.current)) draft.current = nothing;
+    last.current = ticket;
     return ticket;
   }
   return (
