@@ -7,12 +7,20 @@ import { purchaseOf, receiveAll, toReceive } from '../world/purchases';
 /** What is on its way to the dealer, or stands before its doors. */
 function rows({ world, account }: Ask) {
   const clerk = world.accounts.find(({ customerId }) => customerId === account.customerId);
-  return toReceive(world, account.customerId).map(order => ({
-    ...purchaseOf(world, order),
-    b2bOrderNumber: order.code,
-    soNum: order.sellerId ? '' : deliveryNotes(world, order)[0]?.sapOrderCode,
-    userName: clerk?.userName ?? '',
-  }));
+  return toReceive(world, account.customerId).map(order => {
+    const { purchaseOrderItem, ...head } = purchaseOf(world, order);
+    return {
+      ...head,
+      b2bOrderNumber: order.code,
+      soNum: order.sellerId ? '' : deliveryNotes(world, order)[0]?.sapOrderCode,
+      userName: clerk?.userName ?? '',
+      purchaseOrderItem: purchaseOrderItem.map(line => ({
+        ...line,
+        // Here all that was ordered is awaited, whether or not it will come.
+        waitStockBQty: line.orderedQty - line.shippedQty,
+      })),
+    };
+  });
 }
 
 type Row = ReturnType<typeof rows>[number];
