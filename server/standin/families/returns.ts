@@ -131,6 +131,12 @@ function channelRow(world: World, one: Return, dealer: number) {
   };
 }
 
+/** Whoever looks at the sale is told how much that was, in place of what has come back. */
+const asSold = (row: ReturnType<typeof returnOf>) => ({
+  ...row,
+  itemList: row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty })),
+});
+
 /** What goes back from buyers to sellers, on both sides. */
 export const returnFamily = dms({
   getSalesReturnList: ask => {
@@ -138,9 +144,8 @@ export const returnFamily = dms({
     if (fields.terms?.processStatus === 'ready-shipped')
       return searched(
         toTakeIn(world, account.customerId).map(one => {
-          const row = returnOf(world, one);
-          const itemList = row.itemList.map(line => ({ ...line, shippedBqty: line.purchaseQty }));
-          return { ...row, documentNum: row.sDocumentNum, itemList };
+          const row = asSold(returnOf(world, one));
+          return { ...row, documentNum: row.sDocumentNum };
         }),
         fields,
       );
@@ -198,7 +203,10 @@ export const returnFamily = dms({
 
   agentReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
   distributorReturnOrderProcessDetail: ask => ({ data: returnOf(ask.world, back(ask), 'buyer') }),
-  agentReturnOrderDetail: ask => ({ data: returnOf(ask.world, back(ask)) }),
+  agentReturnOrderDetail: ask => {
+    const data = returnOf(ask.world, back(ask));
+    return { data: ask.fields.orderId ? asSold(data) : data };
+  },
   distributorReturnOrderDetail: ask => {
     const data = returnOf(ask.world, back(ask), 'buyer');
     return { data: { ...data, documentNum: data.salesNum } };
