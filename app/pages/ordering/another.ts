@@ -44,7 +44,8 @@ export interface BilledLine extends OrderLine {
 }
 
 export const lineOf = (billed: AnotherLine, at: number, name = billed.productName): BilledLine => ({
-  id: billed.id ?? at,
+  // What doesn't come from the cart has no place there, or the same for all.
+  id: at,
   productId: billed.productId,
   name: joined('/', name, billed.color),
   price: Number(billed.price) || 0,

@@ -61,7 +61,7 @@ function named(ask: Ask, versions: string[]) {
     const { id: productId } = productOf(world, id);
     const quantity = quantities[index] ?? 0;
     if (!(quantity > 0)) refuse('购买数量不正确');
-    const line = { id: productId, customerId, productId, quantity };
+    const line = { id: 0, customerId, productId, quantity };
     return billedLine(world, makersCustomer(ask), line, versions[index] || undefined);
   });
 }
