@@ -1,4 +1,5 @@
 import type { GatewayOperation } from '../../api/operations';
+import type { Id } from '../../api/records/common';
 import {
   type Action,
   choose,
@@ -7,6 +8,7 @@ import {
   sellsToDealers,
   useParams,
 } from '../../ComponentLibrary';
+import { isSameKey } from '../../core/CommonUtils';
 import { useStoreState } from '../../core/store';
 import { deskRows, isIn } from './deskRows';
 import { type DeskLine, type DeskRow, ReturnCard } from './ReturnCard';
@@ -22,7 +24,7 @@ interface Row extends DeskRow<Line> {
   returnStatusName?: string;
   documentType?: string;
   documentTypeName?: string;
-  orgCode?: string;
+  orgCode?: Id;
   customerName?: string;
   sDocumentNum?: string;
   rDocumentNum?: string;
@@ -46,7 +48,8 @@ const wholeOnly = '6515';
 async function begin({ id, orgCode }: Row) {
   const params = { id, type: '零售退货' };
   const whole = { ...params, title: '销售退货入库' };
-  if (orgCode === wholeOnly) return NavigationService.navigate('SalesReturnReceiptXS', whole);
+  if (isSameKey(orgCode, wholeOnly))
+    return NavigationService.navigate('SalesReturnReceiptXS', whole);
   const kind = await choose('选择退货类型', ['正品', '残次']);
   const method = 'orderReturnDetail';
   if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', { ...whole, method });
