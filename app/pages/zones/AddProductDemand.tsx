@@ -23,6 +23,7 @@ const fields: Field<Entry>[] = [
   {
     kind: 'amount',
     key: 'modelUnit',
+    places: 4,
     label: '产品规格',
     placeholder: '请输入产品规格',
     unit: ({ type }) => type?.unit as string | undefined,
