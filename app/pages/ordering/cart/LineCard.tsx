@@ -23,7 +23,7 @@ import {
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { keepAsFavourite } from './actions';
-import { canOrder, discountOf, priceOf } from './lines';
+import { discountOf, hasPrice, priceOf } from './lines';
 import type { Line } from './records';
 
 const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
@@ -147,7 +147,7 @@ export const LineCard = memo(function LineCard(props: Props) {
                     min={1}
                     max={99999}
                     value={line.quantity ?? 0}
-                    disabled={line.isOffered && !canOrder(line)}
+                    disabled={line.isOffered && !hasPrice(line)}
                     onChange={quantity => on.setQuantity(line, quantity)}
                     style={[s.w(104), s.mr(6)]}
                   />

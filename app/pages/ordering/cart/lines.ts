@@ -2,9 +2,10 @@ import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import { number } from '../../../ComponentLibrary';
 import type { Group, Line, Offer } from './records';
 
+export const hasPrice = ({ prices }: Line) => !!prices && !isUnpriced(prices.standardPrice);
+
 /** On sale, and at a price. */
-export const canOrder = ({ prices, isSell }: Line) =>
-  !!prices && isSell !== 'N' && !isUnpriced(prices.standardPrice);
+export const canOrder = (line: Line) => line.isSell !== 'N' && hasPrice(line);
 
 /** What one costs the dealer; nothing where no price is kept. */
 export function priceOf(line: Line): number | undefined {
