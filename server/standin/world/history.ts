@@ -17,11 +17,11 @@ import { agentPrice, makerPrice, toCents } from './trade';
 
 /** End users who come again and again. */
 const people = [
-  ['高建国', '13900001112'],
-  ['宋丽娟', '13900001113'],
-  ['于洋', '13900001114'],
-  ['曲晓东', '13900001115'],
-  ['姜敏', '13900001116'],
+  ['高建国', '13900001112', '海口路33号2单元302'],
+  ['宋丽娟', '13900001113', '同安路880号5号楼1101'],
+  ['于洋', '13900001114', '辽阳东路16号1单元502'],
+  ['曲晓东', '13900001115', '银川东路9号7号楼203'],
+  ['姜敏', '13900001116', '深圳路101号3单元801'],
 ] as const;
 
 const town = '370212001000';
@@ -71,10 +71,10 @@ function asked(world: World, dealer: Customer, range: Product[], nth: number, to
   const pieces = shelvesOf(world, dealer);
   const offered = range.filter(product => pieces(product) > 3);
   const product = offered[nth % offered.length];
-  const [contact, phone] = people[nth % people.length] ?? people[0];
+  const [contact, phone, address] = people[nth % people.length] ?? people[0];
   const stores = world.stores.filter(({ customerId }) => customerId === dealer.id);
   const storeId = stores[nth % stores.length]?.id;
-  const seller = { storeId, town, contact, phone, ...told };
+  const seller = { storeId, town, address, contact, phone, ...told };
   return (
     product && {
       ...wanted(product, 1 + (nth % 4), product.retailPrice, seller),
