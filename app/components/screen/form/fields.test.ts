@@ -36,11 +36,11 @@ test.each([
 
 test('a choice brings what belongs to it, also into fields that hang on each other', () => {
   interface Delivery {
-    shop?: { key: number; name: string; street: string };
+    shop?: { key: number | string; name: string; street: string };
     region?: string;
     street?: string;
   }
-  const shop = (key: number) => ({ key, name: '', street: `${key}号` });
+  const shop = (key: number | string) => ({ key, name: '', street: `${key}号` });
   const delivery: Field<Delivery>[] = [
     {
       label: '门店',
@@ -56,6 +56,7 @@ test('a choice brings what belongs to it, also into fields that hang on each oth
   expect(first).toEqual({ shop: shop(1), region: '1', street: '1号' });
   const typed = { ...first, street: '后门' };
   expect(changed(delivery, typed, { shop: shop(1) }).street).toBe('后门');
+  expect(changed(delivery, typed, { shop: shop('1') }).street).toBe('后门');
   expect(changed(delivery, typed, { region: '2' }).street).toBeUndefined();
 
   const cards = (values: Delivery) =>
