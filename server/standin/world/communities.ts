@@ -11,20 +11,20 @@ const house = (id: number, houseName: string, address: string, [gdx, gdy]: [numb
 /** Residential communities in which a dealer's stores look for customers. */
 const houses = [
   {
-    ...house(8101, '麦岛金岸', '青岛市崂山区香港东路88号', [120.4021, 36.0985]),
+    ...house(8101, '麦岛金岸', '香港东路88号', [120.4021, 36.0985]),
     ...{ deliverDate: '2024-10-01', buildYear: '2022', totalRoom: 1860, avgPrice: 36500 },
     ...{ fitment: '精装', managerCompany: '海岸物业' },
   },
   {
-    ...house(8102, '长江瑞城', '青岛市黄岛区长江东路18号', [120.19, 35.96]),
+    ...house(8102, '长江瑞城', '长江东路18号', [120.19, 35.96]),
     ...{ deliverDate: '2025-03-15', buildYear: '2023', totalRoom: 2240, avgPrice: 15800 },
     ...{ fitment: '毛坯', managerCompany: '瑞城物业' },
   },
   {
-    ...house(8103, '浮山雅居', '青岛市市南区新浦路6号', [120.43, 36.08]),
+    ...house(8103, '浮山雅居', '新浦路6号', [120.43, 36.08]),
     ...{ buildYear: '2009', totalRoom: 960, avgPrice: 28600, fitment: '精装' },
   },
-  house(8104, '沙子口海府', '青岛市崂山区崂山路120号', [120.55, 36.11]),
+  house(8104, '沙子口海府', '崂山路120号', [120.55, 36.11]),
 ];
 
 /** What a store wants to reach there in some weeks: customers, and sales in yuan. */
