@@ -39,11 +39,11 @@ const named = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
   ...{ taskId, taskName, beginTime, endTime, isSpecialTask: own ? 1 : 0 },
 });
 
-const houseOf = (world: World, { customerId, ...house }: House) => {
+const houseOf = (world: World, { customerId, district, ...house }: House) => {
   const running = tasksOf(world, customerId, true, house.id);
   const over = tasksOf(world, customerId, false, house.id);
   const own = world.stores.filter(store => store.customerId === customerId);
-  const shop = own.find(({ countyName = '' }) => house.address.includes(countyName)) ?? own[0];
+  const shop = own.find(({ countyName }) => countyName === district) ?? own[0];
   return {
     ...house,
     ...finished(world, [...running, ...over]),

@@ -3,28 +3,33 @@ import { type Fields, refuse } from '../kit';
 import type { World } from './';
 import { costOf } from './money';
 
-const house = (id: number, houseName: string, address: string, [gdx, gdy]: [number, number]) => ({
-  ...{ id, houseId: id, customerId: 501, houseName, address, gdx, gdy },
+const house = (
+  id: number,
+  houseName: string,
+  [district, address]: [string, string],
+  [gdx, gdy]: [number, number],
+) => ({
+  ...{ id, houseId: id, customerId: 501, houseName, district, address, gdx, gdy },
   ...{ type: '1', potentialType: 'A' },
 });
 
 /** Residential communities in which a dealer's stores look for customers. */
 const houses = [
   {
-    ...house(8101, '麦岛金岸', '香港东路88号', [120.4021, 36.0985]),
+    ...house(8101, '麦岛金岸', ['崂山区', '香港东路88号'], [120.4021, 36.0985]),
     ...{ deliverDate: '2024-10-01', buildYear: '2022', totalRoom: 1860, avgPrice: 36500 },
     ...{ fitment: '精装', managerCompany: '海岸物业' },
   },
   {
-    ...house(8102, '长江瑞城', '长江东路18号', [120.19, 35.96]),
+    ...house(8102, '长江瑞城', ['黄岛区', '长江东路18号'], [120.19, 35.96]),
     ...{ deliverDate: '2025-03-15', buildYear: '2023', totalRoom: 2240, avgPrice: 15800 },
     ...{ fitment: '毛坯', managerCompany: '瑞城物业' },
   },
   {
-    ...house(8103, '浮山雅居', '新浦路6号', [120.43, 36.08]),
+    ...house(8103, '浮山雅居', ['市南区', '新浦路6号'], [120.43, 36.08]),
     ...{ buildYear: '2009', totalRoom: 960, avgPrice: 28600, fitment: '精装' },
   },
-  house(8104, '沙子口海府', '崂山路120号', [120.55, 36.11]),
+  house(8104, '沙子口海府', ['崂山区', '崂山路120号'], [120.55, 36.11]),
 ];
 
 /** What a store wants to reach there in some weeks: customers, and sales in yuan. */
