@@ -83,7 +83,7 @@ function isAsked(row: Row, terms: Fields) {
   const held: Record<string, unknown> = {
     ...{ documentNum: row.documentNum, customerCode: row.customerCode },
     ...{ customerName: row.customerName, phone: row.phone, activityName: row.activityName },
-    userActivityCode: row.userActivityCode,
+    ...{ userActivityCode: row.userActivityCode, taskName: row.taskName },
     model: lines.map(({ model }) => model).join(),
     link: lines.map(({ link }) => link).join(),
     warehouseName: lines

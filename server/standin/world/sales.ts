@@ -182,6 +182,7 @@ export function saleOf(world: World, order: Order, dealer: number) {
     dataSource: order.sellerId === dealer ? (order.dataSource ?? '') : 'B2B',
     orderLabels: order.dataSource === 'user' ? '用户录入' : '',
     ...order.activity,
+    taskName: world.communities.tasks.find(({ taskId }) => taskId === order.taskId)?.name,
     isProtoType: order.type === 'sample',
     isSpeclalShop: store?.isExclusiveShop ? 'T' : 'F',
     BHOnum: order.sellerId ? '' : order.code,
