@@ -221,14 +221,14 @@ export const opportunityFamily = [
       const user = userBy(ask, ask.fields.userId);
       return {
         list: boughtBy(ask.world, user).flatMap(
-          ({ lines, created, contact, address, dataSource }) =>
+          ({ lines, created, contact, town, address, dataSource }) =>
             lines.map(({ id, productId, quantity, price, retailPrice }) => {
               const { group, model, colour } = productOf(ask.world, productId);
               return {
                 ...{ id, userId: user.id, spartName: group.name, product: model, colour },
                 selfOrder: dataSource === 'O2O' ? 'N' : 'Y',
                 ...{ price: retailPrice ?? price, productNum: quantity, buyTimeStr: created },
-                ...{ receiver: contact, addressFull: address },
+                ...{ receiver: contact, addressFull: whole(town, address) },
                 ...{ installFlag: group.code === 'LG' ? 'N' : 'Y', repairFlag: 'Y' },
               };
             }),

@@ -225,12 +225,10 @@ function leaveOpen(world: World) {
   const shop = { custInfoId: demo.id, shopInfoId: 700101, townCode: town };
   const task = { sourceId: 5007686, compassHouseTaskId: 8201 };
   meet(world, { ...shop, ...task, userName: '韩雪梅', phone: '13900001117' });
-  const regular = {
-    ...{ userName: '林晓', phone: '13900001111', address: '云岭路18号3号楼1单元601' },
-    labelList: [5007818],
-  };
+  const home = { phone: '13900001111', address: '云岭路18号3号楼1单元601' };
+  const regular = { userName: '林晓', ...home, labelList: [5007818] };
   meet(world, { ...shop, ...regular, sourceId: 5007685 });
-  const user = { contact: '林晓', phone: '13900001111', storeId: 700101, town };
+  const user = { contact: '林晓', ...home, storeId: 700101, town };
   const toUser = (groupId: number) => {
     const heavy = world.products.filter(one => one.group.id === groupId && !one.freeShipping)[3];
     return heavy && buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
