@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../api';
+import type { Id } from '../../api/records/common';
 import { Card } from '../../components/screen/Card';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -12,7 +13,7 @@ import { dialler } from '../../platform/dialler';
 interface Contact {
   positionName?: string;
   name?: string;
-  tel?: string;
+  tel?: Id;
 }
 
 const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
@@ -25,13 +26,13 @@ const Person = ({ positionName, name, tel }: Contact) => (
       <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>{positionName}</Text>
       <View style={[s.mt(4), s.udr]}>
         <Text style={said}>{name || '暂无'}</Text>
-        <Text style={[said, s.ml(10)]}>{tel ? masked(tel) : '暂无'}</Text>
+        <Text style={[said, s.ml(10)]}>{tel ? masked(`${tel}`) : '暂无'}</Text>
       </View>
     </View>
     {!!tel && (
       <Button
         accessibilityLabel={`拨打${name ?? ''}电话`}
-        onPress={() => dialler.call(tel)}
+        onPress={() => dialler.call(`${tel}`)}
         style={[s.w(44), s.h(44), s.uac, s.ujc]}
       >
         <IconSvg type="iconmendianliebiao_dianhua" width={24} height={24} newfill="#00AAA6" />

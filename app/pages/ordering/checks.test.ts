@@ -1,4 +1,5 @@
 import { backend, signIn } from '../../../test/backend';
+import { lacksPhone, oddPhone } from '../../business/order/checks';
 import { begin, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
 import { type Check, check } from '../../components/screen/check';
@@ -96,4 +97,10 @@ test("the review of a consumer's order is told what it lacks in its order", asyn
       ...atWhatPrice,
     ],
   );
+});
+
+test('the phone of an address counts, also where it is no text', async () => {
+  const order = (phone: unknown) => ({ ...empty, phone }) as Order;
+  await check(order(13900000001), [lacksPhone, oddPhone]);
+  await expect(check(order(139), [lacksPhone, oddPhone])).rejects.toThrow('联系方式格式不正确!');
 });
