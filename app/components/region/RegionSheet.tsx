@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { isSameKey } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
@@ -82,7 +83,7 @@ export function RegionSheet(props: Props) {
         ) : list ? (
           <ScrollView key={cascade.level}>
             {list.map(region => {
-              const chosen = region.key === cascade.chosen[cascade.level]?.key;
+              const chosen = isSameKey(region.key, cascade.chosen[cascade.level]?.key);
               return (
                 <Button
                   key={region.key}
