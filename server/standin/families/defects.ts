@@ -38,14 +38,22 @@ const has = (list: unknown, value: unknown) => !list || `${list}`.split(',').inc
 
 type Row = ReturnType<typeof defectOf>;
 
-function isAsked(row: Row, fields: Fields) {
+function isAsked(world: World, row: Row, fields: Fields) {
   const { serialCode, zzprdmodel, createdDate = '' } = fields;
   const [from, to] = createdDate.split('_');
+  const payer = world.customers.find(({ customerName }) => customerName === row.customerName);
+  const isMain = world.accounts.some(
+    ({ customerId, userName, type }) =>
+      customerId === row.customerId && userName === row.account && type === 'main',
+  );
   return (
     has(fields.orgId, row.orgId) &&
     has(fields.matklId, row.matklId) &&
     has(fields.checkStatus, row.crmStatus) &&
     has(fields.creator, row.creator) &&
+    has(fields.custId, payer?.customerCode) &&
+    has(fields.reback, pickUps.find(({ propertyName }) => propertyName === row.rebackText)?.id) &&
+    has(fields.isSub, isMain ? 0 : 1) &&
     (!serialCode || row.serialCode.includes(serialCode)) &&
     (!fields.delegationCode || row.delegationCode.includes(fields.delegationCode)) &&
     (!zzprdmodel || row.detailList.some(line => line.productModel.includes(zzprdmodel))) &&
@@ -197,7 +205,7 @@ export const defectFamily = [
     'GET /defectiveProduct/list.nd': ask => {
       const rows = defectsOf(ask.world, ask.account)
         .map(defect => defectOf(ask.world, defect, ask.account.customerId))
-        .filter(row => isAsked(row, ask.fields));
+        .filter(row => isAsked(ask.world, row, ask.fields));
       const { list, totalPage } = page(rows, ask.fields);
       return { list, totalPages: totalPage };
     },
