@@ -68,6 +68,7 @@ const fields: Field<Defect>[] = [
       },
     ],
     pick,
+    add: ['添加商品', '继续添加'],
     edit: '查看/添加退机申请',
     rules: [[({ lines }) => !lines.length, '请至少选择一个商品']],
   },
