@@ -4,7 +4,14 @@ import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Facts } from '../../components/screen/Facts';
 import { ListScreen } from '../../components/screen/ListScreen';
-import { blank, choice, choices, dateRange, text } from '../../components/screen/list/criteria';
+import {
+  blank,
+  choice,
+  choices,
+  dateRange,
+  type Terms,
+  text,
+} from '../../components/screen/list/criteria';
 import { joined } from '../../components/screen/phrases';
 import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -59,7 +66,13 @@ const criteria = [
   choice('开票方', 'custId', () => options(api.defectiveProduct_getCustListnd_GET)),
   choice('查看数据类型', 'isSub', { 0: '主账户数据', 1: '子账户数据' }),
 ];
-const { creator, custId, ...unasked } = blank([status, ...criteria]);
+const unasked = blank([status, ...criteria]);
+
+/** The back end wants every term, but for these two: whoever isn't chosen isn't named. */
+const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
+  ...{ ...unasked, ...terms },
+  ...{ creator: creator || undefined, custId: custId || undefined },
+});
 
 const DefectCard = ({ row }: { row: Row }) => (
   <Surface onPress={() => NavigationService.navigate('DefectReturnDetail', { id: row.id })}>
@@ -108,7 +121,7 @@ export const DefectReturnDetailList = () => (
     load={(terms, pageNo) =>
       pages(api.defectiveProduct_listnd_GET, {
         ...{ formCode: 'defectiveList', waitData: '', isNew: 1 },
-        ...{ ...unasked, ...terms, pageNo },
+        ...{ ...asked(terms), pageNo },
       })
     }
     row={row => <DefectCard row={row} />}
