@@ -25,8 +25,11 @@ interface Params {
   navGoBack: (lines: DefectProductLine[]) => void;
 }
 
-const stock = (model: string, pageNo: number, { orgId, materialGroupCode }: Partial<Params>) =>
-  pages<StockRow>(
+const size = 10;
+
+async function stock(model: string, pageNo: number, params: Partial<Params>) {
+  const { orgId, materialGroupCode } = params;
+  const page = await pages<StockRow>(
     dms(
       'findSingleMaterialInvList',
       {
@@ -35,12 +38,15 @@ const stock = (model: string, pageNo: number, { orgId, materialGroupCode }: Part
           ...stockTerms({ orgId, wlzCode: materialGroupCode, wmrWarehouseType: '70' }, model),
           ...{ invStatusName: 'T', materialCode: '' },
         },
-        page: { pageNo, pageSize: 10 },
+        page: { pageNo, pageSize: size },
       },
       { as: 'dealer', silent: true },
     ),
-    { size: 10 },
+    { size },
   );
+  // Here 0 pages only says that nobody has counted them.
+  return page.totalPage === 0 ? { list: page.list, more: page.list.length >= size } : page;
+}
 
 /** Finds the damaged goods of which machines are to go back. */
 export default function DefectReturnCommodity() {

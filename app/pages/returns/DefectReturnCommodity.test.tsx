@@ -1,0 +1,26 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { type } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import DefectReturnCommodity from './DefectReturnCommodity';
+
+test('a gateway that counts no pages has more of them while they come full', async () => {
+  const shelves = Array.from({ length: 13 }, (_, at) => ({ productCode: at, model: `XQG-${at}` }));
+  const asked: number[] = [];
+  await openScreen(DefectReturnCommodity, {
+    params: { isIdentifyed: 1, outBoundItem: [], orgId: 1102, materialGroupCode: 'XYJ' },
+    before(standin) {
+      const { fetch } = standin;
+      standin.fetch = async request => {
+        if (!request.url.includes('findSingleMaterialInvList')) return fetch(request);
+        const { pageNo } = (await request.json()).page;
+        asked.push(pageNo);
+        const data = shelves.slice(pageNo * 10 - 10, pageNo * 10);
+        const text = JSON.stringify({ code: 0, data, page: { totalPage: 0 } });
+        return Response.json(text);
+      };
+    },
+  });
+  await type('请输入产品信息', 'XQG');
+  await screen.findByText('XQG-9');
+  await waitFor(() => expect(asked).toEqual([1, 2]));
+});
