@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { type } from '../../../test/hands';
+import { scrollDown, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import DefectReturnCommodity from './DefectReturnCommodity';
 
@@ -22,5 +22,6 @@ test('a gateway that counts no pages has more of them while they come full', asy
   });
   await type('请输入产品信息', 'XQG');
   await screen.findByText('XQG-9');
+  scrollDown();
   await waitFor(() => expect(asked).toEqual([1, 2]));
 });
