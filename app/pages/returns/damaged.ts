@@ -10,6 +10,7 @@ import {
   momentOf,
   officesOf,
   submissionInit,
+  volume,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { session } from '../../core/store';
@@ -54,7 +55,7 @@ function itemOf(line: OrderLine, order: Order, sold: unknown, rest: unknown): De
     goods: {
       picture: HostConfig.productPicture(line.productCode),
       name: line.zzprdmodel || line.model,
-      specs: [line.brandName, line.colour],
+      specs: [line.brandName, line.colour, line.volume ? volume(line.volume) : undefined],
       counts: [
         ['销售数量', sold],
         ['未退货数量', rest],
