@@ -51,6 +51,11 @@ test('an appraisal brings its machine; one that was given back before needs a re
   expect(taken[0]).toMatchObject([
     { num: 1, MachineList: [{ machineCodeObj: { name: codeOf(1) }, duplicateRecord: '1' }] },
   ]);
+  // The reason was that of the machine before.
+  await enter('CRM鉴定单号', 'JD00000000000002');
+  await screen.findByText(codeOf(2));
+  await press('确认');
+  expect(taken[1]?.[0]?.MachineList?.[0]?.duplicateCause).toBeUndefined();
 });
 
 test('an unverified code is refused, and no machine goes back twice', async () => {

@@ -59,8 +59,11 @@ async function known(
     key: code,
     name: `${code}`,
   }));
+  const manyTimesReturn = `${found.manyTimesReturn ?? ''}`;
   return {
-    manyTimesReturn: `${found.manyTimesReturn ?? ''}`,
+    manyTimesReturn,
+    // A reason that was typed for another machine isn't sent with one that has none.
+    ...(manyTimesReturn !== 'true' && { duplicateCause: undefined }),
     duplicateRecord: found.duplicateRecord,
     returnTypeObj: byKey(types, found.returnTypeId),
     ...(appraised
