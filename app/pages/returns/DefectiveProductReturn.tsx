@@ -4,6 +4,7 @@ import {
   type Field,
   FileUpload,
   FormScreen,
+  found,
   groupsOf,
   isBlank,
   NavigationService,
@@ -37,7 +38,9 @@ async function begin(): Promise<Application> {
   const offered = await submissionInit();
   return {
     ...{ ...offered, groups: [], addresses: [], pictures: [] },
-    pickUp: offered.pickUps[0],
+    // Nobody could fill these in: without them the form would never be complete.
+    customerName: found(offered.customerName || undefined),
+    pickUp: found(offered.pickUps[0]),
     pickUps: offered.pickUps.filter(({ key }) => key !== byCarrier),
   };
 }

@@ -1,0 +1,20 @@
+import { screen } from '@testing-library/react-native';
+import { press } from '../../../test/hands';
+import { openScreen } from '../../../test/openScreen';
+import DefectiveProductReturn from './DefectiveProductReturn';
+
+test('an application that could never be complete is asked for again', async () => {
+  let times = 0;
+  await openScreen(DefectiveProductReturn, {
+    before(standin) {
+      const { fetch } = standin;
+      standin.fetch = async request => {
+        const answer = await fetch(request);
+        if (!request.url.includes('submissionInit') || times++) return answer;
+        return Response.json({ ...(await answer.json()), edtList: [] });
+      };
+    },
+  });
+  await press(/没有找到该记录/);
+  expect(await screen.findByText('澜岳上门')).toBeOnTheScreen();
+});
