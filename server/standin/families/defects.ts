@@ -14,7 +14,7 @@ import {
   withdraw,
 } from '../world/defects';
 import { dictionary } from '../world/dictionaries';
-import { type Product, productOf } from '../world/products';
+import { productOf } from '../world/products';
 
 const pickUps = [
   { id: 8801, propertyName: '澜岳上门', propertyValue: '01' },
@@ -79,14 +79,8 @@ function verify({ world, fields }: Ask) {
   };
 }
 
-/** The product behind a material's code, or behind the model that was typed. */
-const productBy = (world: World, { matnr, model }: Fields): Product =>
-  matnr
-    ? productOf(world, `${matnr}`.slice(1))
-    : (world.products.find(product => product.model === model) ?? refuse('产品型号不存在'));
-
 const machineOf = (world: World, item: Fields) => ({
-  productId: productBy(world, { matnr: item.matnr }).id,
+  productId: productOf(world, `${item.matnr}`.slice(1)).id,
   wmrWarehouse: `${item.wmrWarehouse}`,
   ...{ machineNum: item.machineCode, crmCode: item.crmIdentificationCode },
   ...{ identifyDate: item.identificationDate, reMachineName: kindOf(item.returnMachineType) },
@@ -103,13 +97,17 @@ function olderMachines(world: World, dealer: number, text: string) {
     );
     if (!item.productName) refuse('请选择产品型号');
     if (item.machineNum.length !== 23) refuse('请输入23位机号');
-    const product = productBy(world, { model: item.productName });
-    const shelf = world.stock.find(
-      line =>
-        line.customerId === dealer && line.productId === product.id && line.invStatusId === '30',
-    );
+    // A model comes in several colours: it is the one that lies there damaged.
+    const { productId, wmrWarehouse } =
+      world.stock.find(
+        line =>
+          line.customerId === dealer &&
+          line.invStatusId === '30' &&
+          line.totalBig > 0 &&
+          productOf(world, line.productId).model === item.productName,
+      ) ?? refuse(`${item.productName}没有残次品库存`);
     return {
-      ...{ productId: product.id, wmrWarehouse: shelf?.wmrWarehouse ?? '' },
+      ...{ productId, wmrWarehouse },
       ...{ machineNum: item.machineNum, crmCode: item.crmCode, identifyDate: item.checkDate },
       ...{ reMachineName: '残次机', remarks: item.remarks, specialFlag: '', duplicateCause: '' },
     };
