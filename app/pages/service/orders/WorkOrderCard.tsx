@@ -14,12 +14,12 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { maskedPhone } from '../../../core/CommonUtils';
+import { isSameKey, maskedPhone } from '../../../core/CommonUtils';
 import { dialler } from '../../../platform/dialler';
 
 export interface WorkOrder {
   id: Id;
-  reportStatus: string;
+  reportStatus: Id;
   userName: string;
   userPhone: string;
   userAddress?: string;
@@ -83,7 +83,7 @@ export function WorkOrderCard({ order, installs }: Props) {
   const { id, userName, userPhone, userAddress, reportCode, reportStatus } = order;
   const [name, colour] = states[reportStatus] ?? waiting;
   const open = () => follow(() => repairDraft(id));
-  const [Ground, Body] = reportStatus === draft ? [Surface, Button] : [View, View];
+  const [Ground, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
   const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')];
   return (
     <Ground onPress={open}>
