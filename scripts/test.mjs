@@ -1,6 +1,6 @@
 // Every check of the project. `npm test -- e2e unit` runs only those steps; any other word narrows
 // them to the test files whose path holds it: `npm test -- e2e cart`.
-import { existsSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import path from 'node:path';
 import { findBrowser } from './lib/browser.mjs';
 import { webBuild } from './lib/build.mjs';
@@ -11,6 +11,7 @@ let pages;
 
 async function unit() {
   const report = path.join(root, 'build/unit-tests.json');
+  mkdirSync(path.dirname(report), { recursive: true });
   rmSync(report, { force: true });
   // Timers that a screen left behind must not keep the whole run waiting.
   const how = ['--forceExit', '--json', '--outputFile', report];

@@ -40,12 +40,8 @@ export const lacksSubsidy: Check<Order> = [({ subsidy }) => !subsidy, '是否国
 export const lacksTown: Check<Order> = [({ regions }) => !regions.town, '请选择收货地区'];
 export const lacksStreet: Check<Order> = [({ street }) => !street.trim(), '请填写详细地址'];
 export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '请填写联系人'];
-/** Some back ends write the phone of an address as a number. */
-export const lacksPhone: Check<Order> = [({ phone }) => !`${phone}`.trim(), '请填写联系方式'];
-export const oddPhone: Check<Order> = [
-  ({ phone }) => `${phone}`.length !== 11,
-  '联系方式格式不正确!',
-];
+export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
+export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
 export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
 export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请选择用户标签'];

@@ -130,10 +130,14 @@ type Sent = Pick<Order, 'method' | 'chosen'>;
 function takerAt({ method, chosen }: Sent): Partial<typeof nobody> {
   if (method?.toUser) return {};
   const { keeper, address, distributorAddress } = chosen;
-  if (keeper) return { contact: keeper.contact, phone: keeper.phone };
-  const { contactPerson: contact = '', contactPersonTel: phone = '' } =
+  const { contactPerson, contactPersonTel } =
     (method?.toDistributor ? distributorAddress : address) ?? {};
-  return contact || phone ? { contact, phone } : {};
+  const { contact = '', phone = '' } = keeper ?? {
+    contact: contactPerson,
+    phone: contactPersonTel,
+  };
+  // Some back ends write phones as numbers.
+  return keeper || contact || phone ? { contact, phone: `${phone}` } : {};
 }
 
 /** Nobody else was named to take the goods. */

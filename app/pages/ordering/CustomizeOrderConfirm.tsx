@@ -18,7 +18,7 @@ const checks: Check<CustomizedOrder>[] = [
   ...lacksDistributor,
   [order => isRoutine(order) && !covers(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],
-  [({ phone }) => !`${phone}`.trim(), '请填写联系方式!'],
+  [({ phone }) => !phone.trim(), '请填写联系方式!'],
   ...lacksHome,
 ];
 

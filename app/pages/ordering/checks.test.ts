@@ -100,7 +100,10 @@ test("the review of a consumer's order is told what it lacks in its order", asyn
 });
 
 test('the phone of an address counts, also where it is no text', async () => {
-  const order = (phone: unknown) => ({ ...empty, phone }) as Order;
+  const order = (phone: unknown) => {
+    const address = [{ ...one, contactPersonTel: phone as string }];
+    return begin<Order>({ lines: [], lists: { address }, methods: [] });
+  };
   await check(order(13900000001), [lacksPhone, oddPhone]);
   await expect(check(order(139), [lacksPhone, oddPhone])).rejects.toThrow('联系方式格式不正确!');
 });

@@ -44,7 +44,7 @@ const consumerIn = (params: Partial<Params>): Partial<AgentOrder> => ({
   },
   street: params.fullAddress ?? '',
   contact: params.user ?? '',
-  phone: params.phone ?? '',
+  phone: `${params.phone ?? ''}`,
   gender: params.gender ?? '1',
   source: params.source,
   labels: (params.labels ?? []).filter(({ select }) => Number(select) === 1),
