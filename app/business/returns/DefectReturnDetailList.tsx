@@ -121,7 +121,8 @@ export const DefectReturnDetailList = () => (
     load={(terms, pageNo) =>
       pages(api.defectiveProduct_listnd_GET, {
         ...{ formCode: 'defectiveList', waitData: '', isNew: 1 },
-        ...{ ...asked(terms), pageNo },
+        ...asked(terms),
+        pageNo,
       })
     }
     row={row => <DefectCard row={row} />}

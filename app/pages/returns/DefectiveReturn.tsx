@@ -106,7 +106,8 @@ export default function DefectiveReturn() {
       ]}
       send={send}
       done="提交成功"
-      // The goods may have been taken in, and not yet have gone on.
+      // The goods may have been taken in, and not yet have gone on: the question names both lists, and
+      // has the outer quotes itself.
       lookAt="退货入库”和“退残明细"
       never
     />

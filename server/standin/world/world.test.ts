@@ -313,13 +313,13 @@ test('the delivery of an order that was called off costs nothing', () => {
   const world = start();
   const toUser = { customerId: demo, deliveryCode: '04' };
   const before = balanceOf(world, demo, feePurse).free;
-  const [paid, unpaid] = [1, 2].map(() => {
+  function charged() {
     const sent = order(world, 1, toUser);
     const fee = world.fees.find(({ code }) => code === sent.feeCode);
     if (!fee) throw new Error('Nothing is charged');
     return { sent, fee };
-  });
-  if (!paid || !unpaid) return;
+  }
+  const [paid, unpaid] = [charged(), charged()];
   payFees(world, [paid.fee], '余额支付', 15691143853);
   expect(balanceOf(world, demo, feePurse).free).toBeLessThan(before);
   for (const { sent } of [paid, unpaid]) cancel(world, sent);
