@@ -90,6 +90,9 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
         phone,
         open: async (target = '/') => {
           await page.goto(target);
+          // A tap on a place, not on a control, would only touch the start picture.
+          await page.locator('#welcome-animation').waitFor({ state: 'hidden' });
+          await page.locator('[src*="launch_image"]').waitFor({ state: 'detached' });
         },
         signIn: account => signIn(context, standin, account),
       });

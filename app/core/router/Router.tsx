@@ -159,6 +159,10 @@ export function Router(props: RouterProps) {
   // Drawn from an effect, the first pages are painted before their own effects ask for what they show.
   const [ready, setReady] = useState(!preloading);
   useEffect(() => setReady(!preloading), [preloading]);
+  // A slow line may bring the picture later than the time that it stands.
+  useEffect(() => {
+    if (!splashVisible) hideWelcome();
+  }, [splashVisible]);
   return (
     <View style={styles.page}>
       <StatusBar barStyle="dark-content" />
