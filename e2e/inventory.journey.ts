@@ -64,7 +64,7 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
   await button(page, '去对账').tap();
   assert.equal(transfers.length, before);
 
-  await button(page, '查看详情').tap();
+  await page.getByRole('button', { name: '查看详情' }).first().tap();
   await page.getByText('确认后期末结余').first().waitFor();
   await button(page, '签章').tap();
   await seal(page);
@@ -74,7 +74,8 @@ journey('whoever owes a stock statement moves nothing before it is sealed', asyn
     ),
   );
   await page.getByLabel('返回').last().tap();
-  await page.getByText('对账完成').waitFor();
+  await page.getByText('待客户确认').waitFor({ state: 'detached' });
+  await page.getByText('对账完成').first().waitFor();
   await page.getByLabel('返回').last().tap();
   await submit(page);
   await page.getByText(/^操作成功,订单编号:YK/).waitFor();

@@ -40,7 +40,8 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
           main: true,
           onPress: () => {
             closeMask();
-            NavigationService.navigate('InventoryStatementList');
+            // Those of a month that ended before this one began are overdue, too.
+            NavigationService.navigate('InventoryStatementList', { months: '3' });
           },
         },
       ]}

@@ -9,6 +9,7 @@ import {
   NavigationService,
   type Terms,
   text,
+  useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { isDone, type StockStatement } from './statement';
@@ -19,13 +20,15 @@ const status = choice('状态', 'statusFlag', [
   { key: '4', name: '人工确认' },
   { key: '5', name: '已作废' },
 ]);
-const month = { key: '1', name: '最近一个月' };
-const since = choice(
-  '发布日期',
-  'months',
-  [month, { key: '3', name: '最近三个月' }, { key: '6', name: '最近半年' }],
-  { initial: () => [month] },
-);
+const periods = [
+  { key: '1', name: '最近一个月' },
+  { key: '3', name: '最近三个月' },
+  { key: '6', name: '最近半年' },
+];
+const since = (months: string) =>
+  choice('发布日期', 'months', periods, {
+    initial: () => periods.filter(({ key }) => key === months),
+  });
 
 const looks: Record<string, [name: string, colour?: string]> = {
   2: ['待客户确认'],
@@ -54,11 +57,13 @@ const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
 
 /** What lay in the shared warehouses month by month, for the dealer to agree to. */
 export default function InventoryStatementList() {
+  const { months = '1' } = useParams<{ months: string }>();
+  const period = since(months);
   return (
     <ListScreen<StockStatement>
       title="库存对账单"
-      bar={[status, since]}
-      drawer={[text('对账单号', 'sheetNo'), since, status]}
+      bar={[status, period]}
+      drawer={[text('对账单号', 'sheetNo'), period, status]}
       load={statements}
       keyOf={({ rowId }) => rowId}
       row={statement => {

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { day, daysAgo, hoursSince } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
@@ -28,15 +27,15 @@ export const seedStatements = (): Statement[] =>
     .flatMap(({ id: customerId, shares }) =>
       statementKinds.flatMap((kind, nth) =>
         [3, 2, 1].map((monthsAgo): Statement => {
-          const end = dayjs().subtract(monthsAgo, 'month').endOf('month');
-          const age = shares && kind === 'stock' ? 20 : 5;
+          const published = daysAgo(shares && kind === 'stock' ? 20 : 5);
+          const end = published.subtract(monthsAgo, 'month').endOf('month');
           return {
             rowId: customerId * 100 + nth * 10 + monthsAgo,
             sheetNo: `${kind.slice(0, 2).toUpperCase()}${end.format('YYYYMM')}${customerId}`,
             ...{ kind, customerId },
             statusFlag: monthsAgo === 1 ? '2' : 'A',
             periodEndDate: day(end),
-            publicDate: day(daysAgo(30 * (monthsAgo - 1) + age)),
+            publicDate: day(published.subtract(monthsAgo - 1, 'month')),
           };
         }),
       ),
