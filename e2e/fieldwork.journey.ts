@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { day } from '../server/standin/dates';
+import type { World } from '../server/standin/world';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
 import { until } from './until';
@@ -19,6 +21,16 @@ async function stand({ page, signIn }: Journey) {
   await page.context().setGeolocation({ longitude: 120.455, latitude: 36.098 });
   await page.context().grantPermissions(['geolocation']);
   await signIn();
+}
+
+/** The share of the demo dealer's stores, in percent: on the 1st it begins anew. */
+function visitedThisMonth({ stores, visits }: World) {
+  const own = stores.filter(({ customerId }) => customerId === 501);
+  const month = day().slice(0, 7);
+  const visited = own.filter(({ id }) =>
+    visits.some(({ storeId, ended }) => storeId === id && ended?.startsWith(month)),
+  );
+  return ((100 * visited.length) / own.length).toFixed(1);
 }
 
 journey('a visit whose end got lost is recorded once, and what failed is mended', async tools => {
@@ -64,7 +76,7 @@ journey('a visit whose end got lost is recorded once, and what failed is mended'
   await page.getByText('刘洋').tap();
   await button('提交').tap();
   await page.getByText('本月完成情况').waitFor();
-  await page.getByText('66.7').waitFor();
+  await page.getByText(visitedThisMonth(world)).waitFor();
   assert.equal(world.visits.length, before + 1);
 
   const [visit] = world.visits;

@@ -57,7 +57,7 @@ journey('a statement is read, sealed once, and stands as agreed', async t => {
   await open('/EStatementList?type=0');
   await page.getByText(sheet?.sheetNo ?? '').tap();
   await page.getByText('应收账款期末余额').waitFor();
-  await page.getByText('回款', { exact: true }).tap();
+  await page.getByRole('tab', { name: '回款' }).tap();
   await button(page, '查看').tap();
 
   standin.faults.add({ on: 'doAppRsFtCreateAndSign', times: 1, refuse: '签章服务繁忙' });

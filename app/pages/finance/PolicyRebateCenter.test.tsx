@@ -9,7 +9,13 @@ const month = dayjs().format('YYYY-MM');
 const period = month.replace('-', '');
 
 test('settlements are agreed to together; a refused appeal keeps its words', async () => {
-  const { standin } = await openScreen(PolicyRebateCenter);
+  const { standin } = await openScreen(PolicyRebateCenter, {
+    before({ world: { settlements } }) {
+      // Some months bring a single one.
+      const one = settlements.find(({ customerId }) => customerId === 501);
+      if (one) settlements.push({ ...one, number: `${one.number}-2` });
+    },
+  });
   const sheets = () =>
     standin.world.settlements.filter(one => one.customerId === 501 && one.month === month);
   const answered = () => standin.sent('confirmSettlement').at(-1)?.fields;

@@ -25,15 +25,15 @@ const start = () => createStandin().world;
 const has = (world: World, dealer: number) => available(world, dealer, productId).own;
 
 /** An order of one product: of a dealer, from the maker or its agent, or of an end user. */
-function wanted(world: World, quantity: number, parties: Partial<Order>): Placed {
-  const product = productOf(world, productId);
+function wanted(world: World, quantity: number, parties: Partial<Order>, id = productId): Placed {
+  const product = productOf(world, id);
   const { customerId, sellerId } = parties;
   const price = sellerId ? agentPrice(product) : makerPrice(product);
   return {
     orgAndGroup: `${product.org.id}-${product.group.id}`,
     ...{ deliveryCode: '02', contact: '周海', phone: '13800000001', address: '', remark: '' },
     ...parties,
-    lines: [{ productId, quantity, price: customerId ? price : product.retailPrice }],
+    lines: [{ productId: id, quantity, price: customerId ? price : product.retailPrice }],
   };
 }
 
@@ -135,9 +135,11 @@ test('what is paid by itself is paid in time, and comes back with what is called
 
 test('a rebate is there to be set off once the dealer has agreed to it', () => {
   const world = start();
-  const [agreed, contested] = world.settlements.filter(
-    ({ customerId, state }) => customerId === demo && state === 'pending',
-  );
+  const own = world.settlements.filter(({ customerId }) => customerId === demo);
+  const [agreed] = own;
+  const contested = own.find(({ groupId }) => groupId !== agreed?.groupId);
+  // Some months bring a single one.
+  for (const one of [agreed, contested]) if (one) one.state = 'pending';
   const rebate = (of = agreed) => rebateIn(world, demo, `1101-${of?.groupId}`);
   const before = [rebate(), rebate(contested)];
   const answer = (agrees: boolean, { number = '' } = {}) => ({
@@ -152,7 +154,13 @@ test('a rebate is there to be set off once the dealer has agreed to it', () => {
 
 test('rebates are set off once, and are money of the dealer from then on', () => {
   const world = start();
-  const wish = { ...wanted(world, 1, { customerId: demo }), setsOff: true };
+  const agreed = world.settlements.find(
+    ({ customerId, state, cashed }) => customerId === demo && state === 'confirmed' && !cashed,
+  );
+  const product = world.products.find(
+    ({ group, unpriced }) => group.id === agreed?.groupId && !unpriced,
+  );
+  const wish = { ...wanted(world, 1, { customerId: demo }, product?.id), setsOff: true };
   const purse = wish.orgAndGroup;
   const [rebates, { free }] = [rebateIn(world, demo, purse), balanceOf(world, demo, purse)];
   expect(rebates).toBeGreaterThan(0);

@@ -5,14 +5,22 @@ import { turnover } from '../../../../server/standin/world/figures';
 import { openScreen } from '../../../../test/openScreen';
 import { Figures } from './Figures';
 
-/** What the dealer has sold in the newest month of which there are figures, in ten thousand yuan. */
-function sold(world: World, dealer: number) {
-  const month = dayjs().subtract(1, 'day').format('YYYY-MM');
+/** What a dealer sold in the month of a day, in ten thousand yuan. */
+function sold(world: World, dealer: number, of = dayjs()) {
+  const month = of.format('YYYY-MM');
   return turnover(world, dealer, { from: month, to: month }).retail.amount / 10_000;
 }
 
+// The newest figures of the reports are yesterday's; a store knows its own at once.
+const yesterday = dayjs().subtract(1, 'day');
+
 test.each<[string, string, string, (world: World) => string]>([
-  ['demo', 'findComprehensiveEvaluation', '销售总额(万元)', world => sold(world, 501).toFixed(0)],
+  [
+    'demo',
+    'findComprehensiveEvaluation',
+    '销售总额(万元)',
+    world => sold(world, 501, yesterday).toFixed(0),
+  ],
   ['store', 'findPurchaseReport', '零售额(万元)', world => sold(world, 505).toFixed(1)],
 ])(
   'the figures of %s that did not come are no zeros, and can be asked for again',
