@@ -43,6 +43,13 @@ export async function signIn(context: BrowserContext, standin: Standin, account?
   }, JSON.stringify({ value }));
 }
 
+/** Opens a path of the app. Behind the start picture nothing can be looked at, nor tapped by its place. */
+export async function openPath(page: Page, path: string) {
+  await page.goto(path);
+  await page.locator('#welcome-animation').waitFor({ state: 'hidden' });
+  await page.locator('#root img[src*=launch_image]').waitFor({ state: 'detached' });
+}
+
 /** Gives a function that waits until the page has asked for nothing for a while. */
 export function calmOf(page: Page, rest = 400) {
   let open = 0;

@@ -4,6 +4,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import type { Params, RouteName } from '../app/core/NavigationService';
 import { devPages } from '../app/pages/dev/routes';
 import type { Standin } from '../server/standin';
+import { openPath } from './browser';
 import type { Journey } from './journey';
 
 export type World = Standin['world'];
@@ -70,10 +71,7 @@ export async function everyPage({ standin, phone, shot }: Journey, visit: Visit)
       const { account, lines } = next;
       phones[account] ??= phoneOf(account);
       const page = await (await phones[account]).newPage();
-      await page.goto('/');
-      // Behind the start picture nothing can be looked at.
-      await page.locator('#root > *').first().waitFor({ state: 'attached' });
-      await page.locator('#root img[src*=launch_image]').waitFor({ state: 'detached' });
+      await openPath(page, '/');
       for (const [route, given = {}] of lines) {
         const params = typeof given === 'function' ? given(standin.world) : given;
         const broken: string[] = [];

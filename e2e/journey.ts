@@ -7,7 +7,7 @@ import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playw
 import { forward } from '../server/proxy';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
-import { openBrowser, openPhone, signIn } from './browser';
+import { openBrowser, openPath, openPhone, signIn } from './browser';
 
 const shots = path.resolve('shots');
 const patience = 30_000;
@@ -88,12 +88,7 @@ export function journey(title: string, walk: (journey: Journey) => Promise<void>
         standin,
         shot,
         phone,
-        open: async (target = '/') => {
-          await page.goto(target);
-          // A tap on a place, not on a control, would only touch the start picture.
-          await page.locator('#welcome-animation').waitFor({ state: 'hidden' });
-          await page.locator('[src*="launch_image"]').waitFor({ state: 'detached' });
-        },
+        open: (target = '/') => openPath(page, target),
         signIn: account => signIn(context, standin, account),
       });
       if (broken[0]) throw broken[0];
