@@ -40,7 +40,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
           main: true,
           onPress: () => {
             closeMask();
-            // Those of a month that ended before this one began are overdue, too.
+            // What is overdue may be about a month that ended more than a month ago.
             NavigationService.navigate('InventoryStatementList', { months: '3' });
           },
         },
