@@ -14,7 +14,10 @@ journey(
     await signIn();
     await open();
     await openRoute(page, 'UserEntry', {
-      ...{ id: 8101, shopCode: '700101', shopName: '海岚电器崂山旗舰店', taskId: 8201 },
+      id: 8101,
+      shopCode: '700101',
+      shopName: '海岚电器崂山旗舰店',
+      taskId: 8201,
       sourceName: '小区拓展',
     });
     await page.getByLabel('用户姓名').fill('秦朗');

@@ -96,6 +96,6 @@ export async function everyPage({ standin, phone, shot }: Journey, visit: Visit)
   await Promise.all(Array.from({ length: abreast }, walk));
 
   for (const name of ['MainTab', ...known, ...Object.keys(devPages)]) missing.delete(name);
-  faults.push(...[...missing].map(name => `${name} has no line in e2e/tour`));
+  for (const name of missing) faults.push(`${name} has no line in e2e/tour`);
   if (faults.length) throw new Error(faults.join('\n'));
 }

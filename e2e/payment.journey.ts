@@ -25,8 +25,10 @@ journey('the fee of an order is paid once from the balance', async tools => {
   const { page, standin, shot } = tools;
   const orderCode = standin.world.fees[0]?.orderCode;
   const fee = await openPayment(tools, {
-    ...{ orderCode, orderList: 'OrderList' },
-    ...{ navigateTitle: '继续购物', navigateRoute: 'cart' },
+    orderCode,
+    orderList: 'OrderList',
+    navigateTitle: '继续购物',
+    navigateRoute: 'cart',
   });
   await page.getByRole('radio', { name: '余额支付' }).tap();
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();

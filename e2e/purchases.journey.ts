@@ -37,7 +37,10 @@ journey(
     const goods = world.products.filter(({ group, unpriced }) => group.id === 203 && !unpriced);
     const [first, second] = goods.map(({ id }) => id);
     world.cart = [first, second].map((productId = 0, at) => ({
-      ...{ id: at + 1, customerId: 501, productId, quantity: at + 2 },
+      id: at + 1,
+      customerId: 501,
+      productId,
+      quantity: at + 2,
     }));
     const stockOf = (wanted?: number) =>
       world.stock

@@ -75,8 +75,14 @@ journey(
     );
     if (!distributor || !product) throw new Error('Nobody asks for anything');
     const asked = placeSamples(world, distributor, [product.id], {
-      ...{ customerId: 503, sellerId: 502, storeId: 700301, deliveryCode: '02' },
-      ...{ contact: '李惠', phone: '13800000011', address: '郑州东路10号', remark: '' },
+      customerId: 503,
+      sellerId: 502,
+      storeId: 700301,
+      deliveryCode: '02',
+      contact: '李惠',
+      phone: '13800000011',
+      address: '郑州东路10号',
+      remark: '',
       orgAndGroup: `${product.org.id}`,
     });
     await signIn('agent');

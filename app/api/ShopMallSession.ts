@@ -109,11 +109,13 @@ export const ShopMallSession = {
   /** "1": the shop itself; anything else: somebody who comes for them. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
     judge(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
-      ...{ ok: [0], pick: 'data.recyclingType' },
+      ok: [0],
+      pick: 'data.recyclingType',
     }),
 
   shopRecyclingType: (kdvCode: string, recyclingType: string) =>
     judge(axios.post(recycling(), { kdvCode, recyclingType }).then(readable, refused), {
-      ...{ ok: [0], otherwise: '修改失败' },
+      ok: [0],
+      otherwise: '修改失败',
     }),
 };

@@ -45,11 +45,12 @@ test('a function is named after its path and method', () => {
 
 const form = 'application/x-www-form-urlencoded';
 const kdv = 'http://portal.test/kdvapi';
+const undeclared = { level: 4 };
 
 test.each([
   [
     'query fields, encoded; what is not declared stays here',
-    () => api.comm_dictnd_GET({ pid: 90800, type: '空 &', ...{ level: 4 }, loginType: null }),
+    () => api.comm_dictnd_GET({ pid: 90800, type: '空 &', loginType: null, ...undeclared }),
     { url: `${kdv}/comm/dict.nd?pid=90800&type=%E7%A9%BA%20%26`, body: '' },
   ],
   [

@@ -17,14 +17,14 @@ test('the page goes back unless the screen handles it; "关闭" never does', () 
   const close = jest.fn();
   const params = { navigation: { goBack } };
   const { rerender } = render(
-    <NavigationHeader {...{ params }} showClosecharts handleCloseGoBack={close} />,
+    <NavigationHeader params={params} showClosecharts handleCloseGoBack={close} />,
   );
   press(screen.getByText('关闭'));
   expect([close, goBack].map(called => called.mock.calls.length)).toEqual([1, 0]);
   press(screen.getByLabelText('返回'));
   expect(goBack).toHaveBeenCalledTimes(1);
 
-  rerender(<NavigationHeader {...{ params }} handleGoBack={own} />);
+  rerender(<NavigationHeader params={params} handleGoBack={own} />);
   press(screen.getByLabelText('返回'));
   expect([own, goBack].map(called => called.mock.calls.length)).toEqual([1, 1]);
   expect(screen.queryByText('关闭')).toBeNull();

@@ -5,7 +5,10 @@ import { nobody, session, setUserInfo, store, type UserModelState } from './stor
 
 const login = { LoginParam: {}, sessionid: '', ssoLoginToken: '', controlMenu: '' } as const;
 const mall = {
-  ...{ shopUserId: '', shopAccessToken: '', shopMsid: '', shopIsLogin: false },
+  shopUserId: '',
+  shopAccessToken: '',
+  shopMsid: '',
+  shopIsLogin: false,
   shopKdvId: '',
 };
 const dealer = {

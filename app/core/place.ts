@@ -43,7 +43,8 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
 /** A point of the map with what stands there. */
 export const placeAt = async ({ longitude, latitude }: Position): Promise<Place> => ({
   ...(await getAddress(longitude, latitude)),
-  ...{ longitude, latitude },
+  longitude,
+  latitude,
 });
 
 /** Where the phone is, with its address. */

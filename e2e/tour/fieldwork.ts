@@ -4,8 +4,13 @@ import type { Line, World } from '../everyPage';
 const shop = ({ stores }: World) => {
   const { id, kdvCode, name, address, longitude, latitude } = stores[0] as World['stores'][number];
   return {
-    ...{ shopId: id, shopKdvCode: kdvCode, shopFullName: name, shAddress: address },
-    ...{ longitude, latitude, isSpecialShop: '1' },
+    shopId: id,
+    shopKdvCode: kdvCode,
+    shopFullName: name,
+    shAddress: address,
+    longitude,
+    latitude,
+    isSpecialShop: '1',
   };
 };
 const here = { longitude: 120.4, latitude: 36.1 };
@@ -30,7 +35,8 @@ export default [
     'GridTaskDetail',
     {
       currentType: '月度',
-      ...{ gridId: '370212000000', gridName: '崂山区网格' },
+      gridId: '370212000000',
+      gridName: '崂山区网格',
       gridList: [
         { code: '370212000000', name: '崂山区网格' },
         { code: '370202000000', name: '市南区网格' },

@@ -19,8 +19,11 @@ export default [
   [
     'CreateStore',
     ({ applications: { online } }) => ({
-      ...{ id: online[1]?.id, companyName: online[1]?.sent.customerFullName },
-      ...{ storeName: '澜岳专卖店', secondLabelText: '云淘集市', thirdLabelText: '专卖店' },
+      id: online[1]?.id,
+      companyName: online[1]?.sent.customerFullName,
+      storeName: '澜岳专卖店',
+      secondLabelText: '云淘集市',
+      thirdLabelText: '专卖店',
     }),
   ],
   ['O2OCenter', { kdvId: 'S700101' }],

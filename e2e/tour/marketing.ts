@@ -20,8 +20,12 @@ const booths = (state: string) => (world: World) => ({
 
 const poster = drawn('#00AAA6', '换新季');
 const flow = {
-  ...{ shopInfoId: '700101', activityTypeId: '14925767640', activityTime: '2024-03-28' },
-  ...{ storeName: '海岚电器崂山旗舰店', storeAddress: '云岭路18号', phone: '0532-8700101' },
+  shopInfoId: '700101',
+  activityTypeId: '14925767640',
+  activityTime: '2024-03-28',
+  storeName: '海岚电器崂山旗舰店',
+  storeAddress: '云岭路18号',
+  phone: '0532-8700101',
 };
 
 export default [

@@ -2,12 +2,23 @@ import type { Line, World } from '../everyPage';
 
 /** Two TV sets that a dealer buys from its agent. */
 const fromAgent = {
-  ...{ kdvCode: 'V8001001', agentKdvCode: 'V8002001', classname: '宏远', orgAndGroup: '1104-205' },
+  kdvCode: 'V8001001',
+  agentKdvCode: 'V8002001',
+  classname: '宏远',
+  orgAndGroup: '1104-205',
   cartDTOs: [
     {
-      ...{ productId: 30016, productName: '55LY1', b2bName: '55LY1', fullName: '澜岳55量子点电视' },
-      ...{ orgId: 1104, agentCode: '888002001', materialGroup: 'DS', materialGroupId: 205 },
-      ...{ quantity: 2, loadVolume: 0.28, prices: { standardPrice: 3452, retailPrice: 4149 } },
+      productId: 30016,
+      productName: '55LY1',
+      b2bName: '55LY1',
+      fullName: '澜岳55量子点电视',
+      orgId: 1104,
+      agentCode: '888002001',
+      materialGroup: 'DS',
+      materialGroupId: 205,
+      quantity: 2,
+      loadVolume: 0.28,
+      prices: { standardPrice: 3452, retailPrice: 4149 },
     },
   ],
 };
@@ -19,7 +30,10 @@ const sample = ({ products }: World) => ({
     .filter(({ group }) => group.id === 204)
     .slice(3, 4)
     .map(({ id, org, group }) => ({
-      ...{ productInfoId: id, orgId: org.id, materialGroupCode: group.code, operateFlag: '1' },
+      productInfoId: id,
+      orgId: org.id,
+      materialGroupCode: group.code,
+      operateFlag: '1',
     })),
 });
 
@@ -27,8 +41,11 @@ const sample = ({ products }: World) => ({
 const offer = (world: World, type: 'level' | 'combined') => {
   const { id, code, until, lines = [] } = world.offers.find(one => one.type === type) ?? {};
   const productList = lines.map(line => ({
-    ...{ id: line.id, qty: type === 'level' ? 2 : line.agreed },
-    ...{ reportCode: code, surplusCount: line.agreed, endDate: until },
+    id: line.id,
+    qty: type === 'level' ? 2 : line.agreed,
+    reportCode: code,
+    surplusCount: line.agreed,
+    endDate: until,
   }));
   return { id, productList, ids: lines.map(line => line.id).join(',') };
 };
@@ -38,31 +55,33 @@ const graded = ({ offers, products }: World) =>
   offers
     .find(({ type }) => type === 'level')
     ?.lines.map(({ id, productId, price }) => ({
-      ...{ id, productId, billPrice: price, counts: 1 },
+      id,
+      productId,
+      billPrice: price,
+      counts: 1,
       productModel: products.find(product => product.id === productId)?.model,
     }));
 
 /** Two pieces of what an activity sells through the agent. */
 const inActivity = {
-  ...{
-    kdvCode: 'V8003001',
-    classname: '宏远-澜岳电视销售公司',
-    orgAndGroup: '1104-205',
-    custId: 502,
-  },
+  kdvCode: 'V8003001',
+  classname: '宏远-澜岳电视销售公司',
+  orgAndGroup: '1104-205',
+  custId: 502,
   res: {
     agentCode: '888002001',
     activityList: [
       {
-        ...{ id: 600230007, productInfoId: 30007, productCode: '55LY1', productName: '量子点电视' },
-        ...{
-          billPrice: 2400,
-          buyQty: 2,
-          deposit: 200,
-          fwOrgId: 1104,
-          matklId: 205,
-          matklCode: 'DS',
-        },
+        id: 600230007,
+        productInfoId: 30007,
+        productCode: '55LY1',
+        productName: '量子点电视',
+        billPrice: 2400,
+        buyQty: 2,
+        deposit: 200,
+        fwOrgId: 1104,
+        matklId: 205,
+        matklCode: 'DS',
       },
     ],
   },

@@ -16,7 +16,9 @@ export default [
   [
     'NoLinePay',
     ({ orders }) => ({
-      ...{ price: 1234.5, onLinepayDateStr: '05:30', orderCode: 'LY20260001' },
+      price: 1234.5,
+      onLinepayDateStr: '05:30',
+      orderCode: 'LY20260001',
       orderId: orders.find(({ paidOnline }) => paidOnline === false)?.id,
     }),
   ],

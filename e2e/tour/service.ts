@@ -15,8 +15,12 @@ export default [
   [
     'RepairReport',
     {
-      ...{ type: 'submit', yjid: 1, orgCode: 'LY10', productName: 'BCD-415WLY1' },
-      ...{ productDate: '2024-03-01', store: { id: '700101', fullName: '海岚电器崂山旗舰店' } },
+      type: 'submit',
+      yjid: 1,
+      orgCode: 'LY10',
+      productName: 'BCD-415WLY1',
+      productDate: '2024-03-01',
+      store: { id: '700101', fullName: '海岚电器崂山旗舰店' },
     },
   ],
   ['EngineeringInstallReport'],

@@ -9,7 +9,9 @@ const keeper = ({ accounts }: World) => ({
 });
 
 const obj = {
-  ...{ shopId: 700101, shopKdvCode: 'S700101', fullName: '海岚电器崂山旗舰店' },
+  shopId: 700101,
+  shopKdvCode: 'S700101',
+  fullName: '海岚电器崂山旗舰店',
   shAddress: '山东省青岛市崂山区中韩街道云岭路18号',
 };
 const selectedItem = { title: '冰箱', code: 'BX' };

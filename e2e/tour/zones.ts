@@ -4,8 +4,13 @@ import type { Line, World } from '../everyPage';
 const picked = ({ offers, products }: World) => {
   const { lines = [] } = offers.find(({ type }) => type === 'level') ?? {};
   const goods = lines.map(({ id, productId, price, agreed }) => ({
-    ...{ id, productId, productModel: products.find(one => one.id === productId)?.model },
-    ...{ billPrice: price, count: agreed, buyCount: 0, counts: 2 },
+    id,
+    productId,
+    productModel: products.find(one => one.id === productId)?.model,
+    billPrice: price,
+    count: agreed,
+    buyCount: 0,
+    counts: 2,
   }));
   return { type: 'tehui', shopSelected: JSON.stringify(goods), handleShopSelected() {} };
 };
@@ -21,7 +26,8 @@ const inActivity =
     const activity = activities.find(one => one.name === name);
     const lines = activity?.lines ?? [];
     return {
-      ...{ prdId: lines.map(({ id }) => id).join(), buyNum: lines.map(() => 0).join() },
+      prdId: lines.map(({ id }) => id).join(),
+      buyNum: lines.map(() => 0).join(),
       params: {
         activityId: activity?.id,
         activityName: name,

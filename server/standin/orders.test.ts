@@ -187,8 +187,10 @@ test('a building site gets what was agreed for it, and never more', async () => 
       id: project?.id,
       count: JSON.stringify([{ id: line?.id, count }]),
       deliveryTypeId: 502002,
-      ...{ contact: '周海', contactPhone: '13800000001' },
-      ...{ shipToId: customerAddressDTOs[0].id, billToId: billToDTOs[0].id },
+      contact: '周海',
+      contactPhone: '13800000001',
+      shipToId: customerAddressDTOs[0].id,
+      billToId: billToDTOs[0].id,
     });
   const rest = (line?.agreed ?? 0) - 2;
   expect(await order(2)).toMatchObject({ b2bOrderCode: ordered(standin)[0]?.code });

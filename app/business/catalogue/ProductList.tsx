@@ -99,7 +99,9 @@ export function ProductList({ keyword, category: begun }: Props) {
     <View style={s.uf1}>
       <ShopTabs
         tabs={(tabs.value ?? []).map(({ propertyValue: key, propertyName: name }) => ({
-          ...{ key, name, word: words[key] },
+          key,
+          name,
+          word: words[key],
         }))}
         value={choices.tab}
         onChange={tab => change(withTab(choices, tab))}

@@ -71,7 +71,7 @@ export const pickDeliveryDate = (options: DeliveryDateOption[], chosen: Delivery
   return open<DeliveryDateOption>(answer => (
     <Mask visible popup maskClosable title={title} onClose={() => answer()}>
       <PopupHeader title={title} onClose={() => answer()} />
-      <Columns {...{ options, chosen, answer }} />
+      <Columns options={options} chosen={chosen} answer={answer} />
     </Mask>
   ));
 };

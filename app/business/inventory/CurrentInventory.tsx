@@ -42,7 +42,11 @@ const criteria = [
 ];
 const unasked = {
   ...blank([...bar, ...criteria]),
-  ...{ warehous: '', dealerMaterialGroupFlag: '', materialGroupName: '', bigQtyMin: '', orgId: '' },
+  warehous: '',
+  dealerMaterialGroupFlag: '',
+  materialGroupName: '',
+  bigQtyMin: '',
+  orgId: '',
   selectBom: false,
 };
 

@@ -31,7 +31,8 @@ const unasked = blank([...bar, ...criteria]);
 
 const linesFor = (terms: Terms, pageNo: number) =>
   dmsPages<Counting>('findInventoryCount', { ...unasked, ...terms }, pageNo, {
-    ...{ as, list: 'data.inventoryCountList' },
+    as,
+    list: 'data.inventoryCountList',
   });
 
 /** Asks whether a machine is one of those that are counted. */

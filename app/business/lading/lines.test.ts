@@ -4,7 +4,9 @@ import { unconfirmedOrders } from './unconfirmed';
 
 test('nothing is signed for twice, or before the warehouse has it', () => {
   const line = (productName: string, erpQty: number, ...statuses: string[]) => ({
-    ...{ productName, erpQty, qty: 3 },
+    productName,
+    erpQty,
+    qty: 3,
     sapOrderList: statuses.map((ladingStatus, at) => ({
       sapOrderCode: `${productName}${at}`,
       ladingStatus,

@@ -15,8 +15,11 @@ export const makerLines = (orders: MakerOrder[]) =>
         sapOrderList
           .filter(document => document.sapOrderCode && isOpen(document))
           .map(({ sapOrderCode }) => ({
-            ...{ orderCode: sapOrderCode, spartName: matklName, productName },
-            ...{ number: qty, warehouse: shareWarehouseName },
+            orderCode: sapOrderCode,
+            spartName: matklName,
+            productName,
+            number: qty,
+            warehouse: shareWarehouseName,
           })),
       ),
   );

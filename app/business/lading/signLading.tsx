@@ -26,7 +26,11 @@ const question = (
   key: keyof Carrier,
   more: Pick<Field<Carrier>, 'rules'> = {},
 ): Field<Carrier> => ({
-  ...{ kind: 'text', label, key, placeholder: '请输入', required: `请输入${label}！` },
+  kind: 'text',
+  label,
+  key,
+  placeholder: '请输入',
+  required: `请输入${label}！`,
   ...more,
 });
 

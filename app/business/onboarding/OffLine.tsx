@@ -32,14 +32,20 @@ const companiesLike = async (word: string) => {
 
 const companyFields: Field<Merchant>[] = [
   {
-    ...{ kind: 'find', key: 'company', label: '公司名称', section: '公司信息' },
+    kind: 'find',
+    key: 'company',
+    label: '公司名称',
+    section: '公司信息',
     find: companiesLike,
     placeholder: '输入营业执照上的名称查询',
     required: '请选择公司营销执照的名称',
   },
   { kind: 'text', key: 'taxCode', label: '纳税人识别码', required: '请输入纳税人识别码' },
   {
-    ...{ kind: 'choice', key: 'type', label: '公司类型', required: '请选择公司类型' },
+    kind: 'choice',
+    key: 'type',
+    label: '公司类型',
+    required: '请选择公司类型',
     options: [
       { key: '1', name: '有限责任公司' },
       { key: '2', name: '股份有限公司' },
@@ -49,7 +55,10 @@ const companyFields: Field<Merchant>[] = [
   },
   { kind: 'digits', key: 'staff', label: '员工人数', unit: '人', required: '请输入员工人数' },
   {
-    ...{ kind: 'text', key: 'contact', label: '联系人姓名', section: '联系方式' },
+    kind: 'text',
+    key: 'contact',
+    label: '联系人姓名',
+    section: '联系方式',
     required: '请输入联系人姓名',
   },
   { kind: 'phone', key: 'phone', label: '联系人手机号', required: '请输入联系人手机号' },
@@ -60,14 +69,21 @@ const companyFields: Field<Merchant>[] = [
   { kind: 'text', key: 'street', label: '详细地址' },
   { kind: 'amount', key: 'capital', label: '可用资金', unit: '万元' },
   {
-    ...{ kind: 'chips', key: 'network', label: '是否有销售网络', beside: true, toggle: true },
+    kind: 'chips',
+    key: 'network',
+    label: '是否有销售网络',
+    beside: true,
+    toggle: true,
     options: [
       { key: '1', name: '有' },
       { key: '0', name: '无' },
     ],
   },
   {
-    ...{ kind: 'agreement', key: 'agreed', section: '', label: '我已阅读并同意' },
+    kind: 'agreement',
+    key: 'agreed',
+    section: '',
+    label: '我已阅读并同意',
     document: { name: '《隐私协议》', open: () => askPage('Agreement', {}, 'ready') },
     required: '请阅读并同意《隐私协议》',
   },
@@ -79,7 +95,9 @@ interface Wishes {
 
 const lineFields: Field<Wishes>[] = [
   {
-    ...{ kind: 'block', key: 'lines', section: '合作产品' },
+    kind: 'block',
+    key: 'lines',
+    section: '合作产品',
     rules: [[({ lines }) => !lines.some(isWanted), '请选择合作产品']],
     draw: ({ lines }, set) => (
       <ProductLines lines={lines} onChange={changed => set({ lines: changed })} />

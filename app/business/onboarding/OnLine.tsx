@@ -111,7 +111,9 @@ export function OnLine() {
   async function look() {
     let id = '';
     const found = await askForm('进度查询', {
-      ...{ fields: queryFields, initial: query, ok: '查询' },
+      fields: queryFields,
+      initial: query,
+      ok: '查询',
       accept: async asked => {
         id = await findApplication(asked);
       },

@@ -11,7 +11,10 @@ import { isWanted, type ProductLine, ways } from './merchant';
 const fields: Field<ProductLine>[] = [
   { kind: 'chips', key: 'way', label: '合作类型', options: ways, required: '请选择合作类型' },
   {
-    ...{ kind: 'amount', key: 'money', label: '预计年度销售规模', unit: '万元' },
+    kind: 'amount',
+    key: 'money',
+    label: '预计年度销售规模',
+    unit: '万元',
     required: '请输入预计年度销售规模',
   },
 ];

@@ -43,8 +43,16 @@ export async function newMerchant(): Promise<Merchant> {
     registrationLists(),
   ]);
   return {
-    ...{ taxCode: '', staff: '', contact: '', phone: '', code: '', street: '', capital: '' },
-    ...{ agreed: false, regions: {}, provinces },
+    taxCode: '',
+    staff: '',
+    contact: '',
+    phone: '',
+    code: '',
+    street: '',
+    capital: '',
+    agreed: false,
+    regions: {},
+    provinces,
     lines: baseMatklList.map(({ id = '', matklName: name = '' }) => ({ id, name })),
   };
 }
@@ -57,7 +65,10 @@ export async function objection({ company, phone, code }: Merchant, known = '公
     contactPhone: phone,
   });
   const objections: Record<string, string> = {
-    ...{ errorSecurityCode: '验证码错误', '-1': known, 0: '', 1: '' },
+    errorSecurityCode: '验证码错误',
+    '-1': known,
+    0: '',
+    1: '',
   };
   // Somebody may well look after two companies.
   if (`${answer}` === '1') Toast.info('电话重复');

@@ -38,11 +38,23 @@ const shops: Option[] = [
 export const hasStore = ({ haveStore }: OnlineMerchant) => haveStore?.key === '1';
 
 export const untouched: Omit<OnlineMerchant, 'provinces'> = {
-  ...{ contactName: '', contactPhone: '', smsCode: '', customerFullName: '' },
-  ...{ unifiedSocialCreditCode: '', businessRegistrationNo: '', enterpriseType: '' },
-  ...{ registeredAddress: '', legalPerson: '', telephone: '', certificate: [] },
-  ...{ haveStore: shops[0], shopFullName: '', regions: {}, detailedAddress: '' },
-  ...{ bankAccount: '', applyReason: '' },
+  contactName: '',
+  contactPhone: '',
+  smsCode: '',
+  customerFullName: '',
+  unifiedSocialCreditCode: '',
+  businessRegistrationNo: '',
+  enterpriseType: '',
+  registeredAddress: '',
+  legalPerson: '',
+  telephone: '',
+  certificate: [],
+  haveStore: shops[0],
+  shopFullName: '',
+  regions: {},
+  detailedAddress: '',
+  bankAccount: '',
+  applyReason: '',
 };
 
 export const sendCode = (mobilePhoneNumber: string) =>
@@ -66,32 +78,45 @@ async function companyBy({
   });
   const { fullName = '', regNumber = '', companyOrgType = '', address = '' } = known;
   return {
-    ...{ customerFullName: fullName, businessRegistrationNo: regNumber },
-    ...{ enterpriseType: companyOrgType, registeredAddress: address },
+    customerFullName: fullName,
+    businessRegistrationNo: regNumber,
+    enterpriseType: companyOrgType,
+    registeredAddress: address,
     legalPerson: known.legalPerson ?? '',
   };
 }
 
 /** Filled in by the register alone. */
 const registered = (key: keyof OnlineMerchant, label: string): Field<OnlineMerchant> => ({
-  ...{ kind: 'text', key, label },
+  kind: 'text',
+  key,
+  label,
   disabled: () => true,
   shown: merchant => merchant[key],
 });
 
 export const fields: Field<OnlineMerchant>[] = [
   {
-    ...{ kind: 'text', key: 'contactName', label: '联系人姓名', section: '企业信息' },
+    kind: 'text',
+    key: 'contactName',
+    label: '联系人姓名',
+    section: '企业信息',
     required: '请输入联系人姓名',
   },
   {
-    ...{ kind: 'phone', key: 'contactPhone', label: '联系人手机号', max: 11 },
+    kind: 'phone',
+    key: 'contactPhone',
+    label: '联系人手机号',
+    max: 11,
     required: '请输入联系人手机号',
   },
   codeField('smsCode', 'contactPhone', sendCode, { required: '请输入短信验证码' }),
   { kind: 'text', key: 'customerFullName', label: '公司全称', required: '请输入公司全称' },
   {
-    ...{ kind: 'text', key: 'unifiedSocialCreditCode', label: '社会统一信用码', max: 18 },
+    kind: 'text',
+    key: 'unifiedSocialCreditCode',
+    label: '社会统一信用码',
+    max: 18,
     verify: companyBy,
     note: '输入18位信用码后，自动带出企业信息',
     required: '请输入社会统一信用码',
@@ -101,25 +126,40 @@ export const fields: Field<OnlineMerchant>[] = [
   registered('registeredAddress', '注册地址'),
   { kind: 'text', key: 'telephone', label: '注册电话', required: '请输入公司注册电话' },
   {
-    ...{ kind: 'choice', key: 'category', label: '申请合作品类' },
+    kind: 'choice',
+    key: 'category',
+    label: '申请合作品类',
     options: () => options(api.fast_userReport_potentialSpartapi_GET),
     required: '请选择申请合作品类',
   },
   {
-    ...{ kind: 'photos', key: 'certificate', label: '上传三证', max: 1 },
+    kind: 'photos',
+    key: 'certificate',
+    label: '上传三证',
+    max: 1,
     uploader: FileuploadRegistrate,
     required: '请上传三证',
   },
   {
-    ...{ kind: 'chips', key: 'haveStore', label: '是否已有店铺', section: '店铺信息' },
-    ...{ options: shops, beside: true },
+    kind: 'chips',
+    key: 'haveStore',
+    label: '是否已有店铺',
+    section: '店铺信息',
+    options: shops,
+    beside: true,
   },
   {
-    ...{ kind: 'text', key: 'shopFullName', label: '店铺名称', shown: hasStore },
+    kind: 'text',
+    key: 'shopFullName',
+    label: '店铺名称',
+    shown: hasStore,
     required: '请输入店铺名称',
   },
   {
-    ...{ kind: 'choice', key: 'platform', label: '电商平台', clears: ['storeType'] },
+    kind: 'choice',
+    key: 'platform',
+    label: '电商平台',
+    clears: ['storeType'],
     options: () =>
       options(api.distributor_findSubGroupLabelComboboxapi_GET, {
         groupPrimaryLabelId: 14169732981,

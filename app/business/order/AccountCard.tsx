@@ -22,7 +22,9 @@ interface Paid extends Pick<ToMaker, 'orgId' | 'matklId'> {
 export function AccountCard({ order }: { order: Paid }) {
   const { orgId, matklId, chosen, purchaseType } = order;
   const account = {
-    ...{ orgIdParam: orgId, matklIdParam: matklId, purchaseType },
+    orgIdParam: orgId,
+    matklIdParam: matklId,
+    purchaseType,
     weekName: chosen.week?.name,
   };
   const { balanceAccount, waitMoney, canUseMoney, rebate } = order.balance;

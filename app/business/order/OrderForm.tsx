@@ -71,7 +71,8 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         {card('采购信息', choices('first'))}
         <FormCard title="配送方式" hint={spec.waysHelp ?? <Delivery />} {...values}>
           <DeliveryWays
-            {...{ methods, method }}
+            methods={methods}
+            method={method}
             arrival={delivery.arrival}
             onPick={picked => change({ method: picked })}
             onRetry={spec.methods && (() => whileBusy(form.askWays()))}

@@ -60,8 +60,11 @@ export interface ActivityLine {
 
 /** How the products of an activity belong together, by its name or by its number. */
 const kinds: Partial<Record<string, 'package' | 'combination'>> = {
-  ...{ 套购: 'package', 跨品类套购: 'package', 组合购: 'combination' },
-  ...{ 90603: 'package', 90605: 'combination' },
+  套购: 'package',
+  跨品类套购: 'package',
+  组合购: 'combination',
+  90603: 'package',
+  90605: 'combination',
 };
 
 export const kindOf = ({ discountTypeName, discountTypeId }: Partial<ActivityLine> = {}) =>

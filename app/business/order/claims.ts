@@ -22,7 +22,8 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
   try {
     await ask(api.marketActivity_changeTransFlagnd_POST, {
-      ...{ userActivityCode, dmsOrderCode },
+      userActivityCode,
+      dmsOrderCode,
       qtys: lines.map(({ quantity }) => -quantity).join(','),
       productIds: lines.map(({ productCode }) => productCode).join(','),
     });

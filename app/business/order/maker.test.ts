@@ -38,6 +38,7 @@ test('a warehouse in which nobody is named leaves that to the dealer', () => {
   const address = { id: 1, address: '1号库', contactPerson: '无', contactPersonTel: '13900000001' };
   const lists = makerLists({ customerAddressDTOs: [address] });
   expect(begin<Order>({ lines: [], lists, methods: [] })).toMatchObject({
-    ...{ contact: '', phone: '13900000001' },
+    contact: '',
+    phone: '13900000001',
   });
 });

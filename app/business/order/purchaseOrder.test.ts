@@ -28,16 +28,30 @@ const sent = (method: Order['method']) =>
 
 test('an order for the dealer names its warehouse, and nothing of an end user', () => {
   expect(sent(toWarehouse)).toMatchObject({
-    ...{ address: '1号库', kdvAddressId: 7, warehouseId: 'W1', validTown: '3701' },
-    ...{ customerLabels: '', sourceId: '', gender: '', storeCode: '', isCountrySubsidy: '' },
+    address: '1号库',
+    kdvAddressId: 7,
+    warehouseId: 'W1',
+    validTown: '3701',
+    customerLabels: '',
+    sourceId: '',
+    gender: '',
+    storeCode: '',
+    isCountrySubsidy: '',
   });
 });
 
 test('an order for an end user names the user and the store, and no warehouse', () => {
   expect(sent(toUser)).toMatchObject({
-    ...{ address: '云岭路18号', kdvAddressId: '', warehouseId: '', validTown: '' },
-    ...{ customerLabels: '5007817', sourceId: 5007684, gender: '1', storeCode: 'S3' },
-    ...{ isCountrySubsidy: '0', haveDeliveryFee: 1 },
+    address: '云岭路18号',
+    kdvAddressId: '',
+    warehouseId: '',
+    validTown: '',
+    customerLabels: '5007817',
+    sourceId: 5007684,
+    gender: '1',
+    storeCode: 'S3',
+    isCountrySubsidy: '0',
+    haveDeliveryFee: 1,
   });
 });
 

@@ -178,7 +178,9 @@ test('a delivery is charged where it goes to a known town, by a method that has 
   expect(feeQuestion({ ...charged, method: delivered }, terms)).toBeUndefined();
 
   const lineFee = (salesOrderItemId: number, serviceFee: number) => ({
-    ...{ productId: 13, salesOrderItemId, serviceFee },
+    productId: 13,
+    salesOrderItemId,
+    serviceFee,
   });
   const items = [{ productId: '11', serviceFee: 5 }, lineFee(2, 7), lineFee(3, 8)];
   const fee = { totalAmount: 20, orderServiceFeeItemDtoList: items };
@@ -255,7 +257,10 @@ test('goods go to where a known user lives, unless another address was typed mea
   const found = (now: object) =>
     withKnownUser({ ...asked, ...now }, asked, user, { usual: { labels: [] }, home: true });
   expect(found({})).toEqual({
-    ...{ contact: '林晓', gender: '2', labels: [], street: '云岭路18号' },
+    contact: '林晓',
+    gender: '2',
+    labels: [],
+    street: '云岭路18号',
     regions: { province: { key: '37', name: '山东省' } },
   });
   expect(Object.keys(found({ street: '香港中路' }))).toEqual(['labels', 'gender', 'contact']);

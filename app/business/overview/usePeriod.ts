@@ -19,9 +19,12 @@ export function usePeriod({ selectType: type = 2, selectDate: begin }: Begin) {
   );
   const [selectYear, setSelectYear] = useState((type === 2 && begin) || yesterday.format('YYYY'));
   const chosen: PeriodProps = {
-    ...{ selectType, setSelectType },
-    ...{ selectDate, setSelectDate },
-    ...{ selectYear, setSelectYear },
+    selectType,
+    setSelectType,
+    selectDate,
+    setSelectDate,
+    selectYear,
+    setSelectYear,
   };
   return { chosen, yesterday, period: selectType === 1 ? selectDate : selectYear };
 }

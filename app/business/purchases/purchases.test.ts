@@ -4,7 +4,9 @@ import { purchaseActions } from './actions';
 import { countsOf } from './counts';
 
 const line = (more: Partial<MakerOrderLine>): MakerOrderLine => ({
-  ...{ productId: 1, billPrice: 100, qty: 10 },
+  productId: 1,
+  billPrice: 100,
+  qty: 10,
   ...more,
 });
 const order = (more: Partial<MakerOrder>) => ({ items: [], ...more }) as unknown as MakerOrder;
@@ -45,7 +47,9 @@ test.each([
 test('an order is paid with what its lines cost, less what was called off', () => {
   const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
   const unpaid = order({
-    ...{ id: 7, orderCode: 'BHO7', orderStatusCode: 'NOPAY' },
+    id: 7,
+    orderCode: 'BHO7',
+    orderStatusCode: 'NOPAY',
     items: [line({ qty: 3, cancelQty: 1 }), line({ billPrice: 50.5, qty: 1 })],
   });
   purchaseActions.findLast(({ label }) => label === '去支付')?.run?.(unpaid);

@@ -17,7 +17,11 @@ import {
 async function begin(): Promise<Defect> {
   const offered = await submissionInit();
   return {
-    ...{ offices: [], groups: [], addresses: [], lines: [], ...offered },
+    offices: [],
+    groups: [],
+    addresses: [],
+    lines: [],
+    ...offered,
     party: offered.parties[0],
     appraised: appraisals[0],
   };

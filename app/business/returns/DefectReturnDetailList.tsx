@@ -70,8 +70,10 @@ const unasked = blank([status, ...criteria]);
 
 /** The back end wants every term, but for these two: whoever isn't chosen isn't named. */
 const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
-  ...{ ...unasked, ...terms },
-  ...{ creator: creator || undefined, custId: custId || undefined },
+  ...unasked,
+  ...terms,
+  creator: creator || undefined,
+  custId: custId || undefined,
 });
 
 const DefectCard = ({ row }: { row: Row }) => (
@@ -120,7 +122,9 @@ export const DefectReturnDetailList = () => (
     drawer={criteria}
     load={(terms, pageNo) =>
       pages(api.defectiveProduct_listnd_GET, {
-        ...{ formCode: 'defectiveList', waitData: '', isNew: 1 },
+        formCode: 'defectiveList',
+        waitData: '',
+        isNew: 1,
         ...asked(terms),
         pageNo,
       })

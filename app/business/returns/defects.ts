@@ -90,7 +90,9 @@ export async function submissionInit() {
     phone: `${proposerTel ?? ''}`,
     parties: optionsOf(answer, { from: 'custList', key: 'mdmCode', name: 'fullName' }),
     organisations: optionsOf(answer, {
-      ...{ from: 'orgList', key: 'organizationCode', name: 'organizationName' },
+      from: 'orgList',
+      key: 'organizationCode',
+      name: 'organizationName',
     }),
     pickUps: optionsOf(answer, { from: 'edtList', key: 'propertyValue', name: 'propertyName' }),
   };
@@ -109,7 +111,9 @@ export const groupsOf = (organisation?: Option) =>
 export const addressesOf = (organisation?: Option, group?: Option) =>
   listed(
     api.defectiveProduct_getReturnAddnd_GET({
-      ...{ orgCode: organisation?.key, productModel: group?.key, loginType },
+      orgCode: organisation?.key,
+      productModel: group?.key,
+      loginType,
     }),
   );
 

@@ -55,9 +55,15 @@ const load = (terms: Terms) =>
   pages<object, SampleLine>(
     api.yj_listSpecialWorknd_POST,
     {
-      ...{ pageNum: 1, pageSize: 1000, serviceCode: 'qvzYjListSpecialWork' },
+      pageNum: 1,
+      pageSize: 1000,
+      serviceCode: 'qvzYjListSpecialWork',
       customerMdmCode: session().customer?.customerCode,
-      ...{ matklCode: '', storeCode: '', isEnjoyPolicy: '', modeName: '', ...none },
+      matklCode: '',
+      storeCode: '',
+      isEnjoyPolicy: '',
+      modeName: '',
+      ...none,
       ...terms,
     },
     { list: 'data', unpaged: true },
@@ -67,7 +73,9 @@ async function putAway(question: string, lines: SampleLine[]) {
   if (!(await confirm(question, { cancel: '我再想想' }))) return false;
   const [{ storeCode = '', storeName = '' }] = lines as [SampleLine];
   const models = lines.map(({ modeName, machineSn, workOrderDetailNo }) => ({
-    ...{ modeName, machineSn, upWorkOrderDetailNo: workOrderDetailNo },
+    modeName,
+    machineSn,
+    upWorkOrderDetailNo: workOrderDetailNo,
   }));
   return standing(putAwayDirect({ key: storeCode, name: storeName }, models));
 }

@@ -77,8 +77,11 @@ function open(repair: Repair) {
   NavigationService.navigate('RepairReport', {
     ...same,
     ...regionsIn(repair),
-    ...{ yjid: yjId, store: { id: shopId, fullName: shopName }, productName: productCode },
-    ...{ productDate: dayOf(buyDate), machineCode: bodyCode },
+    yjid: yjId,
+    store: { id: shopId, fullName: shopName },
+    productName: productCode,
+    productDate: dayOf(buyDate),
+    machineCode: bodyCode,
     type: Number(yjStatus) === 2 ? 'again' : 'detail',
     showTimer: Number(yjStatus) !== 1,
   });

@@ -65,9 +65,11 @@ export interface Machine extends Regions {
 }
 
 export const machineOf = (line: SampleLine): Machine => ({
-  ...{ yjid: line.sourceStockId, orgCode: line.fgsCode },
+  yjid: line.sourceStockId,
+  orgCode: line.fgsCode,
   ...regionsIn(line),
   store: { id: line.storeCode, fullName: line.storeName },
-  ...{ userAddress: line.address, productName: line.modeName },
+  userAddress: line.address,
+  productName: line.modeName,
   productDate: line.qvzSyStartDate || dayOf(line.startDate),
 });

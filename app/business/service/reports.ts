@@ -74,7 +74,11 @@ export async function repairDraft(id: Id): Promise<Target> {
   const { userPhone, userName, userAddress, userId, productCode, spartName, colour } = draft;
   const product = { id, model: productCode, spart: spartName, colour, repairFlag: 'Y' };
   const params: ReportParams = {
-    ...{ type: '4', userPhone, userName, userAddress, userId },
+    type: '4',
+    userPhone,
+    userName,
+    userAddress,
+    userId,
     ...regionsIn(draft),
     store: { fullName: draft.shopName, kdvCode: draft.shopKdvCode },
     productArr: [boughtProduct(product, draft.buyDate)],

@@ -69,9 +69,16 @@ async function atDealer(lines: Wanted[]): Promise<AtDealer[]> {
 async function bestOf(order: Served, line: Wanted, wmrWarehouseType: string): Promise<StockRow> {
   const { productCode: code, zzprdmodel, quantity: borderedQty } = line;
   const terms = {
-    ...{ borderedQty, code, zzprdmodel, model: zzprdmodel, wmrWarehouseType },
-    ...{ wmrInvStatus: '110', invType: '110', isFuzzy: false },
-    ...{ orgCode: order.orgCode, customerCode: order.customerCode ?? '' },
+    borderedQty,
+    code,
+    zzprdmodel,
+    model: zzprdmodel,
+    wmrWarehouseType,
+    wmrInvStatus: '110',
+    invType: '110',
+    isFuzzy: false,
+    orgCode: order.orgCode,
+    customerCode: order.customerCode ?? '',
     isEngineering: !!order.engineeringCode,
   };
   const { data } = await dms('salesOrderInventoryFast', { terms }, { as });
@@ -116,9 +123,15 @@ export async function serving(
       most: 999,
       atHand: places.filter(({ count }) => count !== undefined && count !== ''),
       stock: {
-        ...{ productCode, zzprdmodel, type: zzprdmodel, orgId: there?.orgId ?? order.orgId },
+        productCode,
+        zzprdmodel,
+        type: zzprdmodel,
+        orgId: there?.orgId ?? order.orgId,
         wmrWarehouseType: onlyShared ? warehouses.shared : '',
-        ...{ pageType: 'NewTheorderdetails', isFuzzy: '1', orgShow: true, isShowShipper: true },
+        pageType: 'NewTheorderdetails',
+        isFuzzy: '1',
+        orgShow: true,
+        isShowShipper: true,
       },
       portions: [],
       refuse,

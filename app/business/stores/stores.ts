@@ -17,8 +17,16 @@ const ok = (answer: Answer) => answer.data?.content?.length > 0 || accepts(answe
 
 /** This back end wants every term, whether or not anything narrows the list. */
 const unasked = {
-  ...{ shopFullName: '', distance: '', longitude: '', latitude: '', sortType: '' },
-  ...{ label: '', marketModel: '', shopLevel: '', matkls: [], queryParamList: [] },
+  shopFullName: '',
+  distance: '',
+  longitude: '',
+  latitude: '',
+  sortType: '',
+  label: '',
+  marketModel: '',
+  shopLevel: '',
+  matkls: [],
+  queryParamList: [],
 };
 
 interface How {
@@ -49,11 +57,20 @@ export const storePage = (terms: Terms, page: number, pageSize = 10): Promise<Pa
     api.custShop_queryShopListByCustnd_POST,
     {
       ...unasked,
-      ...{ matkl: '', isMine: '', isSinkChannel: '', isBrandGarden: '', isSpecialShop: '' },
-      ...{ isSmartShop: '', provinceId: '', cityId: '', countyId: '', sinkChannelLevel: '' },
+      matkl: '',
+      isMine: '',
+      isSinkChannel: '',
+      isBrandGarden: '',
+      isSpecialShop: '',
+      isSmartShop: '',
+      provinceId: '',
+      cityId: '',
+      countyId: '',
+      sinkChannelLevel: '',
       ...whose(),
       ...terms,
-      ...{ page, pageSize },
+      page,
+      pageSize,
     },
     { ok },
   );

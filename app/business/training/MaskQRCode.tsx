@@ -62,7 +62,8 @@ export const showTrainingCode = (taskId: Id, num: Id) =>
   open(answer => (
     <MaskQRCode
       visible
-      {...{ taskId, num }}
+      taskId={taskId}
+      num={num}
       title="通过微信扫描进行培训评价"
       closeCallBack={() => answer()}
     />

@@ -31,7 +31,7 @@ test('a month still to come is refused, until it has come', () => {
 test('clearing a date closes the calendar and reports nothing; a locked one never opens', () => {
   const onChange = jest.fn();
   const field = (canEdit: number) => (
-    <CalendarModal defaultDate="2024-05-17" {...{ canEdit, onChange }} showClearButton>
+    <CalendarModal defaultDate="2024-05-17" canEdit={canEdit} onChange={onChange} showClearButton>
       <Text>日期</Text>
     </CalendarModal>
   );

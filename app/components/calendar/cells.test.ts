@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { cells, titleOf } from './cells';
 
-const open = (...[type, anchor, limits]: Parameters<typeof cells>) =>
-  cells(type, anchor, limits)
+const open = (...month: Parameters<typeof cells>) =>
+  cells(...month)
     .filter(cell => !cell.disabled)
     .map(cell => cell.label);
 

@@ -65,7 +65,10 @@ const overAxes = (type: 'line' | 'bar', more: object) => (chart: Chart) => ({
   xAxis: { type: 'category', data: labelsIn(chart), ...chart.xAxis },
   yAxis: { type: 'value', ...chart.yAxis },
   series: setsIn(chart).map(({ label, color, values }) => ({
-    ...{ name: label, type, data: values, itemStyle: { color } },
+    name: label,
+    type,
+    data: values,
+    itemStyle: { color },
     ...more,
   })),
 });

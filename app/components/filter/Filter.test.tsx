@@ -97,7 +97,7 @@ test('long lists are searched in a sheet; a search at the back end takes back no
   };
   const towns = Array.from({ length: 50 }, (_, key) => ({ key, name: `第${key}镇` }));
   const town: FilterField = { key: 'town', name: '乡镇', type: 'radio', data: towns };
-  render(<Filter visible dataArr={[shops, town]} {...{ onOk }} onClose={() => {}} />, {
+  render(<Filter visible dataArr={[shops, town]} onOk={onOk} onClose={() => {}} />, {
     wrapper: Provider,
   });
   const type = (text: string) =>

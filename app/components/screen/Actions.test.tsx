@@ -65,7 +65,7 @@ const ways: [string, Way, boolean][] = [
 
 test.each(ways)(
   '%s: a refusal keeps what was typed, a lost answer shows what was done',
-  async (...[name, way, asks]) => {
+  async (name, way, asks) => {
     const { sent, answer } = await open(
       ways.findIndex(([known]) => known === name),
       way,

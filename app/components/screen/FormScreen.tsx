@@ -104,7 +104,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & Begun<V>) 
   return (
     <KeyboardScroll ref={page} contentContainerStyle={s.pb(16)} footer={bar}>
       {typeof header === 'function' ? header(values) : header}
-      <Cards {...{ cards, values, set, locked }} />
+      <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
     </KeyboardScroll>
   );

@@ -140,6 +140,8 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   return title === undefined ? (
     <View style={s.uf1}>{body}</View>
   ) : (
-    <Page {...{ title, right, onBack }}>{body}</Page>
+    <Page title={title} right={right} onBack={onBack}>
+      {body}
+    </Page>
   );
 }

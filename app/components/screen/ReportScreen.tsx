@@ -40,5 +40,11 @@ export function ReportScreen(props: Props) {
       </ScrollView>
     </>
   );
-  return title === undefined ? figures : <Page {...{ title, right, onBack }}>{figures}</Page>;
+  return title === undefined ? (
+    figures
+  ) : (
+    <Page title={title} right={right} onBack={onBack}>
+      {figures}
+    </Page>
+  );
 }

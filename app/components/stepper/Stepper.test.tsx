@@ -59,7 +59,7 @@ test('quantities come as numbers with every key; a refused one leaves all as it 
   render(
     <Line
       model="A"
-      {...{ limitData }}
+      limitData={limitData}
       limitSingleQuantity={10}
       limitSingleQuantityMessage={message}
     />,

@@ -60,7 +60,14 @@ test('a refused picture says why and changes nothing; the others of its pick sta
   const setLoading = jest.fn();
   choose.mockResolvedValueOnce([photo('a.jpg'), photo('b.jpg'), photo('c.jpg')]);
   standin.faults.add({ on: 'uploadFile', refuse: '文件过大', times: 1, delay: 300 });
-  draw(<FileUploadZmd maxLength={5} paths={[{ path: 'x' }]} {...{ onChange, setLoading }} />);
+  draw(
+    <FileUploadZmd
+      maxLength={5}
+      paths={[{ path: 'x' }]}
+      onChange={onChange}
+      setLoading={setLoading}
+    />,
+  );
   fireEvent.press(screen.getByLabelText('可再添加4张'));
   await screen.findByText('上传失败:文件过大');
   await waitFor(() => expect(setLoading.mock.calls).toEqual([[true], [false]]));

@@ -86,7 +86,7 @@ const toast =
   (message?: string | string[], seconds = 3, onClose?: () => void, mask = !!busy): number => {
     removeAll();
     const text = [message ?? []].flat().join('\n');
-    const key = layers.add(<Message {...{ text, icon, busy, mask }} />, 'message');
+    const key = layers.add(<Message text={text} icon={icon} busy={busy} mask={mask} />, 'message');
     const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
     shown = { key, timer, onClose };
     return key;

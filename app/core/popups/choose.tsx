@@ -106,7 +106,7 @@ export async function choose<T extends Option>(
 ): Promise<T | undefined> {
   const now = selected === undefined ? [] : [selected];
   const picked = await open<T[]>(answer => (
-    <Sheet {...{ title, options, answer }} {...manner} selected={now} />
+    <Sheet title={title} options={options} answer={answer} {...manner} selected={now} />
   ));
   return picked?.[0];
 }
@@ -117,4 +117,6 @@ export const chooseSeveral = <T extends Option>(
   options: T[],
   manner: SeveralManner<T> = {},
 ): Promise<T[] | undefined> =>
-  open<T[]>(answer => <Sheet several {...{ title, options, answer }} {...manner} />);
+  open<T[]>(answer => (
+    <Sheet several title={title} options={options} answer={answer} {...manner} />
+  ));

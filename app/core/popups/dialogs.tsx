@@ -31,7 +31,14 @@ const wordingOf = ([said, more]: Said): Wording => ({
 export async function confirm(...said: Said): Promise<boolean> {
   const { title, content, ok = '确定', cancel = '取消', maskClosable } = wordingOf(said);
   const agreed = await open<boolean>(answer => (
-    <Mask visible usepopup animationType="fade" {...{ title, maskClosable }} onClose={answer}>
+    <Mask
+      visible
+      usepopup
+      animationType="fade"
+      title={title}
+      maskClosable={maskClosable}
+      onClose={answer}
+    >
       <DialogBox
         title={title}
         actions={[

@@ -29,7 +29,15 @@ describe('MaskSelect', () => {
   const callback = jest.fn();
   const onClose = jest.fn();
   const sheet = (props: object) => (
-    <MaskSelect visible {...{ list, callback, onClose }} name="name" code="code" {...props} />
+    <MaskSelect
+      visible
+      list={list}
+      callback={callback}
+      onClose={onClose}
+      name="name"
+      code="code"
+      {...props}
+    />
   );
 
   test('finds by keyword, until it is given another list', () => {

@@ -14,7 +14,7 @@ test('what nobody waits for leaves lines to what the user does, and the newest g
         }),
     );
 
-  aside(...['a', 'b', 'c'].map(question));
+  aside(question('a'), question('b'), question('c'));
   await rest();
   expect(begun).toEqual(['a', 'b']);
   question('tap')();

@@ -45,7 +45,10 @@ const styles = createStyles({
   page: { flex: 1 },
   cover: {
     position: 'absolute',
-    ...{ top: 0, left: 0, right: 0, bottom: 0 },
+    top: 0,
+    left: 0,
+    right: 0,
+    bottom: 0,
     zIndex: 9,
     backgroundColor: '#fff',
   },

@@ -106,7 +106,10 @@ const add = () =>
     type: 'add',
     title: '新增用户账号',
     accountType: '用户账号',
-    ...{ account: '', userName: '', userPhone: '', email: '' },
+    account: '',
+    userName: '',
+    userPhone: '',
+    email: '',
   });
 
 /** The accounts of a dealer: the owner's and those of the staff. */
@@ -118,7 +121,9 @@ export default function AccountManagement() {
       header={<NoteBar>管理账号推荐仅老板使用，业务员使用请建用户账号</NoteBar>}
       load={(_, pageNo) =>
         pages(api.fast_user_accountList_pagend_GET, {
-          ...{ pageNo, pageSize: 10, custId: customer?.id },
+          pageNo,
+          pageSize: 10,
+          custId: customer?.id,
           orderBy: 't.type asc,t.account asc',
         })
       }

@@ -33,7 +33,10 @@ async function change(accountId: Id, before: string, password: string): Promise<
   const fields = {
     rowpassword,
     password: encryptionPwd(password),
-    ...{ zt: 2, loginType: 'CS', custAccountId: accountId, isNewRequest: true },
+    zt: 2,
+    loginType: 'CS',
+    custAccountId: accountId,
+    isNewRequest: true,
   };
   const data = Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)

@@ -30,7 +30,9 @@ const forUser = ({ kind }: Person) => kind === '用户账号';
 const byMain = () => session().account?.type === 'main';
 
 const pick = (title: string, list: Right[]) =>
-  open<Right[]>(answer => <MaskMultiSelect visible {...{ title, list }} closeCallBack={answer} />);
+  open<Right[]>(answer => (
+    <MaskMultiSelect visible title={title} list={list} closeCallBack={answer} />
+  ));
 
 /** Also those may look at the positions who may not change them. */
 const Positions = ({

@@ -22,7 +22,11 @@ test('signing out works without the back end, and takes all along but the dealer
   await press('确定');
   expect(screen.getByText('退出成功')).toBeOnTheScreen();
   expect(session()).toMatchObject({
-    ...{ ssoLoginToken: '', sessionid: '', controlMenu: '', shopMsid: '', LoginParam: {} },
+    ssoLoginToken: '',
+    sessionid: '',
+    controlMenu: '',
+    shopMsid: '',
+    LoginParam: {},
     account: undefined,
     kdvCode: 'V8001001',
   });

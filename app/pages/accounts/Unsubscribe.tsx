@@ -85,7 +85,15 @@ export default function Unsubscribe() {
       },
     },
     identity: {
-      content: <Identity {...{ form, set, sent, countdown }} onSent={() => setSent(true)} />,
+      content: (
+        <Identity
+          form={form}
+          set={set}
+          sent={sent}
+          countdown={countdown}
+          onSent={() => setSent(true)}
+        />
+      ),
       next: '下一步',
       go: prove,
     },

@@ -38,7 +38,11 @@ async function begin(userId?: Id): Promise<Basics> {
   const { phone, userName, gender, wechat, remark = '', sourceId, sourceName } = user;
   const { followPeople: key, followPeopleName: name = '' } = user;
   return {
-    ...{ phone, userName, remark, labels: labelsOf(user), sourced: !!sourceName },
+    phone,
+    userName,
+    remark,
+    labels: labelsOf(user),
+    sourced: !!sourceName,
     gender: men.find(sex => sex.key === `${gender}`),
     wechat: `${wechat}` === '1' ? friends.yes : friends.no,
     source: sourceId ? { id: sourceId, source: sourceName ?? '' } : undefined,
@@ -94,9 +98,16 @@ export default function BaseInfo() {
           ask(
             api.shopPotentialUser_updateShopPotentialUsernd_POST,
             {
-              ...{ id, custInfoId: session().customer?.id, userName, phone, remark },
-              ...{ wechat: wechat.key, gender: gender?.key, sourceId: source?.id ?? '' },
-              ...{ labelList: labels.map(label => label.id), followPeople: follower?.key },
+              id,
+              custInfoId: session().customer?.id,
+              userName,
+              phone,
+              remark,
+              wechat: wechat.key,
+              gender: gender?.key,
+              sourceId: source?.id ?? '',
+              labelList: labels.map(label => label.id),
+              followPeople: follower?.key,
             },
             { pick: '' },
           ),

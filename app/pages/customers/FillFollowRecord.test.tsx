@@ -26,8 +26,15 @@ test('a record starts from the opportunity as it is, and says how it stands sinc
   await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
   const { fields } = standin.sent('shopPotentialVisit/update')[0] ?? {};
   expect(fields).toMatchObject({
-    ...{ id: 77, visitType: '2', finish: '1', pictureId: '', finishVisitWayName: '电话' },
-    ...{ finishVisitResult: null, visitDateNew: null, visitWayNameNew: null, visitResultNew: null },
+    id: 77,
+    visitType: '2',
+    finish: '1',
+    pictureId: '',
+    finishVisitWayName: '电话',
+    finishVisitResult: null,
+    visitDateNew: null,
+    visitWayNameNew: null,
+    visitResultNew: null,
     userLables: [{ labelId: 5007818, labelName: '换新', userType: '' }],
     shopPotential: { status: '1' },
   });

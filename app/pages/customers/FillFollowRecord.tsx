@@ -62,7 +62,9 @@ export default function FillFollowRecord() {
         recordTalk(following, about, talk, {
           shopPotential: { status: status?.key, detailList: lines.map(changedLine) },
           userLables: labels.map(({ id, label }) => ({
-            ...{ labelId: id, labelName: label, userType: '' },
+            labelId: id,
+            labelName: label,
+            userType: '',
           })),
         })
       }

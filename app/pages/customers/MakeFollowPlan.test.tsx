@@ -23,8 +23,13 @@ test('all plans are sent together, once each of them has its day', async () => {
   await press('确认提交');
   await waitFor(() => expect(standin.sent('saveToPhone')).toHaveLength(1));
   const plan = {
-    ...{ shopPotentialUserId: 7, shopPotentialId: 77, shopPotentialBuyId: '', visitType: '2' },
-    ...{ visitDate: day, visitWayName: '电话', visitResult: '' },
+    shopPotentialUserId: 7,
+    shopPotentialId: 77,
+    shopPotentialBuyId: '',
+    visitType: '2',
+    visitDate: day,
+    visitWayName: '电话',
+    visitResult: '',
   };
   expect(standin.sent('saveToPhone')[0]?.fields.list).toEqual([plan, plan]);
 });

@@ -91,7 +91,9 @@ export function Person({ user, follower, badge }: Props) {
       />
       <Tags
         tags={userLableList.map(({ labelName: name, fontColor: ground, color: colour }) => ({
-          ...{ name, ground, colour },
+          name,
+          ground,
+          colour,
         }))}
       />
     </>

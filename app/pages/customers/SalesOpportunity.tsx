@@ -52,10 +52,13 @@ export default function SalesOpportunity() {
         const sent = { userId: which.userId, townCode: regions.town?.key, address: street };
         return id
           ? ask(api.shopPotentialProduct_updatend_POST, {
-              ...{ ...sent, id, detailList: lines.map(changedLine) },
+              ...sent,
+              id,
+              detailList: lines.map(changedLine),
             })
           : ask(api.shopPotentialProduct_savend_POST, {
-              ...{ ...sent, detailList: lines.map(newLine) },
+              ...sent,
+              detailList: lines.map(newLine),
             });
       }}
       done="提交成功"

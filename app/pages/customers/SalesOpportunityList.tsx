@@ -66,7 +66,9 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
       {...stateOf(statusStr)}
       onPress={() =>
         NavigationService.navigate('SalesOpportunityDetail', {
-          ...{ id, userId, status: { key: status, name: statusStr } },
+          id,
+          userId,
+          status: { key: status, name: statusStr },
         })
       }
     >
@@ -95,8 +97,12 @@ export default function SalesOpportunityList() {
       resetsAtOnce
       load={(terms, pageNo) =>
         pages(api.fast_potential_shopPotentialProductList_pagend_GET, {
-          ...{ userId: '', id: '', ...blank([...bar, ...drawer]), ...terms },
-          ...{ pageNo, pageSize: 10 },
+          userId: '',
+          id: '',
+          ...blank([...bar, ...drawer]),
+          ...terms,
+          pageNo,
+          pageSize: 10,
         })
       }
       row={opportunity => <OpportunityCard opportunity={opportunity} />}

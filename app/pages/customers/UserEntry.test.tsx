@@ -35,8 +35,15 @@ test('what is missing is told from the top, and a refusal keeps all that was ent
   await waitFor(() => expect(refresh).toHaveBeenCalled());
   const nothing = { spartId: '', product: '', budget: '', planBuyTime: '' };
   expect(standin.sent('saveShopPotentialUser').at(-1)?.fields).toMatchObject({
-    ...{ shopInfoId: '700103', wechat: '0', gender: '1', sourceId: 5007684, labelList: [5007817] },
-    ...{ townCode: '370211001000', specialActivityInfoId: '', headImg: '', userType: '' },
+    shopInfoId: '700103',
+    wechat: '0',
+    gender: '1',
+    sourceId: 5007684,
+    labelList: [5007817],
+    townCode: '370211001000',
+    specialActivityInfoId: '',
+    headImg: '',
+    userType: '',
     productList: [nothing],
   });
 });
@@ -55,6 +62,9 @@ test('who was met in a community counts for its task, with the store that looks 
   await press('确认提交');
   await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(1));
   expect(standin.world.potentialUsers[0]).toMatchObject({
-    ...{ userName: '秦朗', shopInfoId: 700101, compassHouseTaskId: 8201, sourceId: 5007683 },
+    userName: '秦朗',
+    shopInfoId: 700101,
+    compassHouseTaskId: 8201,
+    sourceId: 5007683,
   });
 });

@@ -62,8 +62,14 @@ async function sourceCalled(source: string) {
 async function begin(params: Partial<Params>): Promise<Entry> {
   const { id, phone = '', sourceName, shopCode = '', shopName = '' } = params;
   const entry: Entry = {
-    ...{ userName: '', phone, wechat: friends.no, labels: [], remark: '' },
-    ...{ regions: {}, street: '', lines: [newIntention()] },
+    userName: '',
+    phone,
+    wechat: friends.no,
+    labels: [],
+    remark: '',
+    regions: {},
+    street: '',
+    lines: [newIntention()],
   };
   if (!id) return { ...entry, source: sourceName ? await sourceCalled(sourceName) : undefined };
   const community = (await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }))) ?? {};
@@ -71,7 +77,8 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     ...entry,
     store: { key: shopCode, name: shopName },
     source: { id: inCommunity, source: sourceName ?? '小区拓展' },
-    ...{ regions: regionsIn(community), street: community.address ?? '' },
+    regions: regionsIn(community),
+    street: community.address ?? '',
   };
 }
 
@@ -124,7 +131,10 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
     : sourceField<Entry>({ required: '请选择用户来源' }),
   labelsField<Entry>({ required: '请选择用户标签' }),
   ...addressFields<Entry>('regions', 'street', {
-    ...{ label: '所在地区', title: '收货地址', from: 'town', optional: true },
+    label: '所在地区',
+    title: '收货地址',
+    from: 'town',
+    optional: true,
   }),
   { kind: 'text', key: 'remark', label: '备注', placeholder: '请填写备注' },
   intentionLines<Entry>({}),
@@ -147,11 +157,18 @@ export default function UserEntry() {
             api.shopPotentialUser_saveShopPotentialUsernd_POST,
             {
               ...user,
-              ...{ shopInfoId: store?.key, custInfoId: session().customer?.id },
-              ...{ wechat: wechat.key, gender: gender?.key, address: street },
-              ...{ headImg: '', userType: '', specialActivityInfoId: activityId },
-              ...{ provinceCode: regions.province?.key, cityCode: regions.city?.key },
-              ...{ districtCode: regions.district?.key, townCode: regions.town?.key },
+              shopInfoId: store?.key,
+              custInfoId: session().customer?.id,
+              wechat: wechat.key,
+              gender: gender?.key,
+              address: street,
+              headImg: '',
+              userType: '',
+              specialActivityInfoId: activityId,
+              provinceCode: regions.province?.key,
+              cityCode: regions.city?.key,
+              districtCode: regions.district?.key,
+              townCode: regions.town?.key,
               sourceId: source?.id ?? '',
               labelList: labels.map(({ id }) => id),
               productList: lines.map(line => {

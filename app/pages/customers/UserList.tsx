@@ -53,7 +53,8 @@ const drawerFor = ({ specialActivityName = '', taskName = '' }: Partial<Params>)
   text('用户手机号', 'phone', { placeholder: '请输入用户手机号' }),
   text('所在小区', 'community', { placeholder: '请输入所在小区' }),
   text('所属活动', 'specialActivityName', {
-    ...{ placeholder: '请输入活动名称', initial: () => specialActivityName },
+    placeholder: '请输入活动名称',
+    initial: () => specialActivityName,
   }),
   text('所属任务', 'taskName', { placeholder: '请输入所属任务', initial: () => taskName }),
   choice('用户标签', 'label', labels),
@@ -70,7 +71,9 @@ const actions: Action<PotentialUser>[] = [
     label: '报装报修',
     run: user =>
       openReport({
-        ...{ type: '1', userId: user.userId, ...visited(user) },
+        type: '1',
+        userId: user.userId,
+        ...visited(user),
         productArr: [{ installRepairType: 1, num: 1 }],
       }),
   },

@@ -9,8 +9,12 @@ import { period } from './period';
 import { machineName } from './user/Homes';
 
 const contact = (finish: Contact['finish']): Contact => ({
-  ...{ id: 1, finish, visitWayName: '电话', finishVisitWayName: '到店' },
-  ...{ visitDateStr: '计划日', createDateStr: '创建日' },
+  id: 1,
+  finish,
+  visitWayName: '电话',
+  finishVisitWayName: '到店',
+  visitDateStr: '计划日',
+  createDateStr: '创建日',
 });
 
 test.each([
@@ -30,7 +34,11 @@ const lines = [5, 4, 6].map(month => ({
   planBuyTime: Date.UTC(2024, month - 1),
 }));
 const hoped = (more: Partial<Opportunity>): Opportunity => ({
-  ...{ id: 1, userId: 1, status: '3', planBuyTimeStr: '2024-07-01', detailList: lines },
+  id: 1,
+  userId: 1,
+  status: '3',
+  planBuyTimeStr: '2024-07-01',
+  detailList: lines,
   ...more,
 });
 

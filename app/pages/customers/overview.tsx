@@ -34,7 +34,11 @@ export function Leads() {
     <Button
       onPress={() =>
         NavigationService.navigate('NotificationList', {
-          ...{ isRead: false, type: 2, code, name, title },
+          isRead: false,
+          type: 2,
+          code,
+          name,
+          title,
         })
       }
       style={[s.minh(40), s.plr(12), s.udr, s.uac, s.bgColor('#FFF7E8'), { gap: 6 }]}

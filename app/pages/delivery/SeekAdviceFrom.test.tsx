@@ -26,7 +26,10 @@ test('a complaint is sent for good once its user knows who could be called', asy
   await waitFor(() =>
     expect(standin.world.advice).toMatchObject([
       {
-        ...{ orderCode: 'BHO1', appraiseType: 2, phone: '13800000009', starNumber: 0 },
+        orderCode: 'BHO1',
+        appraiseType: 2,
+        phone: '13800000009',
+        starNumber: 0,
         tagNames: '送货延迟,商品破损',
       },
     ]),

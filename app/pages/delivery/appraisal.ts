@@ -32,7 +32,10 @@ export const saveAppraisal = ({ tags, message }: Appraisal, more: Sent) =>
   ask(
     api.orderAppraise_savend_POST,
     {
-      ...{ starName: '', starNumber: 0, phone: '', outType: 0 },
+      starName: '',
+      starNumber: 0,
+      phone: '',
+      outType: 0,
       remark: message,
       tagIds: tags.map(({ key }) => key).join(','),
       tagNames: tags.map(({ name }) => name).join(','),

@@ -100,9 +100,12 @@ export default function Clockin() {
           bar={[period]}
           load={(terms, pageNo) =>
             pages(api.report_getStoreSignRecordnd_GET, {
-              ...{ startTime: '', endTime: '', checkStatus: '' },
+              startTime: '',
+              endTime: '',
+              checkStatus: '',
               ...terms,
-              ...{ pageNo, pageSize: 10 },
+              pageNo,
+              pageSize: 10,
             })
           }
           row={visit => <VisitCard visit={visit} />}

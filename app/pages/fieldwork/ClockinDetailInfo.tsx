@@ -40,7 +40,8 @@ async function visits(storeCode: string, terms: Terms, pageNo: number) {
   const [page, counts]: [PageOf<StoreVisit>, Counts?] = await Promise.all([
     pages(inspection.app_nearStores_querySignStoreRecorddo_GET, {
       ...asked,
-      ...{ pageNo, pageSize: 10 },
+      pageNo,
+      pageSize: 10,
     }),
     ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
       ...asked,

@@ -56,8 +56,11 @@ export default function Commissioner() {
   async function send({ kind, content, person }: Transfer) {
     const { account, userName } = person ?? {};
     const transferred = {
-      ...{ resultId: id, proType: kind?.name ?? '', proContent: content },
-      ...{ dutyUserCode: account, dutyUserName: userName },
+      resultId: id,
+      proType: kind?.name ?? '',
+      proContent: content,
+      dutyUserCode: account,
+      dutyUserName: userName,
     };
     const { resultId: pwxId } = await step('transfer', transferred, fields =>
       ask(inspection.app_storeCheck_saveStoreProComplaintdo_POST, fields),

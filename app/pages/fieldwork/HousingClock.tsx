@@ -53,15 +53,24 @@ export default function HousingClock() {
     const here = (await place.settled()) ?? shown;
     const distance = away(house, here);
     await terminal('addCommunityCheckInRecord', {
-      ...{ ...what, taskId, communityId: house.houseId, communityName: house.houseName },
-      ...{ communityAddress: house.address, communityType: house.type },
+      ...what,
+      taskId,
+      communityId: house.houseId,
+      communityName: house.houseName,
+      communityAddress: house.address,
+      communityType: house.type,
       potentialType: house.potentialType,
       checkinTime: momentOf(Date.now()),
       ...(here && { checkinAddress: spotNamed(here) }),
-      ...{ latitude: here?.latitude, longitude: here?.longitude },
+      latitude: here?.latitude,
+      longitude: here?.longitude,
       distance: distance === undefined ? '' : (distance * 1000).toFixed(1),
-      ...{ userCode: customerCode, companyCode: customerCode },
-      ...{ userName: customerName, companyName: customerName, jobName: '', imei: '' },
+      userCode: customerCode,
+      companyCode: customerCode,
+      userName: customerName,
+      companyName: customerName,
+      jobName: '',
+      imei: '',
       // The records tell whether it arrived when no answer comes.
     }).finally(() => setTries(tries + 1));
   }

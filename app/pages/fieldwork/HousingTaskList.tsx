@@ -33,7 +33,11 @@ async function load() {
 
 /** What customers and sales are entered with, so that they count for the task. */
 const fromTask = ({ taskId, shopName, activityId }: Task, id: Id) => ({
-  ...{ sourceName: '小区拓展', id, taskId, shopName, activityId },
+  sourceName: '小区拓展',
+  id,
+  taskId,
+  shopName,
+  activityId,
 });
 
 const actionsAt = (id: Id): Action<Task>[] => [
@@ -51,7 +55,9 @@ const actionsAt = (id: Id): Action<Task>[] => [
     run: task =>
       NavigationService.navigate('RetailordersNew2', {
         ...fromTask(task, id),
-        ...{ isCommunity: true, taskName: task.taskName, shopCode: task.shopCode },
+        isCommunity: true,
+        taskName: task.taskName,
+        shopCode: task.shopCode,
       }),
   },
 ];

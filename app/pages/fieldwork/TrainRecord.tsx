@@ -45,8 +45,12 @@ export default function TrainRecord() {
       load={(terms, pageNo) =>
         pages(
           terminal('getTrainingRecordAppQvz', {
-            ...{ loginType: 'CS', isSelf: '', title: '', ...terms },
-            ...{ pageNo, pageSize: 10 },
+            loginType: 'CS',
+            isSelf: '',
+            title: '',
+            ...terms,
+            pageNo,
+            pageSize: 10,
           }),
           { totalPage: 'returnData.totalPages' },
         )

@@ -112,7 +112,10 @@ export default function TrainTask() {
       load={({ months: asked }, pageNo) =>
         pages(
           terminal('getTrainingTaskListV1', {
-            ...{ loginType: 'CS', months: asked, pageNo, pageSize: 10 },
+            loginType: 'CS',
+            months: asked,
+            pageNo,
+            pageSize: 10,
           }),
           { size: 10 },
         )

@@ -83,8 +83,12 @@ function Accounts({ of }: { of: Merchants }) {
       }
       load={async ({ orgIds, matklCodes, customerCode }, pageNo) => {
         const asked = {
-          ...{ customerCode, showZero, pageNo, pageSize: 10 },
-          ...{ orgIds: listed(orgIds), matklCodes: listed(matklCodes) },
+          customerCode,
+          showZero,
+          pageNo,
+          pageSize: 10,
+          orgIds: listed(orgIds),
+          matklCodes: listed(matklCodes),
         };
         const page = await pages(api.balance_getMoneyListnd_POST, asked);
         const other = customerCode === of.own.key ? undefined : customerCode;

@@ -98,7 +98,11 @@ export default function AssessInfoList() {
       drawer={drawer}
       load={(terms, pageNo) =>
         pages(api.fast_cust_custAssessNotice_pagend_POST, {
-          ...{ ...unasked, ...terms, _loading: true, pageNo, pageSize: 10 },
+          ...unasked,
+          ...terms,
+          _loading: true,
+          pageNo,
+          pageSize: 10,
         })
       }
       row={notice => {

@@ -35,10 +35,12 @@ const linesOf =
     const { rows } =
       tab === confirmed
         ? await finance(api.rsRbAppSheet_queryAppCurConfirmedByRowId_POST, {
-            ...{ rowId, cashedClassify: '' },
+            rowId,
+            cashedClassify: '',
           })
         : await finance(api.rsRbAppSheet_queryAppRsRbCashedByRowId_POST, {
-            ...{ rowId, cashedClassify: tab },
+            rowId,
+            cashedClassify: tab,
           });
     return rows ?? [];
   };
@@ -100,15 +102,18 @@ export default function Billdital() {
           <LinesByTab
             tabs={[
               {
-                ...{ key: confirmed, name: '本期新确认的政策明细' },
+                key: confirmed,
+                name: '本期新确认的政策明细',
                 note: `￥${money(totals.curConfirmedSum)}`,
               },
               {
-                ...{ key: byInvoice, name: '本期已开票兑现明细' },
+                key: byInvoice,
+                name: '本期已开票兑现明细',
                 note: `￥${money(totals.cashedSum)}`,
               },
               {
-                ...{ key: '02', name: '其他已兑现政策明细' },
+                key: '02',
+                name: '其他已兑现政策明细',
                 note: `￥${money(totals.otherCashedSum)}`,
               },
             ]}

@@ -31,7 +31,13 @@ const behind =
   () => {
     const { prfcName, sheetNo, currencyName, periodEndDate } = sheet;
     return NavigationService.navigate('Invoicedetails', {
-      ...{ type, prfcName, sheetNo, currencyName, periodEndDate, sheetId: rowId, voucherNo },
+      type,
+      prfcName,
+      sheetNo,
+      currencyName,
+      periodEndDate,
+      sheetId: rowId,
+      voucherNo,
     });
   };
 
@@ -60,7 +66,9 @@ function Line({ line, of }: { line: LedgerLine; of: FundSheet }) {
 
 const linesOf = (sheetId: Id) => async (businessType: string) => {
   const { rows } = await finance(api.rsFtAppSheet_doAppRsFtThreecolumnListJson_POST, {
-    ...{ sheetId, businessType, page: financePage(1, 99) },
+    sheetId,
+    businessType,
+    page: financePage(1, 99),
   });
   return (rows ?? []) as LedgerLine[];
 };

@@ -8,8 +8,13 @@ test('the books are those of the account, the organisation and the range that ar
   const asked = () => standin.sent('flowBalance.nd').at(-1)?.fields;
   await screen.findByText('澜岳冰箱销售公司 · 冰箱');
   expect(asked()).toMatchObject({
-    ...{ mdmCode: '888002001', orgCode: 'LY10', creditRange: 'BX', inOutType: '', djFlag: '2' },
-    ...{ voucher: '', businessType: '' },
+    mdmCode: '888002001',
+    orgCode: 'LY10',
+    creditRange: 'BX',
+    inOutType: '',
+    djFlag: '2',
+    voucher: '',
+    businessType: '',
   });
   expect(standin.calls.filter(({ name }) => name.includes('/balance/'))).toHaveLength(3);
 

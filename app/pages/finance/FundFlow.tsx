@@ -41,7 +41,9 @@ async function known() {
 
 const ranges = ({ mdmCode, orgCode }: Terms) =>
   options(api.balance_creditRangend_GET, {
-    ...{ mdmCode: `${mdmCode}`, orgCode: `${orgCode}`, djFlag: 2 },
+    mdmCode: `${mdmCode}`,
+    orgCode: `${orgCode}`,
+    djFlag: 2,
   });
 
 /** An account, an organisation and a range of its credit always stand. */
@@ -69,8 +71,15 @@ async function movements(terms: Terms, pageNo: number) {
   if (!mdmCode || !orgCode) return { list: [], total: 0 };
   if (!creditRange) throw new Refused('请选择信贷范围');
   return pages(api.balance_flowBalancend_GET, {
-    ...{ djFlag: 2, businessType: '', voucher: '', ...terms, pageNo, pageSize: 10 },
-    ...{ mdmCode: `${mdmCode}`, orgCode: `${orgCode}`, creditRange: `${creditRange}` },
+    djFlag: 2,
+    businessType: '',
+    voucher: '',
+    ...terms,
+    pageNo,
+    pageSize: 10,
+    mdmCode: `${mdmCode}`,
+    orgCode: `${orgCode}`,
+    creditRange: `${creditRange}`,
     yearMonth: `${terms.yearMonth}`,
   });
 }

@@ -31,7 +31,10 @@ export default function PolicyContract() {
       drawer={drawer}
       load={(terms, pageNo) =>
         pages(api.fast_cust_custPolicyInfoList_pagend_GET, {
-          ...{ ...unasked, ...terms, pageNo, pageSize: 10 },
+          ...unasked,
+          ...terms,
+          pageNo,
+          pageSize: 10,
         })
       }
       row={({ contractName, contractNo, createdDateStr, url }) => (

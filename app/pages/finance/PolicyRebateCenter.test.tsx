@@ -21,7 +21,10 @@ test('settlements are agreed to together; a refused appeal keeps its words', asy
   const answered = () => standin.sent('confirmSettlement').at(-1)?.fields;
   await screen.findByText('预计返利(元)');
   expect(standin.sent('getOngoingPolicy').at(-1)?.fields).toMatchObject({
-    ...{ monthDate: month, productCode: '', businessType: '', merchantMdmCode: '888001001' },
+    monthDate: month,
+    productCode: '',
+    businessType: '',
+    merchantMdmCode: '888001001',
   });
 
   await press('待确认');
@@ -47,7 +50,9 @@ test('settlements are agreed to together; a refused appeal keeps its words', asy
   await press('确定');
   await waitFor(() => expect(sheets().some(one => one.state === 'pending')).toBe(false));
   expect(answered()?.kestrovaStatusConfirmationResponseDto[0]).toMatchObject({
-    ...{ appealReason: '', feedbackStatus: '1', confirmPeriod: period },
+    appealReason: '',
+    feedbackStatus: '1',
+    confirmPeriod: period,
   });
 });
 

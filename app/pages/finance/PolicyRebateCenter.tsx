@@ -33,25 +33,37 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
   const monthDate = `${shown}`;
   const period = monthDate.replace('-', '');
   const common = {
-    ...{ companyCode: '', merchantMdmCode: session().customer?.customerCode, productCode },
+    companyCode: '',
+    merchantMdmCode: session().customer?.customerCode,
+    productCode,
   };
   if (stage === 0) {
     const { data = {} } = await terminal('getOngoingPolicy', {
-      ...{ ...common, monthDate, businessType: policyType },
+      ...common,
+      monthDate,
+      businessType: policyType,
     });
     return { answer: data, list: (data.ongoingPolicyVOList ?? []) as Rebate[] };
   }
   if (stage === 1) {
     const { data = {} } = await terminal('retrievePendingConfirmationSubmissions', {
-      ...{ ...common, monthDate: period, policyType, settlementStatus: '4' },
+      ...common,
+      monthDate: period,
+      policyType,
+      settlementStatus: '4',
     });
     return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) as Rebate[] };
   }
   const summary = await terminal('generatePolicyStatementSummary', {
-    ...{ ...common, monthDate: period, policyType },
+    ...common,
+    monthDate: period,
+    policyType,
   });
   const { data } = await terminal('fetchDetailsForCompletedConfirmation', {
-    ...{ ...common, accountPeriod: period, policyType, settlementType: '' },
+    ...common,
+    accountPeriod: period,
+    policyType,
+    settlementType: '',
   });
   return { answer: summary.data ?? {}, list: (data ?? []).map(settled) as Rebate[] };
 }

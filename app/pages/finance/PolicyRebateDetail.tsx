@@ -35,15 +35,20 @@ interface Reward {
 /** What each stage is asked for, and by what it is known. */
 const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
   0: ({ contractNumber }, monthDate) => ({
-    ...{ serviceCode: 'queryOngoingPolicyRewardList', contractNumber, monthDate },
+    serviceCode: 'queryOngoingPolicyRewardList',
+    contractNumber,
+    monthDate,
   }),
   1: ({ contractNumber, settlementNumber }) => ({
-    ...{ serviceCode: 'obtainSettlementRewardDetails', contractNumber, settlementNumber },
+    serviceCode: 'obtainSettlementRewardDetails',
+    contractNumber,
+    settlementNumber,
     monthDate: '',
   }),
   2: (rebate, monthDate) => ({
     serviceCode: 'queryRewardDetailsForSettlementConfirmation',
-    ...{ settlementNumber: rebate.settlementNumber, monthDate },
+    settlementNumber: rebate.settlementNumber,
+    monthDate,
     settlementType: isCashed(rebate, 2) ? '1' : '0',
   }),
 };
@@ -150,8 +155,12 @@ export default function PolicyRebateDetail() {
         pages(
           api.trvd_policyRebatend_POST,
           {
-            ...{ companyCode: '', productCode: '', pageSize: 10, pageNum },
-            ...{ merchantMdmCode: session().customer?.customerCode, ...asked[stage](rebate, date) },
+            companyCode: '',
+            productCode: '',
+            pageSize: 10,
+            pageNum,
+            merchantMdmCode: session().customer?.customerCode,
+            ...asked[stage](rebate, date),
           },
           { list: 'data.records', total: 'data.total' },
         )

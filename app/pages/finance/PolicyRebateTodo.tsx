@@ -23,9 +23,14 @@ interface Params {
 
 async function settlements(id?: Id, done = false): Promise<Rebate[]> {
   const asked = {
-    ...{ clearingSheetNoList: listed(id), settlementStatus: '4' },
-    ...{ settlementType: done ? '0' : '', policyType: '', companyCode: '' },
-    ...{ monthDate: '', productCode: '', merchantMdmCode: session().customer?.customerCode },
+    clearingSheetNoList: listed(id),
+    settlementStatus: '4',
+    settlementType: done ? '0' : '',
+    policyType: '',
+    companyCode: '',
+    monthDate: '',
+    productCode: '',
+    merchantMdmCode: session().customer?.customerCode,
   };
   if (done) {
     const { data } = await terminal('fetchDetailsForCompletedConfirmation', asked);

@@ -11,7 +11,8 @@ import { SigningPage } from './statements/SigningPage';
 async function bothSides(rowId: Id) {
   const { sheet } = await policySheet(rowId);
   const { rsOcRbSheet, attr3 } = await finance(api.rsRbAppSheet_queryAppRsOcRbSheetByRowId_POST, {
-    ...{ rowId, _loading: false },
+    rowId,
+    _loading: false,
   });
   const own: PolicySheet = rsOcRbSheet ?? {};
   return {

@@ -11,7 +11,8 @@ import { SigningPage } from './statements/SigningPage';
 async function bothSides(id: Id) {
   const sheet = await fundSheet(id);
   const { rows } = await finance(api.rsFtAppSheet_queryAppRsOcFtSheetByRowId_POST, {
-    ...{ sheetId: id, _loading: true },
+    sheetId: id,
+    _loading: true,
   });
   const own: FundSheet = rows ?? {};
   return {

@@ -16,11 +16,18 @@ import { useGoBack } from './claims/useGoBack';
 
 const bar = [
   choice('交易类型', 'ruvi_flowstatus', {
-    ...{ account: '银行流水', pos: 'POS流水', draftbill: '票据流水' },
+    account: '银行流水',
+    pos: 'POS流水',
+    draftbill: '票据流水',
   }),
   choice('交易日期', 'period', periods),
   choice('认领状态', 'claimstatus', {
-    ...{ 0: '待认领', 1: '部分认领', 2: '已认领', 3: '已确认', 4: '申诉中', 5: '更变中' },
+    0: '待认领',
+    1: '部分认领',
+    2: '已认领',
+    3: '已确认',
+    4: '申诉中',
+    5: '更变中',
   }),
 ];
 

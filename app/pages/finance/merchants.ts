@@ -28,7 +28,8 @@ export async function merchants() {
     own,
     all: [own, ...below.reverse().filter(({ key }) => !isSameKey(key, own.key))],
     organisations: orgList.map(({ id, organizationName }: Traded) => ({
-      ...{ key: id, name: organizationName },
+      key: id,
+      name: organizationName,
     })) as Option[],
   };
 }
@@ -57,7 +58,9 @@ export function accountCriteria({ own, all, organisations }: Merchants) {
   return [
     choice('商家', 'customerCode', all, { always: true }),
     choices('销售组织', 'orgIds', organisationsOf, {
-      ...{ after: 'customerCode', first: true, every: true },
+      after: 'customerCode',
+      first: true,
+      every: true,
     }),
     choices('物料组', 'matklCodes', familiesOf, { after: 'orgIds', every: true }),
   ];

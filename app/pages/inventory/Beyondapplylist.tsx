@@ -21,8 +21,11 @@ export default function Beyondapplylist() {
       title="共享申请明细"
       load={(_, pageNo) =>
         pages(api.exceedStockList_applyFlowLoghtm_POST, {
-          ...{ applyNo: '', dateStart: '', dateEnd: '' },
-          ...{ pageNo, pageSize: 10 },
+          applyNo: '',
+          dateStart: '',
+          dateEnd: '',
+          pageNo,
+          pageSize: 10,
         })
       }
       keyOf={({ applyNo }) => applyNo}

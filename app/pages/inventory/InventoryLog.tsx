@@ -37,7 +37,8 @@ const why = choice('事务类型', 'transactionType', () =>
   options(dms('getTransactionType', {}, { as })),
 );
 const days = dateRange('单据日期', 'startDate', 'endDate', {
-  ...{ presets: true, initial: lastMonth },
+  presets: true,
+  initial: lastMonth,
   calendar: () => ({ max: dayjs() }),
 });
 const criteria = [

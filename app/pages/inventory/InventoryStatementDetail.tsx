@@ -10,7 +10,8 @@ import { balancesIn, type StockStatement, sealingPage } from './statement';
 
 /** Where nothing lay and nothing moved, a statement's cell stays empty. */
 const column = <Field extends string>(title: string, field: Field, width = 64) => ({
-  ...{ title, width },
+  title,
+  width,
   value: (row: Partial<Record<Field, unknown>>) =>
     Number(row[field] ?? 0) === 0 ? ' ' : `${row[field]}`,
 });

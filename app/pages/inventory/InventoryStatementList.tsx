@@ -41,7 +41,9 @@ const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
     terminal(
       'doListKcSheet',
       {
-        ...{ sheetNo, statusFlag, companyCode: '' },
+        sheetNo,
+        statusFlag,
+        companyCode: '',
         customerCode: session().customer?.customerCode,
         ...(months
           ? {

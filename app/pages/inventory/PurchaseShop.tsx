@@ -62,7 +62,9 @@ const supplier = choice(
   'supplierCode',
   () =>
     options(dms('findSupplierByDealer', {}, { as }), {
-      ...{ from: 'supplier', key: 'supplierCode', name: 'fullName' },
+      from: 'supplier',
+      key: 'supplierCode',
+      name: 'fullName',
     }),
   // Its organisation is only asked for its material groups.
   { write: ([chosen]: Option[] = []) => ({ supplierCode: chosen?.key ?? '', of: chosen?.orgId }) },

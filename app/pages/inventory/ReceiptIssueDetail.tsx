@@ -40,7 +40,10 @@ const criteria = [
 ];
 const unasked = {
   ...blank(criteria),
-  ...{ realwarehouse: '', biztype: '', invstatusname: '', material: '' },
+  realwarehouse: '',
+  biztype: '',
+  invstatusname: '',
+  material: '',
 };
 
 /** What has come into the shared warehouses for the dealer, and left them. */

@@ -38,7 +38,8 @@ const criteriaFor = (warning?: string) => [
 ];
 const unasked = {
   ...blank([...ageBar(false, api.exceedStockList_getStockByOrgIdNewAllnd_POST), ...criteriaFor()]),
-  ...{ exceedDaysStart: '', exceedDaysEnd: '' },
+  exceedDaysStart: '',
+  exceedDaysEnd: '',
 };
 
 const colours: Record<string, string> = { 超期: '#D9161C', 预警: '#FF7D00' };
@@ -74,7 +75,8 @@ export default function StorageAge() {
       load={(terms, pageNo) =>
         pages(api.exceedStockList_exceedInvageListhtm_POST, {
           ...ageIn({ ...unasked, ...terms }),
-          ...{ pageNo, pageSize: 10 },
+          pageNo,
+          pageSize: 10,
         })
       }
       keyOf={({ wmrId }) => wmrId}

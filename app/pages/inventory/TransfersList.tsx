@@ -48,7 +48,10 @@ const criteria = [
 ];
 const unasked = {
   ...blank([...bar, ...criteria]),
-  ...{ invStatusId: '', productModel: '', productColor: '', invStatusTypeId: '' },
+  invStatusId: '',
+  productModel: '',
+  productColor: '',
+  invStatusTypeId: '',
 };
 /** What somebody picks up, and nobody has signed for. */
 const toSign = { ladingItemStatus: '1', deliveryMode: '01' };

@@ -55,9 +55,15 @@ export async function begin(): Promise<Transfer> {
     pledgeOf(),
   ]);
   return {
-    ...{ organisations, modes, offers, ...pledge },
+    organisations,
+    modes,
+    offers,
+    ...pledge,
     mode: modes.find(({ key }) => key === '02'),
-    ...{ phone: '', contact: '', remark: '', lines: [] },
+    phone: '',
+    contact: '',
+    remark: '',
+    lines: [],
   };
 }
 

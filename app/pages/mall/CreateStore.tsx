@@ -54,7 +54,9 @@ const fields: Field<Shop>[] = [
   given('secondLabelText', '电商平台', true),
   given('thirdLabelText', '店铺类型', true),
   {
-    ...{ kind: 'text', key: 'channelShopId', label: '平台侧店铺ID' },
+    kind: 'text',
+    key: 'channelShopId',
+    label: '平台侧店铺ID',
     required: '请输入平台侧店铺ID',
   },
   given('platformStoreName', '平台侧店铺名称'),
@@ -68,8 +70,11 @@ const fields: Field<Shop>[] = [
     note: '注：上传图片任意格式，附件大小不超过20M，并上传平台店铺的主页截图',
   },
   {
-    ...{ kind: 'long', key: 'applyReason', label: '建店说明' },
-    ...{ max: 100, placeholder: '请填写您的内容' },
+    kind: 'long',
+    key: 'applyReason',
+    label: '建店说明',
+    max: 100,
+    placeholder: '请填写您的内容',
   },
 ];
 
@@ -97,7 +102,9 @@ export default function CreateStore() {
         ask(
           api.custShop_onlineDistributor_flowStartapi_POST,
           {
-            ...{ channelShopId, applyReason, intentionCustApplyId: id },
+            channelShopId,
+            applyReason,
+            intentionCustApplyId: id,
             storeInfoScreenshotAttachs: storeTopicPicture,
           },
           { ok: [0] },

@@ -71,7 +71,9 @@ export default function O2OCenter() {
   async function change() {
     if (shops.failure) await shops.reload();
     const offered = ((await shops.settled()) ?? []).map(one => ({
-      ...{ shop: one, key: one.kdvId, name: joined('-', one.name, one.kdvCode) },
+      shop: one,
+      key: one.kdvId,
+      name: joined('-', one.name, one.kdvCode),
     }));
     const selected = offered.find(({ key }) => `${key}` === shopKdvId);
     const picked = await choose('选择门店', offered, {

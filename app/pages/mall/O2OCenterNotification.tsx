@@ -38,8 +38,12 @@ async function groups(done: boolean, keyword: string | null) {
     .sort((one, other) => Number(one.typeId) - Number(other.typeId));
   return {
     list: shown.map(({ id, name, noRead, updatedAt, content }) => ({
-      ...{ code: id, name, icon: icons[name], text: content },
-      ...{ date: momentOf(updatedAt), count: Number(noRead) || 0 },
+      code: id,
+      name,
+      icon: icons[name],
+      text: content,
+      date: momentOf(updatedAt),
+      count: Number(noRead) || 0,
     })),
     waiting: Math.max(0, Number(waiting) || 0),
   };

@@ -80,7 +80,8 @@ export default () => (
                     <Card key={title} title={title}>
                       <Summary
                         tiles={Object.entries(figures).map(([field, name]) => ({
-                          ...{ title: name, value: `${income[field] ?? '--'}` },
+                          title: name,
+                          value: `${income[field] ?? '--'}`,
                           colour: coming.test(field) ? '#FF7D00' : undefined,
                         }))}
                       />

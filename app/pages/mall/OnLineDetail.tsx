@@ -30,9 +30,13 @@ function openShop(application: Application, navigateId: Id) {
   const { id, companyFullName, mdmCode, channelShopName } = intentionCustDto;
   const { secondLabelText, thirdLabelText } = intentionCust;
   NavigationService.navigate('CreateStore', {
-    ...{ id, navigateId, companyName: joined(' - ', companyFullName, mdmCode) },
-    ...{ storeName: channelShopName, platformStoreName: channelShopName },
-    ...{ secondLabelText, thirdLabelText },
+    id,
+    navigateId,
+    companyName: joined(' - ', companyFullName, mdmCode),
+    storeName: channelShopName,
+    platformStoreName: channelShopName,
+    secondLabelText,
+    thirdLabelText,
   });
 }
 

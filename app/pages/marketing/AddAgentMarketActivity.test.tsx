@@ -33,7 +33,11 @@ test('large figures are confirmed once, and never hide that the lines cost more'
   await press('提交');
   await waitFor(() => expect(sent()).toBe(2));
   expect(standin.world.agentActivities[0]).toMatchObject({
-    ...{ id: 77, status: '申请中', checkStatus: '审批中', bscManager: 'M3402' },
-    ...{ activityTarget: '1000.5', totalMoney: '10000.01' },
+    id: 77,
+    status: '申请中',
+    checkStatus: '审批中',
+    bscManager: 'M3402',
+    activityTarget: '1000.5',
+    totalMoney: '10000.01',
   });
 });

@@ -193,7 +193,8 @@ export default function AddSpecialtyMarketActivity() {
       }}
       done={(_, { theme, poster }) => `${theme}${poster?.id ? '已创建成功' : '已提交审批'}`}
       lookAt={{
-        ...{ name: '专卖店活动', route: 'SpecialtyMarketActivity' },
+        name: '专卖店活动',
+        route: 'SpecialtyMarketActivity',
         params: { status: '未开始' },
       }}
     />

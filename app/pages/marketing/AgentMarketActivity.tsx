@@ -57,8 +57,18 @@ const criteria = [
 
 /** The back end wants every term, whether or not it was ever chosen. */
 const blank = {
-  ...{ marketCenter: '', office: '', agent: '', distributor: '', timeStart: '', timeEnd: '' },
-  ...{ theme: '', place: '', adCompany: '', status: '', creator: '', checkStatus: '' },
+  marketCenter: '',
+  office: '',
+  agent: '',
+  distributor: '',
+  timeStart: '',
+  timeEnd: '',
+  theme: '',
+  place: '',
+  adCompany: '',
+  status: '',
+  creator: '',
+  checkStatus: '',
 };
 
 const isOver = ({ applyEndTime }: Activity) =>

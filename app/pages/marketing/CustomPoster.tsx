@@ -50,8 +50,10 @@ export default function CustomPoster() {
   async function preview(own: Own) {
     await check(own, [need('pictures', missing)]);
     NavigationService.navigate('TemplatePolicyDetails', {
-      ...{ title: '海报模板自定义', showButton: false },
-      ...{ imgUrl: own.pictures[0]?.path, id },
+      title: '海报模板自定义',
+      showButton: false,
+      imgUrl: own.pictures[0]?.path,
+      id,
     });
   }
   return (

@@ -30,7 +30,8 @@ test('who approves is asked once all is there, and stays through a refusal', asy
   await press('确定');
   await waitFor(() => expect(standin.sent('flowStart')).toHaveLength(2));
   expect(standin.world.boothReports[0]).toMatchObject({
-    ...{ id: 77, state: '办事处经理' },
+    id: 77,
+    state: '办事处经理',
     head: { demandProjectName: '新展台', applyReason: '门店升级' },
   });
 });

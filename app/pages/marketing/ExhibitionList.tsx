@@ -77,8 +77,14 @@ const monthOf = ({ start }: { start?: Dayjs } = {}) => ({
 });
 
 const blank = {
-  ...{ checkStatusName: '', submitter: '', submitDate: '', orgId: '', customerShopId: '' },
-  ...{ materialGroupIdList: [], planProjectNameCode: '', demandCode: '' },
+  checkStatusName: '',
+  submitter: '',
+  submitDate: '',
+  orgId: '',
+  customerShopId: '',
+  materialGroupIdList: [],
+  planProjectNameCode: '',
+  demandCode: '',
 };
 
 const Reports = ({ projects }: { projects: Option[] }) => (

@@ -42,7 +42,11 @@ export default function SelectActivityTemplate() {
       title="选择活动模板"
       load={(_, pageNo) =>
         pages(api.exclusiveActivity_findPosterTemplatePagend_GET, {
-          ...{ pageNo, pageSize: 1000, templateName: '', shopInfoId, activityTypeId },
+          pageNo,
+          pageSize: 1000,
+          templateName: '',
+          shopInfoId,
+          activityTypeId,
         })
       }
       row={template => (

@@ -17,14 +17,26 @@ const tabs = {
 };
 
 const filter = (field: string, title: string, value: unknown) => ({
-  ...{ field, title, value, values: [], items: [] },
-  ...{ isShow: true, isvalid: true, logic: '=', type: 'string', useFirstParam: false },
+  field,
+  title,
+  value,
+  values: [],
+  items: [],
+  isShow: true,
+  isvalid: true,
+  logic: '=',
+  type: 'string',
+  useFirstParam: false,
 });
 
 const activities = (status: unknown, page: number) =>
   pages<StoreActivityRow>(
     terminal('getActivitysDataPageNew', {
-      ...{ export: false, maxResults: 50000, orderBy: 'id desc', page, pageSize: '10' },
+      export: false,
+      maxResults: 50000,
+      orderBy: 'id desc',
+      page,
+      pageSize: '10',
       queryParamList: [
         filter('status', '状态', status),
         filter('account', '当前登录账号', session().account?.account),

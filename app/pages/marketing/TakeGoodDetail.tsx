@@ -38,7 +38,9 @@ export default function TakeGoodDetail() {
       ]}
       send={({ taskId, detailList }, status) =>
         ask(api.pms_pmsApi_omsShopDeliveryShopReceivend_POST, {
-          ...{ id: taskId, status, userName: session().account?.account },
+          id: taskId,
+          status,
+          userName: session().account?.account,
           receiveDate: momentOf(Date.now()),
           detailList: detailList.map(({ id, quantity }) => ({ id, quantity })),
         })

@@ -43,7 +43,9 @@ export default function AnnouncementlistNew() {
       load={async (terms, pageNo) => {
         const page = await pages<Announcement>(
           api.billboard_loginMessagenoticeListforplatehtm_GET({
-            ...{ noticeText: '', pageNo, pageSize: 10 },
+            noticeText: '',
+            pageNo,
+            pageSize: 10,
             ...terms,
           }),
         );

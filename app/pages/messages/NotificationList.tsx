@@ -20,8 +20,15 @@ export default function NotificationList() {
       search={{ term: 'content', placeholder: '请输入通知标题/内容' }}
       load={(terms, pageNo) =>
         pages(api.priceMessage_listnd_POST, {
-          ...{ fwOrgId: '', beginDate: '', endDate: '', content: '' },
-          ...{ ...terms, pageNo, title, type: code, status: isRead ? 1 : 0 },
+          fwOrgId: '',
+          beginDate: '',
+          endDate: '',
+          content: '',
+          ...terms,
+          pageNo,
+          title,
+          type: code,
+          status: isRead ? 1 : 0,
         })
       }
       row={(notice, _, change) => (

@@ -85,8 +85,12 @@ export default function ProblemFeedback() {
         bar={bar}
         load={(terms, pageNo) =>
           pages(api.custProblem_listnd_POST, {
-            ...{ custProblemCategoryId: '', qvzStatus: '', content: '', pageSize: 10 },
-            ...{ ...terms, pageNo },
+            custProblemCategoryId: '',
+            qvzStatus: '',
+            content: '',
+            pageSize: 10,
+            ...terms,
+            pageNo,
           })
         }
         row={ticket => <TicketCard ticket={ticket} actions={actions} />}

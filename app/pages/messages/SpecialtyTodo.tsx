@@ -125,7 +125,8 @@ export default function SpecialtyTodo() {
       load={async () => ({
         paid: !asksDeposit(site) || (await isPaid(site)),
         payMethod: ways.offline,
-        ...{ deposit: [], first: [] },
+        deposit: [],
+        first: [],
       })}
       header={({ paid }) => <Intro site={site} paid={paid} />}
       fields={fieldsFor(site)}
@@ -134,9 +135,13 @@ export default function SpecialtyTodo() {
         ask(
           api.custShop_saveSpecialShopFilesnd_POST,
           {
-            ...{ id, specialShopCheckId: site.checkId, payMethod },
-            ...{ specialDepositAttachs: ids(deposit), specialFirstAttachs: ids(first) },
-            ...{ isShowDeposit: site.isShowDeposit, isNewCreate: site.isNewCreate },
+            id,
+            specialShopCheckId: site.checkId,
+            payMethod,
+            specialDepositAttachs: ids(deposit),
+            specialFirstAttachs: ids(first),
+            isShowDeposit: site.isShowDeposit,
+            isNewCreate: site.isNewCreate,
           },
           { ok: [1], pick: 'message' },
         )

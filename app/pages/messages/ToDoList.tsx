@@ -22,8 +22,10 @@ export default function ToDoList() {
         title={name}
         load={(_, pageNo) =>
           pages(api.priceMessage_delegateListnd_POST, {
-            ...{ typeValue: code, status: isRead ? 1 : 0 },
-            ...{ pageNo, pageSize: 10 },
+            typeValue: code,
+            status: isRead ? 1 : 0,
+            pageNo,
+            pageSize: 10,
           })
         }
         row={todo => (

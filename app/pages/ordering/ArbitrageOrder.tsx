@@ -32,8 +32,13 @@ async function send(order: OfferOrder, params: Partial<Params>) {
   const { province, city } = codesOf(order);
   const sent = {
     ...fields,
-    ...{ id: params.id, num: setsOf(params), provinceId: province, cityId: city },
-    ...{ customerLabel: user.labels, customerSource: user.sourceId, customerSex: user.gender },
+    id: params.id,
+    num: setsOf(params),
+    provinceId: province,
+    cityId: city,
+    customerLabel: user.labels,
+    customerSource: user.sourceId,
+    customerSex: user.gender,
     packageProductList: JSON.stringify(
       order.lines.map(({ id, retailPrice }) => ({ packageProductId: id, retailPrice })),
     ),

@@ -14,7 +14,10 @@ async function open(operateFlag: string | number, params: object, account: strin
     const all = world.products.filter(({ group, unpriced }) => group.id === 204 && !unpriced);
     for (const { id, org, group } of all.slice(3, 5))
       goods.push({
-        ...{ productInfoId: id, orgId: org.id, materialGroupCode: group.code, operateFlag },
+        productInfoId: id,
+        orgId: org.id,
+        materialGroupCode: group.code,
+        operateFlag,
       });
   };
   const given = { currentGoods: goods, shopKdvCode: 'S700301', ...params };
@@ -39,8 +42,13 @@ test('what a distributor shows is bought by its agent, and goes past it', async 
       )?.id,
   );
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
-    ...{ orderType: '8320', orderCode: 'C1_9', remark: '尽快', trans: '502005' },
-    ...{ address1: `${agent}`, address4: `${distributor}`, arrivalTimeStr: '' },
+    orderType: '8320',
+    orderCode: 'C1_9',
+    remark: '尽快',
+    trans: '502005',
+    address1: `${agent}`,
+    address4: `${distributor}`,
+    arrivalTimeStr: '',
     products: order?.lines.map(({ productId }) => productId).join(),
     productNumbers: '1,1',
   });

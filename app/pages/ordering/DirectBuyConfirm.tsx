@@ -72,12 +72,16 @@ function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {
   const { lines, maxDate, orgAndGroup } = order;
   const versions = lines.map(({ policy }) => policy?.id).join(',');
   return sendAnother(order, {
-    ...{ orderType: 'ZG', payType: '', openId: settings.wechatBuyer, orgAndGroup },
+    orderType: 'ZG',
+    payType: '',
+    openId: settings.wechatBuyer,
+    orgAndGroup,
     products: lines.map(({ productId }) => productId).join(','),
     productNumbers: lines.map(({ quantity }) => quantity).join(','),
     versions: lines.some(({ policy }) => policy) ? versions : '',
     address4: kdvAddressId,
-    ...{ endDate: maxDate, maxEndDate: maxDate },
+    endDate: maxDate,
+    maxEndDate: maxDate,
   });
 }
 

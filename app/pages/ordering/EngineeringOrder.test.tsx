@@ -85,7 +85,10 @@ test('who pays building by building names the payment, and has an invoice for ea
   await press('确定');
   await approve();
   expect(standin.sent('saveEngineerOrder')[0]?.fields).toMatchObject({
-    ...{ invoiceTitleType: '202107230003', invoiceTitle: '青岛城建集团', invoiceTax: '' },
-    ...{ purchaseCode: '0123456789', endDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/) },
+    invoiceTitleType: '202107230003',
+    invoiceTitle: '青岛城建集团',
+    invoiceTax: '',
+    purchaseCode: '0123456789',
+    endDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
   });
 });

@@ -9,12 +9,23 @@ beforeEach(() => replace.mockClear());
 
 /** Two TV sets that the first dealer buys from its agent. */
 const line = {
-  ...{ productId: 30016, productName: '55LY1', b2bName: '55LY1', fullName: '澜岳55量子点电视' },
-  ...{ orgId: 1104, agentCode: '888002001', materialGroup: 'DS', materialGroupId: 205 },
-  ...{ quantity: 2, loadVolume: 0.28, prices: { standardPrice: 3452, retailPrice: 4149 } },
+  productId: 30016,
+  productName: '55LY1',
+  b2bName: '55LY1',
+  fullName: '澜岳55量子点电视',
+  orgId: 1104,
+  agentCode: '888002001',
+  materialGroup: 'DS',
+  materialGroupId: 205,
+  quantity: 2,
+  loadVolume: 0.28,
+  prices: { standardPrice: 3452, retailPrice: 4149 },
 };
 const params = {
-  ...{ kdvCode: 'V8001001', agentKdvCode: 'V8002001', classname: '宏远', orgAndGroup: '1104-205' },
+  kdvCode: 'V8001001',
+  agentKdvCode: 'V8002001',
+  classname: '宏远',
+  orgAndGroup: '1104-205',
   cartDTOs: [line],
 };
 const dealer = (value: string) => ({ value, orgId: 1104, code: '888002001', kdvCode: 'V8002001' });
@@ -78,7 +89,10 @@ test('ways of delivery that could not be had are asked for again, and nothing el
 test("a consumer's order goes on to the consumer alone, at the price that was agreed", async () => {
   const unruled = { ...line, productId: 30086, b2bName: '75LY2' };
   const { standin } = await open({
-    ...{ skuOrderId: 9, user: '王芳', phone: '13900001111', cartDTOs: [line, unruled] },
+    skuOrderId: 9,
+    user: '王芳',
+    phone: '13900001111',
+    cartDTOs: [line, unruled],
   });
   await press('提交订单');
   expect(await screen.findByText('请选择配送方式')).toBeOnTheScreen();

@@ -82,7 +82,8 @@ export default function FxOrderconfirmation() {
       }}
       checks={agentChecks(order =>
         order.lines.map(({ orgId, materialGroupId }) => ({
-          ...{ orgId: sellerOf(order, orgId), matklId: materialGroupId },
+          orgId: sellerOf(order, orgId),
+          matklId: materialGroupId,
         })),
       )}
       send={send}

@@ -35,8 +35,11 @@ async function send(order: SnapUpOrder) {
   const quantities = lines.map(({ quantity }) => quantity).join(',');
   const fields = {
     ...makerFields(order),
-    ...{ labelList: labelTexts(order), gender: order.gender },
-    ...{ maxEndDate: day, endDate: day, actCode: order.actCode },
+    labelList: labelTexts(order),
+    gender: order.gender,
+    maxEndDate: day,
+    endDate: day,
+    actCode: order.actCode,
     orgId: isClaimed ? order.orgId : chosen.organisation?.key,
   };
   const answer = isClaimed
@@ -44,7 +47,8 @@ async function send(order: SnapUpOrder) {
         api.marketActivity_actToOrdernd_POST,
         {
           ...fields,
-          ...{ userActId: ids, qty: quantities },
+          userActId: ids,
+          qty: quantities,
           userActList: JSON.stringify(
             lines.map(({ id, retailPrice }) => ({ userActId: id, retailPrice })),
           ),
@@ -55,7 +59,8 @@ async function send(order: SnapUpOrder) {
         api.marketActivity_saveOrdernd_POST,
         {
           ...fields,
-          ...{ prdIds: ids, buyNums: quantities },
+          prdIds: ids,
+          buyNums: quantities,
           prdList: JSON.stringify(lines.map(({ id, retailPrice }) => ({ prdId: id, retailPrice }))),
         },
         raw,

@@ -40,11 +40,19 @@ async function send(order: OfferOrder) {
   const { billTo, contact, mobile, orderCode, ...same } = fields;
   const sent = {
     ...same,
-    ...{ id: '', orgMatkl: `${order.orgId}-${order.matklId}` },
-    ...{ billToId: billTo, contacts: contact, contactMobile: mobile, purchaseCode: orderCode },
-    ...{ potentialLabel: user.labels, potentialSourceId: user.sourceId, gender: user.gender },
+    id: '',
+    orgMatkl: `${order.orgId}-${order.matklId}`,
+    billToId: billTo,
+    contacts: contact,
+    contactMobile: mobile,
+    purchaseCode: orderCode,
+    potentialLabel: user.labels,
+    potentialSourceId: user.sourceId,
+    gender: user.gender,
     plList: order.lines.map(({ id, quantity, retailPrice }) => ({
-      ...{ id, count: quantity, retailPrice },
+      id,
+      count: quantity,
+      retailPrice,
     })),
   };
   return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));

@@ -98,7 +98,8 @@ export default function SpecialOrders() {
       load={() => loadSpecial(params)}
       choices={[
         ...makerChoices.map(choice => ({
-          ...{ ...choice, refuse: outdated },
+          ...choice,
+          refuse: outdated,
           ...(choice.kind === 'store' && { ask: stores }),
         })),
         ...distributorChoices<SpecialOrder>(),

@@ -86,7 +86,9 @@ test('of a combination some is chosen in its proportions, and all of it is told'
   await enter(2, '4');
   await approve();
   expect(standin.sent('marketActivity/saveOrder')[0]?.fields).toMatchObject({
-    ...{ ...params, buyNums: '2,0,4', orderCode: '' },
+    ...params,
+    buyNums: '2,0,4',
+    orderCode: '',
   });
   expect(standin.world.orders[0]?.lines.map(({ quantity }) => quantity)).toEqual([2, 4]);
   expect(replace.mock.calls[0]?.[1]).toMatchObject({ gobackNavigation: 'Activity' });
@@ -108,7 +110,8 @@ test('of what was claimed no more can be ordered, and the rest stays claimed', a
   await enter(0, '3');
   await approve();
   expect(standin.sent('actToOrder.nd')[0]?.fields).toMatchObject({
-    ...{ userActId: `${params.userActId}`, qty: '3' },
+    userActId: `${params.userActId}`,
+    qty: '3',
   });
   expect(standin.world.participations[0]).toMatchObject({ quantity: 5, ordered: 3 });
   expect(standin.sent('marketActivity/settlement')).toHaveLength(0);

@@ -42,7 +42,11 @@ test('an earlier order goes to a distributor, whose people take it and not those
   const [order] = standin.world.orders;
   expect(order).toMatchObject({ deliveryCode: '05', contact: '李惠' });
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
-    ...{ trans: '502005', address7: '503', address3: '', town: '', salesShopInfoId: '' },
+    trans: '502005',
+    address7: '503',
+    address3: '',
+    town: '',
+    salesShopInfoId: '',
     productNumbers: `${order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)}`,
   });
   const [route, told] = replace.mock.calls[0] ?? [];
@@ -52,7 +56,10 @@ test('an earlier order goes to a distributor, whose people take it and not those
 test('what a distributor asked for costs what the chosen policy says, and a policy given back is gone', async () => {
   const params = {
     parmis: {},
-    ...{ customerName: '惠民', contact: '李惠', contactInfo: '13800000011', kdvAddressId: 0 },
+    customerName: '惠民',
+    contact: '李惠',
+    contactInfo: '13800000011',
+    kdvAddressId: 0,
   };
   const { standin } = await openScreen(DirectBuyConfirm, {
     params,
@@ -82,7 +89,9 @@ test('what a distributor asked for costs what the chosen policy says, and a poli
   const product = standin.world.products.find(({ id }) => id === last?.productId);
   expect(last).toMatchObject({ quantity: 3, price: product?.policies[1]?.price });
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
-    ...{ orderType: 'ZG', productNumbers: '1,2,3', versions: `,,${last?.policyId}` },
+    orderType: 'ZG',
+    productNumbers: '1,2,3',
+    versions: `,,${last?.policyId}`,
   });
 });
 
@@ -106,7 +115,12 @@ test('a customised model is paid from the money of the week in which it is wante
   const [order] = standin.world.orders;
   expect(order?.lines).toMatchObject([{ productId: 30_014, quantity: 2 }]);
   expect(standin.sent('saveAnotherOrder')[0]?.fields).toMatchObject({
-    ...{ modelId: '9', productNumbers: '2', purchaseType: '2', isAllowAdvancdeliver: '0' },
-    ...{ weekName: weeks[2], address3: '', town: '' },
+    modelId: '9',
+    productNumbers: '2',
+    purchaseType: '2',
+    isAllowAdvancdeliver: '0',
+    weekName: weeks[2],
+    address3: '',
+    town: '',
   });
 });

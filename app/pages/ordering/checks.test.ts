@@ -59,7 +59,10 @@ const atWhatPrice: Step[] = [
 test('a routine order to the maker is told what it lacks in its order', async () => {
   const order = {
     ...empty,
-    ...{ shared: true, purchaseType: 2, byWeek: true, needsRemark: true },
+    shared: true,
+    purchaseType: 2,
+    byWeek: true,
+    needsRemark: true,
     balance: { canUseMoney: 19, totalMoney: 20 },
   } as unknown as MakerOrder;
   await complete(order, cartChecks, [

@@ -38,7 +38,8 @@ async function order() {
 
 test('sets are shown, charged and ordered in as many pieces as they have', async () => {
   const standin = await open(ArbitrageOrder, 'combined', ({ id, lines }) => ({
-    ...{ id, buyQty: '3' },
+    id,
+    buyQty: '3',
     productList: lines.map(line => ({ id: line.id, qty: line.agreed })),
   }));
   expect(screen.getByText('x6')).toBeOnTheScreen();
@@ -50,8 +51,13 @@ test('sets are shown, charged and ordered in as many pieces as they have', async
   const [placed] = standin.world.orders;
   expect(placed?.lines.map(({ quantity }) => quantity)).toEqual([3, 6, 3]);
   expect(standin.sent('packageActivity/saveOrder')[0]?.fields).toMatchObject({
-    ...{ num: '3', orderRebate: 'Y', rebateValue: `${rebate}`, customerLabel: '', town: '' },
-    ...{ contact: '值班室', mobile: '13900000009' },
+    num: '3',
+    orderRebate: 'Y',
+    rebateValue: `${rebate}`,
+    customerLabel: '',
+    town: '',
+    contact: '值班室',
+    mobile: '13900000009',
   });
   expect(replace.mock.calls[0]).toMatchObject([
     'OrderSuccess',

@@ -91,7 +91,9 @@ export const homeOf = (detail: Omit<ZoneDetail, 'detail'>): Regions => ({
 export async function siteStores({ orgId, matklId }: Group): Promise<Store[]> {
   const asked = { orgId, materialGroupId: matklId, ifEngineering: '1', searchKeyWords: '' };
   const stores = await options(api.comm_findCustomerShopInfoListnd_POST, asked, {
-    ...{ from: 'list', key: 'customerShopId', name: 'customerShopName' },
+    from: 'list',
+    key: 'customerShopId',
+    name: 'customerShopName',
   });
   return stores.map(store => ({ ...store, code: `${store.key}` }));
 }

@@ -50,7 +50,9 @@ async function loadDocument(feeCode: string, isSource?: boolean): Promise<Docume
   const { lines, orders } = await countedLines(
     data.map(({ zzprdmodel: name, salesOrderItemId: makerId, dmsIdS: gatewayId, ...line }) => ({
       ...line,
-      ...{ name, makerId, gatewayId },
+      name,
+      makerId,
+      gatewayId,
     })),
     atMaker ? 'maker' : 'gateway',
   );

@@ -69,7 +69,10 @@ async function loadDocument(feeCode: string) {
       ...line
     }) => ({
       ...line,
-      ...{ name, price, makerId, gatewayId },
+      name,
+      price,
+      makerId,
+      gatewayId,
     }),
   );
   const counted =

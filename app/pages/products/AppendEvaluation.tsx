@@ -26,7 +26,8 @@ export default function AppendEvaluation() {
   async function write({ products }: FollowUp) {
     await ask(api.evaluate_appendEvaluatend_POST, {
       custAppendEvaluateDtoList: products.map(({ product: { productId, orderNo }, ...added }) => ({
-        ...{ productId, orderNo },
+        productId,
+        orderNo,
         ...sent(added),
       })),
     });

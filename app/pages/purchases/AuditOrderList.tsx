@@ -41,8 +41,12 @@ const criteria = [
   choice('配送方式', 'trans', methods),
 ];
 const unasked = {
-  ...{ matklId: '', beginDate: '', endDate: '' },
-  ...{ customerCode: '', fullName: '', trans: '' },
+  matklId: '',
+  beginDate: '',
+  endDate: '',
+  customerCode: '',
+  fullName: '',
+  trans: '',
 };
 
 const idsOf = (orders: Order[]) => orders.map(({ id }) => id);
@@ -62,7 +66,11 @@ export default function AuditOrderList() {
       drawer={criteria}
       load={(terms, pageNo) =>
         pages(api.order_listnd_GET, {
-          ...{ type: 2, directBuy: 1, status: 'AGENTUNCHKED', pageSize: 10, pageNo },
+          type: 2,
+          directBuy: 1,
+          status: 'AGENTUNCHKED',
+          pageSize: 10,
+          pageNo,
           ...unasked,
           ...terms,
         })

@@ -49,7 +49,9 @@ test('an order that is called off gives its activity the pieces back, also after
   expect(order?.done.cancelled).toBeTruthy();
   expect(claim?.ordered).toBe(0);
   expect(standin.sent('changeTransFlag').at(-1)?.fields).toMatchObject({
-    ...{ dmsOrderCode: order?.code, qtys: '-2', productIds: `${order?.lines[0]?.productId}` },
+    dmsOrderCode: order?.code,
+    qtys: '-2',
+    productIds: `${order?.lines[0]?.productId}`,
   });
 });
 
@@ -70,8 +72,15 @@ test('every term is sent; signing asks for what is picked up alone, and signs fo
   const asked = () => standin.sent('findDistributorPurchaseOrderList').at(-1)?.fields;
   expect(asked()).toMatchObject({
     terms: {
-      ...{ documentNum: '', ladingItemStatus: '', link: '', supplierCode: '', status: '' },
-      ...{ startDocumentDate: '', endDocumentDate: '', outBoundStatus: '', materialGroupCode: '' },
+      documentNum: '',
+      ladingItemStatus: '',
+      link: '',
+      supplierCode: '',
+      status: '',
+      startDocumentDate: '',
+      endDocumentDate: '',
+      outBoundStatus: '',
+      materialGroupCode: '',
     },
     page: { pageNo: 1, pageSize: 10, sortOrder: 'desc', sortName: 'id' },
   });

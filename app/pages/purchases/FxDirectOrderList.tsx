@@ -56,7 +56,11 @@ const criteria = [
 ];
 const unasked = {
   ...blank([orderType, status, erpState, ...criteria]),
-  ...{ timeFrame: '', directBuy: '', purchaseTypeId: '', sapBeginDate: '', sapEndDate: '' },
+  timeFrame: '',
+  directBuy: '',
+  purchaseTypeId: '',
+  sapBeginDate: '',
+  sapEndDate: '',
 };
 
 const actions: Action<Order>[] = [
@@ -98,7 +102,9 @@ export default function FxDirectOrderList() {
         pages(api.order_listnd_POST, {
           ...unasked,
           ...terms,
-          ...{ type: 2, pageNo, _loading: true },
+          type: 2,
+          pageNo,
+          _loading: true,
         })
       }
       row={order => (

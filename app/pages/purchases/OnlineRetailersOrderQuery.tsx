@@ -14,7 +14,10 @@ export default function OnlineRetailersOrderQuery() {
       title="电商订单查询"
       initial={anybody}
       fields={questions.map(([label, key]) => ({
-        ...{ kind: 'text', key, label, placeholder: `请输入${label}` },
+        kind: 'text',
+        key,
+        label,
+        placeholder: `请输入${label}`,
       }))}
       checks={[needsOne]}
       bar={(_, set, find) => (

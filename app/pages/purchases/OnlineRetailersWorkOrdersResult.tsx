@@ -102,8 +102,12 @@ export default function OnlineRetailersWorkOrdersResult() {
         pages(
           api.zorq_afterSalesnd_POST,
           {
-            ...{ serviceCode: 'GetSrvWorkorderList', PageSize: 10, PageIndex },
-            ...{ Customer_Name: userName, mobile: userPhone, externalorderno: orderNumber },
+            serviceCode: 'GetSrvWorkorderList',
+            PageSize: 10,
+            PageIndex,
+            Customer_Name: userName,
+            mobile: userPhone,
+            externalorderno: orderNumber,
             ...days,
           },
           { list: 'Data.OrderList', total: 'Data.OrderNum' },

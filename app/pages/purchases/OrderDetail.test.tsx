@@ -17,7 +17,9 @@ test('an order is judged once, in stars and words, and what was said can be read
   await screen.findByText('提交成功');
   expect(standin.world.judgements[0]).toMatchObject({ orderId: id, productLevel: 0 });
   expect(standin.sent('saveEvaluate')[0]?.fields).toMatchObject({
-    ...{ orderId: `${id}`, erpId: `${Number(id) * 10 + 1}`, evaluationContent: '' },
+    orderId: `${id}`,
+    erpId: `${Number(id) * 10 + 1}`,
+    evaluationContent: '',
   });
   await press('评价');
   await screen.findByText('评价信息');

@@ -23,8 +23,12 @@ test('the list begins with the last month; signing asks for what can be signed a
   scrollDown();
   await press('去签署自提委托书');
   expect(asked()).toEqual({
-    ...{ trans: '502001', packFlag: '已分拣', ladingStatus: '1' },
-    ...{ pageNo: '1', loginType: 'CS', _loading: 'true' },
+    trans: '502001',
+    packFlag: '已分拣',
+    ladingStatus: '1',
+    pageNo: '1',
+    loginType: 'CS',
+    _loading: 'true',
   });
   await press('取消');
   expect(asked()).toMatchObject({ ...month, orderTypeCode: 'common' });

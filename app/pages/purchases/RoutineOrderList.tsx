@@ -59,8 +59,13 @@ const criteria = [
   choice('物料组', 'matkl', () => orderLists('groups', 1)),
 ];
 const unasked = {
-  ...{ orderCode: '', orgId: '', orderStatus: '', orderTypeCode: '', directBuy: '' },
-  ...{ sapBeginDate: '', sapEndDate: '' },
+  orderCode: '',
+  orgId: '',
+  orderStatus: '',
+  orderTypeCode: '',
+  directBuy: '',
+  sapBeginDate: '',
+  sapEndDate: '',
 };
 
 const details: Action<Order> = {
@@ -77,8 +82,10 @@ export default function RoutineOrderList() {
       drawer={criteria}
       load={(terms, pageNo) =>
         pages(api.custRoutineOrder_routineOrderListhtm_POST, {
-          ...{ ...unasked, ...terms },
-          ...{ pageNo, _loading: true },
+          ...unasked,
+          ...terms,
+          pageNo,
+          _loading: true,
         })
       }
       row={order => (

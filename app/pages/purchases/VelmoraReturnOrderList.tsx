@@ -38,8 +38,12 @@ export default function VelmoraReturnOrderList() {
       drawer={criteria}
       load={(terms, pageNo) =>
         pages(api.returnOrder_listnd_GET, {
-          ...{ orderCode: '', returnCode: '', model: '', ...terms },
-          ...{ pageNo, pageSize: 10 },
+          orderCode: '',
+          returnCode: '',
+          model: '',
+          ...terms,
+          pageNo,
+          pageSize: 10,
         })
       }
       row={order => (

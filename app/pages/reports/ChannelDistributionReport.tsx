@@ -33,7 +33,9 @@ export default function ChannelDistributionReport() {
               <Summary
                 tiles={[
                   {
-                    ...{ title: '分销总额', unit: '万元', help: 'TS0264' },
+                    title: '分销总额',
+                    unit: '万元',
+                    help: 'TS0264',
                     value: money(sold.totalAmount),
                     rows: [
                       ['已审单', money(sold.examinedAmount)],
@@ -41,7 +43,9 @@ export default function ChannelDistributionReport() {
                     ],
                   },
                   {
-                    ...{ title: '分销总量', unit: '台', help: 'TS0265' },
+                    title: '分销总量',
+                    unit: '台',
+                    help: 'TS0265',
                     value: `${sold.totalQty ?? 0}`,
                     rows: [
                       ['已审单', `${sold.examinedQty ?? 0}`],

@@ -3,7 +3,9 @@ import { amount, percent, yearOnYear } from './performance';
 
 const sections: Section[] = [
   {
-    ...{ indicator: '毛利', title: '毛利', help: 'TS0259' },
+    indicator: '毛利',
+    title: '毛利',
+    help: 'TS0259',
     columns: [
       amount('毛利总额(万元)', 1),
       yearOnYear('毛利额同比'),

@@ -2,13 +2,18 @@ import { CoreIndicators, type Section } from './CoreIndicators';
 import { amount, completion, share, yearOnYear } from './performance';
 
 const part = (indicator: string, help: string): Section => ({
-  ...{ indicator, title: `${indicator}完成情况`, help, ranked: true },
+  indicator,
+  title: `${indicator}完成情况`,
+  help,
+  ranked: true,
   columns: [share('占比'), completion, yearOnYear('占比同比')],
 });
 
 const sections: Section[] = [
   {
-    ...{ indicator: '提货', title: '提货总额完成情况', help: 'TS0256' },
+    indicator: '提货',
+    title: '提货总额完成情况',
+    help: 'TS0256',
     columns: [amount('提货金额(万元)'), completion, yearOnYear('销额同比')],
   },
   part('高中端占比', 'TS0257'),

@@ -3,7 +3,8 @@ import { amount, completion, yearOnYear } from './performance';
 
 const sections = ['销售', '零售'].map(
   (indicator): Section => ({
-    ...{ indicator, title: `${indicator}完成情况` },
+    indicator,
+    title: `${indicator}完成情况`,
     columns: [amount(`${indicator}金额(万元)`), completion, yearOnYear('销额同比')],
   }),
 );

@@ -71,7 +71,8 @@ test.each([
     '2',
     'findSalesStructure',
     {
-      ...{ queryTimeStart: dayjs().format('YYYY-01'), queryTimeEnd: dayjs().format('YYYY-MM') },
+      queryTimeStart: dayjs().format('YYYY-01'),
+      queryTimeEnd: dayjs().format('YYYY-MM'),
       categoryCode: '',
     },
   ],
@@ -116,7 +117,10 @@ test('a report shows what it was opened with, until it is asked for something el
   await choose('门店', shop?.name ?? '');
   await waitFor(() =>
     expect(standin.sent('productSalesStructure')[0]?.fields).toMatchObject({
-      ...{ reSellCode: '', kdvShopCode: shop?.kdvCode, isShop: 1, matklCode: '' },
+      reSellCode: '',
+      kdvShopCode: shop?.kdvCode,
+      isShop: 1,
+      matklCode: '',
       month: dayjs().format('YYYYMM'),
     }),
   );
@@ -125,10 +129,14 @@ test('a report shows what it was opened with, until it is asked for something el
 
 test('the margin, which no store is chosen for, is asked for over all of them', async () => {
   const { standin } = await openScreen(SpecialtyReportDetail, {
-    ...{ account: 'agent', params: { type: 'profit' } },
+    account: 'agent',
+    params: { type: 'profit' },
   });
   await screen.findByText('全品类');
   expect(standin.sent('grossProfitRate')[0]?.fields).toMatchObject({
-    ...{ reSellCode: '', kdvShopCode: '', isShop: 0, matklCode: '' },
+    reSellCode: '',
+    kdvShopCode: '',
+    isShop: 0,
+    matklCode: '',
   });
 });

@@ -5,10 +5,15 @@ import { specialtyReports } from './specialty';
 
 const ice = { categoryName: '冰箱', categoryCode: 'BX', operatorCode: 'V1' };
 const month = {
-  ...{ thNum: 20, ratio: 0.52, chain: -0.035 },
-  ...{ grossProfit: 1234.56, prossProfitRate: 0.2 },
-  ...{ marketCM: 0.5 },
-  ...{ turnoverRate: 0.25, turnoverRate3: 0.5, molecule: '4' },
+  thNum: 20,
+  ratio: 0.52,
+  chain: -0.035,
+  grossProfit: 1234.56,
+  prossProfitRate: 0.2,
+  marketCM: 0.5,
+  turnoverRate: 0.25,
+  turnoverRate3: 0.5,
+  molecule: '4',
 };
 const plan = {
   year: { taskQuotaYear: 120, quotaYear: 10_000, completionYear: 8520 },
@@ -96,7 +101,8 @@ test.each([
 
 test('of a function that is judged twice the last judgement holds; without a list none does', () => {
   const judged = (functionName: string, name: string) => ({
-    ...{ functionName, materialGroupPerformanceList: [{ name }] },
+    functionName,
+    materialGroupPerformanceList: [{ name }],
   });
   const own = { zgjzb: judged('', 'own') };
   const rows = (evaluation: CoreEvaluation) =>

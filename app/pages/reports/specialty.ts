@@ -107,8 +107,12 @@ const sellingRow = ({ turnoverRate, chain, turnoverRate3, chain3, molecule }: Fi
 
 const handedSelling = (rows: Figures[] = []) =>
   rows.map(({ title, a, b, c, d, e }) => ({
-    ...{ category: `${title ?? ''}`, total: e },
-    ...{ now: a, nowChain: b, three: c, threeChain: d },
+    category: `${title ?? ''}`,
+    total: e,
+    now: a,
+    nowChain: b,
+    three: c,
+    threeChain: d,
   }));
 
 const plan = columns(
@@ -166,7 +170,10 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
       {
         titleArr: structure,
         dataArr: data.map(({ title, a, b, c }: Figures) => ({
-          ...{ category: title, picked: a, share: b, chain: c },
+          category: title,
+          picked: a,
+          share: b,
+          chain: c,
         })),
         month,
       },

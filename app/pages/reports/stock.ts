@@ -7,7 +7,12 @@ export type Level = Dated<{ count?: number; days?: unknown }>;
 export const heightOf = (changes: Change[]) => 60 + changes.length * 56;
 
 const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
-  ...{ name, type: 'bar', stack, data, barMinHeight: 14, barMaxWidth: 18 },
+  name,
+  type: 'bar',
+  stack,
+  data,
+  barMinHeight: 14,
+  barMaxWidth: 18,
   itemStyle: { color },
   label: { show: true, fontSize: 10 },
 });
@@ -23,7 +28,9 @@ export function changesOption(changes: Change[]) {
     legend: {
       left: 0,
       data: ['入库数量', '出库数量', '库存净数量'],
-      ...{ itemWidth: 8, itemHeight: 8, textStyle: small },
+      itemWidth: 8,
+      itemHeight: 8,
+      textStyle: small,
     },
     tooltip: { trigger: 'axis', axisPointer: { type: 'cross' }, confine: true },
     xAxis: { type: 'value', axisLabel: { ...small, showMinLabel: false } },

@@ -53,7 +53,10 @@ test('the picker hands back a line with the prices that were asked for', async (
   });
   await screen.findAllByText(/^可用/);
   expect(standin.sent('findMaterialInventoryList')[0]?.fields.terms).toMatchObject({
-    ...{ isFuzzy: false, bigQtyMin: '', bigQtyLockMin: '0', selectBom: '' },
+    isFuzzy: false,
+    bigQtyMin: '',
+    bigQtyLockMin: '0',
+    selectBom: '',
   });
   await type('请输入产品型号', 'XQ');
   await press(/^可用\([1-9]/);

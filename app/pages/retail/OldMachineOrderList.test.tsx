@@ -19,7 +19,9 @@ test('the store gets rid of several at once, but of the maker’s own only by it
   await press('确定');
   await waitFor(() => expect(status()).toBe('DONE'));
   expect(standin.sent('updateTamselOldMachineOrderStatus')[0]?.fields).toMatchObject({
-    ...{ status: 'DONE', dealMethod: '1', idList: [expect.any(Number)] },
+    status: 'DONE',
+    dealMethod: '1',
+    idList: [expect.any(Number)],
   });
   await screen.findByText('批量通知收旧商');
 });

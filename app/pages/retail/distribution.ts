@@ -72,8 +72,15 @@ async function blank(): Promise<Distribution> {
   ]);
   return {
     offers: { billFroms, sellers, modes },
-    ...{ billFrom: billFroms[0], seller: sellers[0], mode: modes[0], kind: kinds[0] },
-    ...{ billTos: [], addresses: [], day: '', remark: '', lines: [] },
+    billFrom: billFroms[0],
+    seller: sellers[0],
+    mode: modes[0],
+    kind: kinds[0],
+    billTos: [],
+    addresses: [],
+    day: '',
+    remark: '',
+    lines: [],
   };
 }
 
@@ -172,7 +179,8 @@ const itemOf = (line: Line) => ({
   warehouseId: line.stock?.wmrWarehouse,
   productCode: line.stock?.productCode,
   model: line.stock?.model,
-  ...{ borderedQty: line.quantity, bdemandQty: line.quantity },
+  borderedQty: line.quantity,
+  bdemandQty: line.quantity,
   bprice: Number(line.price).toFixed(2),
   amount: amountOf({ ...line, price: Number(line.price).toFixed(2) }),
   invStatus: line.stock?.invStatusId,
@@ -204,7 +212,9 @@ export const save = (order: Distribution) =>
       },
       userAccount: session().kdvCode,
       status: 'submitted',
-      ...{ _loading: true, _ignoreToast: true, _popup: true },
+      _loading: true,
+      _ignoreToast: true,
+      _popup: true,
     },
     { as },
   );

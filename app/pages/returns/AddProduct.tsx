@@ -37,7 +37,8 @@ async function send(application: Application, products: Product[]) {
     api.defectiveProduct_submissionInfond_POST,
     {
       ...head,
-      ...{ type: 'handle', file1: '' },
+      type: 'handle',
+      file1: '',
       fromString: JSON.stringify(pairsOf(application, products)),
     },
     { pick: '', otherwise },

@@ -36,7 +36,8 @@ async function stock(model: string, pageNo: number, params: Partial<Params>) {
         _loading: true,
         terms: {
           ...stockTerms({ orgId, wlzCode: materialGroupCode, wmrWarehouseType: '70' }, model),
-          ...{ invStatusName: 'T', materialCode: '' },
+          invStatusName: 'T',
+          materialCode: '',
         },
         page: { pageNo, pageSize: size },
       },
@@ -54,7 +55,10 @@ export default function DefectReturnCommodity() {
   const { outBoundItem = [], isIdentifyed, orgCode, navGoBack } = params;
   const open = (row: StockRow) =>
     NavigationService.navigate('DefectReturnMachine', {
-      ...{ isIdentifyed, ckdItemArr: outBoundItem, isDefectiveReturn: false, navGoBack },
+      isIdentifyed,
+      ckdItemArr: outBoundItem,
+      isDefectiveReturn: false,
+      navGoBack,
       selectObj: { ...row, organizationCode: orgCode },
     });
   return (

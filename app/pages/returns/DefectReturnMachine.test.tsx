@@ -11,7 +11,9 @@ const codeOf = (number: number, material = 'M30115') =>
 const open = (isIdentifyed: number, taken: DefectProductLine[][] = []) =>
   openScreen(DefectReturnMachine, {
     params: {
-      ...{ isIdentifyed, ckdItemArr: [], selectObj: line },
+      isIdentifyed,
+      ckdItemArr: [],
+      selectObj: line,
       navGoBack: (lines: DefectProductLine[]) => taken.push(lines),
     },
   });

@@ -37,7 +37,10 @@ const byCarrier = '05';
 async function begin(): Promise<Application> {
   const offered = await submissionInit();
   return {
-    ...{ ...offered, groups: [], addresses: [], pictures: [] },
+    ...offered,
+    groups: [],
+    addresses: [],
+    pictures: [],
     // Nobody could fill these in: without them the form would never be complete.
     customerName: found(offered.customerName || undefined),
     pickUp: found(offered.pickUps[0]),
@@ -124,11 +127,16 @@ const lead = (application: Application) => {
   const { supplier, group, address, pickUp, fileFlag, contact, phone } = application;
   NavigationService.navigate('AddProduct', {
     fileFlag,
-    ...{ rebackCode: pickUp?.key, reback: pickUp?.name },
-    ...{ proposerName: contact, proposerTel: phone },
-    ...{ organizationCode: supplier?.key, organizationName: supplier?.name },
-    ...{ returnAdr: address?.name, returnAddressId: address?.key },
-    ...{ productModel: group?.key, material: group?.name },
+    rebackCode: pickUp?.key,
+    reback: pickUp?.name,
+    proposerName: contact,
+    proposerTel: phone,
+    organizationCode: supplier?.key,
+    organizationName: supplier?.name,
+    returnAdr: address?.name,
+    returnAddressId: address?.key,
+    productModel: group?.key,
+    material: group?.name,
   });
 };
 

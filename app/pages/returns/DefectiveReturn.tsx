@@ -52,8 +52,12 @@ const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<Defec
       askPage<DefectProductLine[]>(
         'DefectReturnMachine',
         {
-          ...{ isIdentifyed: appraised.key, isDefectiveReturn: true, ...params },
-          ...{ ckdItemArr: units, selectObj: unit, selectIndex: unit && units.indexOf(unit) },
+          isIdentifyed: appraised.key,
+          isDefectiveReturn: true,
+          ...params,
+          ckdItemArr: units,
+          selectObj: unit,
+          selectIndex: unit && units.indexOf(unit),
         },
         'navGoBack',
       ),
@@ -87,7 +91,10 @@ export default function DefectiveReturn() {
       '退货申请已提交，不能再修改。是否按已提交的内容继续？',
     );
     await dms('addImperfectReturnOrder', {
-      ...{ orderId: id, orderNum, returnOrderId: made.id, returnOrderNum: made.data },
+      orderId: id,
+      orderNum,
+      returnOrderId: made.id,
+      returnOrderNum: made.data,
     });
   }
   return (

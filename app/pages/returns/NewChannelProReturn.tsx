@@ -72,7 +72,9 @@ const actions: Action<Row>[] = [
     main: true,
     run: ({ id }) =>
       NavigationService.navigate('SalesReturnReceiptXS', {
-        ...{ title: '销售退货入库', id, type: '分销商退货审核' },
+        title: '销售退货入库',
+        id,
+        type: '分销商退货审核',
       }),
   },
 ];

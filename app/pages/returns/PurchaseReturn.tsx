@@ -45,7 +45,9 @@ const actions: Action<Row>[] = [
     main: true,
     run: ({ purchaseOrderId }) =>
       NavigationService.navigate('SalesReturnReceiptCG', {
-        ...{ title: '采购退货出库', id: purchaseOrderId, method: 'purchaseOrderReturnDetail' },
+        title: '采购退货出库',
+        id: purchaseOrderId,
+        method: 'purchaseOrderReturnDetail',
       }),
   },
   {

@@ -23,8 +23,10 @@ async function load(returnId?: Id) {
         ['退货数量', line.borderedQty],
         ['已入库数量', line.shippedBqty],
       ],
-      ...{ warehouses, rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0) },
-      ...{ given: 'fixed', price: line.bprice ?? 0 },
+      warehouses,
+      rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
+      given: 'fixed',
+      price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
         ({ zpReturnNum, cctReturnNum, ckObj }) => ({
           warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : warehouses?.[0],
@@ -47,7 +49,8 @@ export default function ReturnGoodsSureDL() {
       partner={({ customerName }) => customerName}
       facts={order => [
         ...saleFacts(order, {
-          ...{ number: order.refNum, date: order.documentDate },
+          number: order.refNum,
+          date: order.documentDate,
           retail: obj?.customerTypeCode === 'retail',
         }),
         ['备注', order.message],

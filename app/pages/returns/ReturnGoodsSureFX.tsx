@@ -85,7 +85,9 @@ async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
         [counts[0], all],
         [counts[1], rest],
       ],
-      ...{ rest, stock: stockFor(line, order), portions: portionsOf(line) },
+      rest,
+      stock: stockFor(line, order),
+      portions: portionsOf(line),
     });
   });
 }

@@ -17,7 +17,9 @@ async function load(documentNum?: string) {
         ['销售数量', line.shippedBqty],
         ['未退货数量', line.borderedQty],
       ],
-      ...{ rest: line.borderedQty, price: line.bprice ?? 0, given: true },
+      rest: line.borderedQty,
+      price: line.bprice ?? 0,
+      given: true,
       portions: [{ quantity: 0 }],
     }),
   );
@@ -43,7 +45,8 @@ export default function SalesReturnEntry() {
       partner={({ customerName }) => customerName}
       facts={order =>
         saleFacts(order, {
-          ...{ number: order.documentNum, date: order.documentDateStr },
+          number: order.documentNum,
+          date: order.documentDateStr,
           retail: obj?.customerTypeCode === 'retail',
         })
       }

@@ -16,7 +16,9 @@ async function load(purchaseOrderId?: Id) {
         ['销售数量', line.bQty],
         ['未退货数量', line.borderedQty],
       ],
-      ...{ warehouses, rest: line.borderedQty, given: true },
+      warehouses,
+      rest: line.borderedQty,
+      given: true,
       portions: [{ warehouse: warehouses[0], quantity: 0 }],
     }),
   );

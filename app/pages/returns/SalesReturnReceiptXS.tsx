@@ -69,7 +69,10 @@ async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
   const { data } = await dms<{ data?: BackOrder }>(detail, { orderId: id, returnOrderId: id });
   return backOf(data, 'itemList', line =>
     lineOf(line, {
-      ...{ warehouses, counts: counts(line), rest: rest(line), notes: notes?.(line) },
+      warehouses,
+      counts: counts(line),
+      rest: rest(line),
+      notes: notes?.(line),
       given: true,
       portions: [{ warehouse: warehouses?.[0], quantity: 0, damaged: 0 }],
     }),

@@ -102,8 +102,16 @@ export async function damagedOf({
   ]);
   return {
     ...offered,
-    ...{ organisation, group, groups: [], offices, addresses, lines: [], items },
-    ...{ office: offices[0], address: addresses[0], appraised: appraisals[0] },
+    organisation,
+    group,
+    groups: [],
+    offices,
+    addresses,
+    lines: [],
+    items,
+    office: offices[0],
+    address: addresses[0],
+    appraised: appraisals[0],
     orderNum: order.documentNum,
   };
 }
@@ -117,9 +125,15 @@ export const inbound = ({ orderNum, items = [] }: Defect) => ({
   returnItemList: items
     .filter(({ num }) => num)
     .map(({ of: line, num, price, warehouseId }) => ({
-      ...{ model: line.model, productCode: line.productCode, borderedQty: num, bprice: price },
-      ...{ amount: num * price, invStatusId: line.invStatusId, invStatusType: line.invStatusType },
-      ...{ warehouseId, imperfectQty: 0 },
+      model: line.model,
+      productCode: line.productCode,
+      borderedQty: num,
+      bprice: price,
+      amount: num * price,
+      invStatusId: line.invStatusId,
+      invStatusType: line.invStatusType,
+      warehouseId,
+      imperfectQty: 0,
     })),
 });
 

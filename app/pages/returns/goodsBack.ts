@@ -89,7 +89,10 @@ export const lineOf = (of: BackLine, { counts, notes, price, ...line }: Told): M
   goods: {
     picture: HostConfig.productPicture(of.productCode),
     name: of.model,
-    ...{ counts, notes, price, zeros: true },
+    counts,
+    notes,
+    price,
+    zeros: true,
   },
 });
 

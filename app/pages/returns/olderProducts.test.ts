@@ -2,7 +2,10 @@ import { type Application, pairsOf } from './olderProducts';
 
 test('a product is ten pairs, and only a chosen model is one', () => {
   const application = {
-    ...{ productModel: 'KT', material: '空调', organizationCode: 'LY30', organizationName: '空调' },
+    productModel: 'KT',
+    material: '空调',
+    organizationCode: 'LY30',
+    organizationName: '空调',
   } as Application;
   const product = { machineNum: '1', crmCode: '', checkDate: '2024-05-01', remarks: 'a&b' };
   const pairs = pairsOf(application, [

@@ -35,6 +35,9 @@ export const pairsOf = (application: Application, products: Product[]) =>
       materialName: application.material,
       // Only what was chosen is a model.
       productName: productName?.key ?? '',
-      ...{ machineNum, crmCode, checkDate, remarks },
+      machineNum,
+      crmCode,
+      checkDate,
+      remarks,
     }).map(([name, value]) => ({ name, value: `${value ?? ''}` })),
   );

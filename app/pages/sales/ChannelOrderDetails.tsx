@@ -49,7 +49,9 @@ function buy(order: Order) {
     remark: order.message,
     currentGoods: order.salesOrderItem.map(line => ({
       ...line,
-      ...{ operateFlag: '1', productInfoId: line.productCode, orgId },
+      operateFlag: '1',
+      productInfoId: line.productCode,
+      orgId,
       agentAndSupplier: joined('-', orgName, supplierName),
     })),
   });

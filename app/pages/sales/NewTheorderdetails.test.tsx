@@ -54,7 +54,8 @@ test('what is served in part is asked about, sent as it stands, and approved onc
   expect(screen.queryByText('审核通过')).toBeNull();
   expect(order.lines).toMatchObject([{ quantity: 2, cancelled: 1 }]);
   expect(standin.sent('examPurchaseOrder')[0]?.fields).toMatchObject({
-    ...{ account: 'V8002001', salesOrderId: order.id },
+    account: 'V8002001',
+    salesOrderId: order.id,
     orderItem: [{ backnowledgedQty: 1, wmrOutWarehouse: 'TC3702', invStatus: '10' }],
   });
 });

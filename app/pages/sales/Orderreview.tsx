@@ -37,7 +37,8 @@ const details: Action<Order> = {
   label: '查看详情',
   run: ({ id, isProtoType, purchaseNum: isFx, salesOrderItem }) =>
     NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', {
-      ...{ id, isFx },
+      id,
+      isFx,
       productCode: salesOrderItem.map(({ productCode }) => productCode),
     }),
 };

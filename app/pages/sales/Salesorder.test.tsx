@@ -17,8 +17,13 @@ test('opened for a task it asks for its days, until the drawer is emptied', asyn
   expect(asked()).toMatchObject({
     account: 'V8002001',
     terms: {
-      ...{ taskName: '开门红', startDate: '2024-05-01', start: '2024-05-01' },
-      ...{ endDate: '2024-05-31', end: '2024-05-31', status: '', purchaseNum: '' },
+      taskName: '开门红',
+      startDate: '2024-05-01',
+      start: '2024-05-01',
+      endDate: '2024-05-31',
+      end: '2024-05-31',
+      status: '',
+      purchaseNum: '',
     },
   });
   await press('筛选');

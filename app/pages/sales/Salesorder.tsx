@@ -56,8 +56,12 @@ function criteriaOf({ taskName = '', start, end }: Partial<Params>) {
 
 const unasked = {
   ...blank([...bar, ...criteriaOf({})]),
-  ...{ purchaseNum: '', sellerCode: '', returnStatus: '', customerCode: '' },
-  ...{ warehouseCode: '', warehouseName: '' },
+  purchaseNum: '',
+  sellerCode: '',
+  returnStatus: '',
+  customerCode: '',
+  warehouseCode: '',
+  warehouseName: '',
 };
 
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>

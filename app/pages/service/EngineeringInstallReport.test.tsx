@@ -36,9 +36,16 @@ test('what waits at a site is installed in part, in the way that its supplier as
   await waitFor(() => expect(standin.sent('saveInstallToQuorin')).toHaveLength(1));
   expect(standin.sent('saveInstallToQuorin')[0]?.fields.content).toEqual([
     expect.objectContaining({
-      ...{ projectCode: code, creator: 501, applyCustomerName: '林晓', batchTotalNum: 1 },
-      ...{ appointmentTime: '晚上', appointmentTimeId: 14176637588, townId: '370212001000' },
-      ...{ applyIsRoot: 'N', applyIsRootText: '否', applyInstallWay: '座式安装' },
+      projectCode: code,
+      creator: 501,
+      applyCustomerName: '林晓',
+      batchTotalNum: 1,
+      appointmentTime: '晚上',
+      appointmentTimeId: 14176637588,
+      townId: '370212001000',
+      applyIsRoot: 'N',
+      applyIsRootText: '否',
+      applyInstallWay: '座式安装',
     }),
   ]);
 

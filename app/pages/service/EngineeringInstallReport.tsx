@@ -30,8 +30,13 @@ async function begin(): Promise<Installation> {
   const lists: List[] | undefined = await ifAny(ask(api.epinstall_paramsnd_GET));
   const ways = lists?.find(({ fieldName }) => fieldName === 'installModel')?.params;
   return {
-    ...{ code: '', lines: [], ways: optionsOf(ways ?? []) },
-    ...{ regions: {}, street: '', contact: '', phone: '' },
+    code: '',
+    lines: [],
+    ways: optionsOf(ways ?? []),
+    regions: {},
+    street: '',
+    contact: '',
+    phone: '',
   };
 }
 

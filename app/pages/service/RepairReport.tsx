@@ -149,9 +149,14 @@ export default function RepairReport() {
       send={repair =>
         ask(api.reportInstallRepair_savend_POST, {
           ...personSent(repair),
-          ...{ shopKdvCode: '', shopId: repair.store.id, yjId, orgCode, productCode },
+          shopKdvCode: '',
+          shopId: repair.store.id,
+          yjId,
+          orgCode,
+          productCode,
           buyDateStr: productDate && `${productDate} 00:00:00`,
-          ...{ bodyCode: repair.machineCode, describe: repair.text },
+          bodyCode: repair.machineCode,
+          describe: repair.text,
           scripUrl: repair.proofs.map(({ path }) => path).join(','),
           brandId: repair.brand?.brandId,
         })

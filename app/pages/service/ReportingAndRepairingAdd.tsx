@@ -14,7 +14,10 @@ interface Params extends ReportParams {
 export default function ReportingAndRepairingAdd() {
   const { installRepairType, product, buyDateStr, buyId, ...params } = useParams<Params>();
   const line = {
-    ...{ documentDate: buyDateStr, ...product, buyId, num: 1 },
+    documentDate: buyDateStr,
+    ...product,
+    buyId,
+    num: 1,
     installRepairType: Number(installRepairType) === 2 ? 2 : 1,
   } as const;
   return <ReportForm several={false} params={{ ...params, productArr: [line] }} />;

@@ -11,8 +11,12 @@ const fridge = { model: 'BCD-415WLY1', documentDate: '2024-04-01 10:00:00' };
 const freezer = { id: 202, spartName: '冷柜', id2: 1, spartName2: '卧式冷柜', installFlag: 0 };
 
 const params = {
-  ...{ type: '2', documentNum: 'XSDD1', userPhone: '13900001111', userName: '林晓' },
-  ...{ userAddress: '云岭路18号', store: { fullName: '旗舰店', kdvCode: 'S700101' } },
+  type: '2',
+  documentNum: 'XSDD1',
+  userPhone: '13900001111',
+  userName: '林晓',
+  userAddress: '云岭路18号',
+  store: { fullName: '旗舰店', kdvCode: 'S700101' },
   province: { key: '370000000000', name: '山东省' },
   city: { key: '370200000000', name: '青岛市' },
   district: { key: '370212000000', name: '崂山区' },
@@ -51,7 +55,10 @@ test('each product is asked for what it lacks; a refusal names what was not crea
   await screen.findByText('如下工单创建失败，请重新提报');
   await screen.findByText('冷柜：该地区暂无服务商');
   expect(standin.sent('save.nd')[0]?.fields).toMatchObject({
-    ...{ reportType: '2', documentNum: 'XSDD1', kdvCode: 'V8001001', shopKdvCode: 'S700101' },
+    reportType: '2',
+    documentNum: 'XSDD1',
+    kdvCode: 'V8001001',
+    shopKdvCode: 'S700101',
     productList: [
       { productCode: 'BCD-415WLY1', num: 6, installRepairType: 1, reportRange: 1 },
       { spartItemName: '卧式冷柜', brandName: '翎澈', describe: '不制冷', installRepairType: 2 },

@@ -48,7 +48,9 @@ export default function ServiceComDetail() {
   async function send({ scores, text }: Answers) {
     const sent = {
       ...Object.fromEntries(scores.map((score, at) => [`q${at + 1}`, score])),
-      ...{ activity: id, sojumpparm: enterpriseKdv, q7: text },
+      activity: id,
+      sojumpparm: enterpriseKdv,
+      q7: text,
       submittime: momentOf(Date.now()),
     };
     const asked = { jsonParam: JSON.stringify(sent) };

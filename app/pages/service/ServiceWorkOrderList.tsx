@@ -69,7 +69,8 @@ export default function ServiceWorkOrderList() {
           pages(api.fast_reportInstallRepair_epReportInstallRepair_pagend_POST, {
             ...terms,
             ...(!installs && { projectCode: '' }),
-            ...{ pageNo, pageSize: 10 },
+            pageNo,
+            pageSize: 10,
           })
         }
         row={order => <WorkOrderCard order={order} installs={installs} />}

@@ -24,7 +24,12 @@ const isPublished = ({ checkStatus }: StoreRequest) => checkStatus === '发布';
 const StorePictures = (props: UploaderProps) => <FileUploadCommon {...props} fileType="addshop" />;
 
 const photo = (key: 'fronts' | 'licences', label: string): Field<StoreRequest> => ({
-  ...{ kind: 'photos', key, label, uploader: StorePictures, max: 1, required: `请添加${label}` },
+  kind: 'photos',
+  key,
+  label,
+  uploader: StorePictures,
+  max: 1,
+  required: `请添加${label}`,
 });
 
 const fields: Field<StoreRequest>[] = [
@@ -60,8 +65,11 @@ const fields: Field<StoreRequest>[] = [
   // Shops are called at a fixed line, too: "0532-88886666".
   { kind: 'text', key: 'managerTel', label: '电话', required: '请输入门店经理电话' },
   {
-    ...{ kind: 'long', key: 'remark', label: '备注' },
-    ...{ placeholder: '请输入备注', required: '请输入备注' },
+    kind: 'long',
+    key: 'remark',
+    label: '备注',
+    placeholder: '请输入备注',
+    required: '请输入备注',
   },
   { ...photo('fronts', '门店门头照片'), section: '照片' },
   photo('licences', '门店营业执照'),
@@ -93,8 +101,11 @@ export default function AddStore() {
           of={[
             revoke,
             {
-              ...{ label: '保存', main: true, when: () => !isPublished(request) },
-              ...{ send: submit, inPlace: true },
+              label: '保存',
+              main: true,
+              when: () => !isPublished(request),
+              send: submit,
+              inPlace: true,
             },
           ]}
         />

@@ -21,7 +21,9 @@ interface AddedStore {
 }
 
 const status = choice('提报状态', 'checkStatus', {
-  ...{ 流程中: '审批中', 发布: '已添加', 作废: '已撤销' },
+  流程中: '审批中',
+  发布: '已添加',
+  作废: '已撤销',
 });
 
 const drawer = [

@@ -72,8 +72,12 @@ export default function StoreSalesDetail() {
         pages(
           terminal.app_nearStores_queryAllStoreSalesDetailQvzdo_POST,
           {
-            ...{ storeCode, pageNo, pageSize: 10, materialGroupCode: `${materialGroupCode ?? ''}` },
-            ...{ startDate: `${startDate}`, endDate: `${endDate}` },
+            storeCode,
+            pageNo,
+            pageSize: 10,
+            materialGroupCode: `${materialGroupCode ?? ''}`,
+            startDate: `${startDate}`,
+            endDate: `${endDate}`,
           },
           { size: 10 },
         )

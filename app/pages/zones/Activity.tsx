@@ -38,8 +38,14 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
   pages(
     api.marketActivity_queryListnd_POST,
     {
-      ...{ startDate: '', endDate: '', activityName: '', matkl: '', orgId: '' },
-      ...{ ...terms, _loading: true, pageNo },
+      startDate: '',
+      endDate: '',
+      activityName: '',
+      matkl: '',
+      orgId: '',
+      ...terms,
+      _loading: true,
+      pageNo,
     },
     { total: 'totalRows' },
   );
@@ -104,7 +110,7 @@ export default function Activity() {
           ]}
           load={loadWithStatuses}
           onRefresh={picks.clear}
-          row={activity => <ActivityCard {...{ activity, phase, picks }} />}
+          row={activity => <ActivityCard activity={activity} phase={phase} picks={picks} />}
           empty="活动无数据2"
           footer={() => <MainButton label="组合抢购" onPress={() => secure(picks)} />}
         />

@@ -46,7 +46,9 @@ export default function AddProductDemand() {
   function hand({ type, types, ...entered }: Entry) {
     if (!type) return;
     callBack?.({
-      ...{ matklId: type.key, matklName: type.name, unit: type.unit as string | undefined },
+      matklId: type.key,
+      matklName: type.name,
+      unit: type.unit as string | undefined,
       ...entered,
     });
     leave();

@@ -24,8 +24,13 @@ const load = (terms: Terms, page: number) =>
   pages<object, Package>(
     api.packageActivity_queryActivityListnd_GET,
     {
-      ...{ searchStr: '', orgIds: '', matklIds: '' },
-      ...{ ...terms, sortType: 'desc', formCode: 'packageList', page },
+      searchStr: '',
+      orgIds: '',
+      matklIds: '',
+      ...terms,
+      sortType: 'desc',
+      formCode: 'packageList',
+      page,
     },
     { total: 'totalCount' },
   );

@@ -16,11 +16,16 @@ async function load(goodsList: Participation[]): Promise<Claims> {
   );
   return {
     claims: (list ?? []).map(record => ({
-      ...{ id: record.id, name: record.activityName, discount: record.discountTypeName },
+      id: record.id,
+      name: record.activityName,
+      discount: record.discountTypeName,
       // Here also what is sold by itself is told by its line alone.
-      ...{ until: record.transferExpireDateDesc, lines: linesOf(record, partsOf(record)) },
-      ...{ sets: 1, agreed: false },
-      ...{ suppliers: [], supplier: { key: '', name: record.orgName ?? '' } },
+      until: record.transferExpireDateDesc,
+      lines: linesOf(record, partsOf(record)),
+      sets: 1,
+      agreed: false,
+      suppliers: [],
+      supplier: { key: '', name: record.orgName ?? '' },
       isFenXiao: record.isFenXiao,
     })),
   };
@@ -40,7 +45,7 @@ const fields = depositFields({ fixed: true });
 /** How much room the goods take isn't told any more. */
 function summary({ claims }: Claims) {
   const { quantity, amount } = depositOf(claims.flatMap(({ lines }) => lines));
-  return <Totals of="定金" {...{ quantity, amount }} />;
+  return <Totals of="定金" quantity={quantity} amount={amount} />;
 }
 
 /** Pays the deposits of several claims at once. */

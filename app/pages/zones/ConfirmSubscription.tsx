@@ -33,9 +33,15 @@ async function load(goodsList: Entry[]): Promise<Deposits> {
       const entry = byKey(goodsList, first?.activityId, 'id');
       const suppliers = suppliersIn(entry?.orgDict);
       return {
-        ...{ id: first?.activityId, name: first?.activityName, discount: first?.discountTypeName },
-        ...{ until: first?.transferExpireDateDesc, suppliers, supplier: suppliers[0] },
-        ...{ lines, sets: 1, agreed: false },
+        id: first?.activityId,
+        name: first?.activityName,
+        discount: first?.discountTypeName,
+        until: first?.transferExpireDateDesc,
+        suppliers,
+        supplier: suppliers[0],
+        lines,
+        sets: 1,
+        agreed: false,
       };
     }),
   };
@@ -47,7 +53,9 @@ const save = ({ deposits }: Deposits): Promise<string | undefined> =>
     api.marketActivity_unionSavend_POST,
     {
       data: deposits.map(({ id, supplier, lines }) => ({
-        ...{ id, activityId: id, orgId: supplier?.key },
+        id,
+        activityId: id,
+        orgId: supplier?.key,
         list: lines.map(line => ({ id: line.id, buyNum: line.buyQty })),
       })),
     },

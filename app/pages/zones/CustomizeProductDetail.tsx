@@ -61,8 +61,14 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
     const known = await terms.settled();
     if (!known?.price) throw new Refused('没有价格,下单失败');
     NavigationService.navigate('CustomizeOrderConfirm', {
-      ...{ orgId: product.orgId, modelId, matklId: modelInfo?.matklId, productId: chosen.id },
-      ...{ productNumbers: quantity, purchaseType: 2, loginType: 'CS', versions: policy?.id ?? '' },
+      orgId: product.orgId,
+      modelId,
+      matklId: modelInfo?.matklId,
+      productId: chosen.id,
+      productNumbers: quantity,
+      purchaseType: 2,
+      loginType: 'CS',
+      versions: policy?.id ?? '',
     });
   }
   const pickPolicy = async () => setVersion((await pickVersion(versions, version, 0)) ?? version);

@@ -18,7 +18,11 @@ test('a new report is kept with a name alone, and handed in only when it is comp
   await waitFor(() => expect(standin.world.siteReports[0]?.told.orderName).toBe('胶州市图书馆'));
   const [{ fields = {} } = {}] = standin.sent('saveOrSend');
   expect(fields).toMatchObject({
-    ...{ id: '', operatorType: '0', isBid: 'F', linkPerson: '周海', matklList: [] },
+    id: '',
+    operatorType: '0',
+    isBid: 'F',
+    linkPerson: '周海',
+    matklList: [],
     dealerName: '青岛海岚电器有限公司',
   });
   expect(fields).not.toHaveProperty('marketerId');
@@ -56,7 +60,11 @@ test('another kind of product is entered anew', async () => {
   await type('预计单价', '19.8元');
   await press('确认提交');
   expect(callBack).toHaveBeenCalledWith({
-    ...{ matklId: 201, matklName: '冰箱', unit: '升' },
-    ...{ expectNum: 1, modelUnit: '258', expectPrice: '198' },
+    matklId: 201,
+    matklName: '冰箱',
+    unit: '升',
+    expectNum: 1,
+    modelUnit: '258',
+    expectPrice: '198',
   });
 });

@@ -65,8 +65,13 @@ export default function EngineeringReportList() {
         pages(
           api.engineeringReport_getEngineeringReportListForMobilend_POST,
           {
-            ...{ matklList: '', orderName: '', createStartTime: '', createEndTime: '' },
-            ...{ ...terms, page, pageSize: 10 },
+            matklList: '',
+            orderName: '',
+            createStartTime: '',
+            createEndTime: '',
+            ...terms,
+            page,
+            pageSize: 10,
           },
           { list: 'data.content', total: 'data.totalRows' },
         )

@@ -24,8 +24,12 @@ export default function FxSubscriptionList() {
         drawer={[suppliers, distributors, groups, named('活动名称'), model, days, validity]}
         load={(terms, pageNo) =>
           pages(api.marketActivity_queryResultListnd_GET, {
-            ...{ orgId: '', ...terms, type: 'FX' },
-            ...{ _loading: true, pageNo, pageSize: 10 },
+            orgId: '',
+            ...terms,
+            type: 'FX',
+            _loading: true,
+            pageNo,
+            pageSize: 10,
           })
         }
         row={record => <ParticipationCard record={record} asAgent />}

@@ -5,7 +5,12 @@ import { ParticipationCard } from './participation/ParticipationCard';
 import { type Participation, standingOf } from './participation/records';
 
 const state = choice('订单状态', 'statusNew', {
-  ...{ 0: '未转单', 1: '已转单', 2: '转单中', 3: '无效', 4: '等待支付结果', 11: '部分转单' },
+  0: '未转单',
+  1: '已转单',
+  2: '转单中',
+  3: '无效',
+  4: '等待支付结果',
+  11: '部分转单',
 });
 
 const payTogether = (goodsList: Participation[]) =>
@@ -21,8 +26,13 @@ export default function MyRushPurchase() {
         drawer={[suppliers, groups, model, named('活动名单'), days, validity]}
         load={(terms, pageNo) =>
           pages(api.marketActivity_queryResultListnd_GET, {
-            ...{ orgId: '', statusNew: '', type: '', ...terms },
-            ...{ _loading: true, pageNo, pageSize: 10 },
+            orgId: '',
+            statusNew: '',
+            type: '',
+            ...terms,
+            _loading: true,
+            pageNo,
+            pageSize: 10,
           })
         }
         row={record => <ParticipationCard record={record} />}

@@ -25,7 +25,9 @@ import type { Package } from './packages';
 const totalsIn = ({ productList = [] }: Package, sets: number) =>
   totalsOf(
     productList.map(({ billPriceShow: price, loadVolume, qty }) => ({
-      ...{ price, loadVolume, quantity: qty * sets },
+      price,
+      loadVolume,
+      quantity: qty * sets,
     })),
   );
 
@@ -34,10 +36,16 @@ function order(offer: Package) {
   if (!buyQty) throw new Refused('请选择商品');
   const [one, all] = [totalsIn(offer, 1), totalsIn(offer, buyQty)];
   NavigationService.navigate('ArbitrageOrder', {
-    ...{ id, buyQty, productNum, productQty, volume: one.volume },
+    id,
+    buyQty,
+    productNum,
+    productQty,
+    volume: one.volume,
     productList: productList.map(({ id, qty }) => ({ id, qty })),
-    ...{ singlePrice: one.amount.toFixed(2), totalAmount: all.amount.toFixed(2) },
-    ...{ totalQty: productQty * buyQty, totalVolume: all.volume.toFixed(3) },
+    singlePrice: one.amount.toFixed(2),
+    totalAmount: all.amount.toFixed(2),
+    totalQty: productQty * buyQty,
+    totalVolume: all.volume.toFixed(3),
   });
 }
 

@@ -48,8 +48,15 @@ const load = (terms: Terms, pageNo: number) =>
   pages<object, Offered>(
     api.preferential_queryByProductionnd_GET,
     {
-      ...{ searchStr: '', orgIds: '', batchCodes: '', matkls: '', isStock: false },
-      ...{ ...terms, sortType: 'desc', formCode: 'preferentialList', pageNo },
+      searchStr: '',
+      orgIds: '',
+      batchCodes: '',
+      matkls: '',
+      isStock: false,
+      ...terms,
+      sortType: 'desc',
+      formCode: 'preferentialList',
+      pageNo,
     },
     { list: 'preperList', totalPage: 'totalPages' },
   );
@@ -57,7 +64,9 @@ const load = (terms: Terms, pageNo: number) =>
 const totalsIn = (picked: Picked<Offered>[]) =>
   totalsOf(
     picked.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
-      ...{ price: billPrice, loadVolume, quantity },
+      price: billPrice,
+      loadVolume,
+      quantity,
     })),
   );
 
@@ -67,10 +76,15 @@ async function order(picked: Picked<Offered>[], onOrdered: () => void) {
   NavigationService.navigate('PreferentialOrder', {
     ids: picked.map(({ row }) => row.id).join(','),
     productList: picked.map(({ row, quantity: qty }) => ({
-      ...{ id: row.id, qty, reportCode: row.reportCode, endDate: row.endDate },
+      id: row.id,
+      qty,
+      reportCode: row.reportCode,
+      endDate: row.endDate,
       surplusCount: restOf(row),
     })),
-    ...{ totalAmount: amount.toFixed(2), totalQty: quantity, totalVolume: volume.toFixed(3) },
+    totalAmount: amount.toFixed(2),
+    totalQty: quantity,
+    totalVolume: volume.toFixed(3),
     onOrdered,
   });
 }
@@ -117,7 +131,10 @@ export default function PreferentialList() {
         };
         return (
           <PickBar
-            {...{ picks, amount, quantity, room: volume }}
+            picks={picks}
+            amount={amount}
+            quantity={quantity}
+            room={volume}
             label="立即下单"
             onPress={() => order(wanted, drop)}
           />

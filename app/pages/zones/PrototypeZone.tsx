@@ -63,8 +63,13 @@ async function load(stores: Option[], terms: Terms, pageNo: number): Promise<Pag
   const store = byKey(stores, terms.shopInfoId);
   if (!store) return { list: [], totalPage: 0 };
   const page: PageOf<Sample> = await pages(api.prototype_findPurchaseProductPagend_POST, {
-    ...{ materialGroupId: '', productModel: '', orgId: '', ...terms },
-    ...{ shopInfoId: store.key, pageNo, pageSize: 10 },
+    materialGroupId: '',
+    productModel: '',
+    orgId: '',
+    ...terms,
+    shopInfoId: store.key,
+    pageNo,
+    pageSize: 10,
   });
   const shopKdvCode = `${store.desc}`;
   return { ...page, list: page.list.map(sample => ({ ...sample, shopKdvCode })) };
@@ -80,7 +85,9 @@ function Samples({ stores }: Props) {
   const samples = picks.picked.map(({ row }) => row);
   const { amount, quantity, volume } = totalsOf(
     samples.map(({ price, productVolume }) => ({
-      ...{ price: Number(price), quantity: 1, loadVolume: Number(productVolume) },
+      price: Number(price),
+      quantity: 1,
+      loadVolume: Number(productVolume),
     })),
   );
 
@@ -138,7 +145,14 @@ function Samples({ stores }: Props) {
       empty="暂无数据"
       emptyText="暂无内容哦~"
       footer={() => (
-        <PickBar {...{ picks, amount, quantity, room: volume }} label="立即下单" onPress={order} />
+        <PickBar
+          picks={picks}
+          amount={amount}
+          quantity={quantity}
+          room={volume}
+          label="立即下单"
+          onPress={order}
+        />
       )}
     />
   );

@@ -50,7 +50,10 @@ export default function SelectEngineeringProject() {
       title="选择工程项目"
       load={(_, pageNo) =>
         pages(api.fxEngineering_queryEngineernd_POST, {
-          ...{ pageNo, pageSize: 10, custId: orgId, matklId },
+          pageNo,
+          pageSize: 10,
+          custId: orgId,
+          matklId,
         })
       }
       keyOf={({ PROJECT_CODE }) => PROJECT_CODE}

@@ -71,9 +71,14 @@ async function load(given: Partial<Params>): Promise<Deposit> {
   const lines = (list ?? []).map(line => ({ ...line, buyQty: Number(line.buyQty) || 0 }));
   const [first] = lines;
   return {
-    ...{ id: params?.activityId, name: activity.activityName, until: activity.endDateDesc },
-    ...{ discount: activity.discountTypeName, isFenXiao: activity.isFenXiao },
-    ...{ suppliers, agreed: false, lines },
+    id: params?.activityId,
+    name: activity.activityName,
+    until: activity.endDateDesc,
+    discount: activity.discountTypeName,
+    isFenXiao: activity.isFenXiao,
+    suppliers,
+    agreed: false,
+    lines,
     supplier: flag ? { key: '', name: activity.orgName ?? '' } : suppliers[0],
     sets: (first && first.buyQty / (Number(first.packageNum) || 1)) || 1,
   };
@@ -109,9 +114,13 @@ const goodsFields = (fixed?: boolean): Field<Deposit>[] => [
 
 /** What the page before needs to go on from the result. */
 const backTo = ({ params = {} }: Partial<Params>) => ({
-  ...{ activityProductId: params.activityProductId, productId: params.productId },
-  ...{ orgId: params.orgId, orgCode: params.orgCode, activityId: params.activityId },
-  ...{ pause: params.pause, agentKdvCode: params.agentKdvCode },
+  activityProductId: params.activityProductId,
+  productId: params.productId,
+  orgId: params.orgId,
+  orgCode: params.orgCode,
+  activityId: params.activityId,
+  pause: params.pause,
+  agentKdvCode: params.agentKdvCode,
 });
 
 /** The deposit of what was claimed before. */
@@ -153,8 +162,11 @@ export default function Subscription() {
       afterwards={({ orderCode, id, payInfo }, { lines }) => {
         if (depositOf(lines).amount) return payDeposit(payInfo);
         return NavigationService.replace('CommitResult', {
-          ...{ orderCode, transferOrderId: id, isActive: true },
-          ...{ routeStr: 'Activity', routeParams: backTo(given) },
+          orderCode,
+          transferOrderId: id,
+          isActive: true,
+          routeStr: 'Activity',
+          routeParams: backTo(given),
         });
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}

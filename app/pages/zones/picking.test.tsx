@@ -58,7 +58,8 @@ test('graded machines stay picked while others are looked for; those in sight ar
   expect(screen.getByText(/^共3件/)).toBeOnTheScreen();
   await press('立即下单');
   expect(handed('PreferentialOrder')).toMatchObject({
-    ...{ ids: `${washers?.lines[0]?.id}`, totalQty: 1 },
+    ids: `${washers?.lines[0]?.id}`,
+    totalQty: 1,
     productList: [{ qty: 1, surplusCount: 20, reportCode: washers?.code }],
   });
   expect(await AppStorage.getStore('thCheckList')).toMatchObject([{ buyNum: 2 }, { buyNum: 1 }]);

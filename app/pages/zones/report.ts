@@ -85,7 +85,9 @@ export const marketers = async () => {
   const list: { id: Id; account: string; concact: string; orgName: string }[] =
     (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
   return list.map(({ id, account, concact, orgName }) => ({
-    ...{ key: account, name: joined(' ', joined('-', concact, account), orgName), id },
+    key: account,
+    name: joined(' ', joined('-', concact, account), orgName),
+    id,
   }));
 };
 
@@ -104,20 +106,23 @@ export async function begin(id?: Id): Promise<Report> {
     id ? reportOf(id) : ownPerson(),
   ]);
   return {
-    ...{ id, orderName: record.orderName ?? '' },
+    id,
+    orderName: record.orderName ?? '',
     kind: optionFor(record.channelType, record.channelTypeName),
     subKind: optionFor(record.channel2Type, record.channel2TypeName),
     crosses: isTrue(record.isCrossMarket),
     regions: regionsIn(record),
-    ...{
-      street: record.addressAll ?? '',
-      contact: record.contacts ?? '',
-      phone: record.tele ?? '',
-    },
-    ...{ demands: record.matklList ?? [], day: dayOf(record.expectTime) },
-    ...{ isBid: isTrue(record.isBid), isImage: isTrue(record.isImage) },
+    street: record.addressAll ?? '',
+    contact: record.contacts ?? '',
+    phone: record.tele ?? '',
+    demands: record.matklList ?? [],
+    day: dayOf(record.expectTime),
+    isBid: isTrue(record.isBid),
+    isImage: isTrue(record.isImage),
     marketer: byKey(known, record.marketerId, 'id'),
-    ...{ linkPerson: record.linkPerson ?? '', tel: record.tel ?? '', remark: record.mem ?? '' },
+    linkPerson: record.linkPerson ?? '',
+    tel: record.tel ?? '',
+    remark: record.mem ?? '',
   };
 }
 
@@ -125,15 +130,25 @@ export async function begin(id?: Id): Promise<Report> {
 export function save(report: Report, handIn: boolean) {
   const { customerCode, customerName } = session().customer ?? {};
   return ask(api.engineeringReport_saveOrSendPWXEngineeringReportnd_POST, {
-    ...{ id: report.id ?? '', orderName: report.orderName },
-    ...{ channelType: report.kind?.key, channel2Type: report.subKind?.key },
+    id: report.id ?? '',
+    orderName: report.orderName,
+    channelType: report.kind?.key,
+    channel2Type: report.subKind?.key,
     isCrossMarket: written(report.crosses),
-    ...{ regionId: report.regions.town?.key, addressAll: report.street },
-    ...{ contacts: report.contact, tele: report.phone, expectTime: report.day },
-    ...{ isBid: written(report.isBid), isImage: written(report.isImage) },
-    ...{ dealerMDMCode: customerCode, dealerName: customerName },
-    ...{ linkPerson: report.linkPerson, tel: report.tel, mem: report.remark },
-    ...{ marketerId: report.marketer?.key, matklList: report.demands },
+    regionId: report.regions.town?.key,
+    addressAll: report.street,
+    contacts: report.contact,
+    tele: report.phone,
+    expectTime: report.day,
+    isBid: written(report.isBid),
+    isImage: written(report.isImage),
+    dealerMDMCode: customerCode,
+    dealerName: customerName,
+    linkPerson: report.linkPerson,
+    tel: report.tel,
+    mem: report.remark,
+    marketerId: report.marketer?.key,
+    matklList: report.demands,
     operatorType: handIn ? '1' : '0',
   });
 }

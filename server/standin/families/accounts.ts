@@ -149,7 +149,10 @@ export const accountFamily = main({
       rights: rightsFrom(fields),
       status: 'active',
       password: demoAccount.password,
-      ...{ payPassword, loginSystem, marketModels, customerId },
+      payPassword,
+      loginSystem,
+      marketModels,
+      customerId,
     });
     return { code: '0', msg: '成功' };
   },

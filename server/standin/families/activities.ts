@@ -65,19 +65,39 @@ export function activityProduct({ world, account }: Ask, { id: lineId }: { id: u
   const product = productOf(world, line.productId);
   const { brand, colour, volume, modelSap, productLabel, priceGroupName } = goods(product);
   return {
-    ...{ id: line.id, productInfoId: product.id, productCode: product.model },
-    ...{ productName: product.name, productInfoZzprdmodel: product.model, modelSap, productLabel },
-    ...{ brand, color: colour, volume, priceGroupCode: product.pricingGroupCode, priceGroupName },
+    id: line.id,
+    productInfoId: product.id,
+    productCode: product.model,
+    productName: product.name,
+    productInfoZzprdmodel: product.model,
+    modelSap,
+    productLabel,
+    brand,
+    color: colour,
+    volume,
+    priceGroupCode: product.pricingGroupCode,
+    priceGroupName,
     billPrice: activityPrice(world, customerOf(world, account), line),
-    ...{ standardPrice: product.price, deposit: line.deposit, rebateMoney: line.rebate || null },
-    ...{ packageCode: line.set ?? '', packageNum: line.each ?? '' },
-    ...{ discountTypeName: activity.discount, discountTypeId: discounts[activity.discount] },
+    standardPrice: product.price,
+    deposit: line.deposit,
+    rebateMoney: line.rebate || null,
+    packageCode: line.set ?? '',
+    packageNum: line.each ?? '',
+    discountTypeName: activity.discount,
+    discountTypeId: discounts[activity.discount],
     quantityControl: activity.control ?? '',
-    ...{ productGroup: line.part ?? '', productGroupRemark: line.part ?? '' },
-    ...{ activityId: activity.id, activityCode: `HD${activity.id}`, activityName: activity.name },
-    ...{ activityType: activity.type, endDate: activity.until },
-    ...{ matklId: product.group.id, matklCode: product.group.code },
-    ...{ fwOrgId: product.org.id, fwOrgCode: product.org.code, fwOrgName: product.org.name },
+    productGroup: line.part ?? '',
+    productGroupRemark: line.part ?? '',
+    activityId: activity.id,
+    activityCode: `HD${activity.id}`,
+    activityName: activity.name,
+    activityType: activity.type,
+    endDate: activity.until,
+    matklId: product.group.id,
+    matklCode: product.group.code,
+    fwOrgId: product.org.id,
+    fwOrgCode: product.org.code,
+    fwOrgName: product.org.name,
   };
 }
 
@@ -85,7 +105,8 @@ export function activityProduct({ world, account }: Ask, { id: lineId }: { id: u
 const orderLine = (ask: Ask, id: unknown, buyQty: number, claim?: Participation) => ({
   ...activityProduct(ask, { id }),
   ...(claim && { id: claim.id }),
-  ...{ orderCode: claim?.code ?? '', buyQty },
+  orderCode: claim?.code ?? '',
+  buyQty,
 });
 
 /** What an order of these lines can name; a distributor's goes to its agent. */
@@ -97,7 +118,8 @@ function settlement(ask: Ask, lineId: unknown, activityList: object[], claim?: P
   return {
     ...zoneContent(ask, `${org.id}-${group.id}`),
     activityList,
-    ...{ actCode: `HD${activity.id}`, maxEndDate: activity.until },
+    actCode: `HD${activity.id}`,
+    maxEndDate: activity.until,
     isFenXiao: byAgent ? 'Y' : 'N',
     ...(byAgent && {
       agentName: `${agent?.customerCode}-${agent?.customerName}`,
@@ -132,8 +154,15 @@ function entry(ask: Ask, activity: Activity) {
   const byAgent = first && isByAgent(ask, first);
   const [startDateDesc, endDateDesc] = times(activity);
   return {
-    ...{ id, name, activityName: name, activityType: type, discountTypeName: discount },
-    ...{ fwOrgId: org?.id, fwOrgName: org?.name, startDateDesc, endDateDesc },
+    id,
+    name,
+    activityName: name,
+    activityType: type,
+    discountTypeName: discount,
+    fwOrgId: org?.id,
+    fwOrgName: org?.name,
+    startDateDesc,
+    endDateDesc,
     orgDict: suppliersOf(ask, activity),
     isFenXiao: byAgent ? 'Y' : 'N',
     // What an agent sells at once is ordered from it.
@@ -143,7 +172,8 @@ function entry(ask: Ask, activity: Activity) {
       importInfo: productOf(ask.world, line.productId).text,
       qty: line.most,
       ...(!line.set && { purchaseLimitQty: limit, purchaseMinLimitQty: least(activity) }),
-      ...{ pause: 'N', agentKdvCode: byAgent ? agentOf(ask)?.kdvCode : '' },
+      pause: 'N',
+      agentKdvCode: byAgent ? agentOf(ask)?.kdvCode : '',
       defaultImg: `/product/viewImg.api?productId=${line.productId}`,
     })),
   };
@@ -198,7 +228,8 @@ export const activityFamily = main({
       detail: {
         activityType: activity.type,
         billPrice: activityPrice(world, customerOf(world, ask.account), line),
-        ...{ deposit: line.deposit, purchaseMinLimitQty: least(activity) },
+        deposit: line.deposit,
+        purchaseMinLimitQty: least(activity),
       },
       status: { ...status(ask, line.id), startDate, endDate, pause: 'N', purchaseLimitQty: limit },
     };
@@ -230,7 +261,8 @@ export const activityFamily = main({
     const { prdIds, buyNums, prdList } = ask.fields;
     const prices = pricesIn(prdList);
     const wanted = wantedOf(prdIds, buyNums).map(({ id, quantity }) => ({
-      ...{ id, quantity },
+      id,
+      quantity,
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
     checkTogether(inActivity(ask.world, wanted[0]?.id).activity, wanted);

@@ -78,7 +78,8 @@ export const agentOrderFamily = dms({
     return paged(
       found.map(known => ({
         ...known,
-        ...{ customerKdvCode: known.kdvCode, address: address(known.id) },
+        customerKdvCode: known.kdvCode,
+        address: address(known.id),
       })),
       fields,
     );

@@ -27,21 +27,35 @@ function noticeOf(world: World, assessment: Assessment) {
   const decided = gaps.some(gap => gap.granted !== undefined);
   const month = `${date.slice(0, 4)}年${Number(date.slice(5, 7))}月`;
   return {
-    ...{ id, noticeCode: code, noticeStatus: status, noticeTime: date, month, endDate: date },
+    id,
+    noticeCode: code,
+    noticeStatus: status,
+    noticeTime: date,
+    month,
+    endDate: date,
     noticeType: single ? 'ZDGF' : 'ZHKH',
     noticeTypeName: single ? assessed.ZDGF[0] : '综合考核',
     agentCustomerName: world.customers.find(one => one.id === customerId)?.customerName,
-    ...{ salesCenterCode: 'QD01', salesCenterName: '青岛营销中心' },
-    ...{ differenceCount: count + forgiven, assessDecreaseCount: forgiven },
-    ...{ actualAssessCount: count, actualAssessMoney: money, assessMoney: money },
+    salesCenterCode: 'QD01',
+    salesCenterName: '青岛营销中心',
+    differenceCount: count + forgiven,
+    assessDecreaseCount: forgiven,
+    actualAssessCount: count,
+    actualAssessMoney: money,
+    assessMoney: money,
     ...(asked && {
-      ...{ appealTimeStr: asked.at, checkIndex: decided ? 5 : 2 },
+      appealTimeStr: asked.at,
+      checkIndex: decided ? 5 : 2,
       appealDecreaseCount: sum(asked.pleas.map(plea => plea.count)),
-      ...{ appealReason: asked.pleas[0]?.reason, reasonExplain: asked.pleas[0]?.reason },
+      appealReason: asked.pleas[0]?.reason,
+      reasonExplain: asked.pleas[0]?.reason,
     }),
     ...(decided && {
-      ...{ agreeDecreaseCount: granted, appealResult: granted ? '申诉成功' : '申诉失败' },
-      ...{ finalCount: count - granted, finalMoney, appealCheckContent: '部分属实，予以减免' },
+      agreeDecreaseCount: granted,
+      appealResult: granted ? '申诉成功' : '申诉失败',
+      finalCount: count - granted,
+      finalMoney,
+      appealCheckContent: '部分属实，予以减免',
     }),
     ...(affirmed && { affirmuCust: affirmed.by, affirmTimeStr: affirmed.at }),
   };
@@ -54,7 +68,8 @@ function sharesOf(world: World, total: number) {
   return [
     ...others.map(({ name }) => ({ shopTypeName: name, proportion: 20, deductionAmount: each })),
     {
-      ...{ shopTypeName: first?.name, proportion: 100 - 20 * others.length },
+      shopTypeName: first?.name,
+      proportion: 100 - 20 * others.length,
       deductionAmount: toCents(total - each * others.length),
     },
   ];
@@ -67,10 +82,16 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
   const single = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
   const entries = gaps.map(gap => ({
     ...(isSingle(assessment) && single),
-    ...{ id: gap.id, noticeType: gap.kind, noticeTypeName: assessed[gap.kind][0] },
-    ...{ startDate: `${date.slice(0, 7)}-01`, endDate: date },
-    ...{ exceptCount: gap.expected, actualCount: gap.reached, actualAssessCount: missing(gap) },
-    ...{ assessDecreaseCount: gap.forgiven, standardPrice: assessed[gap.kind][1] },
+    id: gap.id,
+    noticeType: gap.kind,
+    noticeTypeName: assessed[gap.kind][0],
+    startDate: `${date.slice(0, 7)}-01`,
+    endDate: date,
+    exceptCount: gap.expected,
+    actualCount: gap.reached,
+    actualAssessCount: missing(gap),
+    assessDecreaseCount: gap.forgiven,
+    standardPrice: assessed[gap.kind][1],
     actualAssessMoney: costOf(gap),
   }));
   return {
@@ -82,7 +103,9 @@ function sheetOf({ world }: Ask, assessment: Assessment) {
       const agreed = gap?.granted;
       return {
         noticeTypeName: gap && assessed[gap.kind][0],
-        ...{ appealDecreaseCount: count, appealReason: reason, agreeDecreaseCount: agreed },
+        appealDecreaseCount: count,
+        appealReason: reason,
+        agreeDecreaseCount: agreed,
         appealDecreaseMoney: gap && agreed !== undefined ? costOf(gap, agreed) : undefined,
         attaches: files.length
           ? files.map(file => ({ url: image(300, 300, '#8FB8DE', text(file, 28, '#fff')) }))

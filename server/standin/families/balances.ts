@@ -39,7 +39,9 @@ export const balanceFamily = main({
     return {
       enterpriseUser: { customerCode, customerName, kdvCode, parentKdvCode },
       orgList: world.organisations.map(({ id, code, name }) => ({
-        ...{ id, organizationCode: code, organizationName: name },
+        id,
+        organizationCode: code,
+        organizationName: name,
       })),
       matkls: world.materialGroups
         .filter(({ orgId }) => !fields.orgId || `${orgId}` === `${fields.orgId}`)
@@ -48,7 +50,9 @@ export const balanceFamily = main({
   },
   'POST /customer/getCustInfoByParentMdmCode.nd': ask => ({
     list: merchantsOf(ask).map(({ customerCode, customerName, kdvCode }) => ({
-      ...{ mdmCode: customerCode, fullName: customerName, kdvCode },
+      mdmCode: customerCode,
+      fullName: customerName,
+      kdvCode,
     })),
   }),
   'POST /balance/getMoneyList.nd': ask => {
@@ -57,8 +61,13 @@ export const balanceFamily = main({
     const rows = pursesOf(world, fields.orgIds, fields.matklCodes).map(({ purse, org, group }) => {
       const { account: balanceAccount, waiting } = balanceOf(world, id, purse);
       return {
-        ...{ orgName: org?.name, orgCode: org?.code, matklName: group.name, matklCode: group.code },
-        ...{ balanceAccount, waitBalance: waiting, rebateAccount: rebateIn(world, id, purse) },
+        orgName: org?.name,
+        orgCode: org?.code,
+        matklName: group.name,
+        matklCode: group.code,
+        balanceAccount,
+        waitBalance: waiting,
+        rebateAccount: rebateIn(world, id, purse),
       };
     });
     const shown = rows.filter(({ balanceAccount }) => fields.showZero || balanceAccount);
@@ -135,11 +144,14 @@ export const balanceFamily = main({
     return {
       list: list.map(({ amount, ...row }) => ({
         ...row,
-        ...{ inOutType: amount < 0 ? 1 : 0, orderFund: Math.abs(amount) },
+        inOutType: amount < 0 ? 1 : 0,
+        orderFund: Math.abs(amount),
       })),
       totalPages: totalPage,
       balanceInfo: {
-        ...{ beginBalance, inFund: sum(income), outFund: Math.abs(sum(spent)) },
+        beginBalance,
+        inFund: sum(income),
+        outFund: Math.abs(sum(spent)),
         endBalance: toCents(beginBalance + sum(month)),
       },
     };

@@ -55,7 +55,8 @@ function boothOf(world: World, report: Report, booth: Report['booths'][number]) 
       baseMatklId: booth.materialGroupId,
       baseMatklName: nameIn(world.materialGroups, booth.materialGroupId),
       ...officeOf(world, booth.customerShopId),
-      ...{ storeLevel: 'A', shopArea: booth.shopArea },
+      storeLevel: 'A',
+      shopArea: booth.shopArea,
     },
     shopLinearMeter: booth.shopLinearMeter,
     supplyType: {
@@ -66,11 +67,14 @@ function boothOf(world: World, report: Report, booth: Report['booths'][number]) 
     isBuildBrandParkText: booth.isBuildBrandPark ? '是' : '否',
     isHeaderUnion: booth.sendOrderTypeCode,
     isHeaderUnionText: nameIn(dispatchTypes, booth.sendOrderTypeCode),
-    ...{ supplierCode: booth.supplierCode, supplierName: booth.supplierName },
-    ...{ estimatedCost: booth.estimatedCost, finishDate: booth.scheduledFinishTime },
+    supplierCode: booth.supplierCode,
+    supplierName: booth.supplierName,
+    estimatedCost: booth.estimatedCost,
+    finishDate: booth.scheduledFinishTime,
     targetNumber: booth.targetSalesValWithinOneYear,
     targetMoney: booth.targetSalesMoneyWithinOneYear,
-    ...{ boothServiceLife: booth.boothServiceLife, annualSalesScale: booth.annualSalesScale },
+    boothServiceLife: booth.boothServiceLife,
+    annualSalesScale: booth.annualSalesScale,
     remark: booth.remark,
   };
 }
@@ -80,14 +84,21 @@ const approvalsOf = (world: World, report: Report) =>
   report.state === '已完成'
     ? [
         {
-          ...{ projectId: `LX${report.id}`, supplyCode: report.code },
-          ...{ totalMoney: 30000, totalSpecialMoney: 28000 },
+          projectId: `LX${report.id}`,
+          supplyCode: report.code,
+          totalMoney: 30000,
+          totalSpecialMoney: 28000,
           shopCostManageDetailDtoList: report.booths.slice(0, 1).map(booth => ({
             projectListId: `LX${report.id}-1`,
             projectName: nameIn(planProjects, report.head.planProjectId),
             matklName: nameIn(world.materialGroups, booth.materialGroupId),
-            ...{ projectMoney: 30000, checkMoney: 28000, currentMoney: 90000, appendMoney: 0 },
-            ...{ rate: '3%', shopArea: booth.shopArea, singleMeter: 3500 },
+            projectMoney: 30000,
+            checkMoney: 28000,
+            currentMoney: 90000,
+            appendMoney: 0,
+            rate: '3%',
+            shopArea: booth.shopArea,
+            singleMeter: 3500,
             detailContent: '门店升级',
           })),
         },
@@ -134,7 +145,9 @@ export const boothFamily = main({
   'GET /distributeBoothReport/findShopDetail.nd': ({ world, fields }) => ({
     data: {
       ...officeOf(world, fields.customerShopId),
-      ...{ kdvDetailId: fields.customerShopId, storeLevel: 'A', shopArea: 120 },
+      kdvDetailId: fields.customerShopId,
+      storeLevel: 'A',
+      shopArea: 120,
     },
   }),
   'GET /distributeBoothReport/findCustomerShopAnnualSalesScale.nd': () => ({
@@ -154,8 +167,10 @@ export const boothFamily = main({
         projectPlanId: report.head.planProjectId,
         remark: report.head.description,
         attachs: files.map(id => ({
-          ...{ id, attachPath: fileAt(origin, id) },
-          ...{ attachFormat: 'JPG', attachName: '现场照片.jpg' },
+          id,
+          attachPath: fileAt(origin, id),
+          attachFormat: 'JPG',
+          attachName: '现场照片.jpg',
         })),
         supplyDetailList: report.booths.map(booth => boothOf(world, report, booth)),
         shopCostManageDtos: approvalsOf(world, report),

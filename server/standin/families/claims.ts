@@ -21,7 +21,11 @@ function told(world: World, receipt: Receipt) {
   const payer = world.customers.find(one => one.id === receipt.customerId);
   const claimed = claimedOf(receipt);
   return {
-    ...{ id, billno, ruvi_flowstatus: flow, tradetime: at, reamount: amount.toFixed(2) },
+    id,
+    billno,
+    ruvi_flowstatus: flow,
+    tradetime: at,
+    reamount: amount.toFixed(2),
     claimedamount: claimed.toFixed(2),
     unclaimamount: toCents(amount - claimed).toFixed(2),
     oppbanknumber: `6217 8560 0000 ${payer?.customerCode}`,
@@ -34,14 +38,19 @@ const detailOf = (world: World, receipt: Receipt) => ({
   ...told(world, receipt),
   claimstatus: stateOf(receipt),
   accountbank: { bankaccountnumber: bank },
-  ...{ ruvi_draftbilltype: '银行承兑汇票', ruvi_draftbillexpiredate: receipt.at.slice(0, 10) },
-  ...{ ruvi_drawername: '青岛海岚电器有限公司', ruvi_acceptername: '青岛银行崂山支行' },
+  ruvi_draftbilltype: '银行承兑汇票',
+  ruvi_draftbillexpiredate: receipt.at.slice(0, 10),
+  ruvi_drawername: '青岛海岚电器有限公司',
+  ruvi_acceptername: '青岛银行崂山支行',
   saleorg: { number: world.organisations.find(({ id }) => id === receipt.orgId)?.code },
   entryentity: receipt.claims.map(({ amount, groupId, range, office, by, at }) => ({
-    ...{ e_claimtype: '0', e_actamt: amount.toFixed(2), ruvi_debeitrange: range },
+    e_claimtype: '0',
+    e_actamt: amount.toFixed(2),
+    ruvi_debeitrange: range,
     ruvi_e_product: { name: world.materialGroups.find(({ id }) => id === groupId)?.name },
     ruvi_agency: { name: offices.find(({ orgCode }) => orgCode === office)?.name },
-    ...{ e_claimperson: { name: by }, e_modifytime: at },
+    e_claimperson: { name: by },
+    e_modifytime: at,
   })),
 });
 
@@ -64,7 +73,8 @@ const operations: Record<string, (ask: Ask, params: Fields) => unknown> = {
         claimstatus: receiptStates[stateOf(receipt)],
         accountbank: bank,
       })),
-      ...{ pagecount: totalPage, count: found.length },
+      pagecount: totalPage,
+      count: found.length,
     };
   },
   getNoticeBill: ({ world, account }, { id }) =>

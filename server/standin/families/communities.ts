@@ -17,9 +17,12 @@ function progress(world: World, tasks: Task[]) {
   const sales = figures('sales');
   return {
     haveGuide: tasks.some(({ guided }) => guided) ? 1 : 0,
-    ...{ guestNum: guests.own, guestNumXTY: guests.guides, targetGuestNum: guests.target },
+    guestNum: guests.own,
+    guestNumXTY: guests.guides,
+    targetGuestNum: guests.target,
     scaleGuest: percent(guests.own + guests.guides, guests.target),
-    ...{ salesNum: wan(sales.own), salesNumXTY: wan(sales.guides) },
+    salesNum: wan(sales.own),
+    salesNumXTY: wan(sales.guides),
     targetSalesNum: wan(sales.target),
     scaleSales: percent(sales.own + sales.guides, sales.target),
   };
@@ -30,13 +33,19 @@ function finished(world: World, tasks: Task[]) {
   const { guestNum, scaleGuest, salesNum, scaleSales, ...others } = progress(world, tasks);
   return {
     ...others,
-    ...{ finishGuestNum: guestNum, guestNumRate: scaleGuest },
-    ...{ finishSalesNum: salesNum, salesNumRate: scaleSales },
+    finishGuestNum: guestNum,
+    guestNumRate: scaleGuest,
+    finishSalesNum: salesNum,
+    salesNumRate: scaleSales,
   };
 }
 
 const named = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
-  ...{ taskId, taskName, beginTime, endTime, isSpecialTask: own ? 1 : 0 },
+  taskId,
+  taskName,
+  beginTime,
+  endTime,
+  isSpecialTask: own ? 1 : 0,
 });
 
 const houseOf = (world: World, { customerId, district, ...house }: House) => {
@@ -49,9 +58,12 @@ const houseOf = (world: World, { customerId, district, ...house }: House) => {
     ...finished(world, [...running, ...over]),
     status: running.length ? 1 : over.length ? 2 : 0,
     taskNum: running.length + over.length,
-    ...{ provinceCode: shop?.provinceCode, provinceName: shop?.provinceName },
-    ...{ cityCode: shop?.cityCode, cityName: shop?.cityName },
-    ...{ districtCode: shop?.countyCode, districtName: shop?.countyName },
+    provinceCode: shop?.provinceCode,
+    provinceName: shop?.provinceName,
+    cityCode: shop?.cityCode,
+    cityName: shop?.cityName,
+    districtCode: shop?.countyCode,
+    districtName: shop?.countyName,
   };
 };
 
@@ -77,8 +89,11 @@ export const communityFamily = [
               const { targetSalesNum: targetSales, ...figures } = progress(world, [task]);
               return {
                 ...named(task),
-                ...{ ...figures, targetSales },
-                ...{ shopId: task.shopId, shopCode: shop?.code, shopName: shop?.name },
+                ...figures,
+                targetSales,
+                shopId: task.shopId,
+                shopCode: shop?.code,
+                shopName: shop?.name,
               };
             }),
         })),

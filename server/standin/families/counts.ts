@@ -26,7 +26,8 @@ export const countFamily = dms({
       data: {
         inventoryCountList,
         totalCountQty: sum('totalQty'),
-        ...{ totalCountDjQty: sum('djQty'), totalCountJdQty: sum('jdQty') },
+        totalCountDjQty: sum('djQty'),
+        totalCountJdQty: sum('jdQty'),
       },
       page,
     };

@@ -18,7 +18,10 @@ const attributes = ({ text, colour }: World['products'][0]) => `${text.split(' '
 export const customisedFamily = main({
   'GET /product/queryModelList.nd': ({ world }) => ({
     list: modelsIn(world).map(({ id, name, first }) => ({
-      ...{ modelId: id, modelName: name, productId: first.id, importInfo: first.text },
+      modelId: id,
+      modelName: name,
+      productId: first.id,
+      importInfo: first.text,
       orgName: first.org.name,
     })),
   }),

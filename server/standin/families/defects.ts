@@ -72,8 +72,10 @@ function verify({ world, fields }: Ask) {
   const repeated = wasReturned(world, machineCode ?? machines[0]);
   return {
     data: {
-      ...{ machineCodeList: machines, finishTime: paper ? time(world, -24) : '' },
-      ...{ manyTimesReturn: `${repeated}`, duplicateRecord: repeated ? '1' : '' },
+      machineCodeList: machines,
+      finishTime: paper ? time(world, -24) : '',
+      manyTimesReturn: `${repeated}`,
+      duplicateRecord: repeated ? '1' : '',
       returnTypeId: dictionary(kinds)[0]?.code,
     },
   };
@@ -82,9 +84,12 @@ function verify({ world, fields }: Ask) {
 const machineOf = (world: World, item: Fields) => ({
   productId: productOf(world, `${item.matnr}`.slice(1)).id,
   wmrWarehouse: `${item.wmrWarehouse}`,
-  ...{ machineNum: item.machineCode, crmCode: item.crmIdentificationCode },
-  ...{ identifyDate: item.identificationDate, reMachineName: kindOf(item.returnMachineType) },
-  ...{ remarks: item.remark, specialFlag: item.specialFlag ? '多次提交' : '' },
+  machineNum: item.machineCode,
+  crmCode: item.crmIdentificationCode,
+  identifyDate: item.identificationDate,
+  reMachineName: kindOf(item.returnMachineType),
+  remarks: item.remark,
+  specialFlag: item.specialFlag ? '多次提交' : '',
   duplicateCause: item.duplicateCause ?? '',
 });
 
@@ -107,9 +112,15 @@ function olderMachines(world: World, dealer: number, text: string) {
           productOf(world, line.productId).model === item.productName,
       ) ?? refuse(`${item.productName}没有残次品库存`);
     return {
-      ...{ productId, wmrWarehouse },
-      ...{ machineNum: item.machineNum, crmCode: item.crmCode, identifyDate: item.checkDate },
-      ...{ reMachineName: '残次机', remarks: item.remarks, specialFlag: '', duplicateCause: '' },
+      productId,
+      wmrWarehouse,
+      machineNum: item.machineNum,
+      crmCode: item.crmCode,
+      identifyDate: item.checkDate,
+      reMachineName: '残次机',
+      remarks: item.remarks,
+      specialFlag: '',
+      duplicateCause: '',
     };
   });
 }
@@ -123,11 +134,15 @@ export const defectFamily = [
       return {
         uuid: `FILE${world.nextId()}`,
         defectiveProductModel: {
-          ...{ customerName, proposerName: account.userName, proposerTel: account.mobile },
+          customerName,
+          proposerName: account.userName,
+          proposerTel: account.mobile,
         },
         custList: [{ fullName: customerName, mdmCode: customerCode }],
         orgList: world.organisations.map(({ id, code, name }) => ({
-          ...{ id, organizationCode: code, organizationName: name },
+          id,
+          organizationCode: code,
+          organizationName: name,
         })),
         edtList: pickUps,
       };
@@ -169,9 +184,12 @@ export const defectFamily = [
         world,
         account,
         {
-          ...{ orgId: Number(fields.organizationId), materialGroupCode: fields.materialGroupCode },
-          ...{ officeName: fields.officeName, reAddress: address?.address ?? '' },
-          ...{ proposerName: fields.contactPerson, proposerTel: fields.contactPhone },
+          orgId: Number(fields.organizationId),
+          materialGroupCode: fields.materialGroupCode,
+          officeName: fields.officeName,
+          reAddress: address?.address ?? '',
+          proposerName: fields.contactPerson,
+          proposerTel: fields.contactPhone,
           rebackText: pickUp(fields.pickUpTypeId),
           customerName: customerOf(world, account).customerName,
         },
@@ -190,10 +208,14 @@ export const defectFamily = [
         world,
         account,
         {
-          ...{ orgId: org?.id ?? 0, officeName: '', reAddress: fields.returnAdr },
+          orgId: org?.id ?? 0,
+          officeName: '',
+          reAddress: fields.returnAdr,
           materialGroupCode: productOf(world, machines[0]?.productId).group.code,
-          ...{ proposerName: fields.proposerName, proposerTel: fields.proposerTel },
-          ...{ rebackText: fields.reback, customerName: customerOf(world, account).customerName },
+          proposerName: fields.proposerName,
+          proposerTel: fields.proposerTel,
+          rebackText: fields.reback,
+          customerName: customerOf(world, account).customerName,
         },
         machines,
       );

@@ -33,16 +33,26 @@ function lineOf(ask: Ask, display: Display) {
   const state = codeOf(world, display);
   const reported = world.repairs.some(({ displayId }) => displayId === display.id);
   return {
-    ...{ workOrderDetailNo: display.code, sourceStockId: display.id, fgsCode: org.code },
-    ...{ modeName: model, baseMatklName: group.name, productId: display.productId },
-    ...{ machineSn: display.machineSn, storeOrderStatus: state, errMsg: display.why ?? null },
-    ...{ storeCode: store?.code, storeName: store?.name, storeKdvCode: store?.kdvCode },
+    workOrderDetailNo: display.code,
+    sourceStockId: display.id,
+    fgsCode: org.code,
+    modeName: model,
+    baseMatklName: group.name,
+    productId: display.productId,
+    machineSn: display.machineSn,
+    storeOrderStatus: state,
+    errMsg: display.why ?? null,
+    storeCode: store?.code,
+    storeName: store?.name,
+    storeKdvCode: store?.kdvCode,
     ...regionOf(store?.townCode),
     address: store?.address,
     isYjDown: display.leaving ? 'T' : 'F',
     isEnjoyPolicy: display.subsidised ? 'T' : 'F',
-    ...{ qvzSyStartDate: display.from, qvzSyEndDate: display.until },
-    ...{ yjCheckPicture: `${display.code}.png`, yjCheckPictureHref: pictureOf(ask, display) },
+    qvzSyStartDate: display.from,
+    qvzSyEndDate: display.until,
+    yjCheckPicture: `${display.code}.png`,
+    yjCheckPictureHref: pictureOf(ask, display),
     kdvOrderCode: display.direct ? null : `CK${display.id}`,
     button: reported ? 2 : Number(state === 'YWC' && !display.leaving),
   };
@@ -80,7 +90,8 @@ function submit({ world, account, fields }: Ask) {
       world,
       store,
       lines.map(line => ({
-        ...{ model: line.modeName, machineSn: line.machineSn },
+        model: line.modeName,
+        machineSn: line.machineSn,
         picture: line.yjCheckPicture,
       })),
     );
@@ -97,21 +108,33 @@ function repairOf({ world }: Ask, repair: Repair) {
   const display = world.displays.find(({ id }) => id === repair.displayId);
   const names = ['', '待审批', '审批驳回', '待派单', '已派单', '已结单', '已取消'];
   return {
-    ...{ yjId: repair.displayId, productId: display?.productId, productCode: repair.product },
+    yjId: repair.displayId,
+    productId: display?.productId,
+    productCode: repair.product,
     orgCode: display && productOf(world, display.productId).org.code,
-    ...{ yjStatus, yjStatusName: names[yjStatus], shopId: store?.code, shopName: store?.name },
-    ...{ userName: repair.userName, userPhone: repair.userPhone, userAddress: repair.userAddress },
+    yjStatus,
+    yjStatusName: names[yjStatus],
+    shopId: store?.code,
+    shopName: store?.name,
+    userName: repair.userName,
+    userPhone: repair.userPhone,
+    userAddress: repair.userAddress,
     ...regionOf(repair.town),
-    ...{ buyDate: repair.bought, bodyCode: repair.machineSn, describe: repair.describe },
-    ...{ scripUrl: repair.scripUrl, reportRange: repair.range, reportCode: `FW${repair.id}` },
+    buyDate: repair.bought,
+    bodyCode: repair.machineSn,
+    describe: repair.describe,
+    scripUrl: repair.scripUrl,
+    reportRange: repair.range,
+    reportCode: `FW${repair.id}`,
     reportDateStr: `${repair.day} ${ranges[repair.range]}`,
-    ...{ checkPeople: '营销中心 王敏', rejectReason: repair.rejected },
-    ...{
-      serviceName: '青岛恒信家电服务有限公司',
-      managerName: '李强',
-      servicePhone: '13900002202',
-    },
-    ...{ endTime: repair.created, cancelTime: repair.cancelled, cancelReason: '样机已更换' },
+    checkPeople: '营销中心 王敏',
+    rejectReason: repair.rejected,
+    serviceName: '青岛恒信家电服务有限公司',
+    managerName: '李强',
+    servicePhone: '13900002202',
+    endTime: repair.created,
+    cancelTime: repair.cancelled,
+    cancelReason: '样机已更换',
   };
 }
 
@@ -131,7 +154,9 @@ export const displayFamily = [
       const { customerCode, customerName } = customerOf(world, account);
       return {
         data: {
-          ...{ custmerCode: customerCode, custmerMdmCode: customerCode, custmerName: customerName },
+          custmerCode: customerCode,
+          custmerMdmCode: customerCode,
+          custmerName: customerName,
           list: world.stores.filter(one => one.customerId === account.customerId && one.isSinkShop),
         },
       };

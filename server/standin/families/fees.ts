@@ -46,9 +46,12 @@ function linesOf(world: World, fee: FeeDocument) {
     const id = order?.lines[at]?.id;
     return {
       productId,
-      ...{ productName: product.model, zzprdmodel: product.model },
+      productName: product.model,
+      zzprdmodel: product.model,
       productPrice: order?.lines[at]?.price ?? product.price,
-      ...{ qty: quantity, volume: product.loadVolume, serviceFee },
+      qty: quantity,
+      volume: product.loadVolume,
+      serviceFee,
       freeShipFlag: product.freeShipping ? 1 : 0,
       reason: fee.added?.reason ?? '',
       ...(sourceOf(fee) === 'B2B'
@@ -68,13 +71,17 @@ function head(world: World, fee: FeeDocument) {
     statusName: statusNames[statusOf(world, fee)],
     documentSourceName: sourceOf(fee),
     creator: world.customers.find(({ id }) => id === fee.customerId)?.customerName,
-    ...{ createdDateStr: fee.created, createdDateEndStr: fee.expires },
-    ...{ totalAmount: fee.amount, parentFeeCode: fee.added?.to ?? '' },
+    createdDateStr: fee.created,
+    createdDateEndStr: fee.expires,
+    totalAmount: fee.amount,
+    parentFeeCode: fee.added?.to ?? '',
     refundMoney: paid && isVoid(world, fee) ? fee.amount : '',
-    ...{ payTime: paid?.at ?? '', payTypeName: paid?.how ?? '' },
+    payTime: paid?.at ?? '',
+    payTypeName: paid?.how ?? '',
     invoiceTypeName: invoiced?.name ?? '',
     invoiceStatusName: paid ? '已开票' : '未开票',
-    ...{ relationOrderCode: fee.orderCode, relationOrderId: `${fee.orderId}` },
+    relationOrderCode: fee.orderCode,
+    relationOrderId: `${fee.orderId}`,
   };
 }
 
@@ -85,11 +92,17 @@ function counts(world: World, ids: unknown) {
     order.lines
       .filter(({ id }) => wanted.includes(`${id}`))
       .map(({ id, quantity, cancelled, price }) => ({
-        ...{ itemId: id, dmsIds: id },
-        ...{ qty: quantity, orderedQty: quantity, cancelQty: cancelled, backnowledgePrice: price },
-        ...{ rejectquantity: 0, rejectQty: 0 },
+        itemId: id,
+        dmsIds: id,
+        qty: quantity,
+        orderedQty: quantity,
+        cancelQty: cancelled,
+        backnowledgePrice: price,
+        rejectquantity: 0,
+        rejectQty: 0,
         signQty: hasReached(world, order, 'signed') ? quantity - cancelled : 0,
-        ...{ documentId: order.id, documentType: order.customerId ? 'normal' : 'retail' },
+        documentId: order.id,
+        documentType: order.customerId ? 'normal' : 'retail',
         documentNum: order.customerId ? order.code : saleNum(order),
       })),
   );
@@ -128,13 +141,18 @@ export const feeFamily = [
       return {
         data: {
           ...shared,
-          ...{ orderCodeList: orders.join(','), orderId: `${first.orderId}` },
+          orderCodeList: orders.join(','),
+          orderId: `${first.orderId}`,
           amountDetails: linesOf(world, first),
           other: {
             serviceFeeCode: first.code,
-            ...{ documentType: documentTypeName, status: statusName },
-            ...{ documentSource: documentSourceName, creator, createdDate: first.created },
-            ...{ parentCode: first.added?.to ?? '', afterPay: first.added ? 1 : 0 },
+            documentType: documentTypeName,
+            status: statusName,
+            documentSource: documentSourceName,
+            creator,
+            createdDate: first.created,
+            parentCode: first.added?.to ?? '',
+            afterPay: first.added ? 1 : 0,
           },
         },
       };

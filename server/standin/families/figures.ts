@@ -41,7 +41,9 @@ function judgement(ask: Ask, period: string, group?: string) {
     const year = monthly * (period.length > 4 ? 1 : 12);
     const target = functionName.endsWith('占比') ? monthly : year / parts;
     return {
-      ...{ functionName, accomplish, target },
+      functionName,
+      accomplish,
+      target,
       yoy: growth(accomplish, before[index]?.[1] ?? 0),
       rate: functionName === '毛利' ? margin(now) : percent(accomplish, target),
       basicOperationPoint: 20 - index,
@@ -86,20 +88,25 @@ export const figureFamily = [
       const period = `${ask.fields.queryTime ?? dayjs().format('YYYY-MM')}`.slice(0, 7);
       const all = { name: '合计', judged: judgement(ask, period) };
       const families = ask.world.materialGroups.map(({ code, name }) => ({
-        ...{ name, judged: judgement(ask, period, code) },
+        name,
+        judged: judgement(ask, period, code),
       }));
       return {
         data: {
           individualEvaluations: all.judged.map((indicator, index) => ({
             ...indicator,
             score: Math.min(100, indicator.rate) / 10,
-            ...{ rankingShow: index + 3, custNum: 86 },
+            rankingShow: index + 3,
+            custNum: 86,
             materialGroupPerformanceListNew: [...families, all].flatMap(({ name, judged }) => {
               const { accomplish, rate, yoy, basicOperationPoint } = judged[index] ?? indicator;
               if (!accomplish) return [];
               return {
-                ...{ materialGroupName: name, salesAmount: accomplish, completionRate: rate },
-                ...{ salesAmountYOY: yoy, basicOperationPoint },
+                materialGroupName: name,
+                salesAmount: accomplish,
+                completionRate: rate,
+                salesAmountYOY: yoy,
+                basicOperationPoint,
               };
             }),
           })),
@@ -165,7 +172,8 @@ export const figureFamily = [
       return {
         data: {
           inventoryTurnover: {
-            ...{ turnoverDays: now.days, turnoverNum: now.pieces },
+            turnoverDays: now.days,
+            turnoverNum: now.pieces,
             chainDay: apart(now.days, lastMonth.days, '天'),
             chainNum: apart(now.pieces, lastMonth.pieces, '台'),
             yearDay: apart(now.days, lastYear.days, '天'),

@@ -27,7 +27,9 @@ function merchantsOf(world: World, fields: Fields) {
         traded(world, id, trade, { from, to: from }),
       );
       return groups.map(({ id: group, code, name: matklName }) => ({
-        ...{ matklName, custName, salesMoney: wan(ofGroup(sold, code).amount) },
+        matklName,
+        custName,
+        salesMoney: wan(ofGroup(sold, code).amount),
         stockNum: stockAt(
           world,
           id,

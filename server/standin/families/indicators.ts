@@ -79,11 +79,15 @@ export const indicatorFamily = main({
 
   'GET /coreFunction/findEvaluation.nd': ask => ({
     data: {
-      ...{ comprehensiveScore: 82.5, comprehensiveRanking: 12, comprehensiveRankingShow: '12/86' },
-      ...{ customerNum: 86, dateTime: ask.fields.queryTime },
+      comprehensiveScore: 82.5,
+      comprehensiveRanking: 12,
+      comprehensiveRankingShow: '12/86',
+      customerNum: 86,
+      dateTime: ask.fields.queryTime,
       evaluationOfIndividualFunctions: Object.entries(distribution(ask)).map(
         ([functionName, materialGroupPerformanceList]) => ({
-          ...{ functionName, materialGroupPerformanceList },
+          functionName,
+          materialGroupPerformanceList,
         }),
       ),
     },
@@ -114,7 +118,9 @@ export const indicatorFamily = main({
     const channels = { 零售: retail, 分销: distribution, 合计: sales };
     return {
       data: Object.entries(channels).map(([name, { amount, quantity }]) => ({
-        ...{ name, amount: wan(amount), qty: quantity },
+        name,
+        amount: wan(amount),
+        qty: quantity,
       })),
     };
   },

@@ -16,11 +16,17 @@ function sharedReturns({ world, account }: Ask) {
     if (!from) return [];
     const { statusName, orgId, orgName, itemList } = returnOf(world, back, 'buyer');
     return {
-      ...{ voucher: back.documentNum, createdDate: back.documentDate, orgId, orgName, statusName },
+      voucher: back.documentNum,
+      createdDate: back.documentDate,
+      orgId,
+      orgName,
+      statusName,
       status: Object.entries(states).find(([, name]) => name === statusName)?.[0],
       returnWarehouseName: from.name,
       itemInfoList: itemList.map(({ model, bprice, borderedQty }) => ({
-        ...{ zzprdmodel: model, billPrice: bprice, erpQty: borderedQty },
+        zzprdmodel: model,
+        billPrice: bprice,
+        erpQty: borderedQty,
       })),
     };
   });

@@ -33,8 +33,11 @@ const field = (name: string, options: Record<string, string>) => ({
 const forms: Record<string, ReturnType<typeof field>[]> = {
   custAssessNotice: [
     field('noticeStatus', {
-      ...{ ISSUED: '待确认', INAPPEAL: '申诉中', APPEALED: '申诉待确认' },
-      ...{ CONFIRMED: '已确认', APPEALCONFIRMED: '申诉已确认' },
+      ISSUED: '待确认',
+      INAPPEAL: '申诉中',
+      APPEALED: '申诉待确认',
+      CONFIRMED: '已确认',
+      APPEALCONFIRMED: '申诉已确认',
     }),
     field('noticeType', { ZDGF: '终端规范', ZHKH: '综合考核' }),
   ],
@@ -116,7 +119,10 @@ export const lookupFamily = [
           )
           .map(({ countyCode, countyName, ...store }) => ({
             ...store,
-            ...{ countyCode, countyName, districtCode: countyCode, districtName: countyName },
+            countyCode,
+            countyName,
+            districtCode: countyCode,
+            districtName: countyName,
             isSpeclalShop: `${store.isExclusiveShop}`,
           })),
       };

@@ -12,15 +12,25 @@ const returns = ({ world, account }: Ask): ReturnType<typeof onlineReturnOf>[] =
       .map(back => {
         const { itemList, ...head } = returnOf(world, back, 'buyer');
         return {
-          ...{ id: back.id, returnCode: back.documentNum, statusName: head.statusName },
-          ...{ source: 'B2B', orderCode: orderOf(world, back).code, orderTypeName: '采购订单' },
-          ...{ orgName: head.orgName ?? '', createdDateStr: back.documentDate },
-          ...{ createUserId: head.userAccount ?? '', createUserName: head.userName ?? '' },
+          id: back.id,
+          returnCode: back.documentNum,
+          statusName: head.statusName,
+          source: 'B2B',
+          orderCode: orderOf(world, back).code,
+          orderTypeName: '采购订单',
+          orgName: head.orgName ?? '',
+          createdDateStr: back.documentDate,
+          createUserId: head.userAccount ?? '',
+          createUserName: head.userName ?? '',
           reasons: back.message,
           returnOrderItemList: itemList.map(line => ({
-            ...{ productId: Number(line.productCode), productModel: line.model },
-            ...{ orderQty: line.purchaseQty ?? 0, returnQty: line.borderedQty, price: line.bprice },
-            ...{ brand: line.brand, productVolume: line.volume },
+            productId: Number(line.productCode),
+            productModel: line.model,
+            orderQty: line.purchaseQty ?? 0,
+            returnQty: line.borderedQty,
+            price: line.bprice,
+            brand: line.brand,
+            productVolume: line.volume,
           })),
         };
       }),

@@ -102,15 +102,18 @@ export const mallSiteFamily = [
     velmoraApiWalletAmount: ({ world, fields }) => {
       const { usable, unsettled, all } = walletOf(world, shopIn(world, fields.msid));
       return {
-        ...{ usableAmount: fen(usable), unsettledAmount: fen(unsettled) },
+        usableAmount: fen(usable),
+        unsettledAmount: fen(unsettled),
         allUnsettledAmount: fen(all),
       };
     },
     velmoraApiAccountStatus: ({ world, fields }) => {
       const { shop } = shopIn(world, fields.msid);
       return {
-        ...{ isOpenAccountSuccess: shop.state === 'open', bankStatus: shop.card },
-        ...{ payStatus: shop.payPassword ? 1 : 0, businessType: '1' },
+        isOpenAccountSuccess: shop.state === 'open',
+        bankStatus: shop.card,
+        payStatus: shop.payPassword ? 1 : 0,
+        businessType: '1',
       };
     },
     velmoraApiCustomerDetail: ({ world, fields }) => {
@@ -118,8 +121,13 @@ export const mallSiteFamily = [
       if (fields.restful !== `/${store.id}`) return bare({ message: '店铺不存在' });
       const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.stated ?? {};
       return bare({
-        ...{ invoiceInfoMap, cpcnInfoMap, companyAttestMap: invoiceInfoMap, type: 1 },
-        ...{ status: shop.state === 'new' ? 2 : 1, cpcnStatus: null, rejectReason: null },
+        invoiceInfoMap,
+        cpcnInfoMap,
+        companyAttestMap: invoiceInfoMap,
+        type: 1,
+        status: shop.state === 'new' ? 2 : 1,
+        cpcnStatus: null,
+        rejectReason: null,
       });
     },
     velmoraCustomerDetailConfirm: ({ world, fields: { msid, data } }) => {
@@ -149,8 +157,11 @@ export const mallSiteFamily = [
           const unread = articles.filter(({ readBy }) => !readBy.includes(store.id));
           const [newest] = articles;
           return {
-            ...{ ...kind, level: 2, noRead: unread.length },
-            ...{ updatedAt: newest?.updatedAt, content: newest?.name },
+            ...kind,
+            level: 2,
+            noRead: unread.length,
+            updatedAt: newest?.updatedAt,
+            content: newest?.name,
           };
         }),
       };
@@ -188,7 +199,9 @@ export const mallSiteFamily = [
   ...main({
     'GET /o2o/shopList.nd': ({ world, account }) => ({
       list: shopsOf(world, account.customerId).map(({ store: { id, name, kdvCode } }) => ({
-        ...{ id, name, kdvCode },
+        id,
+        name,
+        kdvCode,
       })),
     }),
     'GET /o2o/settleStatistic.nd': ({ world, account, fields }) => {

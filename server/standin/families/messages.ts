@@ -111,7 +111,9 @@ export const messageFamily = main({
     const data = [...new Map(own.map(({ title2, type2 }) => [title2, type2]))];
     return {
       data: data.map(([name, type]) => ({
-        ...{ name, type, pic: icon(name, type) },
+        name,
+        type,
+        pic: icon(name, type),
         unreadQty: `${waiting(own).filter(({ title2 }) => title2 === name).length}`,
       })),
     };
@@ -180,7 +182,11 @@ export const messageFamily = main({
     return {
       pageSize: totalPage,
       messageList: list.map(({ id, title, orgName, date }) => ({
-        ...{ id, title, billBoardName: '公告', organizationName: orgName, publishDate: date },
+        id,
+        title,
+        billBoardName: '公告',
+        organizationName: orgName,
+        publishDate: date,
       })),
     };
   },

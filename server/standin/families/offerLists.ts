@@ -12,7 +12,8 @@ const has = (text: unknown, part: unknown) => `${text}`.includes(`${part ?? ''}`
 const supplierOf = ({ world }: Ask, { orgAndGroup }: Offer) => {
   const [orgId, groupId] = orgAndGroup.split('-').map(Number);
   return {
-    ...{ fwOrgId: orgId, matklId: groupId },
+    fwOrgId: orgId,
+    matklId: groupId,
     fwOrgName: world.organisations.find(({ id }) => id === orgId)?.name,
     matklName: world.materialGroups.find(({ id }) => id === groupId)?.name,
   };
@@ -31,15 +32,28 @@ const levelRows = (ask: Ask) =>
         const product = productOf(ask.world, line.productId);
         const { productLabel, volume } = goods(product);
         return {
-          ...{ id: line.id, preferentialId: offer.id, ...supplierOf(ask, offer) },
-          ...{ productId: product.id, productModel: product.model, productLabel },
-          ...{ importInfo: product.text, reportCode: offer.code, batch: line.batch },
-          ...{ billPrice: line.price, standPrice: product.price, standardPrice: product.price },
-          ...{ loadVolume: volume, stock: product.stock, phase },
-          ...{ status: phase === 'running' ? '3' : '2', statusName: phases[phase] },
+          id: line.id,
+          preferentialId: offer.id,
+          ...supplierOf(ask, offer),
+          productId: product.id,
+          productModel: product.model,
+          productLabel,
+          importInfo: product.text,
+          reportCode: offer.code,
+          batch: line.batch,
+          billPrice: line.price,
+          standPrice: product.price,
+          standardPrice: product.price,
+          loadVolume: volume,
+          stock: product.stock,
+          phase,
+          status: phase === 'running' ? '3' : '2',
+          statusName: phases[phase],
           count: line.agreed,
           buyCount: takenOf(ask.world, offer, line, ask.account.customerId),
-          ...{ startDate: offer.from, endDate: offer.until, modifiedDate: offer.from },
+          startDate: offer.from,
+          endDate: offer.until,
+          modifiedDate: offer.from,
         };
       });
     });
@@ -56,23 +70,31 @@ const setRows = (ask: Ask) =>
       const [first] = offer.lines;
       const taken = first ? takenOf(ask.world, offer, first, ask.account.customerId) : 0;
       return {
-        ...{ id: offer.id, packageCode: offer.code, packageName: offer.name },
+        id: offer.id,
+        packageCode: offer.code,
+        packageName: offer.name,
         ...supplierOf(ask, offer),
         statusName: setPhases[phaseOf(offer)],
-        ...{ startDate: offer.from, endDate: offer.until, total: taken / (first?.agreed ?? 1) },
+        startDate: offer.from,
+        endDate: offer.until,
+        total: taken / (first?.agreed ?? 1),
         amount: toCents(lines.reduce((sum, { line }) => sum + line.price * line.agreed, 0)),
         packageProduct: lines.map(({ product }) => product.model).join('，'),
         productNum: lines.length,
         productQty: lines.reduce((sum, { line }) => sum + line.agreed, 0),
         productList: lines.map(({ line, product }) => ({
-          ...{ id: line.id, productId: product.id, productName: product.model, qty: line.agreed },
-          ...{
-            productLabel: goods(product).productLabel,
-            brandName: '澜岳',
-            color: product.colour,
-          },
-          ...{ loadVolume: product.loadVolume, batch: line.batch, price: product.price },
-          ...{ billPriceShow: line.price, deductShow: toCents(product.price - line.price) },
+          id: line.id,
+          productId: product.id,
+          productName: product.model,
+          qty: line.agreed,
+          productLabel: goods(product).productLabel,
+          brandName: '澜岳',
+          color: product.colour,
+          loadVolume: product.loadVolume,
+          batch: line.batch,
+          price: product.price,
+          billPriceShow: line.price,
+          deductShow: toCents(product.price - line.price),
         })),
       };
     });

@@ -45,7 +45,8 @@ function tabContent(ask: Ask, { orgAndGroup }: Offer) {
   );
   return {
     ...zoneContent(ask, orgAndGroup),
-    ...{ custMarketModels: custMarketModelDtos, marketAddress },
+    custMarketModels: custMarketModelDtos,
+    marketAddress,
     deliveryList: offered('02', '01', '04', '05').map(({ id, name }) => ({
       id,
       propertyName: name,
@@ -96,13 +97,14 @@ export const offerFamily = main({
       packageProducts: offer.lines.map(({ id, productId, price, agreed }) => {
         const product = productOf(ask.world, productId);
         return {
-          ...{ id, productId, qty: agreed, productName: product.model },
+          id,
+          productId,
+          qty: agreed,
+          productName: product.model,
           productLabel: labelsOf(product),
-          ...{
-            billPriceShow: price,
-            price: product.price,
-            deductShow: toCents(product.price - price),
-          },
+          billPriceShow: price,
+          price: product.price,
+          deductShow: toCents(product.price - price),
         };
       }),
     };
@@ -129,23 +131,36 @@ export const offerFamily = main({
     return {
       ...content,
       detail: {
-        ...{ id: offer.id, reportCode: offer.code, status: '进行中', orgMatkl: offer.orgAndGroup },
+        id: offer.id,
+        reportCode: offer.code,
+        status: '进行中',
+        orgMatkl: offer.orgAndGroup,
         fwOrgId: Number(offer.orgAndGroup.split('-')[0]),
         fwOrgName: world.organisations.find(({ id }) => offer.orgAndGroup.startsWith(`${id}`))
           ?.name,
-        ...{ startDate: offer.from, endDate: offer.until, createDate: offer.from },
-        ...{ contacts: home?.contactPerson, contactMobile: home?.contactPersonTel },
+        startDate: offer.from,
+        endDate: offer.until,
+        createDate: offer.from,
+        contacts: home?.contactPerson,
+        contactMobile: home?.contactPersonTel,
         balanceDTO: content.balanceDTO,
         plList: offer.lines
           .filter(({ id }) => !asked.length || asked.includes(`${id}`))
           .map(line => {
             const product = productOf(world, line.productId);
             return {
-              ...{ id: line.id, productId: line.productId, productModel: product.model },
-              ...{ matklName: product.group.name, productLabel: labelsOf(product) },
-              ...{ count: line.agreed, buyCount: takenOf(world, offer, line, account.customerId) },
-              ...{ billPrice: line.price, singlePrice: line.price, standardPrice: product.price },
-              ...{ batch: line.batch, loadVolume: goods(product).volume },
+              id: line.id,
+              productId: line.productId,
+              productModel: product.model,
+              matklName: product.group.name,
+              productLabel: labelsOf(product),
+              count: line.agreed,
+              buyCount: takenOf(world, offer, line, account.customerId),
+              billPrice: line.price,
+              singlePrice: line.price,
+              standardPrice: product.price,
+              batch: line.batch,
+              loadVolume: goods(product).volume,
             };
           }),
       },
@@ -155,11 +170,15 @@ export const offerFamily = main({
     const { fields } = ask;
     const sent: Fields[] = fields.plList ?? [];
     const wanted = sent.map(({ id, count, retailPrice }) => ({
-      ...{ id, quantity: Number(count), retailPrice },
+      id,
+      quantity: Number(count),
+      retailPrice,
     }));
     const asCart = {
       ...fields,
-      ...{ billTo: fields.billToId, contact: fields.contacts, mobile: fields.contactMobile },
+      billTo: fields.billToId,
+      contact: fields.contacts,
+      mobile: fields.contactMobile,
       orderCode: fields.purchaseCode,
     };
     const offer = offerWith(ask, sent[0]?.id);

@@ -30,9 +30,15 @@ export const olderOrderFamily = main({
         const { group } = productOf(world, order.lines[0]?.productId);
         const head = makerOrder(world, order);
         return {
-          ...{ id: order.id, orderCode: order.code, status: head.orderStatus },
-          ...{ orgId: head.orgId, orgName: head.orgName, createdDate: order.created },
-          ...{ matkl: group.id, matklName: group.name, weekname: '12/28-01-03' },
+          id: order.id,
+          orderCode: order.code,
+          status: head.orderStatus,
+          orgId: head.orgId,
+          orgName: head.orgName,
+          createdDate: order.created,
+          matkl: group.id,
+          matklName: group.name,
+          weekname: '12/28-01-03',
           orderAmt: costOf(order),
         };
       })
@@ -63,8 +69,12 @@ export const olderOrderFamily = main({
       const [note] = deliveryNotes(world, order);
       if (!said || !note) return [];
       const items = makerOrder(world, order).items.map(line => ({
-        ...{ defaultImg: line.defaultImg, b2bName: line.b2bName, z_color: line.color },
-        ...{ billPrice: line.billPrice, erpQty: line.erpQty, salesOrderId: order.id },
+        defaultImg: line.defaultImg,
+        b2bName: line.b2bName,
+        z_color: line.color,
+        billPrice: line.billPrice,
+        erpQty: line.erpQty,
+        salesOrderId: order.id,
       }));
       const codes = { sapOrderCode: note.sapOrderCode, orderCode: order.code };
       return [{ ...said, ...codes, orderDate: order.created, items }];

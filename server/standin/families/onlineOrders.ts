@@ -14,7 +14,9 @@ const told = ({ state, delivery, ...order }: OnlineOrder) => ({
   ...order,
   ...user,
   orderStatus: onlineStates[state],
-  ...{ sysSource: '自营商城', merchantName: '澜岳电商', outOrderCode: `GD${order.orderCode}` },
+  sysSource: '自营商城',
+  merchantName: '澜岳电商',
+  outOrderCode: `GD${order.orderCode}`,
 });
 
 const found = ({ world, fields }: Pick<Ask, 'world' | 'fields'>) =>
@@ -26,8 +28,11 @@ function documentsOf({ orderCode, state, delivery, orderCreateTime, products }: 
   if (!delivery.serviceCompanyCode) return [];
   const status = onlineStates[state];
   return [products, []].map((some, at) => ({
-    ...{ sapSoCode: `SO${orderCode}${at + 1}`, doCode: `DO${orderCode}${at + 1}` },
-    ...{ status, orderCreateTime, products: some },
+    sapSoCode: `SO${orderCode}${at + 1}`,
+    doCode: `DO${orderCode}${at + 1}`,
+    status,
+    orderCreateTime,
+    products: some,
   }));
 }
 
@@ -49,13 +54,18 @@ const workOrders = (world: World) =>
       const [dealStatusCode, dealStatus] = workStates[at % workStates.length] ?? workStates[0];
       const isNew = dealStatusCode === '1';
       return {
-        ...{ dealStatusCode, dealStatus, externalorderno: `GD${order.orderCode}` },
-        ...{ Customer_Name: user.goodReceiverName, mobile: user.goodReceiverMobile },
+        dealStatusCode,
+        dealStatus,
+        externalorderno: `GD${order.orderCode}`,
+        Customer_Name: user.goodReceiverName,
+        mobile: user.goodReceiverMobile,
         address: user.goodReceiverAddress,
         crmOrderNo: isNew ? null : `FW${order.orderCode}`,
-        ...{ product_name: order.products[0]?.productModel, brand: '澜岳' },
+        product_name: order.products[0]?.productModel,
+        brand: '澜岳',
         appointmenttime: after(order.orderCreateTime, 72),
-        ...{ purchaseMarket: '澜岳电商', Station_name: isNew ? null : '崂山服务站' },
+        purchaseMarket: '澜岳电商',
+        Station_name: isNew ? null : '崂山服务站',
         created: order.orderCreateTime,
       };
     });
@@ -100,8 +110,10 @@ export const onlineOrderFamily = [
       const numbers = state === '10' ? [] : [`FP${orderCode}1`, `FP${orderCode}2`];
       return {
         data: numbers.map((invoiceNo, at) => ({
-          ...{ ...invoice, invoiceNo },
-          ...{ qrCodeUrl: at ? picture : '', pdfUrl: `${pdfUrl}${invoiceNo}` },
+          ...invoice,
+          invoiceNo,
+          qrCodeUrl: at ? picture : '',
+          pdfUrl: `${pdfUrl}${invoiceNo}`,
         })),
       };
     },
@@ -115,7 +127,8 @@ export const onlineOrderFamily = [
           isWithin(one.created, fields.beginTime, fields.endTime),
       );
       const { list, totalRows } = page(asked, {
-        ...{ pageNo: fields.PageIndex, pageSize: fields.PageSize },
+        pageNo: fields.PageIndex,
+        pageSize: fields.PageSize,
       });
       return bare({ ErrorCode: 0, msg: '', Data: { OrderList: list, OrderNum: totalRows } });
     },
@@ -128,7 +141,8 @@ export const onlineOrderFamily = [
         data: {
           routeInfos: legs
             .map((message, at) => ({
-              ...{ status: at ? '运输中' : '已接单', message },
+              status: at ? '运输中' : '已接单',
+              message,
               operationTime: after(`${day()} 08:00:00`, at),
             }))
             .reverse(),

@@ -49,13 +49,22 @@ function opportunityOf({ world }: Ask, user: KnownUser, opportunity: Opportunity
   const set = detailList.length > 1;
   const [planBuyTimeStr] = detailList.flatMap(line => line.planBuyTimeStr || []).sort();
   return {
-    ...{ id, userId: user.id, userName: user.userName, phone: user.phone },
-    ...{ status, statusStr: states[status], type: set ? '套购' : '单品' },
+    id,
+    userId: user.id,
+    userName: user.userName,
+    phone: user.phone,
+    status,
+    statusStr: states[status],
+    type: set ? '套购' : '单品',
     budget: detailList.reduce((sum, { budget = '' }) => sum + (least[budget] ?? 0), 0) || '',
-    ...{ planBuyTimeStr, product: detailList.map(({ spartName }) => spartName).join('；') },
+    planBuyTimeStr,
+    product: detailList.map(({ spartName }) => spartName).join('；'),
     followPeopleName: world.accounts.find(({ account }) => account === user.followPeople)?.userName,
-    ...{ creator, createdDateStr: created },
-    ...{ ...regionOf(townCode), address, addressFull: whole(townCode, address) },
+    creator,
+    createdDateStr: created,
+    ...regionOf(townCode),
+    address,
+    addressFull: whole(townCode, address),
     detailList: detailList.map(line => ({
       ...line,
       type: set ? '套购' : '',
@@ -82,7 +91,9 @@ function opportunityPage(ask: Ask) {
   const rows = ownUsers(ask)
     .flatMap(user =>
       opportunitiesOf(world, user).map(one => ({
-        ...{ one, user, shown: opportunityOf(ask, user, one) },
+        one,
+        user,
+        shown: opportunityOf(ask, user, one),
       })),
     )
     .filter(({ one, user, shown }) => {
@@ -109,8 +120,12 @@ function opportunityPage(ask: Ask) {
 function contactOf(contact: Contact) {
   const { id, plan: planned, done, created, creator } = contact;
   return {
-    ...{ id, finish: contactState(contact), createDateStr: created, creator },
-    ...{ visitWayName: planned?.way, visitDateStr: planned?.day },
+    id,
+    finish: contactState(contact),
+    createDateStr: created,
+    creator,
+    visitWayName: planned?.way,
+    visitDateStr: planned?.day,
     visitResult: planned?.subject ?? (done ? null : '新增销售机会'),
     ...done,
   };
@@ -142,12 +157,19 @@ function write({ world, account, fields }: Ask, user: KnownUser) {
 }
 
 const opportunitySent = ({ fields }: Ask) => ({
-  ...{ userId: Number(fields.userId), townCode: fields.townCode, address: fields.address },
+  userId: Number(fields.userId),
+  townCode: fields.townCode,
+  address: fields.address,
   detailList: fields.detailList as OpportunityLine[],
 });
 
 const stems: Record<string, string> = {
-  ...{ ds: '电视', bx: '冰箱', lg: '冷柜', kt: '空调', xyj: '洗衣机', cw: '厨卫' },
+  ds: '电视',
+  bx: '冰箱',
+  lg: '冷柜',
+  kt: '空调',
+  xyj: '洗衣机',
+  cw: '厨卫',
 };
 
 export const opportunityFamily = [
@@ -190,7 +212,8 @@ export const opportunityFamily = [
     'POST /shopPotentialVisit/saveToPhone.nd': ({ world, account, fields }) => {
       for (const one of fields.list)
         plan(world, {
-          ...{ userId: Number(one.shopPotentialUserId), creator: account.userName },
+          userId: Number(one.shopPotentialUserId),
+          creator: account.userName,
           about: `${one.shopPotentialId || one.shopPotentialBuyId}`,
           plan: { day: one.visitDate, way: one.visitWayName, subject: one.visitResult },
         });
@@ -225,11 +248,19 @@ export const opportunityFamily = [
             lines.map(({ id, productId, quantity, price, retailPrice }) => {
               const { group, model, colour } = productOf(ask.world, productId);
               return {
-                ...{ id, userId: user.id, spartName: group.name, product: model, colour },
+                id,
+                userId: user.id,
+                spartName: group.name,
+                product: model,
+                colour,
                 selfOrder: dataSource === 'O2O' ? 'N' : 'Y',
-                ...{ price: retailPrice ?? price, productNum: quantity, buyTimeStr: created },
-                ...{ receiver: contact, addressFull: whole(town, address) },
-                ...{ installFlag: group.code === 'LG' ? 'N' : 'Y', repairFlag: 'Y' },
+                price: retailPrice ?? price,
+                productNum: quantity,
+                buyTimeStr: created,
+                receiver: contact,
+                addressFull: whole(town, address),
+                installFlag: group.code === 'LG' ? 'N' : 'Y',
+                repairFlag: 'Y',
               };
             }),
         ),
@@ -241,7 +272,9 @@ export const opportunityFamily = [
         list: ask.world.repairs
           .filter(({ userPhone, draft }) => userPhone === user.phone && !draft)
           .map(repair => ({
-            ...{ spartName: repair.spart, product: repair.product, serviceTimeStr: repair.day },
+            spartName: repair.spart,
+            product: repair.product,
+            serviceTimeStr: repair.day,
             serviceTypeName: repair.type === 1 ? '安装' : '维修',
             statusName: repairState(ask.world, repair),
           })),

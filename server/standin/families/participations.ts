@@ -41,8 +41,16 @@ function line(ask: Ask, { id, lineId, quantity, ordered }: Participation) {
   const { productGroup, productGroupRemark, packageNum, billPrice, standardPrice, deposit } =
     actPro;
   return {
-    ...{ id, buyNum: quantity, transNum: ordered, billPrice, standardPrice, deposit },
-    ...{ productGroup, productGroupRemark, packageNum, rebateMoney: actPro.rebateMoney },
+    id,
+    buyNum: quantity,
+    transNum: ordered,
+    billPrice,
+    standardPrice,
+    deposit,
+    productGroup,
+    productGroupRemark,
+    packageNum,
+    rebateMoney: actPro.rebateMoney,
     productInfoZzprdmodel: actPro.productCode,
     actPro,
   };
@@ -66,16 +74,20 @@ function record(ask: Ask, claims: Participation[]) {
   const isVoid = unpaid && `${first.due}` < time(world, -24);
   return {
     ...lines[0],
-    ...{ id: claims.length > 1 ? first.code : first.id, orderCode: first.code },
+    id: claims.length > 1 ? first.code : first.id,
+    orderCode: first.code,
     actPro: { ...lines[0]?.actPro, transferExpireDateDesc: until },
-    ...{
-      activityId: activity.id,
-      activityName: activity.name,
-      discountTypeName: activity.discount,
-    },
-    ...{ fwOrgName: org.name, orgName: first.sellerId ? agent?.customerName : org.name },
-    ...{ mdmCode: customerCode, custInfoName: customerName, activityTime: first.created },
-    ...{ transFlag: transFlag(claims), transferExpireDateDesc: until, status: isVoid ? 1 : 0 },
+    activityId: activity.id,
+    activityName: activity.name,
+    discountTypeName: activity.discount,
+    fwOrgName: org.name,
+    orgName: first.sellerId ? agent?.customerName : org.name,
+    mdmCode: customerCode,
+    custInfoName: customerName,
+    activityTime: first.created,
+    transFlag: transFlag(claims),
+    transferExpireDateDesc: until,
+    status: isVoid ? 1 : 0,
     statusName: unpaid ? '待付款' : first.paid ? '已付款' : '已参与',
     purchasePaymentTimeLimitStr: first.due ?? '',
     isFenXiao: first.sellerId ? 'Y' : 'N',
@@ -131,7 +143,8 @@ export const participationFamily = main({
     const taken = claim(ask, wantedOf(prdIds, buyNums), orgId);
     const orderCode = taken[0]?.code;
     return {
-      ...{ msg: 'success', activityList: taken.map(() => ({ orderCode })) },
+      msg: 'success',
+      activityList: taken.map(() => ({ orderCode })),
       data: { orderCode, packageMainInfoId: orderCode },
       payInfo: payInfo(ask, taken),
     };
@@ -170,8 +183,14 @@ export const participationFamily = main({
         const { id, activityId, activityName, discountTypeName, ...more } = record(ask, some);
         const { transferExpireDateDesc, orgName, isFenXiao } = more;
         return {
-          ...{ id, activityId, activityName, discountTypeName, transferExpireDateDesc },
-          ...{ orgName, isFenXiao, slaveList: some.map(one => line(ask, one)) },
+          id,
+          activityId,
+          activityName,
+          discountTypeName,
+          transferExpireDateDesc,
+          orgName,
+          isFenXiao,
+          slaveList: some.map(one => line(ask, one)),
         };
       }),
     };

@@ -51,11 +51,21 @@ function enter(ask: Ask): KnownUser {
   if (userCalled(world, account.customerId, fields.phone)) refuse('该手机号的用户已存在');
   const { userName, phone, gender, wechat, address, remark, townCode, labelList } = fields;
   const user = meet(world, {
-    ...{ userName, phone, gender, wechat, address, remark, townCode, labelList },
-    ...{ custInfoId: account.customerId, shopInfoId: Number(fields.shopInfoId) },
-    ...{ sourceId: Number(fields.sourceId), specialActivityInfoId: fields.specialActivityInfoId },
+    userName,
+    phone,
+    gender,
+    wechat,
+    address,
+    remark,
+    townCode,
+    labelList,
+    custInfoId: account.customerId,
+    shopInfoId: Number(fields.shopInfoId),
+    sourceId: Number(fields.sourceId),
+    specialActivityInfoId: fields.specialActivityInfoId,
     compassHouseTaskId: Number(fields.compassHouseTaskId) || undefined,
-    ...{ followPeople: account.account, creator: account.userName },
+    followPeople: account.account,
+    creator: account.userName,
   });
   const detailList = fields.productList
     ?.filter(({ spartId }: Fields) => spartId)
@@ -81,7 +91,8 @@ export const potentialUserFamily = [
         .filter(({ user, shown }) => fits(ask, fields, user, shown))
         .map(({ user, shown }) => ({
           ...shown,
-          ...{ userId: user.id, followPeople: shown.followPeopleName },
+          userId: user.id,
+          followPeople: shown.followPeopleName,
           followPeopleAccount: user.followPeople,
           intentionProductNum: opportunitiesOf(world, user).length,
         }))
@@ -102,8 +113,10 @@ export const potentialUserFamily = [
       return {
         list: [
           {
-            ...{ userNum, transactionUserNum: bought(users) },
-            ...{ potentialUserNum: hoping.length, conversionNum: bought(hoping) },
+            userNum,
+            transactionUserNum: bought(users),
+            potentialUserNum: hoping.length,
+            conversionNum: bought(hoping),
           },
         ],
       };

@@ -7,10 +7,18 @@ import { type Product, productOf } from '../world/products';
 /** The odd spellings are the back end's own. */
 const template = {
   id: 77,
-  ...{ tempsizeSupbig: '600x400mm', tempsizeSupbigRatio: '3:2', tempsizeSupbigNote: '适合堆头' },
-  ...{ tempsizeBig: '420x297mm', tempsizeBigRatio: 'A3', tempsizeBigNote: '适合大家电' },
-  ...{ tempsizeMid: '297x210mm', tempsizeMidRatio: 'A4', tempsizeMidNote: '适合多数展台' },
-  ...{ tempsizeSamll: '105x74mm', sizeSamllRatio: 'A7', sizeSamllNote: '适合小家电' },
+  tempsizeSupbig: '600x400mm',
+  tempsizeSupbigRatio: '3:2',
+  tempsizeSupbigNote: '适合堆头',
+  tempsizeBig: '420x297mm',
+  tempsizeBigRatio: 'A3',
+  tempsizeBigNote: '适合大家电',
+  tempsizeMid: '297x210mm',
+  tempsizeMidRatio: 'A4',
+  tempsizeMidNote: '适合多数展台',
+  tempsizeSamll: '105x74mm',
+  sizeSamllRatio: 'A7',
+  sizeSamllNote: '适合小家电',
 };
 
 const sizes: Record<string, [value: string, ratio: string]> = {
@@ -46,9 +54,16 @@ function labelledRow({ world, account }: Ask, product: Product) {
   const { price, added } = draftOf(world, account.customerId, product.id);
   const [retailPriceL, retailPriceH] = boundsOf(product);
   return {
-    ...{ id: product.id, productId: product.id, productModel: product.model },
-    ...{ sellingPoint: product.text, retailPrice: product.retailPrice, isZHST: '0' },
-    ...{ modifyPrice: price, tagStatus: added ? '1' : '0', retailPriceL, retailPriceH },
+    id: product.id,
+    productId: product.id,
+    productModel: product.model,
+    sellingPoint: product.text,
+    retailPrice: product.retailPrice,
+    isZHST: '0',
+    modifyPrice: price,
+    tagStatus: added ? '1' : '0',
+    retailPriceL,
+    retailPriceH,
     stockNum: stockNum(world, account.customerId, product),
   };
 }
@@ -82,7 +97,10 @@ export const priceTagFamily = [
       const rows = asked(own(ask), ask).map(product => {
         const draft = draftOf(world, account.customerId, product.id);
         return {
-          ...{ id: product.id, productId: product.id, b2bName: product.name, template },
+          id: product.id,
+          productId: product.id,
+          b2bName: product.name,
+          template,
           showPrice: priceOf(draft, product),
           displayed: product.id % 5 ? 1 : 0,
           ...sized(draft.formats[fields.custShopId]),
@@ -111,7 +129,9 @@ export const priceTagFamily = [
         data: {
           totalRows,
           content: content.map(({ tag, product }) => ({
-            ...{ id: tag.id, b2bName: product.name, createdDate: tag.created },
+            id: tag.id,
+            b2bName: product.name,
+            createdDate: tag.created,
             ...sized(tag.format),
             pictureUrl: pictureAt(origin, product.id, tag.format, tag.price),
           })),

@@ -17,11 +17,16 @@ type Problem = ReturnType<typeof problemOf>;
 const nameOf = (code: number) => categories.find(one => one.code === code)?.name;
 
 const row = ({ status, rating, ...problem }: Problem) => ({
-  ...{ id: problem.id, code: problem.code, createdDateStr: problem.created },
-  ...{ content: problem.content, attachs: problem.attachs },
+  id: problem.id,
+  code: problem.code,
+  createdDateStr: problem.created,
+  content: problem.content,
+  attachs: problem.attachs,
   custProblemCategorName: nameOf(problem.category),
   currentDealName: status === 'PROCESSING' ? '客服小澜' : '',
-  ...{ qvzStatus: status, qvzStatusName: problemStatuses[status], replyText: problem.unseen },
+  qvzStatus: status,
+  qvzStatusName: problemStatuses[status],
+  replyText: problem.unseen,
   // What was answered can be closed; whoever isn't content with the end can appeal.
   closeBtnFlag: status === 'WAITREPLY' ? 1 : 0,
   ssButtonFlag: status === 'CLOSED' || status === 'WAITREPLY' ? 1 : 0,

@@ -15,9 +15,14 @@ const own = ({ world, account }: Ask) =>
 /** A product as the maker's back end has it, whatever it is sold under. */
 export const baseProduct = (product: Product) => ({
   id: product.id,
-  ...{ zzprdmodel: product.model, b2bName: product.model, modelSap: product.model },
-  ...{ matklCode: product.group.code, productLabel: labelsOf(product) },
-  ...{ z_brand: '澜岳', z_color: product.colour, loadVolume: product.loadVolume },
+  zzprdmodel: product.model,
+  b2bName: product.model,
+  modelSap: product.model,
+  matklCode: product.group.code,
+  productLabel: labelsOf(product),
+  z_brand: '澜岳',
+  z_color: product.colour,
+  loadVolume: product.loadVolume,
 });
 
 /** A project's lines as the maker's back end has them. */
@@ -43,10 +48,15 @@ const makerLines = (world: World, project: Project) =>
 /** The same as the pages of the purchase tab read them. */
 const siteLines = (world: World, project: Project) =>
   makerLines(world, project).map(({ baseProductInfo, billPrice, ...line }) => ({
-    ...{ ...line, product_id: baseProductInfo.id, zzprdmodel: baseProductInfo.zzprdmodel },
-    ...{ productName: baseProductInfo.b2bName, productLabel: baseProductInfo.productLabel },
-    ...{ brandName: baseProductInfo.z_brand, color: baseProductInfo.z_color },
-    ...{ singlePrice: billPrice, finishOrder: line.buyCount },
+    ...line,
+    product_id: baseProductInfo.id,
+    zzprdmodel: baseProductInfo.zzprdmodel,
+    productName: baseProductInfo.b2bName,
+    productLabel: baseProductInfo.productLabel,
+    brandName: baseProductInfo.z_brand,
+    color: baseProductInfo.z_color,
+    singlePrice: billPrice,
+    finishOrder: line.buyCount,
   }));
 
 const statuses = { coming: '0', running: '1', over: '2' };
@@ -58,12 +68,25 @@ function entry(world: World, project: Project) {
   const lines = siteLines(world, project);
   const total = (key: 'amount' | 'finishOrder') => lines.reduce((sum, line) => sum + line[key], 0);
   return {
-    ...{ id, projectCode: code, projectName: name, status: statuses[phaseOf(project)] },
-    ...{ orgId, orgId_name: world.organisations.find(org => `${org.id}` === orgId)?.name },
-    ...{ customerName: name, customerAddr: site, contractOrg_name: builder, bidOrg: builder },
-    ...{ customerContact: '郝建军', customerTel: '13900002201', agent: '周海' },
-    ...{ beginDate, endDate, isOneDistribution: lines.length === 1 ? 1 : 0 },
-    ...{ totalNum: total('amount'), finishOrder: total('finishOrder'), epInfoDetail: lines },
+    id,
+    projectCode: code,
+    projectName: name,
+    status: statuses[phaseOf(project)],
+    orgId,
+    orgId_name: world.organisations.find(org => `${org.id}` === orgId)?.name,
+    customerName: name,
+    customerAddr: site,
+    contractOrg_name: builder,
+    bidOrg: builder,
+    customerContact: '郝建军',
+    customerTel: '13900002201',
+    agent: '周海',
+    beginDate,
+    endDate,
+    isOneDistribution: lines.length === 1 ? 1 : 0,
+    totalNum: total('amount'),
+    finishOrder: total('finishOrder'),
+    epInfoDetail: lines,
   };
 }
 
@@ -141,8 +164,12 @@ export const projectFamily = [
         ...zoneContent(ask, project.orgAndGroup),
         canBuy: true,
         epProjectInfo: {
-          ...{ id, projectCode: code, projectName: name, customerName: builder },
-          ...{ customerAddr: site, endDate },
+          id,
+          projectCode: code,
+          projectName: name,
+          customerName: builder,
+          customerAddr: site,
+          endDate,
         },
         epInfoDetail: siteLines(world, project),
         deliveryList: offered('02', '01', '04').map(way => ({
@@ -220,7 +247,12 @@ export const projectFamily = [
             productOf(world, line.productId),
           );
           return {
-            ...{ id: line.productId, model, brand, color: colour, volume, label: productLabel },
+            id: line.productId,
+            model,
+            brand,
+            color: colour,
+            volume,
+            label: productLabel,
             price: line.price,
             num: line.agreed - orderedOf(world, project, line),
           };

@@ -17,7 +17,9 @@ function rowOf(world: World, order: Order) {
   const packed = stageOf(world, order) === 'approved';
   return {
     ...head,
-    ...{ matklId: group.id, matklName: group.name, shareWarehouseName: `${org.name}成品仓` },
+    matklId: group.id,
+    matklName: group.name,
+    shareWarehouseName: `${org.name}成品仓`,
     packFlag: packed ? '已分拣' : '',
     items: items.map((item, at) => {
       const line = order.lines[at];
@@ -61,7 +63,9 @@ function directRow(world: World, order: Order, viewer: number) {
   return {
     ...row,
     ...(waits && { orderStatusCode: 'AGENTUNCHKED', orderStatus: '待代理商审核' }),
-    ...{ customerCode: row.orderAccount, fullName: row.customerName, agentId: order.customerId },
+    customerCode: row.orderAccount,
+    fullName: row.customerName,
+    agentId: order.customerId,
     // Who placed it can do so again.
     orderSource: order.customerId === viewer ? '8401' : '8402',
   };

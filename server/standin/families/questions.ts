@@ -16,7 +16,10 @@ const common = [
   ['样机如何报修', '在“样机管理”中选择样机，提交报修申请。'],
   ['发票多久可以开具', ''],
 ].map(([title, answer], index) => ({
-  ...{ id: 9100 + index, title, question: `${title}？`, answer },
+  id: 9100 + index,
+  title,
+  question: `${title}？`,
+  answer,
   startTime: `2024-0${index + 1}-12 10:00:00`,
 }));
 
@@ -35,8 +38,11 @@ export const questionFamily = [
       return {
         totalPages: totalPage,
         list: list.map(question => ({
-          ...{ id: question.id, title: question.title, publishDate: question.date },
-          ...{ questionTypeName: question.kind, status: statusOf(question) },
+          id: question.id,
+          title: question.title,
+          publishDate: question.date,
+          questionTypeName: question.kind,
+          status: statusOf(question),
         })),
       };
     },
@@ -44,8 +50,14 @@ export const questionFamily = [
       const question = questionOf(world, account, fields.id);
       const { title, date, text: asked, files, answer, rating } = question;
       return {
-        ...{ title, status: statusOf(question), pubDate: date, question: asked },
-        ...{ fileName: files, answer, feel: rating?.text, scope: rating?.stars },
+        title,
+        status: statusOf(question),
+        pubDate: date,
+        question: asked,
+        fileName: files,
+        answer,
+        feel: rating?.text,
+        scope: rating?.stars,
       };
     },
     'POST /question/closeQuestion.nd': ({ world, account, fields }) =>

@@ -42,7 +42,9 @@ export const receivingFamily = dms({
     return {
       supplier: [
         ...world.organisations.map(({ id, code, name }) => ({
-          ...{ orgId: id, supplierCode: code, fullName: name },
+          orgId: id,
+          supplierCode: code,
+          fullName: name,
         })),
         ...(agent
           ? [{ orgId: '', supplierCode: agent.kdvCode, fullName: agent.customerName }]

@@ -20,7 +20,9 @@ const storeBy = ({ world, account }: Ask, key: unknown) =>
 /** What a report says of the user's home and of the visit. */
 const visited = ({ account, fields }: Ask) => ({
   customerId: account.customerId,
-  ...{ userName: fields.userName, userPhone: fields.userPhone, userAddress: fields.userAddress },
+  userName: fields.userName,
+  userPhone: fields.userPhone,
+  userAddress: fields.userAddress,
   town: fields.townCode,
 });
 
@@ -36,9 +38,13 @@ function ordered(ask: Ask, item: Fields): Repair {
       storeId: storeBy(ask, ask.fields.shopKdvCode).id,
       type: Number(item.installRepairType) === 1 ? 1 : 2,
       product: item.productCode || item.spartItemName,
-      ...{ colour: item.colour, spart: item.logSpartName || item.spartName },
-      ...{ brand: item.brandName, bought: item.buyDateStr?.slice(0, 10) },
-      ...{ day, range: Number(item.reportRange), describe: item.describe ?? '' },
+      colour: item.colour,
+      spart: item.logSpartName || item.spartName,
+      brand: item.brandName,
+      bought: item.buyDateStr?.slice(0, 10),
+      day,
+      range: Number(item.reportRange),
+      describe: item.describe ?? '',
       scripUrl: item.scripUrl ?? '',
     },
     item.id,
@@ -52,10 +58,14 @@ function rowOf({ world }: Ask, repair: Repair) {
   return {
     id: repair.id,
     reportStatus: states[state],
-    ...{ userName, userPhone, userAddress, projectCode },
+    userName,
+    userPhone,
+    userAddress,
+    projectCode,
     // It takes them a while to give it a number.
     reportCode: state === '待派单' ? '' : `FW${repair.id}`,
-    ...{ showProduct: repair.product, brandName: repair.brand },
+    showProduct: repair.product,
+    brandName: repair.brand,
     reportDateStr: `${repair.day} ${ranges[repair.range]}`,
     shopName: world.stores.find(({ id }) => id === repair.storeId)?.name,
     ...(sent && { ...installer, engineerFirst: '吴师傅', engineerTel: '13900002201' }),
@@ -96,11 +106,15 @@ export const repairFamily = [
       const store = world.stores.find(({ id }) => id === draft.storeId);
       return {
         data: {
-          ...{ userPhone: draft.userPhone, userName: draft.userName },
+          userPhone: draft.userPhone,
+          userName: draft.userName,
           userAddress: draft.userAddress,
           ...regionOf(draft.town),
-          ...{ shopName: store?.name, shopKdvCode: store?.kdvCode },
-          ...{ productCode: draft.product, spartName: draft.spart, colour: draft.colour },
+          shopName: store?.name,
+          shopKdvCode: store?.kdvCode,
+          productCode: draft.product,
+          spartName: draft.spart,
+          colour: draft.colour,
           buyDate: draft.bought ?? null,
         },
       };
@@ -131,8 +145,11 @@ export const repairFamily = [
     }),
     'POST /reportInstallRepair/querySpart.nd': ({ world }) => ({
       data: world.materialGroups.map(({ id, code, name }) => ({
-        ...{ id, spartName: name, spartCode: code },
-        ...{ installFlag: code === needsNoInstalling ? 0 : 1, repairFlag: 1 },
+        id,
+        spartName: name,
+        spartCode: code,
+        installFlag: code === needsNoInstalling ? 0 : 1,
+        repairFlag: 1,
         reportInstallRepairSpartList: [
           ...new Set(world.products.filter(({ group }) => group.id === id).map(({ type }) => type)),
         ].map((type, at) => ({ id: id * 100 + at, spartName: type, spartCode: `${code}${at}` })),

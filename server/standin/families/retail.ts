@@ -19,10 +19,14 @@ const storeOf = (store: Ask['world']['stores'][number]) => ({
   name: store.name,
   isSpeclalShop: `${store.isExclusiveShop}`,
   address: store.address,
-  ...{ provinceCode: store.provinceCode, provinceName: store.provinceName },
-  ...{ cityCode: store.cityCode, cityName: store.cityName },
-  ...{ countyCode: store.countyCode, countyName: store.countyName },
-  ...{ townCode: store.townCode, townName: store.townName },
+  provinceCode: store.provinceCode,
+  provinceName: store.provinceName,
+  cityCode: store.cityCode,
+  cityName: store.cityName,
+  countyCode: store.countyCode,
+  countyName: store.countyName,
+  townCode: store.townCode,
+  townName: store.townName,
 });
 
 /** Keeps a sale for later, or sells. */
@@ -110,9 +114,13 @@ export const retailFamily = [
         salesOrder: {
           ...head,
           addressId: address?.id,
-          ...{ warehouseId: from?.code, warehouseName: from?.name },
-          ...{ billFromId: 'KP01', billFromName: billFroms.KP01 },
-          ...{ retailType: 'wholesale', sellerCode: account.account, sellerName: account.userName },
+          warehouseId: from?.code,
+          warehouseName: from?.name,
+          billFromId: 'KP01',
+          billFromName: billFroms.KP01,
+          retailType: 'wholesale',
+          sellerCode: account.account,
+          sellerName: account.userName,
           salesOrderItem: salesOrderItem.map(item => ({
             ...item,
             bigUom: item.uom,
@@ -142,7 +150,8 @@ export const retailFamily = [
       const found = fields.code ? [couponOf(world, '2', fields.code)] : bought;
       return {
         data: found.map(({ code, worth }) => ({
-          ...{ certificateId: code, couponTitle: `${worth}元代金券` },
+          certificateId: code,
+          couponTitle: `${worth}元代金券`,
         })),
       };
     },
@@ -162,8 +171,11 @@ export const retailFamily = [
           ? [
               {
                 useStatus: found.usedFor ? '1' : '0',
-                ...{ promotionName: '以旧换新补贴', couponCode: found.code, promotionId: 7301 },
-                ...{ discountFee: found.worth * 100, recycleOrder: found.code },
+                promotionName: '以旧换新补贴',
+                couponCode: found.code,
+                promotionId: 7301,
+                discountFee: found.worth * 100,
+                recycleOrder: found.code,
                 spartId: product?.id,
               },
             ]
@@ -183,8 +195,10 @@ export const retailFamily = [
     },
     'GET /tamselCoupon/queryReatWayAndCategory.nd': () => ({
       data: {
-        ...{ oldMachCategory: 'BX', oldMachCategoryName: oldKinds.BX },
-        ...{ oldMachTreatWay: '1', oldMachTreatWayName: waysOut['1'] },
+        oldMachCategory: 'BX',
+        oldMachCategoryName: oldKinds.BX,
+        oldMachTreatWay: '1',
+        oldMachTreatWayName: waysOut['1'],
       },
     }),
   }),

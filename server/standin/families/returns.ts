@@ -56,15 +56,26 @@ function linesOf(world: World, order: Order, dealer: number) {
     const wmrWarehouse = leftFrom(world, order, dealer, line.productId) ?? '';
     const [got, open] = [had(order, line), returnable(world, order, line)];
     const stock = named(world, {
-      ...{ customerId: dealer, productId: line.productId, wmrWarehouse, invStatusId: '10' },
+      customerId: dealer,
+      productId: line.productId,
+      wmrWarehouse,
+      invStatusId: '10',
     });
     return {
       ...stock,
-      ...{ itemId: line.id, bprice: line.price },
-      ...{ wmrOutWarehouse: wmrWarehouse, wmrOutWarehouseName: stock.wmrWarehouseName },
+      itemId: line.id,
+      bprice: line.price,
+      wmrOutWarehouse: wmrWarehouse,
+      wmrOutWarehouseName: stock.wmrWarehouseName,
       warehouse: { cId: wmrWarehouse, name: stock.wmrWarehouseName },
-      ...{ shippedBqty: got, bQty: line.quantity, purchaseQty: line.quantity, inboundQty: got },
-      ...{ borderedQty: open, waitStockBQty: open, unReturnQty: open, canReturnQty: open },
+      shippedBqty: got,
+      bQty: line.quantity,
+      purchaseQty: line.quantity,
+      inboundQty: got,
+      borderedQty: open,
+      waitStockBQty: open,
+      unReturnQty: open,
+      canReturnQty: open,
       breturnQty: buys ? line.returned : undefined,
     };
   });
@@ -117,15 +128,17 @@ function channelRow(world: World, one: Return, dealer: number) {
     order.lines.reduce((sum, line) => sum + of(line), 0);
   return {
     ...known,
-    ...{ id: order.id, documentNum: buys ? order.code : saleNum(order) },
-    ...{ returnId: id, returnOrderStatusName: statusName, returnStatusName: state(order) },
-    ...{ documentDate: order.created, documentType: order.customerId ? 'normal' : 'retail' },
+    id: order.id,
+    documentNum: buys ? order.code : saleNum(order),
+    returnId: id,
+    returnOrderStatusName: statusName,
+    returnStatusName: state(order),
+    documentDate: order.created,
+    documentType: order.customerId ? 'normal' : 'retail',
     customerTypeCode: order.customerId ? 'normal' : 'retail',
     totalReturnedQty: total(({ returned }) => returned),
-    ...{
-      totalNum: total(({ quantity }) => quantity),
-      totalOrderedQty: total(line => line.quantity),
-    },
+    totalNum: total(({ quantity }) => quantity),
+    totalOrderedQty: total(line => line.quantity),
     canReturnInbound: toTakeIn(world, dealer).includes(one) ? 1 : 0,
     canReturnOutbound: toSendOut(world, dealer).includes(one) ? 1 : 0,
   };
@@ -171,7 +184,12 @@ export const returnFamily = dms({
         .map(order => {
           const { id, documentNum, documentDate, orgName, supplierName } = purchaseOf(world, order);
           return {
-            ...{ id, purchaseOrderId: id, documentNum, documentDate, orgName, supplierName },
+            id,
+            purchaseOrderId: id,
+            documentNum,
+            documentDate,
+            orgName,
+            supplierName,
             returnStatusValue: state(order),
             itemList: linesOf(world, order, account.customerId),
           };
@@ -219,7 +237,8 @@ export const returnFamily = dms({
     return {
       data: {
         ...head,
-        ...{ inOrgCode: head.orgCode, outWarehouseName: itemList[0]?.wmrOutWarehouseName },
+        inOrgCode: head.orgCode,
+        outWarehouseName: itemList[0]?.wmrOutWarehouseName,
         itemList,
       },
     };
@@ -240,11 +259,9 @@ export const returnFamily = dms({
     return {
       data: {
         ...head,
-        ...{
-          inOrgCode: head.orgCode,
-          warehouseCode: wmrWarehouse,
-          warehouseName: wmrWarehouseName,
-        },
+        inOrgCode: head.orgCode,
+        warehouseCode: wmrWarehouse,
+        warehouseName: wmrWarehouseName,
         returnOrderItemList,
       },
     };

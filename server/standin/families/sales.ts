@@ -44,7 +44,8 @@ function rowOf({ world, account }: Ask, order: Order) {
     ...head,
     returnStatusName: order.lines.some(({ returned }) => returned) ? '部分退货' : '未退货',
     omsOrderStatusItem: last && {
-      ...{ orderStatusName: last.statusName, inOutBoundNo: outboundNum(order) },
+      orderStatusName: last.statusName,
+      inOutBoundNo: outboundNum(order),
       extendCode1: last.statusDate,
     },
     isCanInstall: toUser && shipped ? 'Y' : 'N',
@@ -55,8 +56,10 @@ function rowOf({ world, account }: Ask, order: Order) {
       const [lading] = line ? documentsOf(world, order, line) : [];
       return {
         ...item,
-        ...{ ladingStatus: lading?.ladingStatus ?? '', link: lading?.link ?? '' },
-        ...{ installFlag: toUser ? 'Y' : 'N', repairFlag: toUser && shipped ? 'Y' : 'N' },
+        ladingStatus: lading?.ladingStatus ?? '',
+        link: lading?.link ?? '',
+        installFlag: toUser ? 'Y' : 'N',
+        repairFlag: toUser && shipped ? 'Y' : 'N',
         notReleaseds: world.reservations
           .filter(
             ({ documentNum, productId }) =>
@@ -81,9 +84,13 @@ function isAsked(row: Row, terms: Fields) {
   const lines = row.salesOrderItem;
   const states = ladingStates[terms.ladingItemStatus];
   const held: Record<string, unknown> = {
-    ...{ documentNum: row.documentNum, customerCode: row.customerCode },
-    ...{ customerName: row.customerName, phone: row.phone, activityName: row.activityName },
-    ...{ userActivityCode: row.userActivityCode, taskName: row.taskName },
+    documentNum: row.documentNum,
+    customerCode: row.customerCode,
+    customerName: row.customerName,
+    phone: row.phone,
+    activityName: row.activityName,
+    userActivityCode: row.userActivityCode,
+    taskName: row.taskName,
     model: lines.map(({ model }) => model).join(),
     link: lines.map(({ link }) => link).join(),
     warehouseName: lines
@@ -126,17 +133,17 @@ function detailOf(ask: Ask) {
       dealerCode: head.customerCode,
       // The lists only name what is to be paid.
       feeList: order.feeCode ? [order.feeCode] : [],
-      ...{ supplierCode: kdvCode, supplierName: customerName, billToName: head.customerName },
+      supplierCode: kdvCode,
+      supplierName: customerName,
+      billToName: head.customerName,
       dataSourceValue: head.documentType === 'normal' ? '分销商下单' : '零售录入',
       customizedCreator: order.contact,
       acknowledgmentUser: order.done.approved && account.userName,
       // The logistics forget what has arrived.
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
-      ...{
-        deliveryModeName: head.deliveryModelName,
-        deliveryTypeTitleValue: head.deliveryModelName,
-      },
+      deliveryModeName: head.deliveryModelName,
+      deliveryTypeTitleValue: head.deliveryModelName,
       attachmentList: [],
       returnOrderList: returnsTo(world, account.customerId)
         .filter(({ orderId }) => orderId === order.id)
@@ -145,7 +152,8 @@ function detailOf(ask: Ask) {
       imperfectReturnOrderList: [],
       salesOrderItem: head.salesOrderItem.map(line => ({
         ...line,
-        ...{ wmrOutWarehouseType: '20', invStatusName: '正品' },
+        wmrOutWarehouseType: '20',
+        invStatusName: '正品',
         stvId: order.done.approved && !shipped && !order.calledOff ? order.id : undefined,
       })),
     },
@@ -212,7 +220,8 @@ export const saleFamily = [
       return {
         data: {
           ...data,
-          ...{ warehouseId: place?.wmrWarehouse, warehouseName: place?.wmrWarehouseName },
+          warehouseId: place?.wmrWarehouse,
+          warehouseName: place?.wmrWarehouseName,
         },
       };
     },

@@ -48,16 +48,22 @@ function samplesFor(ask: Ask) {
       const byAgent = channelOf(customer, product) === 'Y';
       const agent = dealerBy(world, customer.parentKdvCode);
       return {
-        ...{ productInfoId: product.id, productModel: product.model, sellingPoint: product.text },
+        productInfoId: product.id,
+        productModel: product.model,
+        sellingPoint: product.text,
         agentAndSupplier: [byAgent && agent?.customerName, product.org.name]
           .filter(Boolean)
           .join('-'),
         productLabel: labelsOf(product),
-        ...{ priceFlag: product.unpriced ? '1' : '0', price: samplePrice(customer, product) },
-        ...{ strikethroughPrice: product.price, productVolume: `${product.loadVolume}` },
+        priceFlag: product.unpriced ? '1' : '0',
+        price: samplePrice(customer, product),
+        strikethroughPrice: product.price,
+        productVolume: `${product.loadVolume}`,
         priceExpiredTime: day(dayjs().add(30, 'day')),
-        ...{ materialGroupId: product.group.id, materialGroupCode: product.group.code },
-        ...{ orgId: product.org.id, operateFlag: byAgent ? '2' : '1' },
+        materialGroupId: product.group.id,
+        materialGroupCode: product.group.code,
+        orgId: product.org.id,
+        operateFlag: byAgent ? '2' : '1',
       };
     });
 }
@@ -86,9 +92,11 @@ export const sampleFamily = [
       return {
         data: {
           shopInfoId: store.id,
-          ...{ contactPerson: shipTo?.contactPerson, contactPhone: shipTo?.contactPersonTel },
+          contactPerson: shipTo?.contactPerson,
+          contactPhone: shipTo?.contactPersonTel,
           supplierKdvCode: customerOf(world, account).parentKdvCode,
-          ...{ shippingAddressId: shipTo?.id, shippingAddress: shipTo?.address },
+          shippingAddressId: shipTo?.id,
+          shippingAddress: shipTo?.address,
           billToId: account.customerId * 10 + 1,
           agentAddressId: addressOf(account.customerId)?.id,
           expireTime: day(dayjs().add(30, 'day')),
@@ -101,12 +109,17 @@ export const sampleFamily = [
       const lines = wanted.map(({ productInfoId, quantity }) => {
         const product = productOf(world, productInfoId);
         return {
-          ...{ productId: product.id, productModel: product.model, quantity },
+          productId: product.id,
+          productModel: product.model,
+          quantity,
           price: samplePrice(customer, product),
           pricePolicyId: `P${product.id}`,
-          ...{ orgId: product.org.id, materialGroupId: product.group.id },
-          ...{ productLabel: labelsOf(product), color: product.colour },
-          ...{ priceGroup: `${product.group.name}价格组`, volume: product.loadVolume },
+          orgId: product.org.id,
+          materialGroupId: product.group.id,
+          productLabel: labelsOf(product),
+          color: product.colour,
+          priceGroup: `${product.group.name}价格组`,
+          volume: product.loadVolume,
           strikethroughPrice: product.price,
         };
       });
@@ -114,7 +127,8 @@ export const sampleFamily = [
       return {
         data: {
           productDTOList: lines,
-          ...{ totalPrice: totalOf(lines), totalQuantity: lines.length },
+          totalPrice: totalOf(lines),
+          totalQuantity: lines.length,
           availableBalance: balanceOf(world, customer.id, purse).free,
           rebate: 0,
         },
@@ -139,8 +153,14 @@ export const sampleFamily = [
         customer,
         items.map(({ productCode }) => productCode),
         {
-          ...{ customerId: customer.id, sellerId: seller.id, orgAndGroup: `${sent.orgCode}` },
-          ...{ deliveryCode: sent.deliveryMode, contact, phone, address, remark: sent.message },
+          customerId: customer.id,
+          sellerId: seller.id,
+          orgAndGroup: `${sent.orgCode}`,
+          deliveryCode: sent.deliveryMode,
+          contact,
+          phone,
+          address,
+          remark: sent.message,
           storeId: storeOf(ask, sent.yjStoreCode).id,
         },
       );

@@ -40,20 +40,30 @@ const isOf = (world: World, { productCode }: Fields) => {
 function rowOf(world: World, settlement: Settlement) {
   const { policyName, ...policy } = policyBehind(world, settlement);
   return {
-    ...{ ...policy, activityName: policyName, promotionPlan: policyName, contractTlpId: 1 },
+    ...policy,
+    activityName: policyName,
+    promotionPlan: policyName,
+    contractTlpId: 1,
     ...lasting(dayjs(`${settlement.month}-01`).subtract(1, 'month').format('YYYY-MM')),
-    ...{ settlementNumber: settlement.number, rewardAmount: amountOf(settlement) },
+    settlementNumber: settlement.number,
+    rewardAmount: amountOf(settlement),
   };
 }
 
 const rewardLines = (world: World, rewards: Settlement['rewards'], fields: Fields) => {
   const lines = rewards.map(({ orderId, productId, quantity, paid, reward }) => ({
-    ...{ orderNumber: world.orders.find(({ id }) => id === orderId)?.code, qvzIsExist: 1 },
-    ...{ qvzOrderId: orderId, productId, amout: quantity, amountToPay: paid },
-    ...{ materialDescription: productOf(world, productId).model, estimatedRewardAmount: reward },
+    orderNumber: world.orders.find(({ id }) => id === orderId)?.code,
+    qvzIsExist: 1,
+    qvzOrderId: orderId,
+    productId,
+    amout: quantity,
+    amountToPay: paid,
+    materialDescription: productOf(world, productId).model,
+    estimatedRewardAmount: reward,
   }));
   const { list: records, totalRows: total } = page(lines, {
-    ...{ pageNo: fields.pageNum, pageSize: fields.pageSize },
+    pageNo: fields.pageNum,
+    pageSize: fields.pageSize,
   });
   return { data: { records, total } };
 };
@@ -94,12 +104,17 @@ export const settlementFamily = [
             policyName: activityName,
             policyType: businessType,
             ...policy
-          } = policyOf(...[world, groupId, month]);
+          } = policyOf(world, groupId, month);
           const estimatedAmount = amountOf({ rewards });
           const models = new Set(rewards.map(({ productId }) => productOf(world, productId).model));
           return {
-            ...{ ...policy, activityName, businessType, ...lasting(month), contractTlpId: 1 },
-            ...{ estimatedAmount, models: models.size },
+            ...policy,
+            activityName,
+            businessType,
+            ...lasting(month),
+            contractTlpId: 1,
+            estimatedAmount,
+            models: models.size,
           };
         });
       return {
@@ -130,8 +145,10 @@ export const settlementFamily = [
       const { figures } = rebatesOf(ask.world, dealerOf(ask), month);
       return {
         data: {
-          ...{ confirmAmountSum: figures.rbDebit, claimAmountSum: figures.rbCredit },
-          ...{ availableBalanceSum: figures.rbBalance, lastMonthBalanceSum: figures.rbInit },
+          confirmAmountSum: figures.rbDebit,
+          claimAmountSum: figures.rbCredit,
+          availableBalanceSum: figures.rbBalance,
+          lastMonthBalanceSum: figures.rbInit,
           lastUpdateTime: time(ask.world),
         },
       };
@@ -139,7 +156,8 @@ export const settlementFamily = [
     fetchDetailsForCompletedConfirmation: ask => {
       const { world, fields } = ask;
       const agreed = (one: Settlement) => ({
-        ...{ ...rowOf(world, one), confirmationTime: one.confirmed },
+        ...rowOf(world, one),
+        confirmationTime: one.confirmed,
       });
       if (fields.clearingSheetNoList)
         return {
@@ -162,13 +180,16 @@ export const settlementFamily = [
         world,
         account.customerId,
         answers.map(({ clearingsheetNo: number, feedbackStatus, appealReason: reason }) => ({
-          ...{ number, reason, agreed: feedbackStatus === '1' },
+          number,
+          reason,
+          agreed: feedbackStatus === '1',
         })),
       );
       return { code: 200 };
     },
     getContractInfoByContractNo: ({ origin, fields }) => ({
-      ...{ code: 200, data: `${origin}/kdvapi/policy/${fields.contractNo}` },
+      code: 200,
+      data: `${origin}/kdvapi/policy/${fields.contractNo}`,
     }),
 
     queryOngoingPolicyRewardList: ask => {
@@ -191,7 +212,9 @@ export const settlementFamily = [
             ...[world, id, month.format('YYYY-MM')],
           );
           return {
-            ...{ contractName: `${policyName}合同`, contractNo: contractNumber, policyType },
+            contractName: `${policyName}合同`,
+            contractNo: contractNumber,
+            policyType,
             createdDateStr: month.date(1).format('YYYY-MM-DD'),
             url: `${origin}/kdvapi/policy/${contractNumber}`,
           };

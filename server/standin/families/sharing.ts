@@ -6,8 +6,12 @@ import { grades, warehousesOf } from '../world/stock';
 const warehouses = ({ world, account }: Ask) => warehousesOf(world, account.customerId);
 
 const states: Record<string, string[]> = {
-  ...{ ZC: ['正常'], YJ: ['预警'], CQ: ['超期'], YC: ['预警', '超期'] },
-  ...{ Y: ['预警', '超期'], N: ['正常'] },
+  ZC: ['正常'],
+  YJ: ['预警'],
+  CQ: ['超期'],
+  YC: ['预警', '超期'],
+  Y: ['预警', '超期'],
+  N: ['正常'],
 };
 
 /** "30_60": from one number to the other; either can be missing. */

@@ -68,17 +68,23 @@ function sentBy(world: World, order: Order) {
   const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
   const stvId = shipped || order.calledOff ? undefined : order.id;
   return {
-    ...{ isCreateDocumentSelf: true, isProtoType: false },
+    isCreateDocumentSelf: true,
+    isProtoType: false,
     wmrOutWarehouseType: order.dataSource === 'O2O' ? '70' : '20',
     outBoundItem: (hasReached(world, order, 'approved') ? order.lines : []).map(line => ({
       ...goods(productOf(world, line.productId)),
-      ...{ documentNum: outboundNum(order), stvId, status },
+      documentNum: outboundNum(order),
+      stvId,
+      status,
       warehouseName: warehousesOf(world, order.sellerId ?? 0)[0]?.name ?? '',
-      ...{ address: order.address, documentDate: order.created, price: line.price },
+      address: order.address,
+      documentDate: order.created,
+      price: line.price,
       lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
       bactualQty: line.quantity - line.cancelled,
       outQty: shipped ? line.quantity - line.cancelled : 0,
-      ...{ shippedQty: line.received, cancelQty: line.cancelled },
+      shippedQty: line.received,
+      cancelQty: line.cancelled,
     })),
   };
 }
@@ -128,7 +134,8 @@ export const shippingFamily = [
       // Who complains is first told where somebody answers at once.
       if (fields.appraiseType === 2 && fields.outType)
         return {
-          ...{ outType: 1, outPhone: '4000000000' },
+          outType: 1,
+          outPhone: '4000000000',
           outMessage: '投诉将在24小时内回复，紧急问题请拨打4000000000联系客服。',
         };
       world.advice.unshift({

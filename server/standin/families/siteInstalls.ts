@@ -31,7 +31,10 @@ const waitingAt = ({ world }: Ask, project: Project) =>
       .filter(one => one.projectCode === installCode(project) && one.product === model)
       .reduce((sum, { quantity = 1 }) => sum + quantity, 0);
     return {
-      ...{ productId, product: model, brand: '澜岳', color: colour },
+      productId,
+      product: model,
+      brand: '澜岳',
+      color: colour,
       toInstallNum: agreed - reported,
     };
   });
@@ -43,7 +46,8 @@ export const siteInstallFamily = [
         {
           fieldName: 'installModel',
           params: ['壁挂式安装', '座式安装', '嵌入式安装'].map((name, at) => ({
-            ...{ code: `AZ0${at + 1}`, name },
+            code: `AZ0${at + 1}`,
+            name,
           })),
         },
       ],
@@ -79,12 +83,20 @@ export const siteInstallFamily = [
       const store = world.stores.find(({ customerId }) => customerId === account.customerId);
       for (const line of content) {
         report(world, {
-          ...{ customerId: account.customerId, storeId: store?.id ?? 0, type: 1 },
-          ...{ userName: line.applyCustomerName, userPhone: line.applyCustomerTel },
-          ...{ userAddress: line.applyAddress, town: line.townId, product: line.applyProductModel },
-          ...{ day: line.appointmentDateStr, range: slots[line.appointmentTime] ?? 1 },
-          ...{ describe: '', scripUrl: '' },
-          ...{ projectCode: line.projectCode, quantity: line.batchTotalNum },
+          customerId: account.customerId,
+          storeId: store?.id ?? 0,
+          type: 1,
+          userName: line.applyCustomerName,
+          userPhone: line.applyCustomerTel,
+          userAddress: line.applyAddress,
+          town: line.townId,
+          product: line.applyProductModel,
+          day: line.appointmentDateStr,
+          range: slots[line.appointmentTime] ?? 1,
+          describe: '',
+          scripUrl: '',
+          projectCode: line.projectCode,
+          quantity: line.batchTotalNum,
         });
       }
     },

@@ -12,12 +12,22 @@ function record({ id, told, code, process }: SiteReport) {
   );
   const marketer = marketers.find(({ account }) => account === told.marketerId);
   return {
-    ...{ ...told, id, intentionCode: code, process },
+    ...told,
+    id,
+    intentionCode: code,
+    process,
     channelTypeName: kind?.name,
     channel2TypeName: kind?.children.find(one => `${one.code}` === `${told.channel2Type}`)?.name,
-    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
-    ...{ districtName: county, districtCode: countyId, townName: town, townCode: townId },
-    ...{ marketerId: marketer?.id, marketerName: marketer?.concact },
+    provinceName: province,
+    provinceCode: provinceId,
+    cityName: city,
+    cityCode: cityId,
+    districtName: county,
+    districtCode: countyId,
+    townName: town,
+    townCode: townId,
+    marketerId: marketer?.id,
+    marketerName: marketer?.concact,
   };
 }
 
@@ -50,8 +60,14 @@ export const siteReportFamily = main({
       data: {
         totalRows,
         content: list.map(({ id, code, status, creator, created, told }) => ({
-          ...{ id, orderName: told.orderName, status, tradeCompany: '青岛营销中心' },
-          ...{ intentionCode: code, creator, createdDate: created, matklList: told.matklList },
+          id,
+          orderName: told.orderName,
+          status,
+          tradeCompany: '青岛营销中心',
+          intentionCode: code,
+          creator,
+          createdDate: created,
+          matklList: told.matklList,
         })),
       },
     };

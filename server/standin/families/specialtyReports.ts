@@ -38,7 +38,8 @@ function report(ask: Ask, row: (counts: (line: Traded) => boolean) => object) {
   return {
     month: row(() => true),
     mx: groupsOf(ask).map(({ code, name }) => ({
-      ...{ categoryName: name, categoryCode: code },
+      categoryName: name,
+      categoryCode: code,
       ...row(({ product }) => product.group.code === code),
     })),
   };
@@ -60,7 +61,9 @@ function active(ask: Ask, lines: (from: string, to: string) => Traded[], of: num
       return share(new Set(who).size, of);
     };
     return {
-      ...{ molecule: of, turnoverRate: rate(now), turnoverRate3: rate(three) },
+      molecule: of,
+      turnoverRate: rate(now),
+      turnoverRate3: rate(three),
       chain: change(rate(now), rate(before)),
       chain3: change(rate(three), rate(threeBefore)),
     };
@@ -158,7 +161,8 @@ export const specialtyReportFamily = main({
       ...planOf(ask),
       mx: families.map(({ named, month }) => ({ ...named, ...month })),
       mx2: families.map(({ named, year }) => ({ ...named, ...year })),
-      ...{ ranking, rankingMonth: { ...ranking, lastRankingNum: 9 } },
+      ranking,
+      rankingMonth: { ...ranking, lastRankingNum: 9 },
     });
   },
 });

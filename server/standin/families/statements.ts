@@ -19,7 +19,9 @@ const sheetOf = ({ world, account }: Ask, id: unknown) =>
 const parties = (world: World, { customerId }: Statement) => ({
   rsUnitName: world.organisations.find(({ id }) => id === 1103)?.name,
   customerName: world.customers.find(({ id }) => id === customerId)?.customerName,
-  ...{ prfcName: '空调', currencyName, rsUserName: '于海涛' },
+  prfcName: '空调',
+  currencyName,
+  rsUserName: '于海涛',
 });
 
 const period = (sheet: Statement) => {
@@ -31,11 +33,23 @@ const fundSheet = (world: World, sheet: Statement) => ({
   ...parties(world, sheet),
   ...period(sheet),
   ...ledgerOf(world, sheet).figures,
-  ...{ rowId: sheet.rowId, sheetNo: sheet.sheetNo, statusFlag: sheet.statusFlag },
-  ...{ periodEndDate: sheet.periodEndDate, publicDate: sheet.publicDate, ssqBind: ssqBind(sheet) },
-  ...{ sniAmt: sum(onTheWay(world, sheet).map(costOf)), rnrAmt: 0, diffAmt: 0 },
-  ...{ invoiceDiffDebit: 0, invoiceDiffCredit: 0, incomeDiffDebit: 0, incomeDiffCredit: 0 },
-  ...{ sniDebit: 0, sniCredit: 0, rnrDebit: 0, rnrCredit: 0 },
+  rowId: sheet.rowId,
+  sheetNo: sheet.sheetNo,
+  statusFlag: sheet.statusFlag,
+  periodEndDate: sheet.periodEndDate,
+  publicDate: sheet.publicDate,
+  ssqBind: ssqBind(sheet),
+  sniAmt: sum(onTheWay(world, sheet).map(costOf)),
+  rnrAmt: 0,
+  diffAmt: 0,
+  invoiceDiffDebit: 0,
+  invoiceDiffCredit: 0,
+  incomeDiffDebit: 0,
+  incomeDiffCredit: 0,
+  sniDebit: 0,
+  sniCredit: 0,
+  rnrDebit: 0,
+  rnrCredit: 0,
   caFid: sealed(sheet),
 });
 
@@ -50,13 +64,20 @@ const rebatesIn = (world: World, sheet: Statement) =>
 const policySheet = (world: World, sheet: Statement) => {
   const { figures } = rebatesIn(world, sheet);
   return {
-    ...{ ...parties(world, sheet), ...figures, ...sheet, ssqBind: ssqBind(sheet) },
-    ...{ prfcName: '全部品类', diffAmt: 0, adjustBalance: figures.rbBalance, caFid: sealed(sheet) },
+    ...parties(world, sheet),
+    ...figures,
+    ...sheet,
+    ssqBind: ssqBind(sheet),
+    prfcName: '全部品类',
+    diffAmt: 0,
+    adjustBalance: figures.rbBalance,
+    caFid: sealed(sheet),
   };
 };
 
 const named = (world: World, settlement: Settlement) => ({
-  ...{ rbNo: settlement.number, policyName: policyBehind(world, settlement).policyName },
+  rbNo: settlement.number,
+  policyName: policyBehind(world, settlement).policyName,
 });
 
 const checkSheet = (world: World, sheet: Statement) => {
@@ -64,13 +85,24 @@ const checkSheet = (world: World, sheet: Statement) => {
   const names = confirmed.map(one => policyBehind(world, one).policyName);
   const { customerId, sheetNo: docNo, rowId, statusFlag, publicDate } = sheet;
   return {
-    ...{ ...parties(world, sheet), ...period(sheet), rowId, docNo, statusFlag },
-    ...{ sendTime: `${publicDate} 09:00:00`, createdDate: `${publicDate} 09:00:00` },
-    ...{ policyName: names.join('、') || '本月无政策', fiBookCode: '1103' },
+    ...parties(world, sheet),
+    ...period(sheet),
+    rowId,
+    docNo,
+    statusFlag,
+    sendTime: `${publicDate} 09:00:00`,
+    createdDate: `${publicDate} 09:00:00`,
+    policyName: names.join('、') || '本月无政策',
+    fiBookCode: '1103',
     customerCode: world.customers.find(({ id }) => id === customerId)?.customerCode,
-    ...{ rbAmt: figures.rbDebit, diffAmt: 0, adjustAmt: figures.rbDebit },
-    ...{ remark: '按上月提货金额的2%计算。', portalUserName: '财务', prfcName: '全部品类' },
-    ...{ ssqBind: ssqBind(sheet), caFid: sealed(sheet) },
+    rbAmt: figures.rbDebit,
+    diffAmt: 0,
+    adjustAmt: figures.rbDebit,
+    remark: '按上月提货金额的2%计算。',
+    portalUserName: '财务',
+    prfcName: '全部品类',
+    ssqBind: ssqBind(sheet),
+    caFid: sealed(sheet),
   };
 };
 
@@ -142,7 +174,9 @@ export const statementFamily = [
       return vouchers(
         sheet,
         income.map(({ voucherDate: date, credit: incomeAmt, ...line }) => ({
-          ...{ ...line, date, incomeAmt },
+          ...line,
+          date,
+          incomeAmt,
         })),
         ask.fields,
       );
@@ -150,7 +184,9 @@ export const statementFamily = [
     'POST /rsFtAppSheet/doAppRsFtShipNoInvoiceListJson': ask => {
       const sheet = sheetOf(ask, ask.fields.sheetId);
       const sent = onTheWay(ask.world, sheet).map(order => ({
-        ...{ date: order.created, voucherNo: order.code, digest: '已发货未开票' },
+        date: order.created,
+        voucherNo: order.code,
+        digest: '已发货未开票',
         incomeAmt: costOf(order),
       }));
       return vouchers(sheet, sent, ask.fields);
@@ -164,13 +200,16 @@ export const statementFamily = [
       return {
         rsRbSheet: {
           rsRbSheet: policySheet(ask.world, sheet),
-          ...{ curConfirmedSum: sumOf(confirmed), cashedSum: sumOf(cashed), otherCashedSum: 0 },
+          curConfirmedSum: sumOf(confirmed),
+          cashedSum: sumOf(cashed),
+          otherCashedSum: 0,
         },
       };
     },
     'POST /rsRbAppSheet/queryAppCurConfirmedByRowId': ask => ({
       rows: rebatesIn(ask.world, sheetOf(ask, ask.fields.rowId)).confirmed.map(one => ({
-        ...{ ...named(ask.world, one), rbAmt: amountOf(one) },
+        ...named(ask.world, one),
+        rbAmt: amountOf(one),
       })),
     }),
     'POST /rsRbAppSheet/queryAppRsRbCashedByRowId': ask => {
@@ -180,8 +219,11 @@ export const statementFamily = [
         rows: cashed.map(one => {
           const order = ask.world.orders.find(({ id }) => id === one.cashedBy);
           return {
-            ...{ ...named(ask.world, one), cashDate: one.cashed, cashAmt: amountOf(one) },
-            ...{ orderNo: order?.code, taxInvoiceNo: order && invoiceNo(order) },
+            ...named(ask.world, one),
+            cashDate: one.cashed,
+            cashAmt: amountOf(one),
+            orderNo: order?.code,
+            taxInvoiceNo: order && invoiceNo(order),
             cashedDesc: '提货时抵扣',
           };
         }),

@@ -119,7 +119,9 @@ export const stockFamily = dms({
   getDeliveryMode: () => ({ data: [{ '01': '自提' }, { '02': '送货到仓' }] }),
   getWmrStockTransBaseInfo: ({ world, account, fields }) => {
     const warehouses = warehousesOf(world, account.customerId).map(({ code, name, type }) => ({
-      ...{ cId: code, name, type },
+      cId: code,
+      name,
+      type,
     }));
     return {
       data: {
@@ -132,7 +134,10 @@ export const stockFamily = dms({
               customerId === account.customerId && fits(fields.orgId, orgId),
           )
           .map(({ id, address, contactPerson, contactPersonTel }) => ({
-            ...{ id, address, linkman: contactPerson, mobile: contactPersonTel },
+            id,
+            address,
+            linkman: contactPerson,
+            mobile: contactPersonTel,
           })),
       },
     };
@@ -150,7 +155,8 @@ export const stockFamily = dms({
     const items = staItem.map((item: Fields) => ({
       ...sent(item),
       wmrWarehouse: stockTrans.wmrOutWarehouse,
-      ...{ becomes: item.alertInvStatus, difference: item.alertInvStatusType },
+      becomes: item.alertInvStatus,
+      difference: item.alertInvStatusType,
     }));
     return { msg: `库存调整单${regrade(world, account.customerId, items)}已提交` };
   },

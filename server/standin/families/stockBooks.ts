@@ -47,10 +47,17 @@ const isAsked = (row: Shelf, terms: Fields) =>
 
 /** A shelf of the shared warehouse by the names of its own system. */
 const shelf = (row: Shelf) => ({
-  ...{ materialmodel: row.model, color: row.colour, qualitylvName: row.invStatusName },
-  ...{ warehousename: row.warehouseName, warehouseName: row.warehouseName },
-  ...{ invtypename: row.invTypeName, invstatusname: '可用', pricegroupname: row.priceGroupName },
-  ...{ orgname: row.orgName, orgName: row.orgName, materialGroupName: row.materialGroupName },
+  materialmodel: row.model,
+  color: row.colour,
+  qualitylvName: row.invStatusName,
+  warehousename: row.warehouseName,
+  warehouseName: row.warehouseName,
+  invtypename: row.invTypeName,
+  invstatusname: '可用',
+  pricegroupname: row.priceGroupName,
+  orgname: row.orgName,
+  orgName: row.orgName,
+  materialGroupName: row.materialGroupName,
 });
 
 /** What came into a dealer's stock and left it. */
@@ -75,8 +82,10 @@ export const stockBookFamily = dms({
     return paged(
       found.map(row => ({
         ...shelf(row),
-        ...{ biztypename: row.transactionType, baseqty: row.btransQty },
-        ...{ biztime: row.transactionTime, billno: row.stvNum },
+        biztypename: row.transactionType,
+        baseqty: row.btransQty,
+        biztime: row.transactionTime,
+        billno: row.stvNum,
       })),
       fields,
     );
@@ -90,8 +99,12 @@ export const stockBookFamily = dms({
     );
     return paged(
       found.map(({ opening, came, left, closing, ...row }) => ({
-        ...{ ...shelf(row), ownername },
-        ...{ bgnqty: opening, inqty: came, outqty: left, endqty: closing },
+        ...shelf(row),
+        ownername,
+        bgnqty: opening,
+        inqty: came,
+        outqty: left,
+        endqty: closing,
       })),
       fields,
     );

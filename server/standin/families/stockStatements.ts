@@ -27,8 +27,11 @@ function total(rows: Book[]) {
   const sum = (of: (row: Book) => number) => rows.reduce((count, row) => count + of(row), 0);
   const qmStock = sum(({ closing }) => closing);
   return {
-    ...{ qcStock: sum(({ opening }) => opening), tcInStock: sum(({ came }) => came) },
-    ...{ tcOutStock: sum(({ left }) => left), qmStock, adjustQmStock: qmStock },
+    qcStock: sum(({ opening }) => opening),
+    tcInStock: sum(({ came }) => came),
+    tcOutStock: sum(({ left }) => left),
+    qmStock,
+    adjustQmStock: qmStock,
   };
 }
 
@@ -51,8 +54,11 @@ export const stockStatementFamily = terminal({
       .map(sheet => ({
         ...sheet,
         whName: keeper(ask)?.name,
-        ...{ customerCode: customer?.customerCode, customerName: customer?.customerName },
-        ...{ rsUnitName: '澜岳物流有限公司', fscName: '青岛营销中心', prfcName: '全部品类' },
+        customerCode: customer?.customerCode,
+        customerName: customer?.customerName,
+        rsUnitName: '澜岳物流有限公司',
+        fscName: '青岛营销中心',
+        prfcName: '全部品类',
       }));
     return { flag: '200', result };
   },
@@ -72,8 +78,11 @@ export const stockStatementFamily = terminal({
           ...total(books.filter(({ materialGroupName }) => materialGroupName === prfcName)),
         })),
         rsKcSheetDetails: books.map(row => ({
-          ...{ prfcName: row.materialGroupName, mastnName: row.materialGroupName },
-          ...{ modelName: row.model, colorname: row.colour, wmrBatch: row.invStatusName },
+          prfcName: row.materialGroupName,
+          mastnName: row.materialGroupName,
+          modelName: row.model,
+          colorname: row.colour,
+          wmrBatch: row.invStatusName,
           ...total([row]),
         })),
       },

@@ -35,7 +35,9 @@ function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
   const begun = ['进行中', '已结束'].includes(status);
   const guests = guestsOf(ask.world, activity);
   return {
-    ...{ id, status, activityTheme: sent.activityTheme },
+    id,
+    status,
+    activityTheme: sent.activityTheme,
     activityLabel: typeNamed(sent.activityTypeId),
     activityLabelId: sent.activityTypeId,
     activityPoster: posterOf(ask, activity),
@@ -47,8 +49,11 @@ function rowOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
       applyCount: guests.length,
       changeCount: guests.filter(guest => boughtBy(ask.world, guest).length).length,
       changeAmount: '6.8',
-      ...{ salePercentageComplete: '33%', rebate: 0.4 },
-      ...{ showSalesRebate: 1, checkStatusShow: 1, reviewStatusShow: 1 },
+      salePercentageComplete: '33%',
+      rebate: 0.4,
+      showSalesRebate: 1,
+      checkStatusShow: 1,
+      reviewStatusShow: 1,
       feedback: '1',
     }),
     isEdit: `${status === '待修改'}`,
@@ -61,7 +66,9 @@ function detailOf(ask: Pick<Ask, 'world' | 'origin'>, activity: Activity) {
   const { posterDTO: poster } = sent;
   const files: string[] = sent.activityAttachmentIdStr.split(',').filter(Boolean);
   return {
-    ...{ id, shopInfoId: sent.shopInfoId, rejectReason },
+    id,
+    shopInfoId: sent.shopInfoId,
+    rejectReason,
     shopInfoName: ask.world.stores.find(({ code }) => code === `${sent.shopInfoId}`)?.name,
     activityLabelId: sent.activityTypeId,
     activityTheme: sent.activityTheme,
@@ -124,7 +131,8 @@ export const storeActivityFamily = [
     'GET /exclusiveActivity/findPosterTemplatePage.nd': ({ fields }) => ({
       data: {
         content: posterTemplates.map(({ id, name, colour }) => ({
-          ...{ id, templateName: name },
+          id,
+          templateName: name,
           activityTypeName: typeNamed(fields.activityTypeId),
           validity: '长期有效',
           activityPolicy: { attachPath: drawn(colour, '活动政策', '销售额达标返利2%') },
@@ -146,8 +154,14 @@ export const storeActivityFamily = [
       return {
         data: {
           updateTime: sent.activityEndTime,
-          ...{ totalAmount: 6.8, rebate: 0.4, douyinNum: 5, oldNewNum: 8, guestNum: 12 },
-          ...{ highMoney: 3.2, midMoney: 2.6, lowMoney: 1 },
+          totalAmount: 6.8,
+          rebate: 0.4,
+          douyinNum: 5,
+          oldNewNum: 8,
+          guestNum: 12,
+          highMoney: 3.2,
+          midMoney: 2.6,
+          lowMoney: 1,
           saleInfoList: sent.exclusiveActivitySalesDTOList.map((line: Fields, index: number) => {
             const plan = Number(line.activityPlanAmount);
             const share = index ? 0 : 56.7;

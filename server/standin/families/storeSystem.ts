@@ -35,11 +35,17 @@ function archive(world: World, store: Store, code: string) {
   const paid = dayjs().subtract(store.id % 300, 'day');
   return {
     materialGroupName: world.materialGroups.find(group => group.code === code)?.name,
-    ...{ shopLevelName: amount > 10_000 ? 'A-旗舰店' : 'B-标准店', shopArea: area },
-    ...{ brandCode: store.isExclusiveShop ? '是' : '', sample: shown, highSample: shown >> 1 },
-    ...{ highProportion: `${percent(upmarket, amount)}%`, yearSum: quantity },
-    ...{ lastPlaceCost: area * 60, lastPlaceTime: paid.format('YYYY-MM-DD') },
-    ...{ lastStationCost: area * 40, lastStationTime: paid.add(9, 'day').format('YYYY-MM-DD') },
+    shopLevelName: amount > 10_000 ? 'A-旗舰店' : 'B-标准店',
+    shopArea: area,
+    brandCode: store.isExclusiveShop ? '是' : '',
+    sample: shown,
+    highSample: shown >> 1,
+    highProportion: `${percent(upmarket, amount)}%`,
+    yearSum: quantity,
+    lastPlaceCost: area * 60,
+    lastPlaceTime: paid.format('YYYY-MM-DD'),
+    lastStationCost: area * 40,
+    lastStationTime: paid.add(9, 'day').format('YYYY-MM-DD'),
   };
 }
 
@@ -92,7 +98,8 @@ export const storeSystemFamily = inspection({
       ask.world.inspections
         .filter(({ storeId }) => storeId === id)
         .map(({ by: taskUserName, at, failed }) => ({
-          ...{ taskUserName, createDate: at.slice(0, 10) },
+          taskUserName,
+          createDate: at.slice(0, 10),
           title: failed.length ? `${failed.length}项不合格` : '全部合格',
         })),
     );

@@ -25,12 +25,18 @@ export function rowOf({ world, account, fields }: Ask, store: Store) {
   const { amount, upmarket } = tally(soldIn(world, store, lastYear()));
   return {
     ...store,
-    ...{ shopId: store.id, shopKdvCode: store.kdvCode, shopFullName: store.name },
-    ...{ fullName: store.name, shAddress: store.address, img: front(store) },
-    ...{ isSpecialShop: `${store.isExclusiveShop}`, isSinkChannel: `${store.isSinkShop}` },
+    shopId: store.id,
+    shopKdvCode: store.kdvCode,
+    shopFullName: store.name,
+    fullName: store.name,
+    shAddress: store.address,
+    img: front(store),
+    isSpecialShop: `${store.isExclusiveShop}`,
+    isSinkChannel: `${store.isSinkShop}`,
     isMe: store.keepers.includes(account.id),
     matkls: store.groups.map(code => brands[code as keyof typeof brands]),
-    ...{ lastyearSales: amount, upmarket: percent(upmarket, amount) },
+    lastyearSales: amount,
+    upmarket: percent(upmarket, amount),
     distance: fields.longitude ? distance(store, fields) : undefined,
   };
 }

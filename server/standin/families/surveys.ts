@@ -18,8 +18,13 @@ export const surveyFamily = [
     'POST /baseSurveyQuestion/getToBeAnsweredQuestion.nd': ask =>
       bare(
         asked(ask, false).map(({ id, title, anonymous, by, created }) => ({
-          ...{ id, title, isAnonymous: anonymous ? '1' : '0', submitDept: by },
-          ...{ createdDate: created.slice(0, 10), answerCount: 0, shouldAnswerCount: 1 },
+          id,
+          title,
+          isAnonymous: anonymous ? '1' : '0',
+          submitDept: by,
+          createdDate: created.slice(0, 10),
+          answerCount: 0,
+          shouldAnswerCount: 1,
         })),
       ),
     'POST /baseSurveyQuestion/getAnsweredQuestionList.nd': ask =>
@@ -27,9 +32,15 @@ export const surveyFamily = [
         asked(ask, true).map(({ id, title, anonymous, by, answers }) => {
           const own = answers.find(({ account }) => account === ask.account.account);
           return {
-            ...{ relationId: id, title, isAnonymous: anonymous ? '1' : '0', submitDept: by },
-            ...{ answerAccount: own?.account, answerAccountType: '经销商账号' },
-            ...{ useTime: `${own?.minutes}分钟`, source: 'APP', submitQuestionDate: own?.at },
+            relationId: id,
+            title,
+            isAnonymous: anonymous ? '1' : '0',
+            submitDept: by,
+            answerAccount: own?.account,
+            answerAccountType: '经销商账号',
+            useTime: `${own?.minutes}分钟`,
+            source: 'APP',
+            submitQuestionDate: own?.at,
           };
         }),
       ),

@@ -44,7 +44,10 @@ export const trainingFamily = terminal({
     return given({
       totalPages,
       list: list.map(({ id, title, beginTime, address: submitAddress }) => ({
-        ...{ id, title, trainingDate: beginTime.slice(0, 10), submitAddress },
+        id,
+        title,
+        trainingDate: beginTime.slice(0, 10),
+        submitAddress,
       })),
     });
   },
@@ -54,9 +57,18 @@ export const trainingFamily = terminal({
     const { by, title, taskId, beginTime, endTime, address, people, photos } = held;
     const type = world.trainings.tasks.find(({ id }) => id === taskId)?.type;
     const record = {
-      ...{ trainerName: by, title, type, trainingDate: beginTime.slice(0, 10) },
-      ...{ beginTime, endTime, trainingObject: '门店导购', peopleNum: people },
-      ...{ submitAddress: address, IMG1: photos[0], IMG2: photos[1], IMG3: photos[2] },
+      trainerName: by,
+      title,
+      type,
+      trainingDate: beginTime.slice(0, 10),
+      beginTime,
+      endTime,
+      trainingObject: '门店导购',
+      peopleNum: people,
+      submitAddress: address,
+      IMG1: photos[0],
+      IMG2: photos[1],
+      IMG3: photos[2],
     };
     return given([record]);
   },

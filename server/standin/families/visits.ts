@@ -52,9 +52,14 @@ function rowFor(ask: Ask, visit: Visit) {
     return [`img${at + 1}`, id ? fileAt(origin, id) : ''];
   });
   return {
-    ...{ id: visit.id, userName: visit.userName, signTime: visit.begun },
-    ...{ storeCode: store?.kdvCode, storeName: store?.name, storeAddress: store?.address },
-    ...{ signAddress: visit.address, invalid: visit.odd ? 'T' : 'F' },
+    id: visit.id,
+    userName: visit.userName,
+    signTime: visit.begun,
+    storeCode: store?.kdvCode,
+    storeName: store?.name,
+    storeAddress: store?.address,
+    signAddress: visit.address,
+    invalid: visit.odd ? 'T' : 'F',
     xjResult: judged ? (judged.failed.length ? 'F' : 'T') : '',
     ...Object.fromEntries(photos),
   };
@@ -115,7 +120,9 @@ export const visitFamily = [
       );
       if (training)
         hold(world, account, {
-          ...{ taskId: Number(training.traningTaskID), beginTime: begun, address },
+          taskId: Number(training.traningTaskID),
+          beginTime: begun,
+          address,
           people: Number(training.peopleNum),
           photos: [training.img1Id, training.img2Id, training.img3Id].filter(id => id),
         });
@@ -135,7 +142,8 @@ export const visitFamily = [
       const waiting = stores.filter(({ id }) => !month.some(({ storeId }) => storeId === id));
       return {
         data: {
-          ...{ shouldCheckIn: stores.length, checkIn: stores.length - waiting.length },
+          shouldCheckIn: stores.length,
+          checkIn: stores.length - waiting.length,
           noCheckList: waiting.map(store => ({ ...rowOf(ask, store), address: store.address })),
         },
       };
@@ -160,7 +168,9 @@ export const visitFamily = [
     'POST /app/storeCheck/findNoPassList.do': ask => {
       const found = inspectionOf(ask.world, ask.fields.id);
       return given({
-        ...{ storeName: storeOf(ask, found)?.name, checkTime: found.at, checkUserName: found.by },
+        storeName: storeOf(ask, found)?.name,
+        checkTime: found.at,
+        checkUserName: found.by,
         listStandard: found.failed.map(standardOf),
       });
     },
@@ -174,7 +184,9 @@ export const visitFamily = [
       const found = inspectionOf(world, fields.resultId);
       if (found.solution) refuse('整改结果已提交');
       found.solution = {
-        ...{ at: time(world), by: account.userName, text: fields.planConent },
+        at: time(world),
+        by: account.userName,
+        text: fields.planConent,
         photos: fields.imgList.map(({ imgName }: Fields) => imgName),
       };
       return given();
@@ -190,8 +202,13 @@ export const visitFamily = [
         ]),
       );
       return given({
-        ...{ storeName: store?.name, storeAddress: store?.address, submiterAddress: visit.address },
-        ...{ addTime: visit.ended, userName: visit.userName, recoveryStatus: '', mem: '' },
+        storeName: store?.name,
+        storeAddress: store?.address,
+        submiterAddress: visit.address,
+        addTime: visit.ended,
+        userName: visit.userName,
+        recoveryStatus: '',
+        mem: '',
         ...Object.fromEntries(photos),
       });
     },
@@ -203,18 +220,24 @@ export const visitFamily = [
         world.stores.find(({ id }) => id === found.storeId)?.isExclusiveShop === 1,
       );
       return given({
-        ...{ checkResult: failed.length ? 'F' : 'T', checkTime: found.at },
+        checkResult: failed.length ? 'F' : 'T',
+        checkTime: found.at,
         listStandard: looked.flatMap(({ listStandar }) =>
           listStandar.map(({ id, standard }) => ({
-            ...{ contentRead: standard, ispass: failed.includes(id) ? 'F' : 'T' },
+            contentRead: standard,
+            ispass: failed.includes(id) ? 'F' : 'T',
           })),
         ),
         storeProComplaintModel: transfer && {
-          ...{ proType: transfer.type, proContent: transfer.content },
-          ...{ creatorName: found.by, dutyUserName: transfer.to },
+          proType: transfer.type,
+          proContent: transfer.content,
+          creatorName: found.by,
+          dutyUserName: transfer.to,
         },
         storeProPlanModel: solution && {
-          ...{ creatorName: solution.by, createDate: solution.at, planConent: solution.text },
+          creatorName: solution.by,
+          createDate: solution.at,
+          planConent: solution.text,
           imgList: solution.photos.map(imgName => ({ imgName })),
         },
       });

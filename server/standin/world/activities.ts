@@ -122,7 +122,10 @@ remember('activities', (world): Activity[] =>
   seeds.map(([named, goods, [from, until]], nth) => {
     const id = 6001 + nth;
     return {
-      ...{ id, ...named, from: inDays(from), until: inDays(until) },
+      id,
+      ...named,
+      from: inDays(from),
+      until: inDays(until),
       lines: goods.flatMap(([groupId, each, set, part], at) => {
         const family = world.products.filter(one => one.group.id === groupId && !one.unpriced);
         const product = family[at + 2];
@@ -130,11 +133,16 @@ remember('activities', (world): Activity[] =>
         const most = 200;
         return [
           {
-            ...{ id: id * 100_000 + product.id, productId: product.id, each, set, part },
+            id: id * 100_000 + product.id,
+            productId: product.id,
+            each,
+            set,
+            part,
             deposit: named.type === '认购' ? 200 : 0,
             rebate: named.discount === '后返' ? 60 : 0,
             // The last one of the plain ones is sold out.
-            ...{ most, gone: !set && at === 4 ? most : (at * 53 + nth * 7) % 120 },
+            most,
+            gone: !set && at === 4 ? most : (at * 53 + nth * 7) % 120,
           },
         ];
       }),

@@ -44,7 +44,8 @@ export function regrade(world: World, customerId: number, items: Item[]) {
   const documentNum = `TZ${world.nextId()}`;
   const after = items.map(({ becomes, ...pieces }) => ({ ...pieces, invStatusId: becomes }));
   move(world, customerId, [...items.map(taken), ...after], {
-    ...{ transactionType: '状态调整', stvNum: documentNum },
+    transactionType: '状态调整',
+    stvNum: documentNum,
   });
   return record(world, { documentNum, customerId, type: 'invStatus', deliveryMode: '01', items });
 }
@@ -54,9 +55,14 @@ export function adjustmentOf(world: World, adjustment: Adjustment) {
   const { documentNum, customerId, created, type, deliveryMode, items } = adjustment;
   const warehouse = items[0]?.wmrWarehouse;
   return {
-    ...{ documentNum, deliveryMode, documentDate: created.slice(0, 10), warehouse },
-    ...{ transactionType: type, transactionTypeName: adjustmentTypes[type] },
-    ...{ status: '20', statusName: '已完成' },
+    documentNum,
+    deliveryMode,
+    documentDate: created.slice(0, 10),
+    warehouse,
+    transactionType: type,
+    transactionTypeName: adjustmentTypes[type],
+    status: '20',
+    statusName: '已完成',
     wmrInWarehouseName: warehousesOf(world, customerId).find(({ code }) => code === warehouse)
       ?.name,
     staItems: items.map(item => ({
@@ -84,7 +90,11 @@ remember('adjustments', world => {
   const documentNum = `ZP${world.nextId()}`;
   move(world, dealer.id, [taken(piece)], { transactionType: '赠品出库', stvNum: documentNum });
   record(world, {
-    ...{ documentNum, customerId: dealer.id, type: 'gift', deliveryMode: '04', items: [piece] },
+    documentNum,
+    customerId: dealer.id,
+    type: 'gift',
+    deliveryMode: '04',
+    items: [piece],
   });
   regrade(world, dealer.id, [{ ...piece, becomes: '20' }]);
   world.ahead = 0;

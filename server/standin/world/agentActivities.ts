@@ -137,7 +137,10 @@ export const writtenOff = (world: World, { customerId }: Account) =>
   world.agentActivities
     .filter(activity => activity.customerId === customerId && activity.status === '已核销')
     .map(({ activityTheme, activityCode, applyMonth, realTotalMoney }, _, all) => ({
-      ...{ activityTheme, activityCode, applyMonth, applyCost: realTotalMoney },
+      activityTheme,
+      activityCode,
+      applyMonth,
+      applyCost: realTotalMoney,
       yearStr: time(world).slice(0, 4),
       monthStr: time(world).slice(5, 7),
       sumCost: all.reduce((sum, other) => sum + Number(other.realTotalMoney), 0),
@@ -170,7 +173,11 @@ const seeds: Seed[] = [
 ];
 
 const cost = (type: string, num: number, price: number, real = false): Fields => ({
-  ...{ type, num, price, total: num * price, remark: '' },
+  type,
+  num,
+  price,
+  total: num * price,
+  remark: '',
   ...(real && { realNum: num, realPrice: price * 0.9, realTotal: num * price * 0.9 }),
 });
 
@@ -183,12 +190,18 @@ remember('agentActivities', world => {
     for (const [theme, since, more] of seeds.toReversed()) {
       const real = more.status === '已核销';
       const activity = plan(world, account, {
-        ...{ marketCenterId: 3101, orgId: 3201, custInfoId: dealer.kdvCode },
+        marketCenterId: 3101,
+        orgId: 3201,
+        custInfoId: dealer.kdvCode,
         applyMonth: day(daysAgo(since + 20)).slice(0, 7),
         applyStartTime: day(daysAgo(since + 7)),
         applyEndTime: day(daysAgo(since)),
-        ...{ activityTheme: theme, activityPlace: '崂山区云岭路18号', activityTarget: 30 },
-        ...{ activityAttributeId: '3301', totalMoney: 9000, adCompany: '青岛海之声广告有限公司' },
+        activityTheme: theme,
+        activityPlace: '崂山区云岭路18号',
+        activityTarget: 30,
+        activityAttributeId: '3301',
+        totalMoney: 9000,
+        adCompany: '青岛海之声广告有限公司',
         content: '拉动节日期间门店客流',
         fxCust: buyers.map(({ kdvCode }) => kdvCode),
         cyShop: world.stores
@@ -219,27 +232,31 @@ remember('agentActivities', world => {
       date: time(world, -70),
     });
     tell(world, dealer.id, {
-      ...{
-        group: '101007',
-        title: '市场活动被驳回',
-        content: `“${sentBack?.activityTheme}”被驳回。`,
-      },
+      group: '101007',
+      title: '市场活动被驳回',
+      content: `“${sentBack?.activityTheme}”被驳回。`,
       ...about(sentBack),
     });
     assign(world, dealer.id, {
-      ...{ group: '102005', title: '市场活动待核销' },
+      group: '102005',
+      title: '市场活动待核销',
       content: `“${toWriteOff?.activityTheme}”已结束，请核销。`,
       ...about(toWriteOff),
     });
     assign(world, dealer.id, {
-      ...{ group: '102005', title: '市场活动待补充凭证' },
+      group: '102005',
+      title: '市场活动待补充凭证',
       content: `“${toProve?.activityTheme}”的核销缺少结算凭证，请补充。`,
       ...about(toProve),
       targetUrl: 'ToDoActivities',
     });
     tell(world, dealer.id, {
-      ...{ group: '101007', title: '代理商活动核销完成', content: '本月的活动核销已完成。' },
-      ...{ targetUrl: 'agentActivityVer', sourceId: '9301', date: time(world, -80) },
+      group: '101007',
+      title: '代理商活动核销完成',
+      content: '本月的活动核销已完成。',
+      targetUrl: 'agentActivityVer',
+      sourceId: '9301',
+      date: time(world, -80),
     });
   }
   return world.agentActivities;

@@ -18,23 +18,36 @@ const limited = '有限责任公司(自然人投资或控股)';
 
 export const companies: Company[] = [
   {
-    ...{ creditCode: '91370212MA3CLAN01X', fullName: '青岛蓝湾电子商务有限公司' },
-    ...{ regNumber: '370212200123456', companyOrgType: limited, legalPerson: '何蓝' },
+    creditCode: '91370212MA3CLAN01X',
+    fullName: '青岛蓝湾电子商务有限公司',
+    regNumber: '370212200123456',
+    companyOrgType: limited,
+    legalPerson: '何蓝',
     address: '山东省青岛市崂山区海尔路18号',
   },
   {
-    ...{ creditCode: '91370203MA3CYUN02Y', fullName: '青岛云帆家电销售有限公司' },
-    ...{ regNumber: '370203200234567', companyOrgType: limited, legalPerson: '于帆' },
+    creditCode: '91370203MA3CYUN02Y',
+    fullName: '青岛云帆家电销售有限公司',
+    regNumber: '370203200234567',
+    companyOrgType: limited,
+    legalPerson: '于帆',
     address: '山东省青岛市市南区香港中路66号',
   },
   {
-    ...{ creditCode: '92370281MA3CJIA03G', fullName: '胶州佳和电器店' },
-    ...{ regNumber: '370281600345678', companyOrgType: '个体工商户', legalPerson: '马佳和' },
+    creditCode: '92370281MA3CJIA03G',
+    fullName: '胶州佳和电器店',
+    regNumber: '370281600345678',
+    companyOrgType: '个体工商户',
+    legalPerson: '马佳和',
     address: '山东省青岛市胶州市福州南路9号',
   },
   {
-    ...{ creditCode: '91370102MA3CSHU04K', fullName: '济南曙光网络科技有限公司', closed: true },
-    ...{ regNumber: '370102200456789', companyOrgType: limited, legalPerson: '林曙光' },
+    creditCode: '91370102MA3CSHU04K',
+    fullName: '济南曙光网络科技有限公司',
+    closed: true,
+    regNumber: '370102200456789',
+    companyOrgType: limited,
+    legalPerson: '林曙光',
     address: '山东省济南市历下区解放路112号',
   },
 ];
@@ -143,13 +156,22 @@ remember('applications', world => {
   const apply = (days: number, phone: string, company?: Company) => {
     world.ahead = -24 * days;
     return applyOnline(world, {
-      ...{ contactName: company?.legalPerson, contactPhone: phone, telephone: '0532-88880001' },
-      ...{ customerFullName: company?.fullName, unifiedSocialCreditCode: company?.creditCode },
-      ...{ legalPerson: company?.legalPerson, spartCode: 'BX' },
+      contactName: company?.legalPerson,
+      contactPhone: phone,
+      telephone: '0532-88880001',
+      customerFullName: company?.fullName,
+      unifiedSocialCreditCode: company?.creditCode,
+      legalPerson: company?.legalPerson,
+      spartCode: 'BX',
       threeInOneAttachment: certificate,
-      ...{ shopFullName: '', secondLabelId: '31', thirdLabelId: '312', townId: '370212001000' },
-      ...{ detailedAddress: '海岸路18号', bankName: '青岛银行崂山支行' },
-      ...{ bankAccount: '6200370212000018', applyReason: '希望在平台开设澜岳专卖店' },
+      shopFullName: '',
+      secondLabelId: '31',
+      thirdLabelId: '312',
+      townId: '370212001000',
+      detailedAddress: '海岸路18号',
+      bankName: '青岛银行崂山支行',
+      bankAccount: '6200370212000018',
+      applyReason: '希望在平台开设澜岳专卖店',
     });
   };
   const [, sailing, harmony, dawn] = companies;

@@ -95,13 +95,22 @@ function issue(world: World, customerId: number) {
       const date = stamp(daysAgo(ago * 30 + 1)).slice(0, 10);
       const gaps = some.map(
         (kind, nth): Gap => ({
-          ...{ id: world.nextId(), kind, expected: 20 - nth, reached: 10 + nth, forgiven: nth % 2 },
+          id: world.nextId(),
+          kind,
+          expected: 20 - nth,
+          reached: 10 + nth,
+          forgiven: nth % 2,
           ...(['APPEALED', 'APPEALCONFIRMED'].includes(status) && { granted: 2 }),
         }),
       );
       const pleas = gaps.map(gap => ({ id: gap.id, count: 3, reason: '门店已停业', files: [] }));
       return {
-        ...{ id, code: `KH${date.replaceAll('-', '')}${id}`, customerId, gaps, date, status },
+        id,
+        code: `KH${date.replaceAll('-', '')}${id}`,
+        customerId,
+        gaps,
+        date,
+        status,
         ...(!['ISSUED', 'CONFIRMED'].includes(status) && {
           appeal: { at: `${date} 15:00:00`, pleas },
         }),
@@ -117,9 +126,12 @@ remember('assessments', world =>
     const assessments = salesOf(world, customerId).length ? issue(world, customerId) : [];
     for (const one of assessments.filter(({ status }) => status === 'ISSUED'))
       assign(world, customerId, {
-        ...{ group: '102003', targetUrl: 'assessmentNotice', title: '考核通知单待处理' },
+        group: '102003',
+        targetUrl: 'assessmentNotice',
+        title: '考核通知单待处理',
         content: `您有一张考核通知单${one.code}待确认。`,
-        ...{ sourceId: `${one.id}`, sourceUrl: isSingle(one) ? 'SINGLE' : 'SUM' },
+        sourceId: `${one.id}`,
+        sourceUrl: isSingle(one) ? 'SINGLE' : 'SUM',
       });
     return assessments;
   }),

@@ -9,25 +9,44 @@ const house = (
   [district, address]: [string, string],
   [gdx, gdy]: [number, number],
 ) => ({
-  ...{ id, houseId: id, customerId: 501, houseName, district, address, gdx, gdy },
-  ...{ type: '1', potentialType: 'A' },
+  id,
+  houseId: id,
+  customerId: 501,
+  houseName,
+  district,
+  address,
+  gdx,
+  gdy,
+  type: '1',
+  potentialType: 'A',
 });
 
 /** Residential communities in which a dealer's stores look for customers. */
 const houses = [
   {
     ...house(8101, '麦岛金岸', ['崂山区', '香港东路88号'], [120.4021, 36.0985]),
-    ...{ deliverDate: '2024-10-01', buildYear: '2022', totalRoom: 1860, avgPrice: 36500 },
-    ...{ fitment: '精装', managerCompany: '海岸物业' },
+    deliverDate: '2024-10-01',
+    buildYear: '2022',
+    totalRoom: 1860,
+    avgPrice: 36500,
+    fitment: '精装',
+    managerCompany: '海岸物业',
   },
   {
     ...house(8102, '长江瑞城', ['黄岛区', '长江东路18号'], [120.19, 35.96]),
-    ...{ deliverDate: '2025-03-15', buildYear: '2023', totalRoom: 2240, avgPrice: 15800 },
-    ...{ fitment: '毛坯', managerCompany: '瑞城物业' },
+    deliverDate: '2025-03-15',
+    buildYear: '2023',
+    totalRoom: 2240,
+    avgPrice: 15800,
+    fitment: '毛坯',
+    managerCompany: '瑞城物业',
   },
   {
     ...house(8103, '浮山雅居', ['市南区', '新浦路6号'], [120.43, 36.08]),
-    ...{ buildYear: '2009', totalRoom: 960, avgPrice: 28600, fitment: '精装' },
+    buildYear: '2009',
+    totalRoom: 960,
+    avgPrice: 28600,
+    fitment: '精装',
   },
   house(8104, '沙子口海府', ['崂山区', '崂山路120号'], [120.55, 36.11]),
 ];
@@ -39,8 +58,14 @@ const task = (
   [guests, sales]: [number, number],
   [from, to]: [number, number],
 ) => ({
-  ...{ taskId, houseId, shopId, name, guests, sales },
-  ...{ beginTime: stamp(daysAgo(from)), endTime: stamp(daysAgo(to)) },
+  taskId,
+  houseId,
+  shopId,
+  name,
+  guests,
+  sales,
+  beginTime: stamp(daysAgo(from)),
+  endTime: stamp(daysAgo(to)),
   /** Whom guides won there, and what they sold, where they help. */
   guided: undefined as { guests: number; sales: number } | undefined,
   /** The merchant gave it to itself. */
@@ -97,6 +122,8 @@ export function checkIn(world: World, fields: Fields) {
   );
   if (!found) return refuse('该小区没有此任务');
   world.communities.checkIns.unshift({
-    ...{ taskId: found.taskId, checkinTime: time(world), checkinAddress },
+    taskId: found.taskId,
+    checkinTime: time(world),
+    checkinAddress,
   });
 }

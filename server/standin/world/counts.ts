@@ -74,8 +74,12 @@ export function countedOf(world: World, count: Count) {
   const { id, quantity, codes } = count;
   return {
     ...named(world, lineOf(world, count)),
-    ...{ id, status: codes.length < quantity ? '1' : '2', item: codes },
-    ...{ totalQty: quantity, jdQty: codes.length, djQty: quantity - codes.length },
+    id,
+    status: codes.length < quantity ? '1' : '2',
+    item: codes,
+    totalQty: quantity,
+    jdQty: codes.length,
+    djQty: quantity - codes.length,
   };
 }
 

@@ -83,7 +83,10 @@ function stateOf(world: World, defect: Defect): keyof typeof defectStates {
 
 const piecesOf = ({ machines }: Defect) =>
   machines.map(({ productId, wmrWarehouse }) => ({
-    ...{ productId, wmrWarehouse, invStatusId: damaged, quantity: 1 },
+    productId,
+    wmrWarehouse,
+    invStatusId: damaged,
+    quantity: 1,
   }));
 
 /** The sheet by which the maker pays for the machines. */
@@ -98,8 +101,11 @@ function expectMoney(world: World, defect: Defect) {
   for (const { productId } of defect.machines) {
     const product = productOf(world, productId);
     world.bookings.push({
-      ...{ customerId: payee?.id ?? dealer.id, purse: `${product.org.id}-${product.group.id}` },
-      ...{ businessTypeName: '残次退入账', voucher: sheetOf(defect), amount: makerPrice(product) },
+      customerId: payee?.id ?? dealer.id,
+      purse: `${product.org.id}-${product.group.id}`,
+      businessTypeName: '残次退入账',
+      voucher: sheetOf(defect),
+      amount: makerPrice(product),
       orderDateStr: after(time(world), makerDecides),
     });
   }
@@ -113,8 +119,13 @@ export function giveUp(world: World, account: Account, head: Head, machines: Mac
   const id = world.nextId();
   const { customerId } = account;
   const defect: Defect = {
-    ...{ id, serialCode: `TC${id}`, customerId, account: account.userName, applied: time(world) },
-    ...{ ...head, machines },
+    id,
+    serialCode: `TC${id}`,
+    customerId,
+    account: account.userName,
+    applied: time(world),
+    ...head,
+    machines,
   };
   const why = { transactionType: '残次退货', stvNum: defect.serialCode };
   move(world, customerId, piecesOf(defect).map(taken), why);
@@ -177,26 +188,39 @@ export function defectOf(world: World, defect: Defect, reader: number) {
   }
   return {
     ...head,
-    ...{ crmStatus, crmStatusName: defectStates[crmStatus] },
+    crmStatus,
+    crmStatusName: defectStates[crmStatus],
     creator_type: isDistributor(dealer) ? '分销发起' : '代理发起',
     salesType: isDistributor(dealer) ? '分销商退残' : '代理商退残',
     cancelFlag: reader === dealer.id && ['TO_AUDIT', 'AUDITED'].includes(crmStatus) ? 'Y' : 'N',
     orgName: world.organisations.find(({ id }) => id === head.orgId)?.name,
-    ...{ matklId: group?.id, matklName: group?.name },
-    ...{ applyDate: head.applied, creator: head.account, createPeople: dealer.customerName },
-    ...{ pickUpOrg: '青岛分公司', orderSourceName: '经销商门户' },
+    matklId: group?.id,
+    matklName: group?.name,
+    applyDate: head.applied,
+    creator: head.account,
+    createPeople: dealer.customerName,
+    pickUpOrg: '青岛分公司',
+    orderSourceName: '经销商门户',
     ...(crmStatus === 'FINISHED' && { jsdCode: sheetOf(defect), jsdStatus: '已入账' }),
-    ...{ delegationCode: passed ? `WT${head.id}` : '', auditRemark: rejected ?? '' },
+    delegationCode: passed ? `WT${head.id}` : '',
+    auditRemark: rejected ?? '',
     detailList: Object.values(kinds).map(of => {
       const [{ productId, wmrWarehouse }] = of as [Machine];
       const product = productOf(world, productId);
       return {
-        ...{ productModel: product.model, color: product.colour, batch: 'T', brand: '澜岳' },
-        ...{ prdMatnrId: productId, prdMatnrName: `M${productId}`, wmrWarehouse },
+        productModel: product.model,
+        color: product.colour,
+        batch: 'T',
+        brand: '澜岳',
+        prdMatnrId: productId,
+        prdMatnrName: `M${productId}`,
+        wmrWarehouse,
         wmrWarehouseName: warehousesOf(world, dealer.id).find(({ code }) => code === wmrWarehouse)
           ?.name,
-        ...{ loadVolume: product.loadVolume, qty: of.length },
-        ...{ discountNum: 0, disagreeReturnNum: 0 },
+        loadVolume: product.loadVolume,
+        qty: of.length,
+        discountNum: 0,
+        disagreeReturnNum: 0,
         agreeReturnNum: crmStatus === 'FINISHED' ? of.length : 0,
       };
     }),
@@ -230,16 +254,26 @@ remember('defects', world => {
       world,
       account,
       {
-        ...{ orgId: org.id, materialGroupCode: group.code, officeName: '青岛办事处' },
+        orgId: org.id,
+        materialGroupCode: group.code,
+        officeName: '青岛办事处',
         reAddress: address?.address ?? '',
-        ...{ proposerName: account.userName, proposerTel: account.mobile, rebackText: '澜岳上门' },
+        proposerName: account.userName,
+        proposerTel: account.mobile,
+        rebackText: '澜岳上门',
         customerName: customerOf(world, account).customerName,
       },
       [
         {
-          ...{ productId, wmrWarehouse, machineNum: `M${productId}${'1'.padStart(17, '0')}` },
-          ...{ crmCode: 'JD00000000000001', identifyDate: time(world, -24) },
-          ...{ reMachineName: '残次机', remarks: '门体磕碰', specialFlag: '', duplicateCause: '' },
+          productId,
+          wmrWarehouse,
+          machineNum: `M${productId}${'1'.padStart(17, '0')}`,
+          crmCode: 'JD00000000000001',
+          identifyDate: time(world, -24),
+          reMachineName: '残次机',
+          remarks: '门体磕碰',
+          specialFlag: '',
+          duplicateCause: '',
         },
       ],
     );

@@ -36,16 +36,22 @@ export function deliveryNotes(world: World, order: Order) {
     const [first] = lines;
     const { org } = productOf(world, first?.productId);
     const express = org.code === '118A' && {
-      ...{ courierCompany: '海燕快递', courierCode: `HY${id}` },
+      courierCompany: '海燕快递',
+      courierCode: `HY${id}`,
     };
     const isSigned = signed || order.confirmed?.includes(id);
     const statusName = isSigned ? '已签收' : shipped ? '已出库' : '已审核';
     return {
-      ...{ id, sapOrderCode, lines, statusName },
+      id,
+      sapOrderCode,
+      lines,
+      statusName,
       orgCode: plans[org.code] ?? org.code,
       statusCode: isSigned ? 'SIGNED' : 'OUTBOUND',
       stations: trackOf(world, order).map(({ statusCode, statusName: name, statusDate }) => ({
-        ...{ statusCode: numbers[statusCode], statusName: name, statusDate },
+        statusCode: numbers[statusCode],
+        statusName: name,
+        statusDate,
         remark: `${org.name}${name === '客户签收' ? '的商品已签收' : '正在为您配送'}`,
         ...express,
       })),
@@ -53,14 +59,19 @@ export function deliveryNotes(world: World, order: Order) {
         const product = productOf(world, line.productId);
         const left = line.quantity - line.cancelled;
         return {
-          ...{ sapOrderCode, statusName, documentNum: shipped ? `RK${id}` : '' },
+          sapOrderCode,
+          statusName,
+          documentNum: shipped ? `RK${id}` : '',
           createdDate: order.created,
           zzprdmodel: product.model,
-          ...{ billPrice: line.price, erpQty: left, cancelQty: line.cancelled },
+          billPrice: line.price,
+          erpQty: left,
+          cancelQty: line.cancelled,
           priceGroup: product.pricingGroupCode,
           productInfo: {
             ...goods(product),
-            ...{ color: product.colour, loadVolume: product.loadVolume },
+            color: product.colour,
+            loadVolume: product.loadVolume,
           },
         };
       }),

@@ -71,10 +71,19 @@ function put(
 ): Display {
   const id = world.nextId();
   const display: Display = {
-    ...{ id, code: `YJ${id}`, customerId: store.customerId, storeId: store.id },
-    ...{ productId: product.id, direct: false, machineSn, picture, subsidised: id % 2 === 0 },
-    ...{ created: time(world), state: 'asked' },
-    ...{ from: day(), until: day(dayjs().add(180, 'day')) },
+    id,
+    code: `YJ${id}`,
+    customerId: store.customerId,
+    storeId: store.id,
+    productId: product.id,
+    direct: false,
+    machineSn,
+    picture,
+    subsidised: id % 2 === 0,
+    created: time(world),
+    state: 'asked',
+    from: day(),
+    until: day(dayjs().add(180, 'day')),
     ...more,
   };
   world.displays.unshift(display);
@@ -184,9 +193,17 @@ export function reportDisplay(
   const store = world.stores.find(one => one.id === storeId);
   world.repairs = world.repairs.filter(one => one.displayId !== id || !one.rejected);
   return report(world, {
-    ...{ customerId, storeId, displayId: id, machineSn, type: 2, bought: from },
-    ...{ userAddress: store?.address ?? '', town: store?.townCode },
-    ...{ product: productOf(world, productId).model, day: day(dayjs().add(1, 'day')), range: 1 },
+    customerId,
+    storeId,
+    displayId: id,
+    machineSn,
+    type: 2,
+    bought: from,
+    userAddress: store?.address ?? '',
+    town: store?.townCode,
+    product: productOf(world, productId).model,
+    day: day(dayjs().add(1, 'day')),
+    range: 1,
     ...told,
   });
 }

@@ -79,7 +79,10 @@ export function evaluate(
   const others = world.evaluations.filter(({ orderNo }) => orderNo !== order.code);
   const written = records.map(record => ({
     ...(draft ? record : polite(record)),
-    ...{ id: world.nextId(), orderNo: order.code, creator, draft },
+    id: world.nextId(),
+    orderNo: order.code,
+    creator,
+    draft,
     createdDateStr: time(world),
     custAppendEvaluateDtoList: [],
   }));
@@ -106,12 +109,21 @@ export function seedEvaluations(world: World, dealer: number) {
   for (const order of signed.slice(1, 3))
     evaluate(world, order, 'demo', [
       ...order.lines.map(({ productId }) => ({
-        ...{ type: 1 as const, productId, scoreProduct: 9, scorePrice: 7, scoreProfit: 8 },
-        ...{ remark: '走量的型号，顾客认可。', remarkUrlEntity: none },
+        type: 1 as const,
+        productId,
+        scoreProduct: 9,
+        scorePrice: 7,
+        scoreProfit: 8,
+        remark: '走量的型号，顾客认可。',
+        remarkUrlEntity: none,
       })),
       {
-        ...{ type: 2, scoreDelivery: 5, scorePackaging: 4, scoreService: 5 },
-        ...{ remark: '送货及时，包装有一处磕碰。', remarkUrlEntity: none },
+        type: 2,
+        scoreDelivery: 5,
+        scorePackaging: 4,
+        scoreService: 5,
+        remark: '送货及时，包装有一处磕碰。',
+        remarkUrlEntity: none,
       },
     ]);
   const [, , before] = signed;
@@ -120,7 +132,9 @@ export function seedEvaluations(world: World, dealer: number) {
       world,
       before,
       before.lines.map(({ productId }) => ({
-        ...{ productId, remark: '卖了一个月，没有退换。', remarkUrlEntity: none },
+        productId,
+        remark: '卖了一个月，没有退换。',
+        remarkUrlEntity: none,
       })),
     );
 }

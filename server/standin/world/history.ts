@@ -45,7 +45,9 @@ type Told = Partial<Omit<Order, 'lines'>>;
 /** An order of some pieces of one product. */
 const wanted = (product: Product, quantity: number, price: number, told: Told): Placed => ({
   deliveryCode: '02',
-  ...{ contact: '', phone: '13800000001', remark: '' },
+  contact: '',
+  phone: '13800000001',
+  remark: '',
   address: '山东省青岛市崂山区中韩街道科苑纬一路1号A库',
   orgAndGroup: familyOf(product),
   ...told,
@@ -131,7 +133,9 @@ function takeUpOffers(world: World, dealer: Customer) {
   const [first, ...others] = world.products.filter(({ group }) => group.id === 204).slice(0, 3);
   if (!first) return;
   const some = (product: Product, quantity: number, part?: Placed['lines'][0]['part']) => ({
-    ...{ productId: product.id, quantity, part },
+    productId: product.id,
+    quantity,
+    part,
     price: toCents(makerPrice(product) * 0.9),
   });
   const order = (type: Order['type'], lines: Placed['lines']) => {
@@ -255,7 +259,9 @@ function fillCart(world: World) {
   for (const product of wanted)
     if (product)
       world.cart.push({
-        ...{ id: world.nextId(), customerId, productId: product.id },
+        id: world.nextId(),
+        customerId,
+        productId: product.id,
         quantity: 1 + (product.id % 3),
       });
   for (const { id } of world.products.slice(0, 44))

@@ -26,7 +26,8 @@ export function furnish(world: World, { userName: creator }: Account, sent: Fiel
     id: known?.id ?? world.nextId(),
     userId: Number(sent.userId),
     hourseProductDtoList: sent.hourseProductDtoList?.map((machine: Fields) => ({
-      ...{ creator, createdDateStr: time(world) },
+      creator,
+      createdDateStr: time(world),
       ...machine,
       spartName: world.materialGroups.find(({ id }) => `${id}` === `${machine.spartId}`)?.name,
     })),
@@ -40,7 +41,11 @@ remember('homes', world => {
   const furnished = ({ id, townCode }: KnownUser, address: string) =>
     seller &&
     furnish(world, seller, {
-      ...{ userId: id, townCode, address, community: '麦岛金岸', hourseTypeName: '三居室' },
+      userId: id,
+      townCode,
+      address,
+      community: '麦岛金岸',
+      hourseTypeName: '三居室',
       hourseProductDtoList: [
         { spartId: '201', brand: '澜岳', product: 'BCD-500', productAge: 9, statusStr: '已成交' },
         { spartId: '205', brand: '其他', productAge: 6, remark: '屏幕有亮线' },

@@ -27,7 +27,10 @@ remember('judgements', world =>
     .map(({ id }, at) => ({
       orderId: id,
       evaluationDate: time(world, -24 * (at + 1)),
-      ...{ productLevel: 5, serviceLevel: 4, logisticsLevel: 2 + at, deliveryLevel: 5 },
+      productLevel: 5,
+      serviceLevel: 4,
+      logisticsLevel: 2 + at,
+      deliveryLevel: 5,
       evaluationContent: at ? '' : '包装完好，司机提前打了电话。',
     })),
 );
@@ -43,7 +46,11 @@ export function judge(
     aspect => Number(said[aspect]) || 0,
   ) as [number, number, number, number];
   world.judgements.unshift({
-    ...{ orderId: id, productLevel, serviceLevel, logisticsLevel, deliveryLevel },
+    orderId: id,
+    productLevel,
+    serviceLevel,
+    logisticsLevel,
+    deliveryLevel,
     evaluationDate: time(world),
     evaluationContent: `${said.evaluationContent ?? ''}`,
   });

@@ -41,8 +41,14 @@ remember('ladings', world => {
       price: makerPrice(product),
     }));
     place(world, {
-      ...{ customerId, contact, lines, deliveryCode: pickUp, remark: '' },
-      ...{ orgAndGroup: `${org.id}-${group.id}`, phone: '13800000001', address: kdvCode },
+      customerId,
+      contact,
+      lines,
+      deliveryCode: pickUp,
+      remark: '',
+      orgAndGroup: `${org.id}-${group.id}`,
+      phone: '13800000001',
+      address: kdvCode,
     });
   }
   world.ahead = 0;

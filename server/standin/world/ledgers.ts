@@ -21,8 +21,10 @@ export function ledgerOf(world: World, sheet: Statement) {
   const kindOf = ({ businessTypeName }: Booking) =>
     ({ 提货扣款: '10', 资金认领: '20' })[businessTypeName] ?? '30';
   const lines = month.map(row => ({
-    ...{ voucherDate: row.orderDateStr.slice(0, 10), businessType: kindOf(row) },
-    ...{ voucherNo: row.voucher, digest: row.businessTypeName },
+    voucherDate: row.orderDateStr.slice(0, 10),
+    businessType: kindOf(row),
+    voucherNo: row.voucher,
+    digest: row.businessTypeName,
     debit: row.amount < 0 ? -row.amount : 0,
     credit: Math.max(row.amount, 0),
   }));
@@ -57,10 +59,15 @@ export const invoicesOf = (world: World, sheet: Statement, voucherNo?: string) =
       const shipped = reached(world, order, 'shipped');
       if (!shipped?.startsWith(monthOf(sheet))) return [];
       return order.lines.map(({ productId, quantity, cancelled, price }) => ({
-        ...{ orderNo: order.code, invoiceDate: shipped.slice(0, 10) },
-        ...{ taxInvoiceNo: invoiceNo(order), qty: quantity - cancelled },
+        orderNo: order.code,
+        invoiceDate: shipped.slice(0, 10),
+        taxInvoiceNo: invoiceNo(order),
+        qty: quantity - cancelled,
         materialModel: productOf(world, productId).model,
-        ...{ siglePrice: price, sigleRbAmt: 0, invoicePrice: price, totalRbAmt: 0 },
+        siglePrice: price,
+        sigleRbAmt: 0,
+        invoicePrice: price,
+        totalRbAmt: 0,
         invoiceAmt: toCents(price * (quantity - cancelled)),
       }));
     });

@@ -72,8 +72,13 @@ function sellOnline(world: World, storeId: number) {
 }
 
 const shopOf = (storeId: number, open: boolean): MallShop => ({
-  ...{ storeId, state: open ? 'open' : 'new', card: open, payPassword: open },
-  ...{ withdrawn: 0, recyclingType: '2', entered: ['demo01'] },
+  storeId,
+  state: open ? 'open' : 'new',
+  card: open,
+  payPassword: open,
+  withdrawn: 0,
+  recyclingType: '2',
+  entered: ['demo01'],
 });
 
 remember('mall', world => {
@@ -83,7 +88,10 @@ remember('mall', world => {
     shops: [...open.map(id => shopOf(id, true)), shopOf(planned, false)],
     sessions: new Map(),
     articles: seeds.map(([menuId, name, days, more], at) => ({
-      ...{ id: 880 + at, menuId, name, updatedAt: time(world, -24 * days) },
+      id: 880 + at,
+      menuId,
+      name,
+      updatedAt: time(world, -24 * days),
       content: `<p>各位店主：</p><p>${name}。详情请咨询在线客服。</p><img src="/picture.svg"><p><a href="/BillFlow">查看我的账单</a></p>`,
       // Whatever is older than a week has been read.
       readBy: days > 7 ? world.stores.map(({ id }) => id) : [],

@@ -83,17 +83,30 @@ remember('materialTasks', world =>
         const status = index > 3 ? '1' : '0';
         if (index < 2) {
           assign(world, customerId, {
-            ...{ group: '102005', targetUrl, title, content: `${name}${content}` },
-            ...{ sourceId: `${id}`, date: time(world, -26 - index) },
+            group: '102005',
+            targetUrl,
+            title,
+            content: `${name}${content}`,
+            sourceId: `${id}`,
+            date: time(world, -26 - index),
           });
         }
         return {
-          ...{ id, taskId, kind, customerId, name, status },
+          id,
+          taskId,
+          kind,
+          customerId,
+          name,
+          status,
           code: `${kind === 'plan' ? 'CG' : 'FH'}${id}`,
           begins: day(daysAgo(index * 9 + 2)),
           ends: day(daysAgo(index * 9 - 12)),
           lines: materials.map(([code, material, unit], place) => ({
-            ...{ id: world.nextId(), code, name: material, unit, sent: 4 + place * 2 },
+            id: world.nextId(),
+            code,
+            name: material,
+            unit,
+            sent: 4 + place * 2,
             quantity: kind === 'plan' ? 2 + place : status === '1' ? 4 + place * 2 : undefined,
           })),
         };

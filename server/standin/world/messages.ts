@@ -97,7 +97,8 @@ const notices: Seed[] = [
 export function seedPost(world: World) {
   const text = ([group, title, content, more]: Seed, index: number) => ({
     group: `${group}`,
-    ...{ title, content },
+    title,
+    content,
     date: time(world, -1 - 24 * index),
     ...more,
   });

@@ -58,7 +58,11 @@ export function flowOf(world: World, customerId: number, purse: string): Booking
   const returned = backAtMaker(world, customerId)
     .filter(back => back.purse === purse)
     .map(({ documentNum: voucher, lines, since: orderDateStr }) => ({
-      ...{ customerId, purse, businessTypeName: '退货入账', voucher, orderDateStr },
+      customerId,
+      purse,
+      businessTypeName: '退货入账',
+      voucher,
+      orderDateStr,
       amount: sum(lines.map(({ price, quantity }) => price * quantity)),
     }));
   const flow = [...bookedFor(world, customerId, purse), ...shipped, ...returned];

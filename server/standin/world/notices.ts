@@ -15,13 +15,18 @@ declare module './' {
 }
 
 const notice = (group: number, targetUrl: string, title: string, content: string) => ({
-  ...{ group: `${group}`, targetUrl, title, content },
+  group: `${group}`,
+  targetUrl,
+  title,
+  content,
 });
 
 /** About somebody who may buy; "user" is one whom the dealer knows, the others the maker has found. */
 const lead = (orderCode: string, type2: string, title: string, content: string) => ({
   ...notice(101007, 'followUpInform', title, content),
-  ...{ orderCode, type2, title2: title },
+  orderCode,
+  type2,
+  title2: title,
 });
 
 /** Whom the maker has found; they are known to nobody else in this world. */
@@ -50,7 +55,10 @@ export function waitingLeads(world: World, account: Account) {
   );
   const [newest] = leads;
   return {
-    ...{ code: 0, total: leads.length, oneId: newest?.group, twoName: newest?.title2 },
+    code: 0,
+    total: leads.length,
+    oneId: newest?.group,
+    twoName: newest?.title2,
     oneName: newest && groupName(101000, newest.group),
   };
 }

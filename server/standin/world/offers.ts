@@ -63,12 +63,18 @@ remember('offers', world =>
         const goods = family.slice(nth * 3, nth * 3 + 3);
         const id = world.nextId();
         return {
-          ...{ id, code: `${code}${id}`, name: `${goods[0]?.group.name}${name}`, type },
+          id,
+          code: `${code}${id}`,
+          name: `${goods[0]?.group.name}${name}`,
+          type,
           orgAndGroup: `${goods[0]?.org.id}-${groupId}`,
           from: day(dayjs().add(from, 'day')),
           until: day(dayjs().add(to, 'day')),
           lines: goods.map((product, at) => ({
-            ...{ id: world.nextId(), productId: product.id, batch, agreed: agreed[at] ?? 1 },
+            id: world.nextId(),
+            productId: product.id,
+            batch,
+            agreed: agreed[at] ?? 1,
             price: toCents(makerPrice(product) * (1 - off)),
           })),
           ...(type === 'combined' && { sets: 50 }),

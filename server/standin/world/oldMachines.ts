@@ -72,16 +72,28 @@ type Given = Pick<
 function begin(world: World, given: Given): OldMachine {
   const id = world.nextId();
   const machine: OldMachine = {
-    ...{ id, recycleOrder: `JJ${id}`, status: 'TODO', source: 1, recycleType: 0 },
-    ...{ modelUnit: '澜岳旧款', year: '8年以上', appearance: '外观完好', functional: '可正常使用' },
-    ...{ estimatedPrice: 120, createdDate: time(world), expectedDate: day(daysAgo(-3)) },
+    id,
+    recycleOrder: `JJ${id}`,
+    status: 'TODO',
+    source: 1,
+    recycleType: 0,
+    modelUnit: '澜岳旧款',
+    year: '8年以上',
+    appearance: '外观完好',
+    functional: '可正常使用',
+    estimatedPrice: 120,
+    createdDate: time(world),
+    expectedDate: day(daysAgo(-3)),
     ...given,
   };
   if (machine.status === 'TODO')
     assign(world, machine.customerId, {
-      ...{ group: '102007', targetUrl: 'OldMachineOrders', title: '旧机订单待处理' },
+      group: '102007',
+      targetUrl: 'OldMachineOrders',
+      title: '旧机订单待处理',
       content: '用户预约了旧机回收，请安排上门。',
-      ...{ sourceId: `${id}`, sourceUrl: machine.recycleOrder },
+      sourceId: `${id}`,
+      sourceUrl: machine.recycleOrder,
     });
   return machine;
 }
@@ -107,8 +119,14 @@ remember('oldMachines', world =>
       (Object.keys(statuses) as Status[]).map((status, at) => {
         const [contacts, contactsPhone, category] = people[at] ?? people[0];
         return begin(world, {
-          ...{ customerId, custShopInfoName: name, address, status, category },
-          ...{ contacts, contactsPhone, createdDate: time(world, -30 * at) },
+          customerId,
+          custShopInfoName: name,
+          address,
+          status,
+          category,
+          contacts,
+          contactsPhone,
+          createdDate: time(world, -30 * at),
           source: at === 2 ? 2 : 1,
           recycleType: at === 2 ? 1 : 0,
           custDealDate: at ? time(world, -20 * at) : undefined,

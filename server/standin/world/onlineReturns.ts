@@ -46,22 +46,33 @@ remember('onlineReturns', world => {
     .filter(({ state }) => onlineStates[state] === '已签收')
     .slice(0, 2)
     .map((order, at) => ({
-      ...{ id: world.nextId(), order, created: after(order.orderCreateTime, 24) },
+      id: world.nextId(),
+      order,
+      created: after(order.orderCreateTime, 24),
       statusName: at ? '已完成' : '待审核',
     }));
 });
 
 /** By the names of the maker's back end, which knows all returns by them. */
 export const onlineReturnOf = ({ id, order, created, statusName }: OnlineReturn) => ({
-  ...{ id, returnCode: `DSTH${id}`, statusName, source: 'ZORQ' },
-  ...{ orderCode: order.orderCode, orderTypeName: '电商订单', orgName: '澜岳电商' },
+  id,
+  returnCode: `DSTH${id}`,
+  statusName,
+  source: 'ZORQ',
+  orderCode: order.orderCode,
+  orderTypeName: '电商订单',
+  orgName: '澜岳电商',
   createdDateStr: created,
-  ...{ createUserId: null as string | null, createUserName: '韩雪梅', reasons: '七天无理由' },
+  createUserId: null as string | null,
+  createUserName: '韩雪梅',
+  reasons: '七天无理由',
   returnOrderItemList: order.products.map(line => ({
     productId: line.productId as number | null,
     productModel: line.productModel,
     orderQty: line.productItemNum,
-    ...{ returnQty: 1, price: line.productPriceSale, brand: '澜岳' },
+    returnQty: 1,
+    price: line.productPriceSale,
+    brand: '澜岳',
     productVolume: line.productInfo.loadVolume,
   })),
 });

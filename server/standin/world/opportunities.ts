@@ -59,7 +59,11 @@ export function hope(world: World, { userName: creator }: Account, hoped: Hoped)
   const now = time(world);
   const opportunity = {
     ...hoped,
-    ...{ id: world.nextId(), status: '3', creator, created: now, modified: now },
+    id: world.nextId(),
+    status: '3',
+    creator,
+    created: now,
+    modified: now,
     detailList: numbered(world, hoped.detailList),
   };
   world.opportunities.unshift(opportunity);
@@ -123,9 +127,13 @@ remember('opportunities', world => {
     for (const [wishes, days] of seeds.slice(0, 1 + (user.id % 2))) {
       world.ahead = -24 * days;
       const { id } = hope(world, seller, {
-        ...{ userId: user.id, address: user.address ?? '', townCode: user.townCode },
+        userId: user.id,
+        address: user.address ?? '',
+        townCode: user.townCode,
         detailList: wishes.map(([spartId, product, budget], at) => ({
-          ...{ spartId: `${spartId}`, product, budget },
+          spartId: `${spartId}`,
+          product,
+          budget,
           planBuyTimeStr: day(daysAgo(-20 - 7 * at)),
         })),
       });

@@ -78,8 +78,14 @@ export function takePart(
       const { line } = inActivity(world, id);
       if (takenOf(world, line.id) + quantity > line.most) refuse('活动商品已抢完');
       return {
-        ...{ id: world.nextId(), code, customerId, sellerId, lineId: line.id },
-        ...{ quantity, ordered: 0, created: time(world) },
+        id: world.nextId(),
+        code,
+        customerId,
+        sellerId,
+        lineId: line.id,
+        quantity,
+        ordered: 0,
+        created: time(world),
         ...(line.deposit && { due: time(world, payable) }),
       };
     });
@@ -126,8 +132,13 @@ function claimed(world: World, customerId: number, activityId: number, quantitie
       if (!line || !quantity) return [];
       return [
         {
-          ...{ id: world.nextId(), code, customerId, lineId: line.id, quantity },
-          ...{ ordered: more.ordered ?? 0, created: time(world, -hours) },
+          id: world.nextId(),
+          code,
+          customerId,
+          lineId: line.id,
+          quantity,
+          ordered: more.ordered ?? 0,
+          created: time(world, -hours),
           ...(line.deposit && { due: time(world, payable - hours) }),
           ...(more.paid && { paid: time(world, 1 - hours) }),
         },

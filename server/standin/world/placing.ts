@@ -28,7 +28,11 @@ function chargeDelivery(world: World, order: Order) {
   const code = `FWF${world.nextId()}`;
   const expires = time(world, 2);
   world.fees.unshift({
-    ...{ code, customerId, items, amount, expires },
+    code,
+    customerId,
+    items,
+    amount,
+    expires,
     orderCode: order.code,
     orderId: order.id,
     created: order.created,
@@ -51,8 +55,11 @@ export function chargeMore(world: World, paid: FeeDocument, reason: string) {
   const items = paid.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
   world.fees.push({
     ...paid,
-    ...{ code: `FWF${world.nextId()}`, created: time(world), expires: time(world, 8760) },
-    ...{ items, amount: toCents(items.reduce((sum, { fee }) => sum + fee, 0)) },
+    code: `FWF${world.nextId()}`,
+    created: time(world),
+    expires: time(world, 8760),
+    items,
+    amount: toCents(items.reduce((sum, { fee }) => sum + fee, 0)),
     added: { to: paid.code, reason },
     paid: undefined,
   });
@@ -117,7 +124,9 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
     lines: placed.lines.map(line => ({
       ...line,
       id: world.nextId(),
-      ...{ cancelled: 0, received: 0, returned: 0 },
+      cancelled: 0,
+      received: 0,
+      returned: 0,
     })),
     total: totalOf(placed.lines),
     created,
@@ -143,9 +152,13 @@ export function place(world: World, placed: Placed, { used = [], agreed }: Terms
   const dealer = customerId ?? sellerId;
   if (dealer && (!customerId || isDirect(order.deliveryCode)))
     meet(world, {
-      ...{ custInfoId: dealer, shopInfoId: order.storeId ?? 0 },
-      ...{ userName: order.contact, phone: order.phone, address: order.address },
-      ...{ townCode: order.town, compassHouseTaskId: order.taskId },
+      custInfoId: dealer,
+      shopInfoId: order.storeId ?? 0,
+      userName: order.contact,
+      phone: order.phone,
+      address: order.address,
+      townCode: order.town,
+      compassHouseTaskId: order.taskId,
     });
   setOut(world, order);
   return order;

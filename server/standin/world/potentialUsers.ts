@@ -76,8 +76,10 @@ export function userOf(world: World, user: KnownUser): PotentialUser & { genderN
     userLableList: world.userLabels
       .filter(({ id }) => user.labelList.includes(id))
       .map(({ id, label }) => ({
-        ...{ labelId: id, labelName: label },
-        ...{ fontColor: '#E8F7F6', color: '#00857F' },
+        labelId: id,
+        labelName: label,
+        fontColor: '#E8F7F6',
+        color: '#00857F',
       })),
     userTypeName: typeOf(world, user),
     memberGrade: Math.min(5, boughtBy(world, user).length),

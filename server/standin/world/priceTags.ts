@@ -70,7 +70,11 @@ export function makeTags(world: World, customerId: number, sent: Fields[]) {
     const price = priceOf(draft, product);
     draft.added = false;
     world.priceTags.made.unshift({
-      ...{ id: world.nextId(), customerId, productId: product.id, format, price },
+      id: world.nextId(),
+      customerId,
+      productId: product.id,
+      format,
+      price,
       created: time(world),
     });
   }

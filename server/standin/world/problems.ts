@@ -66,9 +66,16 @@ export function raiseProblem(world: World, by: string, fields: Fields): Problem 
   if (!category) refuse('请选择问题类型');
   const id = world.nextId();
   const problem: Problem = {
-    ...{ id, by, code: `WT${id}`, category, created: time(world) },
-    ...{ content: fields.content ?? '', attachs: fields.attachs ?? '' },
-    ...{ status: 'PROCESSING', said: [], unseen: 0 },
+    id,
+    by,
+    code: `WT${id}`,
+    category,
+    created: time(world),
+    content: fields.content ?? '',
+    attachs: fields.attachs ?? '',
+    status: 'PROCESSING',
+    said: [],
+    unseen: 0,
   };
   world.problems.unshift(problem);
   return problem;
@@ -86,7 +93,9 @@ export function urge(world: World, problem: Problem) {
   problem.unseen += 1;
   const { id, code, status: qvzStatus } = problem;
   tell(world, problem.by, {
-    ...{ group: '101004', targetUrl: 'questionReply', sourceId: `${id}` },
+    group: '101004',
+    targetUrl: 'questionReply',
+    sourceId: `${id}`,
     title: '问题有新回复',
     content: `您反馈的问题${code}有新回复，请查看。`,
     sourceUrl: JSON.stringify({ id, code, qvzStatus }),

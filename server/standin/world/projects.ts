@@ -71,11 +71,16 @@ function agree(world: World, customer: Customer, seller?: Customer): Project[] {
     const goods = models.flatMap(model => family.find(({ modelId }) => modelId === model) ?? []);
     const id = world.nextId();
     return {
-      ...{ id, code: `GC${id}`, name, builder, site: `山东省青岛市${address}` },
+      id,
+      code: `GC${id}`,
+      name,
+      builder,
+      site: `山东省青岛市${address}`,
       customerId: customer.id,
       sellerId: seller?.id,
       orgAndGroup: `${goods[0]?.org.id}-${groupId}`,
-      ...{ from: inDays(from), until: inDays(until) },
+      from: inDays(from),
+      until: inDays(until),
       lines: goods.map((product, at) => ({
         id: world.nextId(),
         productId: product.id,

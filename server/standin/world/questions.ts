@@ -33,7 +33,11 @@ export function askMaker(
   question: Pick<Question, 'kind' | 'title' | 'text'> & Partial<Question>,
 ): Question {
   const asked = {
-    ...{ id: world.nextId(), by, date: time(world), files: '', answer: '' },
+    id: world.nextId(),
+    by,
+    date: time(world),
+    files: '',
+    answer: '',
     ...question,
   };
   world.questions.unshift(asked);
@@ -59,22 +63,25 @@ remember('questions', world => {
   const ask = (days: number, question: Parameters<typeof askMaker>[2]) =>
     askMaker(world, 'demo', { date: time(world, -24 * days), ...question });
   ask(30, {
-    ...{
-      kind: '咨询',
-      title: '样机补贴什么时候到账',
-      text: '三月提报的样机补贴还未到账，请协助查询。',
-    },
+    kind: '咨询',
+    title: '样机补贴什么时候到账',
+    text: '三月提报的样机补贴还未到账，请协助查询。',
     answer: '补贴已于本月10日发放至贵司账户，请查收。',
     rating: { stars: 4, text: '回复及时' },
   });
   const answered = ask(5, {
-    ...{ kind: '咨询', title: `订单${order?.code}少发配件` },
-    ...{ text: '收到的冰箱缺少制冰盒，如何补发？', files: '外箱.jpg,配件&清单.jpg' },
+    kind: '咨询',
+    title: `订单${order?.code}少发配件`,
+    text: '收到的冰箱缺少制冰盒，如何补发？',
+    files: '外箱.jpg,配件&清单.jpg',
     answer: '配件已安排补发，预计3日内送达。',
   });
   tell(world, 'demo', {
-    ...{ group: '101004', targetUrl: 'informationReply', sourceId: `${answered.id}` },
-    ...{ title: '咨询已回复', content: `您的咨询“${answered.title}”已回复。` },
+    group: '101004',
+    targetUrl: 'informationReply',
+    sourceId: `${answered.id}`,
+    title: '咨询已回复',
+    content: `您的咨询“${answered.title}”已回复。`,
     date: time(world, -100),
   });
   ask(1, { kind: '投诉', title: '送货司机态度差', text: '司机拒绝搬运到仓库内，请核实处理。' });

@@ -33,8 +33,11 @@ export function cashRebates(
   for (const settlement of unused(world, customerId, purse)) {
     Object.assign(settlement, { cashed: time(world).slice(0, 10), cashedBy: id });
     book(world, {
-      ...{ customerId, purse, amount: amountOf(settlement) },
-      ...{ businessTypeName: '返利抵扣', voucher: settlement.number },
+      customerId,
+      purse,
+      amount: amountOf(settlement),
+      businessTypeName: '返利抵扣',
+      voucher: settlement.number,
     });
   }
 }

@@ -84,9 +84,14 @@ export function townNames(code?: string) {
   const city = up(county);
   const province = up(city);
   return {
-    ...{ province: province?.name, provinceId: province?.code, city: city?.name },
-    ...{ cityId: city?.code, county: county?.name, countyId: county?.code },
-    ...{ town: town?.name, townId: town?.code },
+    province: province?.name,
+    provinceId: province?.code,
+    city: city?.name,
+    cityId: city?.code,
+    county: county?.name,
+    countyId: county?.code,
+    town: town?.name,
+    townId: town?.code,
   };
 }
 
@@ -94,7 +99,13 @@ export function townNames(code?: string) {
 export function regionOf(code?: string) {
   const { province, provinceId, city, cityId, county, countyId, town, townId } = townNames(code);
   return {
-    ...{ provinceName: province, provinceCode: provinceId, cityName: city, cityCode: cityId },
-    ...{ districtName: county, districtCode: countyId, townName: town, townCode: townId },
+    provinceName: province,
+    provinceCode: provinceId,
+    cityName: city,
+    cityCode: cityId,
+    districtName: county,
+    districtCode: countyId,
+    townName: town,
+    townCode: townId,
   };
 }

@@ -96,10 +96,21 @@ function past(world: World, sale: Order, dealer: number): Asked {
   const { storeId = 0, lines, contact, phone, address, town, created } = sale;
   const { model, colour, group } = productOf(world, lines[0]?.productId ?? 0);
   return {
-    ...{ customerId: dealer, storeId, type: 1, town },
-    ...{ userName: contact, userPhone: phone, userAddress: address },
-    ...{ product: model, colour, spart: group.name, bought: created.slice(0, 10) },
-    ...{ day: day(daysAgo(-2)), range: 2, describe: '', scripUrl: '' },
+    customerId: dealer,
+    storeId,
+    type: 1,
+    town,
+    userName: contact,
+    userPhone: phone,
+    userAddress: address,
+    product: model,
+    colour,
+    spart: group.name,
+    bought: created.slice(0, 10),
+    day: day(daysAgo(-2)),
+    range: 2,
+    describe: '',
+    scripUrl: '',
   };
 }
 
@@ -129,9 +140,13 @@ remember('repairs', world => {
     world.ahead = 0;
     const draft = report(world, { ...first, type: 2, draft: true, bought: undefined });
     assign(world, dealer, {
-      ...{ group: '102007', targetUrl: 'ReportingAndRepairing', title: '报修单待完善' },
+      group: '102007',
+      targetUrl: 'ReportingAndRepairing',
+      title: '报修单待完善',
       content: `${first.userName}报修的${first.spart}缺少信息，请补充。`,
-      ...{ sourceId: `${draft.id}`, sourceUrl: `${draft.id}`, date: time(world, -9) },
+      sourceId: `${draft.id}`,
+      sourceUrl: `${draft.id}`,
+      date: time(world, -9),
     });
   }
   return world.repairs;

@@ -84,8 +84,11 @@ const placedBy = (
     sellerId: customerId,
     orgAndGroup: `${org.id}-${group.id}`,
     deliveryCode: sale.deliveryMode,
-    ...{ contact: sale.customerName, phone: sale.phone, address: sale.fullAddress },
-    ...{ remark: sale.message, town: sale.townId },
+    contact: sale.customerName,
+    phone: sale.phone,
+    address: sale.fullAddress,
+    remark: sale.message,
+    town: sale.townId,
     storeId: world.stores.find(({ code }) => code === `${sale.storeCode}`)?.id,
     taskId: sale.taskId && Number(sale.taskId),
     lines: linesIn(items),
@@ -99,12 +102,22 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
     .map(({ id, created, sale }) => {
       const placed = placedBy(world, dealer, sale);
       const lines = placed.lines.map((line, at) => ({
-        ...{ id: at + 1, cancelled: 0, received: 0, returned: 0 },
+        id: at + 1,
+        cancelled: 0,
+        received: 0,
+        returned: 0,
         ...line,
       }));
       return {
-        ...{ ...placed, id, created, lines, total: totalOf(lines) },
-        ...{ code: `XSDD${id}`, draft: true, done: {}, feeCode: '' },
+        ...placed,
+        id,
+        created,
+        lines,
+        total: totalOf(lines),
+        code: `XSDD${id}`,
+        draft: true,
+        done: {},
+        feeCode: '',
       };
     });
 
@@ -118,18 +131,25 @@ export function toReview(world: World, { id, sellerId, dataSource, lines }: Orde
     agentDealers: agent
       ? [
           {
-            ...{ code: agent.customerCode, kdvCode: agent.kdvCode },
-            ...{ dealerName: agent.customerName, orgId, orgName },
+            code: agent.customerCode,
+            kdvCode: agent.kdvCode,
+            dealerName: agent.customerName,
+            orgId,
+            orgName,
           },
         ]
       : [],
     retailType: 'retail',
     ...(dataSource === 'user' && {
-      ...{ recycleWay: '1', recycleWayName: '门店收旧' },
-      ...{ oldMachCategory: 'XYJ', oldMachCategoryName: oldKinds.XYJ },
+      recycleWay: '1',
+      recycleWayName: '门店收旧',
+      oldMachCategory: 'XYJ',
+      oldMachCategoryName: oldKinds.XYJ,
     }),
     ...(dataSource === 'O2O' && {
-      ...{ skuOrderId: id, recycleOrderNum: 'JJHX00000000002', isOldNew: 1 },
+      skuOrderId: id,
+      recycleOrderNum: 'JJHX00000000002',
+      isOldNew: 1,
     }),
   };
 }
@@ -142,7 +162,8 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   if (!sale.deliveryMode) refuse('请选择配送方式');
   const placed = placedBy(world, customerId, sale);
   const shelves = items.map(item => ({
-    ...{ wmrWarehouse: `${item.wmrWarehouse}`, invStatusId: `${item.invStatus}` },
+    wmrWarehouse: `${item.wmrWarehouse}`,
+    invStatusId: `${item.invStatus}`,
   }));
   // The maker's card takes more off than a dealer may, and others have sold before the dealer looks.
   const agreed = ({ price }: { price: number }) =>
@@ -154,7 +175,9 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
       customerId,
       custShopInfoName: world.stores.find(({ id }) => id === placed.storeId)?.name ?? '',
       category: oldKinds[sale.oldMachCategory] ? sale.oldMachCategory : refuse('请选择旧机品类'),
-      ...{ contacts: placed.contact, contactsPhone: placed.phone, address: placed.address },
+      contacts: placed.contact,
+      contactsPhone: placed.phone,
+      address: placed.address,
     });
   return order;
 }
@@ -167,14 +190,19 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   const items: Fields[] = sale.salesOrderItem ?? [];
   const { org, group } = productOf(world, items[0]?.productCode);
   const placed = {
-    ...{ customerId: buyer.id, sellerId, orgAndGroup: `${org.id}-${group.id}` },
-    ...{ deliveryCode: sale.deliveryMode, remark: sale.message },
-    ...{ contact: buyer.legalPerson, phone: address?.contactPersonTel ?? '' },
+    customerId: buyer.id,
+    sellerId,
+    orgAndGroup: `${org.id}-${group.id}`,
+    deliveryCode: sale.deliveryMode,
+    remark: sale.message,
+    contact: buyer.legalPerson,
+    phone: address?.contactPersonTel ?? '',
     address: address?.address ?? '',
     lines: linesIn(items),
   };
   const shelves = items.map(item => ({
-    ...{ wmrWarehouse: `${item.warehouseId}`, invStatusId: `${item.invStatus}` },
+    wmrWarehouse: `${item.warehouseId}`,
+    invStatusId: `${item.invStatus}`,
   }));
   if (former && !canCancel(world, former)) refuse('订单已审核或已结束，不能修改');
   const order = sell(world, placed, shelves, { agreed: ({ price }) => price });

@@ -59,8 +59,14 @@ function draw(world: World, order: Order, portions: Portion[], message: string):
     return quantity ? [{ id, productId, price, quantity, sent: 0, takenIn: 0 }] : [];
   });
   return {
-    ...{ id, documentNum: `TH${id}`, orderId: order.id, documentDate: time(world) },
-    ...{ message, lines, pieces: [], receipts: [] },
+    id,
+    documentNum: `TH${id}`,
+    orderId: order.id,
+    documentDate: time(world),
+    message,
+    lines,
+    pieces: [],
+    receipts: [],
   };
 }
 
@@ -199,9 +205,13 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
       bprice: line.price,
       borderedQty: line.quantity,
       shippedBqty,
-      ...{ waitStockBQty: open, unReturnQty: open, receivedQtyNew: open, canReturnQty: open },
+      waitStockBQty: open,
+      unReturnQty: open,
+      receivedQtyNew: open,
+      canReturnQty: open,
       purchaseQty: order.lines.find(({ id }) => id === line.id)?.quantity,
-      ...{ invStatusId: '10', invStatusName: grades[10] },
+      invStatusId: '10',
+      invStatusName: grades[10],
     };
   });
   const creator = world.accounts.find(
@@ -210,23 +220,31 @@ export function returnOf(world: World, back: Return, to: 'seller' | 'buyer' = 's
   );
   return {
     id: back.id,
-    ...{ documentNum, rDocumentNum: documentNum, returnNum: documentNum },
+    documentNum,
+    rDocumentNum: documentNum,
+    returnNum: documentNum,
     statusName: statusOf(world, back),
-    ...{ sDocumentNum: saleNum(order), salesNum: saleNum(order), refNum: saleNum(order) },
-    ...{ pDocumentNum: order.code, refDocumentNum: order.code },
+    sDocumentNum: saleNum(order),
+    salesNum: saleNum(order),
+    refNum: saleNum(order),
+    pDocumentNum: order.code,
+    refDocumentNum: order.code,
     /** "normal": begun by the agent. */
     documentType: back.claimed ? 'normal' : 'return',
     isDistributorReturns: back.claimed ? 0 : 1,
     documentTypeName: order.customerId ? '分销退货' : '零售退货',
     customerName: name(order.customerId) || order.contact,
     supplierName: name(order.sellerId) || itemList[0]?.orgName,
-    ...{ address: order.address, addressDesc: order.address },
+    address: order.address,
+    addressDesc: order.address,
     outWarehouseName: warehouses(order.customerId)[0] ?? '',
     warehouseName: warehouses(order.customerId)[0] ?? '',
     outWarehouseList: warehouses(order.sellerId).join('、'),
-    ...{ orgId: itemList[0]?.orgId, orgCode: itemList[0]?.orgCode },
+    orgId: itemList[0]?.orgId,
+    orgCode: itemList[0]?.orgCode,
     orgName: itemList[0]?.orgName,
-    ...{ userAccount: creator?.account, userName: creator?.userName },
+    userAccount: creator?.account,
+    userName: creator?.userName,
     documentDate: back.documentDate,
     message: back.message,
     stvList: back.receipts.map(receipt => ({ ...receipt, statusName: '已完成' })),

@@ -43,7 +43,9 @@ export function judge(
 remember('judged', world =>
   [...new Set(world.repairs.map(({ customerId }) => customerId))].flatMap(id =>
     providers.map((serverName, at) => ({
-      ...{ customerId: id, serverName, enterpriseKdv: `FW80${at + 1}` },
+      customerId: id,
+      serverName,
+      enterpriseKdv: `FW80${at + 1}`,
       scoreArray: at ? null : '18,16,20,15,10,8',
       textArray: at ? null : '上门准时，讲解清楚。',
     })),

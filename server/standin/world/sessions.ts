@@ -39,10 +39,14 @@ export function endSession(world: World, account: string, elsewhere = false) {
 
 /** A dealer is where its first store is. */
 const placeOf = (store?: Store) => ({
-  ...{ currentTradeCode: store?.provinceCode, currentTradeName: store?.provinceName },
-  ...{ currentCityCode: store?.cityCode, currentCityName: store?.cityName },
-  ...{ currentAreaCode: store?.countyCode, currentAreaName: store?.countyName },
-  ...{ townCode: store?.townCode, townName: store?.townName },
+  currentTradeCode: store?.provinceCode,
+  currentTradeName: store?.provinceName,
+  currentCityCode: store?.cityCode,
+  currentCityName: store?.cityName,
+  currentAreaCode: store?.countyCode,
+  currentAreaName: store?.countyName,
+  townCode: store?.townCode,
+  townName: store?.townName,
 });
 
 /** What an accepted sign-in answers. */

@@ -84,7 +84,10 @@ function seed(world: World, customerId: number) {
         const state = !ago ? 'pending' : ago === 1 && !nth ? 'contested' : 'confirmed';
         const agreed = state === 'confirmed';
         return {
-          ...{ ...earned, customerId, month, state },
+          ...earned,
+          customerId,
+          month,
+          state,
           number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
           confirmed: agreed ? issued.date(5).format('YYYY-MM-DD') : undefined,
         };
@@ -122,7 +125,9 @@ remember('settlements', world =>
     const pending = settlements.filter(({ state }) => state === 'pending');
     if (pending.length)
       assign(world, id, {
-        ...{ group: '102003', targetUrl: 'PolicyRebate', title: '政策返利待确认' },
+        group: '102003',
+        targetUrl: 'PolicyRebate',
+        title: '政策返利待确认',
         content: `${pending[0]?.month}的政策返利对账单已生成，请确认。`,
         sourceUrl: `${pending[0]?.month}`,
         sourceId: pending.map(({ number }) => number).join(','),

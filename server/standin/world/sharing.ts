@@ -45,14 +45,23 @@ function agedOf(world: World, line: Stock) {
   const owner = world.customers.find(({ id }) => id === line.customerId);
   return {
     ...row,
-    ...{ wmrId: line.id, modelnum: row.model, matnr: row.materialCode },
-    ...{ qualitylv: row.invStatusName, invstatusName: '可用', invtypeName: row.invTypeName },
-    ...{ baseqty: line.totalBig, avbbaseqty: freeOf(world, line) },
-    ...{ avbshareqty: Math.max(0, freeOf(world, line) - shared), checkqty: asked },
-    ...{ ininvdate: line.inInvDate, invage: days, overduedays: Math.max(0, days - limits.late) },
+    wmrId: line.id,
+    modelnum: row.model,
+    matnr: row.materialCode,
+    qualitylv: row.invStatusName,
+    invstatusName: '可用',
+    invtypeName: row.invTypeName,
+    baseqty: line.totalBig,
+    avbbaseqty: freeOf(world, line),
+    avbshareqty: Math.max(0, freeOf(world, line) - shared),
+    checkqty: asked,
+    ininvdate: line.inInvDate,
+    invage: days,
+    overduedays: Math.max(0, days - limits.late),
     materialgroup: row.materialGroupName,
     ownerName: owner?.customerName,
-    ...{ shared, ruvi_stockagestatus: state },
+    shared,
+    ruvi_stockagestatus: state,
   };
 }
 
@@ -85,23 +94,34 @@ export function sharingOf(world: World, sharing: Sharing) {
   const { applyNo, customerId, creator, created, items } = sharing;
   const agreed = isAgreed(world, sharing);
   return {
-    ...{ customerId, applyNo, creator, createdDate: created },
-    ...{
-      theme: `超期库存共享申请${created.slice(0, 10)}`,
-      statusName: agreed ? '已通过' : '审批中',
-    },
+    customerId,
+    applyNo,
+    creator,
+    createdDate: created,
+    theme: `超期库存共享申请${created.slice(0, 10)}`,
+    statusName: agreed ? '已通过' : '审批中',
     ...(agreed && { modifier: '于海涛', modifiedDate: after(created, judgement) }),
     lines: items.flatMap(({ stockId, quantity }) => {
       const line = world.stock.find(({ id }) => id === stockId);
       if (!line) return [];
       const aged = agedOf(world, line);
       return {
-        ...{ model: aged.model, colour: aged.colour, invStatusName: '可用' },
-        ...{ quvlitylv: aged.qualitylv, invStatusTypeName: aged.invStatusTypeName },
-        ...{ warehouseInfoLgortName: aged.warehouseName, ownerName: aged.ownerName },
-        ...{ ininvdate: aged.ininvdate, avaqty: aged.avbbaseqty, avbshareqty: aged.avbshareqty },
-        ...{ alreadyshareqty: aged.shared, planqty: quantity, bigQty: agreed ? quantity : 0 },
-        ...{ realqty: agreed ? quantity : 0, remark: '', checkRemark: '' },
+        model: aged.model,
+        colour: aged.colour,
+        invStatusName: '可用',
+        quvlitylv: aged.qualitylv,
+        invStatusTypeName: aged.invStatusTypeName,
+        warehouseInfoLgortName: aged.warehouseName,
+        ownerName: aged.ownerName,
+        ininvdate: aged.ininvdate,
+        avaqty: aged.avbbaseqty,
+        avbshareqty: aged.avbshareqty,
+        alreadyshareqty: aged.shared,
+        planqty: quantity,
+        bigQty: agreed ? quantity : 0,
+        realqty: agreed ? quantity : 0,
+        remark: '',
+        checkRemark: '',
       };
     }),
   };

@@ -64,7 +64,12 @@ export function tellSite(world: World, customerId: number, creator: string, told
   if (known && known.status !== '草稿') refuse('工程报备已提交，不能修改');
   const id = known?.id ?? world.nextId();
   const report: SiteReport = {
-    ...{ id, customerId, code: `YX${id}`, creator, created: time(world), told },
+    id,
+    customerId,
+    code: `YX${id}`,
+    creator,
+    created: time(world),
+    told,
     status: handedIn ? '审核中' : '草稿',
     process: handedIn ? { 提交报备: time(world) } : {},
   };
@@ -76,16 +81,33 @@ remember('siteReports', world => {
   world.siteReports = [];
   const [town] = below(below(below(below(0)[3]?.code)[1]?.code)[0]?.code);
   const demand = (matklId: number, matklName: string, expectNum: number, expectPrice: string) => ({
-    ...{ matklId, matklName, expectNum, expectPrice, modelUnit: '1.5', unit: '匹' },
+    matklId,
+    matklName,
+    expectNum,
+    expectPrice,
+    modelUnit: '1.5',
+    unit: '匹',
   });
   const tell = (days: number, orderName: string, more: Fields = {}) => {
     world.ahead = -24 * days;
     return tellSite(world, 501, '周海', {
-      ...{ orderName, channelType: 31, channel2Type: 3101, regionId: town?.code },
-      ...{ addressAll: '海尔路66号', contacts: '郝建军', tele: '13900002201' },
-      ...{ expectTime: day(daysAgo(-60)), isCrossMarket: 'F', isBid: 'T', isImage: 'F' },
-      ...{ dealerName: '青岛海岚电器有限公司', linkPerson: '周海', tel: '13800000001' },
-      ...{ mem: '一期先交付教学楼', marketerId: 'LY10086', operatorType: '1' },
+      orderName,
+      channelType: 31,
+      channel2Type: 3101,
+      regionId: town?.code,
+      addressAll: '海尔路66号',
+      contacts: '郝建军',
+      tele: '13900002201',
+      expectTime: day(daysAgo(-60)),
+      isCrossMarket: 'F',
+      isBid: 'T',
+      isImage: 'F',
+      dealerName: '青岛海岚电器有限公司',
+      linkPerson: '周海',
+      tel: '13800000001',
+      mem: '一期先交付教学楼',
+      marketerId: 'LY10086',
+      operatorType: '1',
       matklList: [demand(204, '空调', 120, '2300'), demand(201, '冰箱', 16, '1980')],
       ...more,
     });

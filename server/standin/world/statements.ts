@@ -32,7 +32,8 @@ export const seedStatements = (): Statement[] =>
           return {
             rowId: customerId * 100 + nth * 10 + monthsAgo,
             sheetNo: `${kind.slice(0, 2).toUpperCase()}${end.format('YYYYMM')}${customerId}`,
-            ...{ kind, customerId },
+            kind,
+            customerId,
             statusFlag: monthsAgo === 1 ? '2' : 'A',
             periodEndDate: day(end),
             publicDate: day(published.subtract(monthsAgo - 1, 'month')),

@@ -129,7 +129,11 @@ export function move(
       supplierName: '',
       operator: '',
       ...why,
-      ...{ customerId, productId, wmrWarehouse, invStatusId, price },
+      customerId,
+      productId,
+      wmrWarehouse,
+      invStatusId,
+      price,
       id: world.nextId(),
       btransQty: quantity,
       transactionTime: time(world),
@@ -148,7 +152,11 @@ export function reserve(
   linesOf(world, customerId, pieces.map(taken)).forEach((line, index) => {
     const { productId, wmrWarehouse, invStatusId } = line;
     world.reservations.push({
-      ...{ customerId, productId, wmrWarehouse, invStatusId, documentNum },
+      customerId,
+      productId,
+      wmrWarehouse,
+      invStatusId,
+      documentNum,
       createDate: time(world),
       bigQtyLock: pieces[index]?.quantity ?? 0,
       until,

@@ -40,7 +40,9 @@ function rankIn(world: World, stores: Store[], store: Store, unit: Unit, group: 
   });
   const [now, then] = places as [(typeof places)[0], (typeof places)[0]];
   return {
-    ...{ rankTotal: stores.length, rankSqeAmt: now.amount, rankSqeQty: now.quantity },
+    rankTotal: stores.length,
+    rankSqeAmt: now.amount,
+    rankSqeQty: now.quantity,
     increaseAmtRank: then.amount - now.amount,
     increaseQtyRank: then.quantity - now.quantity,
   };
@@ -79,9 +81,17 @@ export function evaluationOf(world: World, store: Store, group: string) {
   };
   const [scale, sqm, cost, high] = (['scale', 'sqm', 'cost', 'high'] as const).map(over);
   return {
-    ...{ storeScale: own.scale, avageScale: scale?.avage, maxScale: scale?.max },
-    ...{ storeSqmRatio: own.sqm, avageSqmRatio: sqm?.avage, maxSqmRatio: sqm?.max },
-    ...{ storeCostRatio: own.cost, avageCostRatio: cost?.avage, maxCostRatio: cost?.max },
-    ...{ storeHighRatio: own.high, avageHighRatio: high?.avage, maxHighRatio: high?.max },
+    storeScale: own.scale,
+    avageScale: scale?.avage,
+    maxScale: scale?.max,
+    storeSqmRatio: own.sqm,
+    avageSqmRatio: sqm?.avage,
+    maxSqmRatio: sqm?.max,
+    storeCostRatio: own.cost,
+    avageCostRatio: cost?.avage,
+    maxCostRatio: cost?.max,
+    storeHighRatio: own.high,
+    avageHighRatio: high?.avage,
+    maxHighRatio: high?.max,
   };
 }

@@ -35,12 +35,20 @@ function publish(world: World, request: StoreRequest) {
   const region = `${provinceName}${cityName}${countyName}`;
   request.state = '发布';
   world.stores.push({
-    ...{ id, code: `${id}`, kdvCode: `S${id}`, customerId, name: sent.fullName },
-    ...{ phone: sent.managerTel, isExclusiveShop: 0, isSinkShop: Number(sent.isSinkShop) },
+    id,
+    code: `${id}`,
+    kdvCode: `S${id}`,
+    customerId,
+    name: sent.fullName,
+    phone: sent.managerTel,
+    isExclusiveShop: 0,
+    isSinkShop: Number(sent.isSinkShop),
     ...place(provinceName, cityName, countyName, townName),
     address: shAddress.startsWith(region) ? shAddress : `${region}${shAddress}`,
-    ...{ longitude: Number(sent.longitude), latitude: Number(sent.latitude) },
-    ...{ groups: ['BX'], keepers: [] },
+    longitude: Number(sent.longitude),
+    latitude: Number(sent.latitude),
+    groups: ['BX'],
+    keepers: [],
   });
 }
 
@@ -67,7 +75,12 @@ export function applyForStore(world: World, customerId: number, sent: Fields): S
   if (world.stores.some(({ name }) => name === sent.fullName)) refuse('门店名称已存在');
   const [id, process] = [world.nextId(), world.nextId()];
   const request: StoreRequest = {
-    ...{ id, process, customerId, created: time(world), state: '流程中', sent },
+    id,
+    process,
+    customerId,
+    created: time(world),
+    state: '流程中',
+    sent,
   };
   world.storeRequests.unshift(request);
   return request;
@@ -92,10 +105,18 @@ remember('storeRequests', world => {
   const ask = (days: number, fullName: string, shAddress: string) => {
     world.ahead = -24 * days;
     return applyForStore(world, 501, {
-      ...{ fullName, searchTerm: fullName.slice(4), shAddress, isSinkShop: 0 },
+      fullName,
+      searchTerm: fullName.slice(4),
+      shAddress,
+      isSinkShop: 0,
       ...place('山东省', '青岛市', '崂山区', '北宅街道'),
-      ...{ managerName: '周玲', managerTel: '13805320188', remark: '新开商圈门店' },
-      ...{ headFilesStr: front, bLFilesStr: licence, longitude: 120.52, latitude: 36.18 },
+      managerName: '周玲',
+      managerTel: '13805320188',
+      remark: '新开商圈门店',
+      headFilesStr: front,
+      bLFilesStr: licence,
+      longitude: 120.52,
+      latitude: 36.18,
     });
   };
   revokeRequest(ask(30, '海岚电器沙子口店', '崂山路60号'));

@@ -2,7 +2,11 @@ import { place } from './regions';
 
 /** The maker's families as stores know them: by their brands. */
 export const brands = {
-  ...{ BX: '澜岳冰箱', LG: '澜岳冷柜', XYJ: '澜岳洗衣机', KT: '澜岳空调', DS: 'Tarvo电视' },
+  BX: '澜岳冰箱',
+  LG: '澜岳冷柜',
+  XYJ: '澜岳洗衣机',
+  KT: '澜岳空调',
+  DS: 'Tarvo电视',
 };
 
 /** Where the districts with stores lie. */

@@ -32,7 +32,11 @@ const seeds: [title: string, by: string, anonymous: boolean, days: number][] = [
 
 remember('surveys', world =>
   seeds.map(([title, by, anonymous, days], at) => ({
-    ...{ id: world.nextId(), title, by, anonymous, created: time(world, -24 * days) },
+    id: world.nextId(),
+    title,
+    by,
+    anonymous,
+    created: time(world, -24 * days),
     answers: at === 2 ? [{ account: 'demo', at: time(world, -24 * 38), minutes: 3 }] : [],
   })),
 );

@@ -54,7 +54,9 @@ remember('consultations', world =>
     const id = world.nextId();
     assign(world, dealer, {
       ...todo(102001, 'consultationToDo', '到货周待确认', `订单${order.code}可提前到货，请确认。`),
-      ...{ sourceId: `${id}`, orderCode: order.code, date: time(world, -3) },
+      sourceId: `${id}`,
+      orderCode: order.code,
+      date: time(world, -3),
     });
     return [{ id, orderId: order.id, weekName: 'N+1' }];
   }),
@@ -71,11 +73,18 @@ remember('constructions', world =>
     const site = { id: world.nextId(), storeCode: store.kdvCode, deposit: 20_000 };
     assign(world, dealer, {
       ...todo(102006, 'specialtyTodo', '专卖店建设', `${store.name}已进入设计环节，请上传凭证。`),
-      ...{ sourceId: `${site.id}`, date: time(world, -5) },
+      sourceId: `${site.id}`,
+      date: time(world, -5),
       sourceUrl: JSON.stringify({
-        ...{ custFullName: customerName, specialShopName: store.name },
-        ...{ specialShopKdvCode: store.kdvCode, checkId: site.id, transactionsId: site.id },
-        ...{ DepositMoney: site.deposit, isShowDeposit: 1, isExistsFlag: 0, isNewCreate: 1 },
+        custFullName: customerName,
+        specialShopName: store.name,
+        specialShopKdvCode: store.kdvCode,
+        checkId: site.id,
+        transactionsId: site.id,
+        DepositMoney: site.deposit,
+        isShowDeposit: 1,
+        isExistsFlag: 0,
+        isNewCreate: 1,
       }),
     });
     return [site];

@@ -47,7 +47,11 @@ remember('trainings', world => {
   const tasks = Array.from({ length: 12 }, (_, at) => {
     const month = dayjs().startOf('year').add(at, 'month').format('YYYY-MM');
     return subjects.map(([title, type, wanted]) => ({
-      ...{ id: world.nextId(), month, title, type, wanted },
+      id: world.nextId(),
+      month,
+      title,
+      type,
+      wanted,
     }));
   }).flat();
   const held = tasks
@@ -57,8 +61,13 @@ remember('trainings', world => {
       const from = dayjs(`${month}-01`).add(9 + (at % 9), 'hour');
       if (at % 3 && month === day().slice(0, 7)) return [];
       return {
-        ...{ id: world.nextId(), taskId, customerId: 501, by: '周海', title },
-        ...{ beginTime: stamp(from), endTime: stamp(from.add(95, 'minute')) },
+        id: world.nextId(),
+        taskId,
+        customerId: 501,
+        by: '周海',
+        title,
+        beginTime: stamp(from),
+        endTime: stamp(from.add(95, 'minute')),
         address: '山东省青岛市崂山区中韩街道云岭路18号',
         people: 6 + (at % 5),
         photos: [photo('培训现场'), photo('签到表')],

@@ -40,7 +40,10 @@ export function transfer(world: World, customerId: number, head: Fields, items: 
     { transactionType: '移库', stvNum: documentNum },
   );
   world.transfers.unshift({
-    ...{ documentNum, customerId, created: time(world), head },
+    documentNum,
+    customerId,
+    created: time(world),
+    head,
     items: items.map(item => ({ ...item, id: world.nextId() })),
   });
   return documentNum;
@@ -60,15 +63,21 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
   const arrived = hoursSince(world, created) >= way;
   const status = arrived ? '20' : '10';
   const station = (orderStatusName: string, wmrInWarehouseName: unknown, createDate: string) => ({
-    ...{ orderStatusName, wmrInWarehouseName, createDate },
+    orderStatusName,
+    wmrInWarehouseName,
+    createDate,
   });
   return {
-    ...{ documentNum, orderCode: documentNum },
-    ...{ status, statusName: transferStates[status] },
+    documentNum,
+    orderCode: documentNum,
+    status,
+    statusName: transferStates[status],
     orgName: world.organisations.find(({ id }) => `${id}` === `${head.orgId}`)?.name,
     documentDate: created.slice(0, 10),
-    ...{ wmrOutWarehouse: `${head.wmrOutWarehouse}`, wmrInWarehouse: `${head.wmrInWarehouse}` },
-    ...{ wmrOutWarehouseName: from, wmrInWarehouseName: to },
+    wmrOutWarehouse: `${head.wmrOutWarehouse}`,
+    wmrInWarehouse: `${head.wmrInWarehouse}`,
+    wmrOutWarehouseName: from,
+    wmrInWarehouseName: to,
     address: world.addresses.find(({ id }) => `${id}` === `${head.addressId}`)?.address,
     deliveryMode: head.deliveryMode,
     deliveryModeName: deliveryMethods.find(({ code }) => code === head.deliveryMode)?.name,
@@ -81,8 +90,11 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
       const lading = world.ladings.find(({ lines }) => lines.includes(id));
       return {
         ...goods(productOf(world, productId)),
-        ...{ itemId: id, ladingStatus: lading ? '2' : '0', link: lading?.id },
-        ...{ invStatus: grades[invStatusId], invStatusTypeName: priceDifferences[0] },
+        itemId: id,
+        ladingStatus: lading ? '2' : '0',
+        link: lading?.id,
+        invStatus: grades[invStatusId],
+        invStatusTypeName: priceDifferences[0],
         bdemandQty: `${quantity}.000`,
         erpQty: hoursSince(world, created) >= search ? quantity : 0,
       };

@@ -45,7 +45,9 @@ declare module './' {
 }
 
 const standard = (id: string, text: string, explanation = '') => ({
-  ...{ id, standard: text, contentRead: explanation },
+  id,
+  standard: text,
+  contentRead: explanation,
 });
 
 /** What the maker wants to see, in its own stores more than in others. */
@@ -92,8 +94,13 @@ remember('visits', world => {
     [700103, -24 * 40],
   ];
   return seeds.map(([storeId, hours, odd]) => ({
-    ...{ id: world.nextId(), account: 'demo', userName: '周海', storeId, odd },
-    ...{ begun: time(world, hours), ended: time(world, hours + 1) },
+    id: world.nextId(),
+    account: 'demo',
+    userName: '周海',
+    storeId,
+    odd,
+    begun: time(world, hours),
+    ended: time(world, hours + 1),
     address: world.stores.find(({ id }) => id === storeId)?.address ?? '',
     photos: Object.fromEntries(aspects.slice(0, 3).map(aspect => [aspect, [photo(world)]])),
   }));
@@ -142,8 +149,12 @@ export function judge(world: World, { userName: by }: Account, store: Store, fai
       storeId === store.id && ended && !world.inspections.some(({ visitId }) => visitId === id),
   );
   const found: Inspection = {
-    ...{ id: world.nextId(), visitId: visit?.id, storeId: store.id },
-    ...{ at: time(world), by, failed },
+    id: world.nextId(),
+    visitId: visit?.id,
+    storeId: store.id,
+    at: time(world),
+    by,
+    failed,
   };
   world.inspections.unshift(found);
   return found;
@@ -157,7 +168,9 @@ export function askToMend(world: World, { id: sourceId, storeId }: Inspection, a
   const store = world.stores.find(one => one.id === storeId);
   if (account)
     assign(world, account, {
-      ...{ group: '102004', targetUrl: 'rectificationNotice', sourceId: `${sourceId}` },
+      group: '102004',
+      targetUrl: 'rectificationNotice',
+      sourceId: `${sourceId}`,
       title: '门店整改待提交',
       content: `${store?.name}巡检不合格，请提交整改照片。`,
     });
@@ -168,7 +181,11 @@ export const mended = (world: World, id: unknown) => settle(world, 'rectificatio
 remember('inspections', world => {
   const found = world.visits.map(
     ({ id: visitId, storeId, ended, userName: by }, at): Inspection => ({
-      ...{ id: world.nextId(), visitId, storeId, at: ended ?? '', by },
+      id: world.nextId(),
+      visitId,
+      storeId,
+      at: ended ?? '',
+      by,
       failed: at % 2 ? ['C1', 'D2'] : [],
     }),
   );

@@ -31,7 +31,11 @@ function wanted(world: World, quantity: number, parties: Partial<Order>, id = pr
   const price = sellerId ? agentPrice(product) : makerPrice(product);
   return {
     orgAndGroup: `${product.org.id}-${product.group.id}`,
-    ...{ deliveryCode: '02', contact: '周海', phone: '13800000001', address: '', remark: '' },
+    deliveryCode: '02',
+    contact: '周海',
+    phone: '13800000001',
+    address: '',
+    remark: '',
     ...parties,
     lines: [{ productId: id, quantity, price: customerId ? price : product.retailPrice }],
   };
@@ -42,7 +46,8 @@ const order = (world: World, quantity: number, parties: Partial<Order>) =>
 
 const bring = (world: World, dealer: number, wmrWarehouse: string, quantity: number) =>
   move(world, dealer, [{ productId, wmrWarehouse, quantity }], {
-    ...{ transactionType: '采购入库', stvNum: '' },
+    transactionType: '采购入库',
+    stvNum: '',
   });
 
 test('the past adds up: every piece and every yuan has come from somewhere', () => {
@@ -88,7 +93,8 @@ test('what is bought, received, sold and taken back is there once, and paid once
 
   const offer = (quantity: number) => ({
     ...wanted(world, quantity, {}),
-    ...{ sellerId: demo, contact: '林晓' },
+    sellerId: demo,
+    contact: '林晓',
   });
   const orders = world.orders.length;
   expect(() => sell(world, offer(4), [{ wmrWarehouse: '700101' }])).toThrow('库存不足');

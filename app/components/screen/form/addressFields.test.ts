@@ -15,7 +15,9 @@ const fields = addressFields<Place>('regions', 'street', {
 });
 const region = (key: string) => ({ key, name: key });
 const regionsTo = (district: string, town?: string): Regions => ({
-  ...{ province: region('37'), city: region('3702'), district: region(district) },
+  province: region('37'),
+  city: region('3702'),
+  district: region(district),
   town: town ? region(town) : undefined,
 });
 

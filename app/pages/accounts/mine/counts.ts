@@ -36,8 +36,12 @@ export function modulesOf(account: Partial<AccountRecord>): string {
 const openNotices = {
   method: 'queryNoticeBills',
   params: {
-    ...{ pageno: 1, pagesize: 5, claimstatus: '0' },
-    ...{ tradetimeS: '', tradetimeE: '', ruvi_flowstatus: '' },
+    pageno: 1,
+    pagesize: 5,
+    claimstatus: '0',
+    tradetimeS: '',
+    tradetimeE: '',
+    ruvi_flowstatus: '',
   },
 };
 

@@ -16,7 +16,10 @@ test('the menu without what other tabs show', () => {
   const entry = (sourceName: string) => ({ id: sourceName, sourceName });
   const entries = [entry('搜索框'), entry('采购订单'), entry('购物车')];
   const section = (sourceName: string, isShow: string | number = 0, subMenuList = entries) => ({
-    ...{ id: 1, sourceName, isShow, subMenuList },
+    id: 1,
+    sourceName,
+    isShow,
+    subMenuList,
   });
   const sections = [
     section('首页导航'),

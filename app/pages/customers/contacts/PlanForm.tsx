@@ -37,8 +37,12 @@ export function PlanForm({ kind }: { kind: Kind }) {
       send={({ lines }) =>
         ask(api.shopPotentialVisit_saveToPhonend_POST, {
           list: lines.map(({ date, way, subject }) => ({
-            ...{ shopPotentialUserId: userId, visitType: kind.visitType, ...about },
-            ...{ visitDate: date, visitWayName: way, visitResult: subject },
+            shopPotentialUserId: userId,
+            visitType: kind.visitType,
+            ...about,
+            visitDate: date,
+            visitWayName: way,
+            visitResult: subject,
           })),
         })
       }

@@ -47,11 +47,18 @@ export const recordTalk = (
   more = {},
 ) =>
   ask(api.shopPotentialVisit_updatend_POST, {
-    ...{ id, shopPotentialUserId: userId, user: { id: userId }, visitType, finish: '1' },
-    ...{ visitWayName: null, visitResult: null },
-    ...{ finishVisitWayName: had || null, finishVisitResult: result || null },
+    id,
+    shopPotentialUserId: userId,
+    user: { id: userId },
+    visitType,
+    finish: '1',
+    visitWayName: null,
+    visitResult: null,
+    finishVisitWayName: had || null,
+    finishVisitResult: result || null,
     pictureId: pictures.map(({ url }) => url).join(','),
-    ...{ visitDateNew: date || null, visitWayNameNew: way || null },
+    visitDateNew: date || null,
+    visitWayNameNew: way || null,
     visitResultNew: subject || null,
     ...more,
   });

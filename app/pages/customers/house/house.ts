@@ -26,8 +26,11 @@ export interface House {
 export const newAppliance = (): NewAppliance => ({ brand: '', product: '', years: '', remark: '' });
 
 export const newHouse = (): House => ({
-  ...{ type: '', regions: dealerRegions(), street: '' },
-  ...{ kept: [], lines: [newAppliance()] },
+  type: '',
+  regions: dealerRegions(),
+  street: '',
+  kept: [],
+  lines: [newAppliance()],
 });
 
 export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
@@ -36,19 +39,29 @@ export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
   );
   const { community, hourseTypeName: type = '', address: street = '' } = home;
   return {
-    ...{ community, type, regions: regionsIn(home), street },
-    ...{ kept: home.hourseProductDtoList ?? [], lines: [] },
+    community,
+    type,
+    regions: regionsIn(home),
+    street,
+    kept: home.hourseProductDtoList ?? [],
+    lines: [],
   };
 }
 
 /** All that stands in the house, from now on. */
 export const houseSent = ({ community, type, regions, street, kept, lines }: House) => ({
-  ...{ townCode: regions.town?.key, community: community ?? null, address: street },
+  townCode: regions.town?.key,
+  community: community ?? null,
+  address: street,
   hourseTypeName: type,
   hourseProductDtoList: [
     ...kept,
     ...lines.map(({ category, years, brand, product, remark }) => ({
-      ...{ spartId: category?.key, product, brand, productAge: years, remark },
+      spartId: category?.key,
+      product,
+      brand,
+      productAge: years,
+      remark,
     })),
   ],
 });

@@ -60,7 +60,11 @@ const HomeCard = ({ home, userId }: { home: Home; userId: Id }) => (
 
 const edit = ({ id, shopInfoId, specialActivityName, sourceName, sourceId }: PotentialUser) =>
   NavigationService.navigate('BaseInfo', {
-    ...{ userId: id, shopInfoId, specialActivityName, sourceName, sourceId },
+    userId: id,
+    shopInfoId,
+    specialActivityName,
+    sourceName,
+    sourceId,
   });
 
 const Basics = ({ user }: { user: PotentialUser }) => (

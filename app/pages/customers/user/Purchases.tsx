@@ -38,7 +38,9 @@ function report(user: PotentialUser, purchase: Purchase) {
   const { installFlag, repairFlag } = purchase;
   const bought = { model, spart, colour, buyId, installFlag, repairFlag };
   openReport({
-    ...{ type: '3', userId, ...visited(user) },
+    type: '3',
+    userId,
+    ...visited(user),
     productArr: [boughtProduct(bought, buyTimeStr)],
   });
 }

@@ -83,8 +83,14 @@ const pie = {
 };
 
 const comparison = {
-  ...{ storeScale: 60, storeSqmRatio: 73, storeCostRatio: 85, storeHighRatio: '40' },
-  ...{ avageScale: 50, avageSqmRatio: 60, avageCostRatio: 70, avageHighRatio: 80 },
+  storeScale: 60,
+  storeSqmRatio: 73,
+  storeCostRatio: 85,
+  storeHighRatio: '40',
+  avageScale: 50,
+  avageSqmRatio: 60,
+  avageCostRatio: 70,
+  avageHighRatio: 80,
 };
 
 const figures = {

@@ -99,7 +99,8 @@ const fields: Field<House>[] = [
     key: 'floor',
     label: '电梯',
     // Few and short: beside the label; a second tap gives the choice back.
-    ...{ beside: true, toggle: true },
+    beside: true,
+    toggle: true,
     options: names('有', '无'),
     warn: ({ floor }) => floor?.name === '无' && '没有电梯的房屋请先预约搬运',
   },
@@ -137,7 +138,13 @@ const fields: Field<House>[] = [
 ];
 
 const house: House = {
-  ...{ region: {}, street: '', community: '', code: '', month: '', labels: [], pictures: [] },
+  region: {},
+  street: '',
+  community: '',
+  code: '',
+  month: '',
+  labels: [],
+  pictures: [],
   appliances: [{ brand: '澜岳', years: 3 }],
   agreed: false,
 };

@@ -73,7 +73,9 @@ function Narrowed() {
       drawer={[
         choice('账户', 'account', names('冰箱', '空调'), { always: true }),
         choices('仓库', 'stores', async () => names('崂山仓', '市北仓'), {
-          ...{ after: 'account', first: true, every: true },
+          after: 'account',
+          first: true,
+          every: true,
         }),
       ]}
       drawerAlone

@@ -18,8 +18,13 @@ jest.mock('../usePlace', () => ({
 /** Somebody stands in a store, has photographed it, and found everything right. */
 async function visit(isOpen = true) {
   const shop = {
-    ...{ shopId: 700101, shopKdvCode: 'S700101', shopFullName: '旗舰店', shAddress: '云岭路18号' },
-    ...{ longitude: 120.46, latitude: 36.1, isSpecialShop: '0' },
+    shopId: 700101,
+    shopKdvCode: 'S700101',
+    shopFullName: '旗舰店',
+    shAddress: '云岭路18号',
+    longitude: 120.46,
+    latitude: 36.1,
+    isSpecialShop: '0',
   };
   const { standin } = await openScreen(() => <SignOut shop={shop as never} header={null} />, {
     before({ world }) {

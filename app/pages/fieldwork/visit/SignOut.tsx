@@ -36,23 +36,34 @@ const ShopFront = (props: object) => <FileUploadPdq {...props} doorHead={1} isSp
 const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[] => [
   ...photographed.map(
     ({ key, title, must }): Field<Visit> => ({
-      ...{ label: title, key, kind: 'photos', max: 3 },
+      label: title,
+      key,
+      kind: 'photos',
+      max: 3,
       uploader: key === 'doorImg' && isOne(isSpecialShop) ? ShopFront : FileUploadPdq,
       required: must ? `未上传${title}图片` : undefined,
     }),
   ),
   {
-    ...{ label: '培训状态', key: 'training', kind: 'photos', max: 3 },
+    label: '培训状态',
+    key: 'training',
+    kind: 'photos',
+    max: 3,
     uploader: FileUploadPdq,
     required: training && '未上传培训状态图片',
   },
   {
-    ...{ label: '培训人数', key: 'people', kind: 'digits', unit: '人' },
+    label: '培训人数',
+    key: 'people',
+    kind: 'digits',
+    unit: '人',
     shown: () => training,
     required: '未填写培训人数',
   },
   {
-    ...{ section: '点检', key: 'passed', kind: 'block' },
+    section: '点检',
+    key: 'passed',
+    kind: 'block',
     draw: ({ projects, passed }, set) => (
       <Checklist projects={projects} passed={passed} onChange={next => set({ passed: next })} />
     ),
@@ -61,7 +72,9 @@ const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[
 
 async function begin({ isSpecialShop }: Store): Promise<Visit> {
   const { returnData: projects = [] } = await terminal('findShowList', {
-    ...{ loginType: 'CS', clientSource: 'QVZ', storeType: isOne(isSpecialShop) ? '2' : '4' },
+    loginType: 'CS',
+    clientSource: 'QVZ',
+    storeType: isOne(isSpecialShop) ? '2' : '4',
     roleType: gridPosition(session().account) ? '4' : '3',
   });
   const photos = { doorImg: [], boothImg: [], sampleImg: [], healthImg: [], staffImg: [] };

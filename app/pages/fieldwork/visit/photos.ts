@@ -28,7 +28,8 @@ export async function usedBefore(photos: Photos): Promise<string[]> {
     photos[key].map(({ id }, at) => [`${key}${at + 1}`, id]),
   );
   const found = await terminal('recognizeDuplicateCheck', {
-    ...{ businessId: 'app', ...Object.fromEntries(codes) },
+    businessId: 'app',
+    ...Object.fromEntries(codes),
   }).then(
     ({ returnData }) => decoded(returnData),
     () => [],

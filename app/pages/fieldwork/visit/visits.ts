@@ -26,7 +26,8 @@ async function nameThisPhone() {
 export async function openVisits(storeCode: string) {
   await nameThisPhone();
   const { returnData } = await terminal('getCheckInRecordByUserCode', {
-    ...{ loginType: 'CS', storeCode },
+    loginType: 'CS',
+    storeCode,
   });
   const { storeCheckInRecordStore: here = [], allCheckInRecord: all = [] } = returnData ?? {};
   return { here, all } as Record<'here' | 'all', OpenVisit[]>;
@@ -35,8 +36,11 @@ export async function openVisits(storeCode: string) {
 export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) {
   await ask(api.custShop_checkClockPermissionnd_GET);
   await terminal('addCheckInRecord', {
-    ...{ storeCode: shopKdvCode, storeName: shopFullName, beginAddress: spotNamed(here) },
-    ...{ beginLongitude: here.longitude, beginLatitude: here.latitude },
+    storeCode: shopKdvCode,
+    storeName: shopFullName,
+    beginAddress: spotNamed(here),
+    beginLongitude: here.longitude,
+    beginLatitude: here.latitude,
   });
 }
 

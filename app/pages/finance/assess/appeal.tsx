@@ -30,7 +30,8 @@ export function leftOf({ gap, count }: Appeal) {
 }
 
 const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未开业', '其他'].map((name, key) => ({
-  ...{ key, name },
+  key,
+  name,
 }));
 
 interface Wording {
@@ -135,6 +136,8 @@ export const severalFields = (gaps: Gap[], appeals: Appeal[]): Field<Appeal>[] =
 
 /** As the back end wants it. */
 export const lineOf = ({ gap, count, reason, files }: Appeal) => ({
-  ...{ id: gap?.id, appealDecreaseCount: count, appealReason: reason },
+  id: gap?.id,
+  appealDecreaseCount: count,
+  appealReason: reason,
   appealFile: files.map(({ businessId }) => businessId).join(','),
 });

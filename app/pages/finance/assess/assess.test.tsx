@@ -78,8 +78,10 @@ test('each kind is appealed against once; another kind has a gap of its own', as
   await waitFor(() => expect(standin.sent('appealSum')).toHaveLength(2));
   expect(standin.sent('appealSum')[1]?.fields.appealList).toEqual([
     {
-      ...{ id: expect.any(Number), appealDecreaseCount: '2' },
-      ...{ appealReason: '门店已停业', appealFile: '' },
+      id: expect.any(Number),
+      appealDecreaseCount: '2',
+      appealReason: '门店已停业',
+      appealFile: '',
     },
   ]);
 });

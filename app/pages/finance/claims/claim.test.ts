@@ -10,7 +10,8 @@ test('an amount has at most two decimals and no needless zeros', () => {
 test('the last days reach back to the same time of day, in the afternoon too', () => {
   jest.useFakeTimers({ now: new Date('2024-05-10T15:15:00') });
   expect(momentsOf('最近一周')).toEqual({
-    ...{ tradetimeS: '2024-05-04 15:15:00', tradetimeE: '2024-05-10 15:15:00' },
+    tradetimeS: '2024-05-04 15:15:00',
+    tradetimeE: '2024-05-10 15:15:00',
   });
   expect(momentsOf('')).toEqual({ tradetimeS: '', tradetimeE: '' });
 });
@@ -19,7 +20,10 @@ test('a claim names what each part is for, and carries its pictures', () => {
   const option = (key: string) => ({ key, name: `${key}?` });
   const body = bodyOf({
     receipt: {
-      ...{ id: 7, billno: 'SK7', ruvi_flowstatus: 'pos', claimstatus: '0' },
+      id: 7,
+      billno: 'SK7',
+      ruvi_flowstatus: 'pos',
+      claimstatus: '0',
       saleorg: { number: 'LY10' },
     },
     offered: { offices: [], families: [], ranges: [] },
@@ -27,20 +31,29 @@ test('a claim names what each part is for, and carries its pictures', () => {
     pictures: [{ name: 'a.jpg', path: 'file://a.jpg', content: 'QUJD' }],
     lines: [
       {
-        ...{ office: option('QD'), family: option('BX'), range: option('N') },
-        ...{ amount: '12.5', seller: option('007') },
+        office: option('QD'),
+        family: option('BX'),
+        range: option('N'),
+        amount: '12.5',
+        seller: option('007'),
       },
     ],
   });
   expect(body).toEqual({
     header: {
-      ...{ bizdate: '2024-05-03', noticebillid: 7, ruvi_registercom: 'LY10' },
+      bizdate: '2024-05-03',
+      noticebillid: 7,
+      ruvi_registercom: 'LY10',
       e_remark: '收海岚货款',
     },
     entrys: [
       {
-        ...{ ruvi_agency: 'QD', ruvi_e_product: 'BX', ruvi_debeitrange: 'N' },
-        ...{ e_receivableamt: '12.5', e_saleman: '007', e_remark: '收海岚货款' },
+        ruvi_agency: 'QD',
+        ruvi_e_product: 'BX',
+        ruvi_debeitrange: 'N',
+        e_receivableamt: '12.5',
+        e_saleman: '007',
+        e_remark: '收海岚货款',
       },
     ],
     attachs: [{ name: 'a.jpg', content: 'image/png;base64,QUJD' }],

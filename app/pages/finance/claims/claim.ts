@@ -36,7 +36,9 @@ export async function begin(id?: Id): Promise<Claim> {
   const found = await ask(
     api.finance_financeEditAndDetailnd_GET,
     {
-      ...{ orgCode: receipt.saleorg?.number, id, method: 'getNoticeBill' },
+      orgCode: receipt.saleorg?.number,
+      id,
+      method: 'getNoticeBill',
       params: JSON.stringify({ id }),
     },
     { pick: '' },
@@ -59,7 +61,8 @@ export const sellersOf = async ({ office, family }: ClaimLine): Promise<Option[]
   office && family
     ? optionsOf(
         await ask(api.finance_getSellerInfond_POST, {
-          ...{ orgCode: office.key, matklCode: family.key },
+          orgCode: office.key,
+          matklCode: family.key,
         }),
         { key: 'personCode', name: 'personName' },
       )
@@ -88,7 +91,8 @@ export function bodyOf({ receipt, paid, pictures, lines }: Claim) {
     })),
     // Whatever a picture is, this is how the service wants it called.
     attachs: pictures.map(({ name, content }) => ({
-      ...{ name, content: `image/png;base64,${content}` },
+      name,
+      content: `image/png;base64,${content}`,
     })),
   };
 }

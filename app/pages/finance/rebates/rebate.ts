@@ -29,12 +29,16 @@ interface Settled extends Rebate {
 }
 
 export const waiting = (row: Settled): Rebate => ({
-  ...{ ...row, id: row.settlementNumber },
-  ...{ businessType: row.policyType, estimatedAmount: row.rewardAmount },
+  ...row,
+  id: row.settlementNumber,
+  businessType: row.policyType,
+  estimatedAmount: row.rewardAmount,
 });
 
 export const settled = (row: Settled): Rebate => ({
-  ...{ ...row, businessType: row.policyType, activityName: row.promotionPlan },
+  ...row,
+  businessType: row.policyType,
+  activityName: row.promotionPlan,
 });
 
 export const isCashed = ({ confirmationTime }: Rebate, stage: Stage) =>

@@ -7,7 +7,9 @@ import type { Rebate } from './rebate';
 const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
   terminal('confirmSettlementFeedbackKestrovaInterface', {
     kestrovaStatusConfirmationResponseDto: settlements.map(({ settlementNumber }) => ({
-      ...{ appealReason, clearingsheetNo: settlementNumber, feedbackStatus },
+      appealReason,
+      clearingsheetNo: settlementNumber,
+      feedbackStatus,
       confirmPeriod: dayjs().format('YYYYMM'),
     })),
   });
@@ -28,7 +30,11 @@ export function useSettling(): Record<'agree' | 'contest', Changing<Rebate[]>> {
           initial: typed,
           fields: [
             {
-              ...{ kind: 'long', key: 'reason', label: '申诉原因', max: 150, focused: true },
+              kind: 'long',
+              key: 'reason',
+              label: '申诉原因',
+              max: 150,
+              focused: true,
               placeholder: '请填写您的申诉原因(必填)',
               required: '请填写申诉原因',
             },

@@ -47,7 +47,8 @@ export interface LedgerLine {
 
 export const fundSheet = async (sheetId: Id): Promise<FundSheet> => {
   const { rsFtSheet } = await finance(api.rsFtAppSheet_queryAppRsFtSheetByRowId_POST, {
-    ...{ sheetId, _loading: true },
+    sheetId,
+    _loading: true,
   });
   return rsFtSheet;
 };

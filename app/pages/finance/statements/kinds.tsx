@@ -29,8 +29,13 @@ export interface StatementKind {
 
 /** Everything can be asked for; nothing is. The policies' lists hold what waits for the dealer alone. */
 const all = {
-  ...{ sheetNo: '', statusFlag: '', periodStartDate: '', periodEndDate: '' },
-  ...{ queryType: '', fiBookCode: '', prfcCode: '' },
+  sheetNo: '',
+  statusFlag: '',
+  periodStartDate: '',
+  periodEndDate: '',
+  queryType: '',
+  fiBookCode: '',
+  prfcCode: '',
 };
 const waiting = { ...all, statusFlag: '2' };
 
@@ -75,8 +80,11 @@ export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
     seal: {
       create: api.rsFtAppSheet_doAppRsFtCreateAndSign_POST,
       method: 'doAppRsFtCreateAndSign',
-      ...{ docType: 'RsFt', viewType: 'RsFt', ssqReturnUrl: bills },
-      ...{ signature: 'zijin', waits: true },
+      docType: 'RsFt',
+      viewType: 'RsFt',
+      ssqReturnUrl: bills,
+      signature: 'zijin',
+      waits: true,
     },
   },
   policy: {
@@ -94,8 +102,11 @@ export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
     seal: {
       create: api.rsRbAppSheet_doAppRsRbCreateAndSign_POST,
       method: 'doAppRsRbCreateAndSign',
-      ...{ docType: 'RsRb', viewType: 'RsR', ssqReturnUrl: bills },
-      ...{ signature: 'zcdz', waits: true },
+      docType: 'RsRb',
+      viewType: 'RsR',
+      ssqReturnUrl: bills,
+      signature: 'zcdz',
+      waits: true,
     },
   },
   check: {
@@ -114,19 +125,22 @@ export const kinds: Record<'fund' | 'policy' | 'check', StatementKind> = {
     seal: {
       create: api.rsRbAppSheet_doAppCfRbCreateAndSign_POST,
       method: 'doAppCfRbCreateAndSign',
-      ...{
-        docType: 'RsRb',
-        viewType: 'CfRb',
-        ssqReturnUrl: '/pages/finance/policy-check/list/index',
-      },
+      docType: 'RsRb',
+      viewType: 'CfRb',
+      ssqReturnUrl: '/pages/finance/policy-check/list/index',
       signature: 'zc',
     },
   },
 };
 
 const states: Record<string, string> = {
-  ...{ 1: '新增', 2: '待确认', 3: '已确认', 4: '人工确认中', 5: '已作废' },
-  ...{ A: '对账完成', C: '关闭' },
+  1: '新增',
+  2: '待确认',
+  3: '已确认',
+  4: '人工确认中',
+  5: '已作废',
+  A: '对账完成',
+  C: '关闭',
 };
 export const stateOf = ({ statusFlag }: Row) => states[statusFlag];
 

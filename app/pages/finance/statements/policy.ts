@@ -58,7 +58,8 @@ interface CheckSheet {
 
 export async function checkSheet(rowId: Id): Promise<CheckSheet> {
   const { rows } = await finance(api.rsRbAppSheet_queryAppCfRbDetailByRowId_POST, {
-    ...{ rowId, _loading: false },
+    rowId,
+    _loading: false,
   });
   return rows;
 }

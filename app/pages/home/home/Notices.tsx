@@ -95,8 +95,8 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       </ScrollView>
       {isRelease(notice) && <ReleaseTime date={notice.createdate} />}
       <View style={[s.udr, s.mt(12), { gap: 12 }]}>
-        <Way plain label="稍后查看" send={putAside} {...{ notice, onDone }} />
-        <Way label="我已阅读" send={read} {...{ notice, onDone }} />
+        <Way plain label="稍后查看" send={putAside} notice={notice} onDone={onDone} />
+        <Way label="我已阅读" send={read} notice={notice} onDone={onDone} />
       </View>
     </View>
   </View>

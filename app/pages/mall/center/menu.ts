@@ -18,7 +18,8 @@ const address = (page: string) => {
 
 /** `['我的收入', 'O2OShopIncomes']`: its icon has the page's name. */
 const tile = ([title = '', page = '']: string[]): Tile => ({
-  ...{ title, Icon: `menu_${page}` },
+  title,
+  Icon: `menu_${page}`,
   ...(page === 'recycling'
     ? { actionType: 'alert', actionPath: 'jiudianhuishoufangshi' }
     : { actionType: 'url', actionPath: address(page) }),

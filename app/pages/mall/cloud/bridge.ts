@@ -36,14 +36,23 @@ async function share({ type, data: asked }: ShareRequest) {
   const thumbnail = data.thumImage || usual;
   const program = () =>
     wechat.shareProgram({
-      ...{ id: data.username ?? '', path: data.path ?? '', version: data.type ?? 0 },
-      ...{ title, description: data.desc, thumbnail, picture: data.hdImageData },
-      ...{ page: data.webUrl || usual, scene: 0 },
+      id: data.username ?? '',
+      path: data.path ?? '',
+      version: data.type ?? 0,
+      title,
+      description: data.desc,
+      thumbnail,
+      picture: data.hdImageData,
+      page: data.webUrl || usual,
+      scene: 0,
     });
   const page = () =>
     wechat.sharePage({
-      ...{ title, description: data.desc || '描述', thumbnail },
-      ...{ page: data.url || usual, scene: isOne(data.channel) ? 0 : 1 },
+      title,
+      description: data.desc || '描述',
+      thumbnail,
+      page: data.url || usual,
+      scene: isOne(data.channel) ? 0 : 1,
     });
   await toWechat(isOne(type) ? program : page).catch(error => {
     // Whoever thinks better of it is told nothing.
@@ -87,9 +96,14 @@ export function bridgeOf(leave: () => void) {
       await learnStores();
       const { account } = session();
       return {
-        ...{ id, userId: account?.account, nickname: account?.userName },
-        ...{ avatar: settings.cloudShop.avatar, brandCode: 'arvrqvz', terminalType: 'mb' },
-        ...{ source: '1', store: store || undefined },
+        id,
+        userId: account?.account,
+        nickname: account?.userName,
+        avatar: settings.cloudShop.avatar,
+        brandCode: 'arvrqvz',
+        terminalType: 'mb',
+        source: '1',
+        store: store || undefined,
       };
     },
     exit: leave,

@@ -72,7 +72,10 @@ test('the site learns who visits it, and no other site does', async () => {
 
 describe('uploads', () => {
   const photo = (uri: string, megabytes: number) => ({
-    ...{ uri, name: 'x', type: 'image/jpeg', size: megabytes * 1048576 },
+    uri,
+    name: 'x',
+    type: 'image/jpeg',
+    size: megabytes * 1048576,
   });
   const request = { id: 3, type: 1, actionType: 1, token: 'a+b', imgConfig: { sizeLimit: 5 } };
 

@@ -68,7 +68,8 @@ export function payeeFields({ shopMsid, locked, taxTypes }: How): Field<Payee>[]
     draw: (values, set) => (
       <View style={[s.uae, s.mr(-8), s.pb(8)]}>
         <FileuploadVelmora
-          {...{ shopMsid, type }}
+          shopMsid={shopMsid}
+          type={type}
           editable={!locked}
           paths={values[key]}
           onChange={address => set({ [key]: address })}

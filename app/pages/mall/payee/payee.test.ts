@@ -8,22 +8,38 @@ const taxTypes = [{ key: 1, name: '一般纳税人' }];
 
 const stated: StatedPayee = {
   invoiceInfoMap: {
-    ...{ fullName: '青岛宏远家电（集团）有限公司', taxCode: '91370203MA3CHONG01' },
-    ...{ businessLicenseUrl: 'https://mall.test/1', invoiceUrl: 'https://mall.test/3' },
-    ...{ basicAccountOpeningCertificate: 'https://mall.test/2', taxType: '一般纳税人' },
-    ...{ address: '青岛市延吉路98号', telephone: '0532-88886666', bankId: '青岛银行市南支行' },
-    ...{ bankAccount: '6200370203000011', accountHolder: '青岛宏远家电（集团）有限公司' },
-    ...{ province: '山东省', provinceId: '37', city: '青岛市', cityId: '3702' },
-    ...{ receiverName: '孙宏远', receiverMobile: '13800000021', receiverDetail: '延吉路98号' },
-    ...{ receiverProvince: '山东省', receiverProvinceId: '37' },
-    ...{ receiverCity: '青岛市', receiverCityId: '3702' },
-    ...{ receiverRegion: '市南区', receiverRegionId: '370202' },
+    fullName: '青岛宏远家电（集团）有限公司',
+    taxCode: '91370203MA3CHONG01',
+    businessLicenseUrl: 'https://mall.test/1',
+    invoiceUrl: 'https://mall.test/3',
+    basicAccountOpeningCertificate: 'https://mall.test/2',
+    taxType: '一般纳税人',
+    address: '青岛市延吉路98号',
+    telephone: '0532-88886666',
+    bankId: '青岛银行市南支行',
+    bankAccount: '6200370203000011',
+    accountHolder: '青岛宏远家电（集团）有限公司',
+    province: '山东省',
+    provinceId: '37',
+    city: '青岛市',
+    cityId: '3702',
+    receiverName: '孙宏远',
+    receiverMobile: '13800000021',
+    receiverDetail: '延吉路98号',
+    receiverProvince: '山东省',
+    receiverProvinceId: '37',
+    receiverCity: '青岛市',
+    receiverCityId: '3702',
+    receiverRegion: '市南区',
+    receiverRegionId: '370202',
   },
   cpcnInfoMap: {
-    ...{ legalPersonName: '孙宏远', legalCredentialNumber: '37020319800229001X' },
-    ...{ legalCredentialImageA: 'https://mall.test/4' },
-    ...{ legalCredentialImageB: 'https://mall.test/5' },
-    ...{ licenceIssDate: '20200229', licenceExpiryDate: '20250228' },
+    legalPersonName: '孙宏远',
+    legalCredentialNumber: '37020319800229001X',
+    legalCredentialImageA: 'https://mall.test/4',
+    legalCredentialImageB: 'https://mall.test/5',
+    licenceIssDate: '20200229',
+    licenceExpiryDate: '20250228',
   },
   companyAttestMap: { basicAccountOpeningCertificateStartTime: '20120305' },
   type: 2,
@@ -32,16 +48,21 @@ const whole = payeeOf(stated, taxTypes);
 
 test('what a shop has stated goes back as it came', () => {
   expect(whole).toMatchObject({
-    ...{ basicAccountOpeningCertificateStartTime: '2012-03-05', licenceIssDate: '2020-02-29' },
-    ...{ licenceExpiryDate: { name: '5年' }, taxType: taxTypes[0] },
+    basicAccountOpeningCertificateStartTime: '2012-03-05',
+    licenceIssDate: '2020-02-29',
+    licenceExpiryDate: { name: '5年' },
+    taxType: taxTypes[0],
   });
   const { invoiceInfoMap, cpcnInfoMap } = stated;
   expect(statementOf(whole)).toEqual({
     invoiceInfoMap: {
-      ...{ ...invoiceInfoMap, invoiceType: '2' },
+      ...invoiceInfoMap,
+      invoiceType: '2',
       basicAccountOpeningCertificateStartTime: '20120305',
     },
-    ...{ cpcnInfoMap, type: 2, isOpenAccount: 0 },
+    cpcnInfoMap,
+    type: 2,
+    isOpenAccount: 0,
   });
 });
 

@@ -65,18 +65,29 @@ const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
 );
 
 const pieces = (key: 'num' | 'realNum', label: string): Field<CostLine> => ({
-  ...{ kind: 'quantity', key, label, min: 1, max: 99999 },
+  kind: 'quantity',
+  key,
+  label,
+  min: 1,
+  max: 99999,
 });
 
 /** Leaflets cost less than a cent: every decimal stays. */
 const places = Number.POSITIVE_INFINITY;
 
 const price = (key: 'price' | 'realPrice', label: string): Field<CostLine> => ({
-  ...{ kind: 'amount', key, label, placeholder: '请输入单价(元)', places },
+  kind: 'amount',
+  key,
+  label,
+  placeholder: '请输入单价(元)',
+  places,
 });
 
 const note: Field<CostLine> = {
-  ...{ kind: 'text', key: 'note', label: '备注', placeholder: '请输入备注' },
+  kind: 'text',
+  key: 'note',
+  label: '备注',
+  placeholder: '请输入备注',
 };
 
 /** What is planned to be spent: lines come and go. */

@@ -2,7 +2,10 @@ import { invested } from './head';
 import { activityOf, goneFrom, planOf, totalsOf, writeOffOf } from './record';
 
 const stored = {
-  ...{ id: 7, processInstId: 'P1', fxCust: ['V1,V2'], fxCustName: '甲,乙' },
+  id: 7,
+  processInstId: 'P1',
+  fxCust: ['V1,V2'],
+  fxCustName: '甲,乙',
   attachs: [
     { id: 1, attachPath: 'a' },
     { id: 2, attachPath: 'b' },
@@ -41,9 +44,14 @@ test('a plan is sent with its subtotals, and with what is gone, in the order in 
   );
   expect(second?.id).toBe(22);
   expect(planOf({ ...changed, pictures: activity.pictures.slice(1) })).toMatchObject({
-    ...{ id: 7, processInstId: 'P1', fxCust: ['V1', 'V2'], delDetails: [22, 11] },
-    ...{ attachs: [{ id: 2 }], deleteAttachs: [stored.attachs[0]] },
-    ...{ productLineDtoList: [], mediaDtoList: [] },
+    id: 7,
+    processInstId: 'P1',
+    fxCust: ['V1', 'V2'],
+    delDetails: [22, 11],
+    attachs: [{ id: 2 }],
+    deleteAttachs: [stored.attachs[0]],
+    productLineDtoList: [],
+    mediaDtoList: [],
     matklDtoList: [
       { id: 21, type: '拱门', num: 2, price: 12.5, total: 25, remark: '红' },
       { id: '', type: '横幅', num: 4, price: '2.5', total: 10, remark: '' },
@@ -59,7 +67,9 @@ test('a write-off keeps every line, also those about which nothing was entered',
   ];
   const matkl = [{ ...first, realNum: 4, realPrice: '2.5' }, second];
   expect(writeOffOf({ ...activity, matkl, realTotal: '10' })).toMatchObject({
-    ...{ id: 7, realTotalMoney: '10', delDetails: [] },
+    id: 7,
+    realTotalMoney: '10',
+    delDetails: [],
     matklDtoList: [
       { id: 21, total: 25, realNum: 4, realPrice: '2.5', realTotal: 10 },
       { id: 22, total: 0, realNum: 0, realPrice: '', realTotal: 0 },

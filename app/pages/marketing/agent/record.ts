@@ -136,10 +136,15 @@ const byCost = <Value>(of: (key: Cost) => Value) =>
   Object.fromEntries(costs.map(({ key }) => [key, of(key)])) as Record<Cost, Value>;
 
 const costLine = (line: StoredCost): CostLine => ({
-  ...{ id: line.id, type: line.type ?? '', note: line.remark ?? '' },
-  ...{ num: Number(line.num) || '', price: Number(line.price) || '' },
-  ...{ realNum: Number(line.realNum) || '', realPrice: Number(line.realPrice) || '' },
-  ...{ total: line.total, realTotal: line.realTotal },
+  id: line.id,
+  type: line.type ?? '',
+  note: line.remark ?? '',
+  num: Number(line.num) || '',
+  price: Number(line.price) || '',
+  realNum: Number(line.realNum) || '',
+  realPrice: Number(line.realPrice) || '',
+  total: line.total,
+  realTotal: line.realTotal,
 });
 
 /** What a form holds of a stored activity; an empty one without it. */

@@ -2,22 +2,37 @@ import { faultIn } from '../../../components/screen/check';
 import { type Booth, checks, goneFrom, payloadOf, reportOf } from './record';
 
 const stored = {
-  ...{ id: 7, orgId: 1101, projectSupplyName: '展台', projectPlanId: 'JH1' },
+  id: 7,
+  orgId: 1101,
+  projectSupplyName: '展台',
+  projectPlanId: 'JH1',
   attachs: [
     { id: 1, attachPath: 'a', attachFormat: 'JPG' },
     { id: 2, attachPath: 'b', attachFormat: 'pdf', attachName: '图纸.pdf' },
   ],
   supplyDetailList: [
     {
-      ...{ id: 71, shopLinearMeter: 8, estimatedCost: 30000, finishDate: '2024-06-01' },
+      id: 71,
+      shopLinearMeter: 8,
+      estimatedCost: 30000,
+      finishDate: '2024-06-01',
       custShopInfoDto: { id: 1, fullName: '崂山店', isSpecialShop: 0, isSpecialShopText: '否' },
       custShopInfoDetailDto: {
-        ...{ id: 11, baseMatklId: 201, baseMatklName: '冰箱', orgId: 3201, orgName: '崂山办事处' },
+        id: 11,
+        baseMatklId: 201,
+        baseMatklName: '冰箱',
+        orgId: 3201,
+        orgName: '崂山办事处',
         shopArea: 120,
       },
       supplyType: { id: 5, propertyName: '新店开业' },
-      ...{ isBuildBrandPark: 0, isHeaderUnion: 0, isHeaderUnionText: '区域派单' },
-      ...{ targetNumber: 200, targetMoney: 80, boothServiceLife: '2024-2027', remark: '替换' },
+      isBuildBrandPark: 0,
+      isHeaderUnion: 0,
+      isHeaderUnionText: '区域派单',
+      targetNumber: 200,
+      targetMoney: 80,
+      boothServiceLife: '2024-2027',
+      remark: '替换',
     },
   ],
 };
@@ -42,11 +57,16 @@ test.each<[Partial<Booth>, string | undefined]>([
 test('only pictures go back, and what was deleted is named', () => {
   const after = { ...report, booths: [{ remark: '新' }] };
   expect(payloadOf({ ...after, ...goneFrom(after) })).toMatchObject({
-    ...{ exhibitionStandDemandReportId: 7, attachmentList: [1], discardDetailIdList: [71] },
+    exhibitionStandDemandReportId: 7,
+    attachmentList: [1],
+    discardDetailIdList: [71],
     detailVOList: [{ id: '', exhibitionStandReportId: 7, remark: '新', supplierCode: '' }],
   });
   expect(payloadOf(report).detailVOList[0]).toMatchObject({
-    ...{ id: 71, customerShopDetailId: 11, isBuildBrandPark: 0, boothServiceLife: '2024-2027' },
+    id: 71,
+    customerShopDetailId: 11,
+    isBuildBrandPark: 0,
+    boothServiceLife: '2024-2027',
   });
 });
 

@@ -113,12 +113,17 @@ function boothOf(stored: StoredBooth): Booth {
   const { custShopInfoDto: store, custShopInfoDetailDto: detail, supplyType } = stored;
   const [from = '', until = ''] = (stored.boothServiceLife ?? '').split('-');
   return {
-    ...{ id: stored.id, code: stored.supplyDetailCode, from, until },
+    id: stored.id,
+    code: stored.supplyDetailCode,
+    from,
+    until,
     store: optionFor(store?.id, store?.fullName),
     special: optionFor(store?.isSpecialShop, store?.isSpecialShopText),
     group: optionFor(detail?.baseMatklId, detail?.baseMatklName),
     office: detail && { key: detail.orgId, name: detail.orgName, detailId: detail.id },
-    ...{ level: detail?.storeLevel, area: detail?.shopArea, metres: stored.shopLinearMeter },
+    level: detail?.storeLevel,
+    area: detail?.shopArea,
+    metres: stored.shopLinearMeter,
     demand: optionFor(supplyType?.id, supplyType?.propertyName),
     park: byKey(parks, stored.isBuildBrandPark),
     dispatch: optionFor(stored.isHeaderUnion, stored.isHeaderUnionText),
@@ -126,8 +131,11 @@ function boothOf(stored: StoredBooth): Booth {
     supplier: stored.supplierName
       ? { key: stored.supplierCode ?? '', name: stored.supplierName }
       : undefined,
-    ...{ cost: stored.estimatedCost, finish: stored.finishDate, remark: stored.remark },
-    ...{ pieces: stored.targetNumber ?? '', amount: stored.targetMoney ?? '' },
+    cost: stored.estimatedCost,
+    finish: stored.finishDate,
+    remark: stored.remark,
+    pieces: stored.targetNumber ?? '',
+    amount: stored.targetMoney ?? '',
     size: stored.annualSalesScale,
   };
 }

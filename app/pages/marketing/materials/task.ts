@@ -64,7 +64,10 @@ export function opened<Kind extends Task>(
   const shownOnly = type === 'hidden' || isOne(task.status);
   const lines = (task.detailList ?? []).map(line => ({
     ...line,
-    ...{ quantity: Number(line[quantity]) || 0, metres: '0', length: '0', width: '0' },
+    quantity: Number(line[quantity]) || 0,
+    metres: '0',
+    length: '0',
+    width: '0',
     ...(!shownOnly && readRemark(line)),
   }));
   return { ...task, shownOnly, detailList: lines };

@@ -38,8 +38,13 @@ export interface PosterChoice {
 }
 
 export const noPoster: PosterChoice = {
-  ...{ id: '', posterName: '', shopName: '', shopAdress: '', phone: '' },
-  ...{ poster: '', attachmentId: '' },
+  id: '',
+  posterName: '',
+  shopName: '',
+  shopAdress: '',
+  phone: '',
+  poster: '',
+  attachmentId: '',
 };
 
 /** The poster on which the user decides; nothing when the pages are left without one. */
@@ -86,10 +91,29 @@ export const templatePoster = ({ id = '', activityTime }: Partial<PosterFlow>, p
 
 /** A poster with nothing on it but the store's own picture. */
 const background = {
-  ...{ type: 'bg', videoSrc: '', left: 0, top: 0, width: '375', height: '667', lineHeight: 0 },
-  ...{ animatedName: '', duration: 1, delay: 0, playing: false, loop: false, opacity: 100 },
-  ...{ transform: 0, text: '', textAlign: 'left', iconKey: '', bg: '', fontSize: 18 },
-  ...{ fontFamily: '微软雅黑', fontWeight: 'normal', color: '#000000', zindex: 1 },
+  type: 'bg',
+  videoSrc: '',
+  left: 0,
+  top: 0,
+  width: '375',
+  height: '667',
+  lineHeight: 0,
+  animatedName: '',
+  duration: 1,
+  delay: 0,
+  playing: false,
+  loop: false,
+  opacity: 100,
+  transform: 0,
+  text: '',
+  textAlign: 'left',
+  iconKey: '',
+  bg: '',
+  fontSize: 18,
+  fontFamily: '微软雅黑',
+  fontWeight: 'normal',
+  color: '#000000',
+  zindex: 1,
 };
 
 export const ownPoster = (imgSrc: string, id: Id = '') =>

@@ -62,8 +62,14 @@ export async function open(params: Partial<Opened>): Promise<StoreActivity> {
     activityId ? storedActivity(activityId) : undefined,
   ]);
   const fresh = {
-    ...{ id: '', posterId: '', theme: '', start: '', programme: [], targets: [] },
-    ...{ community, dealer: session().customer?.customerName },
+    id: '',
+    posterId: '',
+    theme: '',
+    start: '',
+    programme: [],
+    targets: [],
+    community,
+    dealer: session().customer?.customerName,
     type: community ? known?.find(({ name }) => name === expansion) : undefined,
   };
   if (!stored) return { ...fresh, store: stores[0], ...(await targetsOf(stores[0])) };

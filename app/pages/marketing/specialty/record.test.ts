@@ -15,10 +15,17 @@ test.each([
 const liu = { key: 1, name: '刘洋-demo01', title: '刘洋' };
 const chen = { key: 2, name: '陈静-demo02', title: '陈静' };
 const target = (name: string, sales: string, guests: string, followers = [liu]) => ({
-  ...{ group: { key: name, name }, sales, guests, followers },
+  group: { key: name, name },
+  sales,
+  guests,
+  followers,
 });
 const activity: StoreActivity = {
-  ...{ id: '', posterId: '', theme: '换新', start: '2024-01-31', community: '麦岛金岸' },
+  id: '',
+  posterId: '',
+  theme: '换新',
+  start: '2024-01-31',
+  community: '麦岛金岸',
   type: { key: 1, name: '小区拓展' },
   programme: [{ businessId: 7 }, { businessId: 8 }],
   poster: { ...noPoster, poster: 'a.png', attachmentId: 9 },
@@ -47,7 +54,11 @@ test('an activity lasts seven days, under a poster of its own or a template', ()
 
 test('a stored activity finds its followers by their ids, namesakes apart', () => {
   const stored = {
-    ...{ id: 5, shopInfoId: 1, shopInfoName: '', activityLabelId: 1, activityTheme: '换新' },
+    id: 5,
+    shopInfoId: 1,
+    shopInfoName: '',
+    activityLabelId: 1,
+    activityTheme: '换新',
     startTime: '2024-01-31 00:00:00',
     saleInfoList: [{ id: 51, matklId: 201, matklName: '冰箱', fellowPeople: '2' }],
   };

@@ -36,7 +36,9 @@ const askPhones = (
   custPhone?: string,
 ): Promise<Phones | undefined> =>
   ask(api.crmShopPotentialUser_findPhonend_POST, {
-    ...{ custId, account, orderCode: `${orderCode}@${purpose}` },
+    custId,
+    account,
+    orderCode: `${orderCode}@${purpose}`,
     ...(custPhone && { custPhone }),
   });
 

@@ -10,7 +10,11 @@ const read = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 const notice = (targetUrl: string, more: Partial<Notice> = {}): Notice => ({
-  ...{ id: 1, status: '0', title: '', sourceId: 7, targetUrl },
+  id: 1,
+  status: '0',
+  title: '',
+  sourceId: 7,
+  targetUrl,
   ...more,
 });
 const ticket = (qvzStatus: string) => JSON.stringify({ id: 9, code: 'WT9', qvzStatus });

@@ -46,7 +46,8 @@ export function offersOf({ qvzStatus, ssButtonFlag, closeBtnFlag }: Ticket) {
   const rate = qvzStatus === 'EVALUATE';
   const rated = qvzStatus === 'CLOSED';
   return {
-    ...{ rate, rated },
+    rate,
+    rated,
     reply: !rate && !rated,
     settle: isOne(closeBtnFlag),
     appeal: isOne(ssButtonFlag),

@@ -44,7 +44,8 @@ const kinds: Record<string, ToDoKind> = {
   shopTourToDo: { open: (todo, done) => (done ? visit(todo) : clockIn(todo)) },
   rectificationNotice: {
     open: toPage('Rectification', ({ id, sourceId, taskStatus }) => ({
-      ...{ id, sourceId },
+      id,
+      sourceId,
       read: taskStatus === '待业务员整改',
     })),
     once: true,
@@ -73,7 +74,10 @@ const kinds: Record<string, ToDoKind> = {
   ReportingAndRepairing: { open: ({ sourceUrl = '' }) => repairDraft(sourceUrl), once: true },
   PolicyRebate: {
     open: toPage('PolicyRebateTodo', ({ title, sourceUrl, sourceId }, isRead) => ({
-      ...{ title, monthDate: sourceUrl, id: sourceId, isRead },
+      title,
+      monthDate: sourceUrl,
+      id: sourceId,
+      isRead,
     })),
   },
   ServiceFeeReceipt: {

@@ -11,7 +11,11 @@ const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() =
 beforeEach(() => jest.clearAllMocks());
 
 const todo = (targetUrl: string, more: Partial<ToDo> = {}): ToDo => ({
-  ...{ id: 1, status: '0', title: '标题', sourceId: 7, targetUrl },
+  id: 1,
+  status: '0',
+  title: '标题',
+  sourceId: 7,
+  targetUrl,
   ...more,
 });
 const labels = (about: ToDo, done: boolean) => todoActions(about, done).map(({ label }) => label);
@@ -98,10 +102,8 @@ test('a repair that was reported in part goes on with what is known', async () =
   expect(opened).toHaveBeenCalledWith(
     'ReportingAndRepairingAdd2',
     expect.objectContaining({
-      ...{
-        type: '4',
-        store: { fullName: '海岚电器崂山旗舰店', kdvCode: 'S700101' },
-      },
+      type: '4',
+      store: { fullName: '海岚电器崂山旗舰店', kdvCode: 'S700101' },
       productArr: [expect.objectContaining({ id: `${draft?.id}`, repairFlag: 1, num: 1 })],
     }),
   );

@@ -39,11 +39,16 @@ export function claimedWays({ agent, lines }: Pick<ClaimedOrder, 'agent' | 'line
   const orgId = lines[0]?.activity.fwOrgId ?? '';
   const items = consignmentsOf(
     lines.map(({ productId, activity }) => ({
-      ...{ productId, orgId, materialGroup: activity.matklCode },
+      productId,
+      orgId,
+      materialGroup: activity.matklCode,
     })),
   );
   return deliveryMethods({
-    ...{ orderType: '2', buyer: session().customer?.kdvCode, seller: agent, items },
+    orderType: '2',
+    buyer: session().customer?.kdvCode,
+    seller: agent,
+    items,
   });
 }
 
@@ -62,7 +67,9 @@ export async function loadClaimed(params: Partial<Params>): Promise<Loaded<Claim
     ...goods,
     ...side,
     lists: { ...side.lists, store, supplier: [{ key: '', name: classname }] },
-    ...{ agent, methods, isClaimed: !custId },
+    agent,
+    methods,
+    isClaimed: !custId,
   };
 }
 
@@ -95,7 +102,10 @@ const itemOf = (order: ClaimedOrder, orgCode: Id | undefined, line: Goods) => {
   const { activity } = line;
   return {
     ...line,
-    ...{ orgCode, productName: activity.productName, model: line.name, colour: activity.color },
+    orgCode,
+    productName: activity.productName,
+    model: line.name,
+    colour: activity.color,
     priceId: activity.priceId,
     more: {
       packageNum: packagesOf(order, line),
@@ -118,7 +128,10 @@ function sendOrder(order: ClaimedOrder, params: Partial<Params>, code?: string) 
     order,
     wanted(order.lines).map(line => itemOf(order, orgCode, line)),
     {
-      ...{ kdvCode, orgCode, userId: order.clerk, vexaFlag: !!order.vexaFlag },
+      kdvCode,
+      orgCode,
+      userId: order.clerk,
+      vexaFlag: !!order.vexaFlag,
       supplierCode: cartDTOs[0]?.agentCode ?? res?.agentName?.split('-')[0],
       more: {
         gender: order.gender,

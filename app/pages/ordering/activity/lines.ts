@@ -75,7 +75,9 @@ export function look(line: Goods, order: InActivity): LineLook {
 /** What the delivery is charged for: by the products' full names, and by who sells them. */
 export const feeItems = ({ lines }: InActivity, orgId?: Id) =>
   lines.map(({ productId, quantity, activity }) => ({
-    ...{ productId, zzprdmodel: activity.productName, qty: quantity },
+    productId,
+    zzprdmodel: activity.productName,
+    qty: quantity,
     orgId: orgId ?? activity.fwOrgId,
   }));
 
@@ -85,8 +87,11 @@ export const rebate =
     rebateOf(
       {
         productId,
-        ...{ orgId: activity.fwOrgId, orgCode: activity.fwOrgCode, isFenXiao: of.isFenXiao },
-        ...{ agentMdmCode: of.agent, model: activity.modelSap || activity.productCode || '' },
+        orgId: activity.fwOrgId,
+        orgCode: activity.fwOrgCode,
+        isFenXiao: of.isFenXiao,
+        agentMdmCode: of.agent,
+        model: activity.modelSap || activity.productCode || '',
       },
       {
         pricingGroup: of.isFenXiao === 'N' ? activity.priceGroupCode : '',

@@ -37,8 +37,10 @@ const contentOf = (
     : ask(
         api.marketActivity_settlementnd_POST,
         {
-          ...{ prdIds: `${prdIds ?? ''}`, buyNums: `${buyNums ?? ''}` },
-          ...{ orgId: organisation?.key, _loading: true },
+          prdIds: `${prdIds ?? ''}`,
+          buyNums: `${buyNums ?? ''}`,
+          orgId: organisation?.key,
+          _loading: true,
         },
         whole,
       );
@@ -49,7 +51,9 @@ export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'
     orderType: '5',
     items: consignmentsOf(
       lines.map(({ id, activity }) => ({
-        ...{ productId: id, orgId, materialGroup: activity.matklCode },
+        productId: id,
+        orgId,
+        materialGroup: activity.matklCode,
       })),
     ),
   });
@@ -74,7 +78,12 @@ export async function loadSnapUp(
   ]);
   return {
     ...goods,
-    ...{ orgId, matklId, shared, consignor, methods, isClaimed: !!params.userActId },
+    orgId,
+    matklId,
+    shared,
+    consignor,
+    methods,
+    isClaimed: !!params.userActId,
     lists: { ...makerLists(content), store, organisation: organisations },
     chosen: { organisation },
     actCode: content.actCode,

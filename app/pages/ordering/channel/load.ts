@@ -74,7 +74,8 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
     dms('findProductListByEngineeringCode', { engineeringCode: project?.key }),
     agentSide({
       dealer: dealerAddresses({
-        ...{ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key },
+        kdvCode: session().customer?.kdvCode,
+        matklId: materialGroup?.key,
       }),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',

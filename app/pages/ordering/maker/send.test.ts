@@ -18,9 +18,18 @@ const order = {
 
 test('what is sent to the maker follows from what the form shows', () => {
   expect(fieldsOf(order)).toMatchObject({
-    ...{ endDate: '2024-05-06', maxEndDate: '2024-05-06', weekName: '2024年第19周' },
-    ...{ orderRebate: 'Y', isAllowAdvancdeliver: 0, trans: 502002, validTown: '370211001000' },
-    ...{ labelList: '', sourceId: '', gender: '', salesShopInfoId: '', isCountrySubsidy: '' },
+    endDate: '2024-05-06',
+    maxEndDate: '2024-05-06',
+    weekName: '2024年第19周',
+    orderRebate: 'Y',
+    isAllowAdvancdeliver: 0,
+    trans: 502002,
+    validTown: '370211001000',
+    labelList: '',
+    sourceId: '',
+    gender: '',
+    salesShopInfoId: '',
+    isCountrySubsidy: '',
     orderCartList: '[{"cartId":5},{"cartId":6,"retailPrice":"9.5"}]',
   });
   expect(fieldsOf({ ...order, shared: true, purchaseType: 1 })).toMatchObject({

@@ -51,8 +51,10 @@ export function offerFields(order: OfferOrder) {
   return {
     fields: {
       ...fields,
-      ...{ maxEndDate: day, endDate: day },
-      ...{ rebateAccount: balance.rebateAccount, rebateValue: balance.rebate },
+      maxEndDate: day,
+      endDate: day,
+      rebateAccount: balance.rebateAccount,
+      rebateValue: balance.rebate,
     },
     user: { labels: labelTexts(order), sourceId, gender },
   };

@@ -41,7 +41,9 @@ export const offerWays =
       orderType,
       items: consignmentsOf(
         lines.map(({ productId, offered }) => ({
-          ...{ productId, orgId, materialGroup: offered.baseProductInfo.matklCode },
+          productId,
+          orgId,
+          materialGroup: offered.baseProductInfo.matklCode,
         })),
       ),
     });
@@ -63,7 +65,12 @@ export async function loadOffer(
     waysOf({ orgId, lines }),
   ]);
   return {
-    ...{ orgId, matklId, lines, methods, shared, consignor },
+    orgId,
+    matklId,
+    lines,
+    methods,
+    shared,
+    consignor,
     lists: { ...lists, keeper, store },
     needsRemark: remark,
     balance: content.balanceDTO ?? {},

@@ -110,7 +110,10 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
     baseData('purchaseSellers').catch(() => []),
     options(
       dms('getWarehouseList', {
-        ...{ orgId, warehouseType: '70', warehouseCode: dealerCode, dealerCode },
+        orgId,
+        warehouseType: '70',
+        warehouseCode: dealerCode,
+        dealerCode,
       }),
       { key: 'cId' },
     ),

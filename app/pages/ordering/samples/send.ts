@@ -44,7 +44,10 @@ export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Para
     prototypeShopId: terms.shopInfoId,
     warehouseCode: chosen.warehouse?.key ?? '',
     remark: order.remark,
-    ...{ orderType: '8320', orderCode, purchaseType: '', weekName: '' },
+    orderType: '8320',
+    orderCode,
+    purchaseType: '',
+    weekName: '',
     orgAndGroup: `${order.orgId}-${order.matklId}`,
     products: lines.map(({ productId }) => productId).join(','),
     productNumbers: lines.map(({ quantity }) => quantity).join(','),
@@ -53,7 +56,8 @@ export function sendToMaker(order: SampleOrder, { orderCode = '' }: Partial<Para
     ...(orderCode
       ? { address1: terms.agentAddressId, address4: terms.shippingAddressId }
       : { address4: '' }),
-    ...{ endDate: terms.expireTime, maxEndDate: terms.expireTime },
+    endDate: terms.expireTime,
+    maxEndDate: terms.expireTime,
     arrivalTimeStr: dayOf(order),
   });
 }

@@ -68,7 +68,9 @@ export function invoiceFields({ titleType, ...invoice }: Invoice) {
   const { invoiceTax, invoiceBank, invoiceBanknum } = invoice;
   const ofCompany = titleType.key === company.key && { invoiceTax, invoiceBank, invoiceBanknum };
   return {
-    ...{ invoiceType: '15691143852', taxRateId: '74584533', invoiceTitleType: titleType.key },
+    invoiceType: '15691143852',
+    taxRateId: '74584533',
+    invoiceTitleType: titleType.key,
     ...invoice,
     ...(ofCompany || { invoiceTax: '', invoiceBank: '', invoiceBanknum: '' }),
   };

@@ -35,7 +35,8 @@ function common(order: SpecialOrder) {
   const { day, endDate } = order;
   return {
     ...makerFields(order),
-    ...{ maxEndDate: endDate, endDate },
+    maxEndDate: endDate,
+    endDate,
     arrivalTimeStr: day && `${day} 00:00:00`,
     serviceTypeCodes: serviceCodes(order),
     ...destinationFields(order),
@@ -67,7 +68,8 @@ const level: Zone = {
         isGone: offered.some(({ productId }) => !productId),
         balance: detail.balanceDTO ?? {},
         endDate: detail.endDate,
-        ...{ contact: detail.contacts ?? '', phone: detail.contactMobile ?? '' },
+        contact: detail.contacts ?? '',
+        phone: detail.contactMobile ?? '',
         about: [
           ['项目编码', detail.reportCode],
           ['供应商', detail.fwOrgName],
@@ -86,7 +88,10 @@ const level: Zone = {
       plList: order.lines
         .filter(({ quantity }) => quantity > 0)
         .map(({ id, quantity }) => ({ id, count: quantity })),
-      ...{ billToId: billTo, contacts: contact, contactMobile: mobile, purchaseCode: orderCode },
+      billToId: billTo,
+      contacts: contact,
+      contactMobile: mobile,
+      purchaseCode: orderCode,
       orgMatkl: `${order.orgId}-${order.matklId}`,
     };
     return placedIn(await ask(api.preferential_saveProductnd_POST, sent, raw));
@@ -117,7 +122,10 @@ const site: Zone = {
     return {
       content,
       own: {
-        ...{ id: project.id, endDate: project.endDate, about, isGone: !canBuy },
+        id: project.id,
+        endDate: project.endDate,
+        about,
+        isGone: !canBuy,
         salesType,
         goods: epInfoDetail.map((one: Goods & { product_id?: Id }) => ({
           ...one,
@@ -134,12 +142,19 @@ const site: Zone = {
     const home = toUser(order);
     const sent = {
       ...fields,
-      ...{ id: order.id, ...order.project },
+      id: order.id,
+      ...order.project,
       count: JSON.stringify(order.lines.map(({ id, quantity }) => ({ id, count: quantity }))),
-      ...{ transValue: trans, deliveryTypeId: trans, billToId: billTo, shipToId: address1 },
-      ...{ contactPhone: fields.mobile, purchaseCode: fields.orderCode, address: address3 },
+      transValue: trans,
+      deliveryTypeId: trans,
+      billToId: billTo,
+      shipToId: address1,
+      contactPhone: fields.mobile,
+      purchaseCode: fields.orderCode,
+      address: address3,
       ifDistributionSales: store?.ifDistributorShop ?? '',
-      ...{ fxShipToAddress: address4, fxShipToId: home ? store?.customerInfoId : address7 },
+      fxShipToAddress: address4,
+      fxShipToId: home ? store?.customerInfoId : address7,
       ...(home && { projectSalesTypeId: order.salesType?.key }),
     };
     return placedIn(await ask(api.engineering_saveEngineerOrdernd_POST, sent, raw));
@@ -160,8 +175,10 @@ const sets: Zone = {
     const { balance } = order;
     const sent = {
       ...common(order),
-      ...{ id: order.id, num: order.sets },
-      ...{ rebateAccount: balance.rebateAccount, rebateValue: balance.rebate },
+      id: order.id,
+      num: order.sets,
+      rebateAccount: balance.rebateAccount,
+      rebateValue: balance.rebate,
     };
     const answer = await ask(api.packageActivity_saveOrdernd_POST, sent, raw);
     const placed = placedIn(answer);

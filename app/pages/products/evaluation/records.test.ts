@@ -8,8 +8,14 @@ const products = [
 const media = { imgUrls: ['a'], videoUrls: ['v'] };
 const kept: Partial<EvaluationRecord>[] = [
   {
-    ...{ type: 1, productId: '7', orderNo: 'B1', remark: '好', remarkUrlEntity: media },
-    ...{ scoreProduct: 10, scorePrice: 0, scoreProfit: '' },
+    type: 1,
+    productId: '7',
+    orderNo: 'B1',
+    remark: '好',
+    remarkUrlEntity: media,
+    scoreProduct: 10,
+    scorePrice: 0,
+    scoreProfit: '',
   },
   { type: 2, orderNo: 'B1', remark: '', scoreDelivery: 4, scorePackaging: '', scoreService: '5' },
 ];
@@ -25,8 +31,15 @@ test('a draft comes back to the product that it is about, and what was not rated
 test('it is sent as it stands, the delivery last; without stars only a draft', () => {
   const [first, second, delivery] = recordsOf(form, true);
   expect(first).toEqual({
-    ...{ type: 1, productId: 7, orderNo: 'B1', remark: '好', remarkUrlEntity: media, draft: true },
-    ...{ scoreProduct: 10, scorePrice: '', scoreProfit: '' },
+    type: 1,
+    productId: 7,
+    orderNo: 'B1',
+    remark: '好',
+    remarkUrlEntity: media,
+    draft: true,
+    scoreProduct: 10,
+    scorePrice: '',
+    scoreProfit: '',
   });
   expect(second).toMatchObject({ productId: '8', type: 1 });
   expect(delivery).toMatchObject({ type: 2, scoreDelivery: 4, scorePackaging: '', draft: true });

@@ -76,14 +76,19 @@ export function recordsOf(
   const star = (score: Level) => score || (draft ? '' : '5');
   return [
     ...products.map(({ product: { productId, orderNo }, ...opinion }) => ({
-      ...{ productId, orderNo, type: 1 as const, draft },
+      productId,
+      orderNo,
+      type: 1 as const,
+      draft,
       scoreProduct: opinion.scoreProduct,
       scorePrice: opinion.scorePrice,
       scoreProfit: opinion.scoreProfit,
       ...sent(opinion),
     })),
     {
-      ...{ orderNo: products[0]?.product.orderNo, type: 2 as const, draft },
+      orderNo: products[0]?.product.orderNo,
+      type: 2 as const,
+      draft,
       scoreDelivery: star(scoreDelivery),
       scorePackaging: star(scorePackaging),
       scoreService: star(scoreService),

@@ -21,7 +21,8 @@ async function cancelAgentOrder(order: Cancelled): Promise<void> {
   if (!order.activityNum) return asked;
   await endClaimed(asked, {
     look: async () => (await dms('getPurchaseOrderDetail', which)).data,
-    ...{ ended: '订单已取消', lookAt: '认购结果' },
+    ended: '订单已取消',
+    lookAt: '认购结果',
     userActivityCode: order.userActivityCode,
     dmsOrderCode: order.documentNum,
     lines: (order.purchaseOrderItem ?? []).map(({ productCode, orderedQty: quantity }) => ({

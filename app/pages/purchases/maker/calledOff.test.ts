@@ -3,8 +3,14 @@ import { ratioHolds } from '../../../ComponentLibrary';
 import { calledOff, onePackage, ticked } from './calledOff';
 
 const line = (id: number, productGroup: string, packageNum: number, more = {}): MakerOrderLine => ({
-  ...{ id, productId: id, productGroup, packageNum },
-  ...{ qty: 4, billPrice: 100, canCancel: 'Y', ...more },
+  id,
+  productId: id,
+  productGroup,
+  packageNum,
+  qty: 4,
+  billPrice: 100,
+  canCancel: 'Y',
+  ...more,
 });
 
 /** Counts that are chosen of groups with so many in a package each. */

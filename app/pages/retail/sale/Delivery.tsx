@@ -48,8 +48,11 @@ const chargeOf = (sale: Sale) => {
   const items = lines.flatMap(({ stock, quantity }) =>
     stock?.wmrWarehouse
       ? {
-          ...{ productId: stock.productCode, warehouseInfoId: stock.wmrWarehouse },
-          ...{ zzprdmodel: stock.model, qty: quantity, orgId: stock.orgCode },
+          productId: stock.productCode,
+          warehouseInfoId: stock.wmrWarehouse,
+          zzprdmodel: stock.model,
+          qty: quantity,
+          orgId: stock.orgCode,
         }
       : [],
   );

@@ -93,7 +93,8 @@ export const reach: Check<Sale>[] = [
       sale => (isRetail(sale) ? '3' : '4'),
       sale =>
         stockIn(sale).map(({ materialGroupCode, orgCode }) => ({
-          ...{ matklId: materialGroupCode, orgId: orgCode },
+          matklId: materialGroupCode,
+          orgId: orgCode,
         })),
     ),
   ),

@@ -42,7 +42,10 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<S
 /** What a guide has sold; whoever the store knows by the number comes with it. */
 export const guidesOrder = async (params: Partial<ReviewParams>): Promise<Sale> => ({
   ...(await ordered(params, false)),
-  ...{ tradeIn: false, whole: undefined, source: undefined, labels: [] },
+  tradeIn: false,
+  whole: undefined,
+  source: undefined,
+  labels: [],
 });
 
 const isFromMaker = ({ reviewed }: Sale) =>
@@ -63,8 +66,11 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
     (await ifAny(ask(api.tamselCoupon_queryReatWayAndCategorynd_GET, { recycleOrder })));
   return {
     ...sale,
-    ...{ source: fromMaker, labels: [], remark: message ?? '' },
-    ...{ tradeIn: Number(isOldNew) === 1, whole: Number(isCompleteOld) === 1 },
+    source: fromMaker,
+    labels: [],
+    remark: message ?? '',
+    tradeIn: Number(isOldNew) === 1,
+    whole: Number(isCompleteOld) === 1,
     ...(old && {
       oldKind: optionFor(old.oldMachCategory, old.oldMachCategoryName),
       oldWay: optionFor(old.oldMachTreatWay, old.oldMachTreatWayName),

@@ -69,7 +69,8 @@ export const pickFor =
     if (over) throw new Refused(over, 'info');
 
     const line: SaleLine = {
-      ...{ price: '', codes: [] },
+      price: '',
+      codes: [],
       ...instead,
       quantity: instead?.quantity || instead?.ordered?.quantity || 1,
       stock: row,

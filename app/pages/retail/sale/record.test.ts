@@ -5,15 +5,29 @@ import { newSale, type Sale, type SaleLine } from './sale';
 const code = { couponName: '待核销1码', certificateId: 'D1' };
 const line: SaleLine = {
   stock: {
-    ...{ productCode: 7, model: 'BCD-258', invStatusId: '10', invStatusType: '0', material: 'M7' },
-    ...{ wmrWarehouse: 'A', wmrWarehouseType: '20', orgCode: '1101' },
+    productCode: 7,
+    model: 'BCD-258',
+    invStatusId: '10',
+    invStatusType: '0',
+    material: 'M7',
+    wmrWarehouse: 'A',
+    wmrWarehouseType: '20',
+    orgCode: '1101',
   },
-  ...{ quantity: 2, price: '100.5', codes: [] },
+  quantity: 2,
+  price: '100.5',
+  codes: [],
 };
 const sale: Sale = {
   ...newSale,
-  ...{ pledged: false, agreed: true, contact: '林晓', phone: '13900001111', subsidy: '1' },
-  ...{ documentNum: 'S1', day: '2024-05-01', lines: [line] },
+  pledged: false,
+  agreed: true,
+  contact: '林晓',
+  phone: '13900001111',
+  subsidy: '1',
+  documentNum: 'S1',
+  day: '2024-05-01',
+  lines: [line],
   method: {
     id: 4,
     code: '04',
@@ -28,8 +42,15 @@ const itemOf = (form: SaleForm, changes: Partial<Sale> = {}) =>
 test('each form says what its operation expects, and no more', () => {
   const entry = recordOf(sale, 'entry');
   expect(entry).toMatchObject({
-    ...{ id: '', edt: '2024-05-01 23:59:59', isCountrySubsidy: '1', haveDeliveryFee: 1 },
-    ...{ isOldNew: '0', sXFlag: true, payAmount: '201.00', totalAmount: '201.00', couponType: '' },
+    id: '',
+    edt: '2024-05-01 23:59:59',
+    isCountrySubsidy: '1',
+    haveDeliveryFee: 1,
+    isOldNew: '0',
+    sXFlag: true,
+    payAmount: '201.00',
+    totalAmount: '201.00',
+    couponType: '',
   });
   expect(entry).not.toHaveProperty('documentNum');
   expect(recordOf(sale, 'tamsel')).toMatchObject({ documentNum: 'S1', sXFlag: true });
@@ -49,18 +70,24 @@ test('the amount of a line is the price of one where a dealer enters it, else wh
     couponAmount: 20,
   };
   expect(itemOf('tamsel', { lines: [{ ...line, ordered }] })).toMatchObject({
-    ...{ bprice: '100.50', amount: '161.00', couponName: 'C', zoneB2cService: 0 },
+    bprice: '100.50',
+    amount: '161.00',
+    couponName: 'C',
+    zoneB2cService: 0,
   });
   expect(itemOf('o2o')).toEqual({
-    ...{
-      productCode: 7,
-      model: 'BCD-258',
-      materialCode: 'M7',
-      invStatus: '10',
-      invStatusType: '0',
-    },
-    ...{ orgCode: '1101', wmrWarehouse: 'A', ownerNumber: '', priceGroupNumber: undefined },
-    ...{ borderedQty: 2, bprice: '100.5', amount: '201.00' },
+    productCode: 7,
+    model: 'BCD-258',
+    materialCode: 'M7',
+    invStatus: '10',
+    invStatusType: '0',
+    orgCode: '1101',
+    wmrWarehouse: 'A',
+    ownerNumber: '',
+    priceGroupNumber: undefined,
+    borderedQty: 2,
+    bprice: '100.5',
+    amount: '201.00',
   });
 });
 

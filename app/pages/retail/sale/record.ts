@@ -114,7 +114,8 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
       ...(isSample(line) && sampleOf(line)),
       ...item(line),
       // Here the gateway means the price of one by both.
-      ...{ bprice: price, amount: price },
+      bprice: price,
+      amount: price,
       ...couponsOf(sale, line),
     };
   },
@@ -122,7 +123,8 @@ const lines: Record<SaleForm, (sale: Sale, line: SaleLine) => object> = {
     const { quantity, model, productCode, ...coupon } = line.ordered ?? {};
     return {
       ...item(line),
-      ...{ bprice: priceOf(sale, line).toFixed(2), amount: amountOf(sale, line).toFixed(2) },
+      bprice: priceOf(sale, line).toFixed(2),
+      amount: amountOf(sale, line).toFixed(2),
       ...coupon,
     };
   },
@@ -145,13 +147,16 @@ const more: Record<SaleForm, (sale: Sale) => object> = {
     const amount = totalsOf(sale).amount.toFixed(2);
     return {
       sXFlag: !!sale.method?.display,
-      ...{ payAmount: amount, totalAmount: amount },
+      payAmount: amount,
+      totalAmount: amount,
       ...sale.task,
       couponType: sale.coupons?.key ?? '',
     };
   },
   tamsel: ({ method, documentNum, recycleWay }) => ({
-    ...{ sXFlag: !!method?.display, documentNum, recycleWay },
+    sXFlag: !!method?.display,
+    documentNum,
+    recycleWay,
   }),
   peldrin: ({ documentNum }) => ({ documentNum, recycleWay: '' }),
   o2o: ({ documentNum }) => ({ documentNum }),

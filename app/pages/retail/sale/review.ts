@@ -108,11 +108,18 @@ export interface ReviewParams {
 }
 
 const waiting = (item: OrderedItem): SaleLine => ({
-  ...{ quantity: 0, price: '', codes: [] },
+  quantity: 0,
+  price: '',
+  codes: [],
   ordered: {
-    ...{ productCode: item.productCode, model: item.model, quantity: Number(item.borderedQty) },
-    ...{ couponId: item.couponId, couponName: item.couponName, couponAmount: item.couponAmount },
-    ...{ recycleOrderNum: item.recycleOrderNum, baseSpartId: item.baseSpartId },
+    productCode: item.productCode,
+    model: item.model,
+    quantity: Number(item.borderedQty),
+    couponId: item.couponId,
+    couponName: item.couponName,
+    couponAmount: item.couponAmount,
+    recycleOrderNum: item.recycleOrderNum,
+    baseSpartId: item.baseSpartId,
   },
 });
 
@@ -131,8 +138,12 @@ export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>)
   return {
     ...(await reviewOf(order, documentNum)),
     limits,
-    ...{ kind: newSale.kind, source: fromMaker, labels: labelsFor({ tradeIn }) },
-    ...{ recycleWay, tradeIn, whole: tradeIn },
+    kind: newSale.kind,
+    source: fromMaker,
+    labels: labelsFor({ tradeIn }),
+    recycleWay,
+    tradeIn,
+    whole: tradeIn,
     oldKind: tradeIn ? optionFor(oldMachCategory, oldMachCategoryName) : undefined,
     lines: (order.salesOrderItem ?? []).map(waiting),
   };

@@ -22,7 +22,10 @@ const line: SaleLine = { stock, quantity: 3, price: '2719.00', codes: [] };
 const sample = { ...line, stock: { ...stock, defaultUrl: 'findSampleNoPage' } };
 const sale: Sale = {
   ...newSale,
-  ...{ pledged: false, agreed: true, store: here, lines: [line, sample] },
+  pledged: false,
+  agreed: true,
+  store: here,
+  lines: [line, sample],
   offers: { stores: [here, there], billFroms: [], sellers: [] },
   ...addressOf(here),
 };

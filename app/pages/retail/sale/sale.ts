@@ -99,7 +99,11 @@ export const newSale: Omit<Sale, 'pledged' | 'agreed'> = {
   lines: [],
   limits: { limitSingleQuantity: 0, limitTotal: 0 },
   methods: [],
-  ...{ tradeIn: false, whole: false, day: '', remark: '', files: [] },
+  tradeIn: false,
+  whole: false,
+  day: '',
+  remark: '',
+  files: [],
 };
 
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';

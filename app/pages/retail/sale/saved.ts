@@ -36,8 +36,13 @@ export async function savedLine(item: SavedItem, as?: 'dealer') {
   const grades = await ifAny(options(asked, { from: 'invStatus' }));
   const grade = byKey(grades, invStatus);
   const stock: StockRow = {
-    ...{ productCode, productName, model, colour, uom },
-    ...{ invStatusId: grade?.key, invStatusName: grade?.name },
+    productCode,
+    productName,
+    model,
+    colour,
+    uom,
+    invStatusId: grade?.key,
+    invStatusName: grade?.name,
   };
   return { stock, itemId, quantity: Math.round(Number(item.borderedQty)), price: `${item.bprice}` };
 }

@@ -55,13 +55,15 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     ...entry,
     id: order.id,
     store: byKey(stores, order.storeCode) ?? {
-      ...{ key: order.storeCode, name: order.storeName },
+      key: order.storeCode,
+      name: order.storeName,
     },
     billFrom: one(billFroms, order.billFromId, order.billFromName),
     seller: one(sellers, order.sellerCode, order.sellerName),
     kind: byKey(kinds, order.retailType) ?? entry.kind,
     coupons: byKey(codeTypes, order.couponType),
-    ...{ contact: order.customerName ?? '', phone: order.phone ?? '' },
+    contact: order.customerName ?? '',
+    phone: order.phone ?? '',
     street: order.fullAddress ?? '',
     regions: {
       province: optionFor(order.provinceId, order.province),
@@ -69,17 +71,20 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
       district: optionFor(order.countryId, order.country),
       town: optionFor(order.townId, order.town),
     } as Sale['regions'],
-    ...{ gender: order.gender ?? '', subsidy: order.isCountrySubsidy || undefined },
+    gender: order.gender ?? '',
+    subsidy: order.isCountrySubsidy || undefined,
     source: sourceId ? { id: sourceId, source: '已选来源' } : entry.source,
     labels: customerLabels
       ? listed(customerLabels).map(id => ({ id, label: '已选标签' }))
       : entry.labels,
     task: { taskName, taskId, specialActivityId },
     way: order.deliveryMode,
-    ...{ tradeIn: isOne(order.isOldNew), whole: isOne(order.isCompleteOld) },
+    tradeIn: isOne(order.isOldNew),
+    whole: isOne(order.isCompleteOld),
     oldKind: optionFor(order.oldMachCategory, order.oldMachCategoryName),
     oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
-    ...{ day: order.edt?.slice(0, 10) ?? '', remark: order.message ?? '' },
+    day: order.edt?.slice(0, 10) ?? '',
+    remark: order.message ?? '',
     // No picture shows them, but they go along until others are added.
     files: listed(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(

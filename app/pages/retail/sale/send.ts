@@ -38,7 +38,9 @@ export function sendSale(
     salesOrder: recordOf(sale, form),
     userAccount: session().kdvCode,
     status,
-    ...{ _loading: true, _ignoreToast: true, _popup: true },
+    _loading: true,
+    _ignoreToast: true,
+    _popup: true,
   });
 }
 

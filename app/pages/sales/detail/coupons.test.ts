@@ -1,8 +1,12 @@
 import { type CouponLine, paidFor, redeemedOn } from './coupons';
 
 const line = (changes: Partial<CouponLine>): CouponLine => ({
-  ...{ itemId: 1, productCode: '1', model: 'BCD-258' },
-  ...{ backnowledgedPrice: 500, backnowledgedQty: 2, acknowledgedAmount: 1000 },
+  itemId: 1,
+  productCode: '1',
+  model: 'BCD-258',
+  backnowledgedPrice: 500,
+  backnowledgedQty: 2,
+  acknowledgedAmount: 1000,
   ...changes,
 });
 const tradeIn = { couponName: '以旧换新', couponAmount: 50, couponId: 'H1' };

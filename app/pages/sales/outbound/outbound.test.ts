@@ -1,7 +1,9 @@
 import { type OutboundLine, type Portion, refusalOf } from './outbound';
 
 const from = (quantity: number, available: number, changes: Partial<Portion> = {}): Portion => ({
-  ...{ quantity, available, warehouse: { key: 'A', name: 'A库' } },
+  quantity,
+  available,
+  warehouse: { key: 'A', name: 'A库' },
   ...changes,
 });
 

@@ -106,7 +106,10 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
     return { of: item, portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [] };
   };
   return {
-    ...{ order, warehouses, grades, differences: [noDifference, ...differences] },
+    order,
+    warehouses,
+    grades,
+    differences: [noDifference, ...differences],
     lines: await Promise.all(order.salesOrderItem.map(begin)),
   };
 }
@@ -131,11 +134,16 @@ export function refusalOf({ of, portions }: OutboundLine): string | undefined {
 
 const written = (item: Item, { quantity, warehouse, grade, available, difference }: Portion) => ({
   ...item,
-  ...{ returnQty: quantity, shippedBqty: quantity },
-  ...{ warehouseId: warehouse?.key, ckc: { code: warehouse?.key, title: warehouse?.name } },
+  returnQty: quantity,
+  shippedBqty: quantity,
+  warehouseId: warehouse?.key,
+  ckc: { code: warehouse?.key, title: warehouse?.name },
   ...(grade && { invStatusId: grade.key, invStatusName: grade.name }),
   invStatus: grade?.key ?? item.invStatusId,
-  ...{ invQty: available, bavailQty: available, invBatchId: '', iceBoxNum: '' },
+  invQty: available,
+  bavailQty: available,
+  invBatchId: '',
+  iceBoxNum: '',
   invet: difference && { key: typeOf({ difference }), name: difference.name },
   selectedBarCodeArr: [],
 });

@@ -22,8 +22,11 @@ export async function report(order: SalesOrder) {
   );
   if (!lines.length) return;
   openReport({
-    ...{ type: '2', documentNum },
-    ...{ userPhone: order.phone, userName: order.customerName, userAddress: order.addressDesc },
+    type: '2',
+    documentNum,
+    userPhone: order.phone,
+    userName: order.customerName,
+    userAddress: order.addressDesc,
     province: region(order.province, order.provinceId),
     city: region(order.city, order.cityId),
     district: region(order.county, order.countyId),

@@ -19,7 +19,8 @@ export async function reject(order: Rejected) {
   if (!activityName) return asked;
   await endClaimed(asked, {
     look: () => saleBy('findSalesOrderDetail', id, 'dealer'),
-    ...{ ended: '订单已驳回', lookAt: '分销的认购' },
+    ended: '订单已驳回',
+    lookAt: '分销的认购',
     userActivityCode,
     dmsOrderCode: purchaseNum,
     lines: salesOrderItem.map(({ productCode, backnowledgedQty: quantity }) => ({

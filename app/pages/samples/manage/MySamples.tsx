@@ -42,8 +42,11 @@ async function load(terms: Terms, pageNum: number, sinking: boolean) {
   const asked = ask(
     api.yj_listMyWorknd_POST,
     {
-      ...{ ...blank, ...terms, serviceCode: 'listMyWork' },
-      ...{ pageNum: `${pageNum}`, pageSize: 10 },
+      ...blank,
+      ...terms,
+      serviceCode: 'listMyWork',
+      pageNum: `${pageNum}`,
+      pageSize: 10,
       customerMdmCode: session().customer?.customerCode,
       storeCode: sinking ? stores.map(({ key }) => key).join() : '',
     },

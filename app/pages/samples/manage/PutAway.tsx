@@ -23,9 +23,15 @@ async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
   const lines: SampleLine[] = await ask(
     api.yj_listMyWorknd_POST,
     {
-      ...{ pageNum: 1, pageSize: 1000, serviceCode: 'listMyWork', orderStatus: 'YWC' },
+      pageNum: 1,
+      pageSize: 1000,
+      serviceCode: 'listMyWork',
+      orderStatus: 'YWC',
       customerMdmCode: session().customer?.customerCode,
-      ...{ matklCode: group.key, storeCode: store.key, isEnjoyPolicy: '', modeName: '' },
+      matklCode: group.key,
+      storeCode: store.key,
+      isEnjoyPolicy: '',
+      modeName: '',
     },
     { ok: [200] },
   );
@@ -44,7 +50,8 @@ const batch: Batch<Shown> = {
       send: lines => {
         const [{ store }] = lines as [Shown];
         const models = lines.map(({ modeName, workOrderDetailNo }) => ({
-          ...{ modeName, upWorkOrderDetailNo: workOrderDetailNo },
+          modeName,
+          upWorkOrderDetailNo: workOrderDetailNo,
         }));
         return standing(submitSamples('putAway', store, models));
       },

@@ -136,7 +136,8 @@ export const ShowForm = ({ onSent }: { onSent: () => void }) => (
         'show',
         store as SampleStore,
         machines.map(machine => ({
-          ...{ modeName: modelOf(machine), machineSn: machine.code },
+          modeName: modelOf(machine),
+          machineSn: machine.code,
           yjCheckPicture: machine.picture[0]?.fileName ?? '',
         })),
       )

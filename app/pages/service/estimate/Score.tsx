@@ -36,7 +36,9 @@ export function Score({ question, score, onChange }: Props) {
         <Text style={small}>满意{best}</Text>
       </View>
       <Slider
-        {...{ label: question, max: best, defaultValue: score }}
+        label={question}
+        max={best}
+        defaultValue={score}
         disabled={!!onChange}
         onChange={onChange}
       />

@@ -66,7 +66,8 @@ export function ReportForm({ params, several }: Props) {
       checks={several ? [tooMany] : []}
       send={report =>
         ask(api.reportInstallRepair_savend_POST, {
-          ...{ reportType, userId },
+          reportType,
+          userId,
           ...(several ? { ...reportOfSeveral(report), ...order } : reportOfOne(report)),
         })
       }

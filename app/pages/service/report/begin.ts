@@ -53,7 +53,9 @@ export async function begin(params: Partial<ReportParams>): Promise<Report> {
   const { province, city, district, town } = params;
   const lines = productArr?.map(given => lineOf(given, type === '4')) ?? [blankLine()];
   return {
-    ...{ phone: userPhone, contact: userName, street: userAddress },
+    phone: userPhone,
+    contact: userName,
+    street: userAddress,
     regions: { province, city, district, town },
     store: store?.kdvCode ? { key: store.kdvCode, name: store.fullName ?? '' } : undefined,
     storePhone: session().account?.mobile ?? '',

@@ -28,7 +28,11 @@ const line = (more: Partial<Line>): Line => ({
   ...more,
 });
 const report = (...lines: Line[]): Report => ({
-  ...{ phone: '13900001111', contact: '林晓', street: '云岭路18号', storePhone: '0532-1', lines },
+  phone: '13900001111',
+  contact: '林晓',
+  street: '云岭路18号',
+  storePhone: '0532-1',
+  lines,
   regions: { town: { key: '370212001000', name: '中韩街道' } },
   store: { key: 'S700101', name: '旗舰店' },
 });
@@ -38,17 +42,32 @@ test.each<[string, Partial<Line>, object]>([
     'a purchase is told by its model',
     { product: productOf(fridge), bought: '2024-04-01' },
     {
-      ...{ id: '', productCode: 'BCD-520', logSpartName: '冰箱', spartId: '', spartItemId: '' },
-      ...{ buyId: 7, buyDateStr: '2024-04-01 00:00:00', reportRange: 2 },
-      ...{ reportDateStr: '2024-05-03 12:30:00', describe: undefined, scripUrl: '', num: 1 },
+      id: '',
+      productCode: 'BCD-520',
+      logSpartName: '冰箱',
+      spartId: '',
+      spartItemId: '',
+      buyId: 7,
+      buyDateStr: '2024-04-01 00:00:00',
+      reportRange: 2,
+      reportDateStr: '2024-05-03 12:30:00',
+      describe: undefined,
+      scripUrl: '',
+      num: 1,
     },
   ],
   [
     'a kind of product by its family',
     { product: productOf(drum), appointment: { day, slot: allDay as (typeof slots)[0] } },
     {
-      ...{ id: 203, productCode: '', spartId: 203, spartName: '洗衣机', spartItemId: 31 },
-      ...{ buyDateStr: '', reportRange: 1, reportDateStr: '2024-05-03 00:00:00' },
+      id: 203,
+      productCode: '',
+      spartId: 203,
+      spartName: '洗衣机',
+      spartItemId: 31,
+      buyDateStr: '',
+      reportRange: 1,
+      reportDateStr: '2024-05-03 00:00:00',
     },
   ],
   [
@@ -63,8 +82,13 @@ test.each<[string, Partial<Line>, object]>([
 test('one product is told at the top level', () => {
   const sent = reportOfOne(report(line({ product: productOf(fridge) })));
   expect(sent).toMatchObject({
-    ...{ userPhone: '13900001111', townCode: '370212001000', shopKdvCode: 'S700101', shopId: '' },
-    ...{ productCode: 'BCD-520', colour: '灰', describe: '' },
+    userPhone: '13900001111',
+    townCode: '370212001000',
+    shopKdvCode: 'S700101',
+    shopId: '',
+    productCode: 'BCD-520',
+    colour: '灰',
+    describe: '',
   });
   expect(sent).not.toHaveProperty('num');
 });

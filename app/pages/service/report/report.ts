@@ -69,11 +69,15 @@ function lineSent(line: Line) {
   return {
     productCode: product.model ?? '',
     logSpartName: product.spart ?? '',
-    ...{ spartName: product.spartName ?? '', spartCode: product.spartCode ?? '' },
+    spartName: product.spartName ?? '',
+    spartCode: product.spartCode ?? '',
     spartId: product.id ?? '',
-    ...{ spartItemName: product.spartName2 ?? '', spartItemCode: product.spartCode2 ?? '' },
+    spartItemName: product.spartName2 ?? '',
+    spartItemCode: product.spartCode2 ?? '',
     spartItemId: product.id2 ?? '',
-    ...{ brandName: brand?.brandName, brandCode: brand?.brandCode, brandId: brand?.brandId },
+    brandName: brand?.brandName,
+    brandCode: brand?.brandCode,
+    brandId: brand?.brandId,
     installRepairType: service.key,
     describe: line.text,
     reportRange: appointment?.slot.id,
@@ -86,7 +90,9 @@ function lineSent(line: Line) {
 
 const headSent = ({ store, storePhone, ...person }: Report) => ({
   ...personSent(person),
-  ...{ shopPhone: storePhone, shopId: '', shopKdvCode: store?.key },
+  shopPhone: storePhone,
+  shopId: '',
+  shopKdvCode: store?.key,
 });
 
 /** Several products, each with a visit of its own. */

@@ -21,7 +21,8 @@ interface Props {
 export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group }: Props) {
   const corner = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
     ask(terminal.app_nearStores_getStoreDetailByMatdo_GET, {
-      ...{ storeCode, materialGroupCode: group },
+      storeCode,
+      materialGroupCode: group,
     }),
   );
   const url = group ? corner.value?.storePhoto : img;

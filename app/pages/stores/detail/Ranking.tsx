@@ -36,7 +36,9 @@ const periods = [
 /** Where the store stands by its sales and by their number: in the branch, and in the office. */
 function rowsOf({ branchForm, agency }: Ranks) {
   const line = (what: string, where: string, scope: Scope = {}, rank?: Id, change: Id = '-') => ({
-    ...{ what, where, change },
+    what,
+    where,
+    change,
     place: `${rank ?? ''}/${scope.rankTotal ?? ''}`,
   });
   const scopes = [

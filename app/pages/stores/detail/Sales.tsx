@@ -53,8 +53,10 @@ export function Sales({ storeCode, groups, group }: Props) {
   const { start: startTime, end: endTime } = written('YYYY-MM-DD');
   const days = written('YYYYMMDD');
   const terms = {
-    ...{ storeCode, materialGroupCode: codeOf(group) },
-    ...{ startDate: days.start, endDate: days.end },
+    storeCode,
+    materialGroupCode: codeOf(group),
+    startDate: days.start,
+    endDate: days.end,
   };
 
   async function pick() {
@@ -66,7 +68,11 @@ export function Sales({ storeCode, groups, group }: Props) {
       title="销售明细"
       onTitle={() =>
         NavigationService.navigate('StoreSalesDetail', {
-          ...{ storeCode, startTime, endTime, category: groups, selectedItem: group },
+          storeCode,
+          startTime,
+          endTime,
+          category: groups,
+          selectedItem: group,
         })
       }
       right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}

@@ -34,7 +34,9 @@ export async function evaluationOf(storeCode = '', materialCode?: string): Promi
     const of = (whose: string) => `${nextTable[whose + figure] ?? ''}${sign}`;
     return {
       name: unit ? `${name}\n${unit}` : name,
-      ...{ own: of('store'), average: of('avage'), most: of('max') },
+      own: of('store'),
+      average: of('avage'),
+      most: of('max'),
     };
   });
 }

@@ -22,18 +22,23 @@ const iconAt = (place: number, last: number) => {
 export function stepsOf(nodes: Node[]) {
   const reached = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
   return nodes.map(({ activityName: title }, place) => ({
-    ...{ title, icon: iconAt(place, nodes.length - 1), done: place <= reached },
+    title,
+    icon: iconAt(place, nodes.length - 1),
+    done: place <= reached,
   }));
 }
 
 const askRoute = (processInstID: string): Promise<Node[]> =>
   ask(api.flow_queryProcessRoutend_POST, {
-    ...{ processInstID, processDefName: settings.storeFlow, condition: { isFront: 1 } },
+    processInstID,
+    processDefName: settings.storeFlow,
+    condition: { isFront: 1 },
   });
 
 const askOpinions = (processInstID: string): Promise<Opinion[]> =>
   ask(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
-    ...{ processInstID, pageCond: { begin: 0, length: 10000, isCount: true } },
+    processInstID,
+    pageCond: { begin: 0, length: 10000, isCount: true },
   });
 
 /** How far the approval of a store is, and what was last said about it. */

@@ -13,8 +13,12 @@ export const sinkOptions: Option[] = sinks;
 
 /** The texts, as the user types them. */
 const texts = {
-  ...{ fullName: '', searchTerm: '', shAddress: '' },
-  ...{ managerName: '', managerTel: '', remark: '' },
+  fullName: '',
+  searchTerm: '',
+  shAddress: '',
+  managerName: '',
+  managerTel: '',
+  remark: '',
 };
 
 /** A store that the dealer wants to be known to the maker. */
@@ -74,12 +78,18 @@ export function sendRequest(request: StoreRequest) {
     ...typed,
     kdvCode: session().kdvCode,
     isSinkShop: sink.key,
-    ...{ longitude: place?.longitude ?? '', latitude: place?.latitude ?? '' },
-    ...{ provinceCode: province?.key ?? '', provinceName: province?.name ?? '' },
-    ...{ cityCode: city?.key ?? '', cityName: city?.name ?? '' },
-    ...{ countyCode: district?.key ?? '', countyName: district?.name ?? '' },
-    ...{ townCode: town?.key ?? '', townName: town?.name ?? '' },
-    ...{ headFilesStr: idsOf(fronts), bLFilesStr: idsOf(licences) },
+    longitude: place?.longitude ?? '',
+    latitude: place?.latitude ?? '',
+    provinceCode: province?.key ?? '',
+    provinceName: province?.name ?? '',
+    cityCode: city?.key ?? '',
+    cityName: city?.name ?? '',
+    countyCode: district?.key ?? '',
+    countyName: district?.name ?? '',
+    townCode: town?.key ?? '',
+    townName: town?.name ?? '',
+    headFilesStr: idsOf(fronts),
+    bLFilesStr: idsOf(licences),
   };
   return id
     ? ask(api.custShop_editShopnd_POST, { ...fields, id }, { pick: '' })

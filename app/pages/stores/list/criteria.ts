@@ -100,7 +100,9 @@ const storeType = choice(
   '门店类型',
   'storeType',
   {
-    ...{ isSpecialShop: '专卖店', isBrandGarden: '品牌园', pt: '普通店' },
+    isSpecialShop: '专卖店',
+    isBrandGarden: '品牌园',
+    pt: '普通店',
     isSmartShop: '智慧生活馆',
   },
   // Stores of the sinking channel are of that type.
@@ -111,7 +113,10 @@ const sinkingDrawer = [
   groups,
   choice('常用标签', 'label', ['京东', '天猫', '苏宁', '五星']),
   choice('下沉门店级别', 'sinkChannelLevel', {
-    ...{ 15706600964: 'S', 15706600965: 'A', 15706600966: 'B', 15706600967: 'C' },
+    15706600964: 'S',
+    15706600965: 'A',
+    15706600966: 'B',
+    15706600967: 'C',
   }),
 ];
 
@@ -121,7 +126,9 @@ const drawerFor = (isManager: boolean) => [
   marketModel,
   ...(isManager ? [] : [storeType]),
   choice('门店级别', 'shopLevel', {
-    ...{ 14170992126: 'S-体验店', 14170992127: 'A-旗舰店', 14170992128: 'B-标准店' },
+    14170992126: 'S-体验店',
+    14170992127: 'A-旗舰店',
+    14170992128: 'B-标准店',
     14170992129: 'C-基础店',
   }),
   onlyIf('仅看我管辖的门店', 'isMine', { write: on => ({ isMine: on ? '1' : '' }) }),

@@ -39,9 +39,18 @@ export function storeQuery(terms: StoreTerms, { longitude, latitude }: Position)
   const flag = isSinkChannel === kinds.sinking ? 'isSinkChannel' : storeType;
   return {
     ...others,
-    ...{ isSinkChannel, matkls, matkl: matkls.join(), longitude, latitude },
-    ...{ provinceId, cityId, countyId, distance: around.distance?.key ?? '' },
-    ...{ isBrandGarden: ordinary, isSpecialShop: ordinary, isSmartShop: ordinary },
+    isSinkChannel,
+    matkls,
+    matkl: matkls.join(),
+    longitude,
+    latitude,
+    provinceId,
+    cityId,
+    countyId,
+    distance: around.distance?.key ?? '',
+    isBrandGarden: ordinary,
+    isSpecialShop: ordinary,
+    isSmartShop: ordinary,
     queryParamList: [
       ...(flag && !ordinary ? [{ field: flag, value: '1' }] : []),
       { field: 'custShopInfo.province.id', value: provinceId },

@@ -18,7 +18,9 @@ export interface Waiting extends Tagged, Sized {
 
 /** What any request says of it. */
 export const named = ({ id, productId, custShopId, template }: Waiting) => ({
-  ...{ id, productId, custShopId },
+  id,
+  productId,
+  custShopId,
   template: { id: template?.id },
 });
 
@@ -31,7 +33,8 @@ interface Choice {
 async function drawn(tag: Waiting, size?: string): Promise<Choice> {
   const { url } = await ask(api.productPriceTag_previewnd_POST, {
     ...named(tag),
-    ...{ templateFormat: size, showPrice: tag.showPrice },
+    templateFormat: size,
+    showPrice: tag.showPrice,
   });
   return { size, picture: url };
 }

@@ -35,8 +35,13 @@ export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: 
 export const sizesOf = (template: Template) =>
   sizes.map(([code, title, value, ratio, note]) => ({
     ...decodeTemplateSize(code, template[value]),
-    ...{ code, title, note: template[note], ratio: template[ratio] },
+    code,
+    title,
+    note: template[note],
+    ratio: template[ratio],
     sized: {
-      ...{ templateFormat: code, templateValue: template[value], templateRatio: template[ratio] },
+      templateFormat: code,
+      templateValue: template[value],
+      templateRatio: template[ratio],
     },
   }));

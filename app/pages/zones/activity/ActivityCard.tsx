@@ -62,7 +62,7 @@ export function ActivityCard({ activity, phase, picks }: Props) {
       <View style={[s.plr(12), s.ptb(8)]}>
         {packsOf(activity).map(pack => {
           const Products = pack.kind === 'plain' ? Plain : Package;
-          return <Products key={pack.key} {...{ pack, phase, picks }} />;
+          return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
         })}
       </View>
     </View>

@@ -43,7 +43,12 @@ function Variants({ pack, phase, picks, of }: Props & { of: ActivityProduct[] })
   return (
     <>
       <GroupHead name={product.productGroupRemark} each={product.packageNum} />
-      <Goods {...{ activity: pack.activity, product, phase, status: picks.statusOf(product.id) }} />
+      <Goods
+        activity={pack.activity}
+        product={product}
+        phase={phase}
+        status={picks.statusOf(product.id)}
+      />
       {of.length > 1 && (
         <ChipRow
           label="选择"
@@ -158,7 +163,10 @@ export function Package(props: Props) {
         : products.map(product => (
             <Goods
               key={product.id}
-              {...{ activity, product, phase, status: picks.statusOf(product.id) }}
+              activity={activity}
+              product={product}
+              phase={phase}
+              status={picks.statusOf(product.id)}
               right={phrase`x${product.packageNum}`}
             />
           ))}

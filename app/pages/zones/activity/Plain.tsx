@@ -25,7 +25,10 @@ export function Plain({ pack, phase, picks }: Props) {
         return (
           <Goods
             key={id}
-            {...{ activity, product, phase, status: picks.statusOf(id) }}
+            activity={activity}
+            product={product}
+            phase={phase}
+            status={picks.statusOf(id)}
             onPress={() => openProduct(activity, product)}
             tick={
               running && (

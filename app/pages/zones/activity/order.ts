@@ -56,7 +56,8 @@ export function takePackage(pack: Pack, { gone }: Picks) {
   );
   if (activity.activityType === '抢购') return snapUp(activity, ids, quantities);
   return NavigationService.navigate('Subscription', {
-    ...{ prdId: ids.join(','), buyNum: quantities.join(',') },
+    prdId: ids.join(','),
+    buyNum: quantities.join(','),
     params: { ...activity, activityId: products[0]?.activityId },
   });
 }
@@ -64,10 +65,16 @@ export function takePackage(pack: Pack, { gone }: Picks) {
 /** The product's own page, which knows what the activity sells it for. */
 export const openProduct = (activity: ActivityRecord, product: ActivityProduct) =>
   NavigationService.navigate('GoodsDetail', {
-    ...{ activityProductId: product.id, productId: product.productInfoId },
-    ...{ orgId: product.fwOrgId, orgCode: product.fwOrgCode, activityId: product.activityId },
-    ...{ pause: product.pause, agentKdvCode: product.agentKdvCode, orgDict: activity.orgDict },
-    ...{ propsInfo: activity, dataDetail: activity },
+    activityProductId: product.id,
+    productId: product.productInfoId,
+    orgId: product.fwOrgId,
+    orgCode: product.fwOrgCode,
+    activityId: product.activityId,
+    pause: product.pause,
+    agentKdvCode: product.agentKdvCode,
+    orgDict: activity.orgDict,
+    propsInfo: activity,
+    dataDetail: activity,
   });
 
 /** Goes on with the products that are picked of an activity that sells them one by one. */

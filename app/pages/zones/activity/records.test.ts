@@ -2,7 +2,10 @@ import { type ActivityProduct, type ActivityRecord, entryOf, packsOf } from './r
 
 const activity = (discountTypeName: string, products: Partial<ActivityProduct>[]) =>
   ({
-    ...{ id: 7, activityName: '换新', activityType: '认购', discountTypeName },
+    id: 7,
+    activityName: '换新',
+    activityType: '认购',
+    discountTypeName,
     productDtoList: products.map((product, at) => ({ id: at + 1, ...product })),
   }) as ActivityRecord;
 

@@ -61,7 +61,10 @@ export function packsOf(activity: ActivityRecord): Pack[] {
   const kind = kindOf({ discountTypeName });
   if (kind === 'plain') return products.length ? [{ key: `${id}`, kind, activity, products }] : [];
   return grouped(products, ({ packageCode }) => packageCode).map(([code, members]) => ({
-    ...{ key: `${id} ${code}`, kind, activity, products: members },
+    key: `${id} ${code}`,
+    kind,
+    activity,
+    products: members,
   }));
 }
 

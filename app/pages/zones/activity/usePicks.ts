@@ -40,7 +40,10 @@ export function usePicks() {
   const entryIn = (pack: Pack, ids: Id[]) => entryOf(pack, ids, amountOf, gone);
 
   return {
-    ...{ renew, statusOf, gone, amountOf },
+    renew,
+    statusOf,
+    gone,
+    amountOf,
     piecesOf: (pack: Pack, product: ActivityProduct) => piecesOf(pack, product, amountOf),
     /** Whether one product is picked, or, without naming one, the package. */
     has: (pack: Pack, id?: Id) =>

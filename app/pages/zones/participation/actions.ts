@@ -36,7 +36,8 @@ function pay(record: Participation) {
   const activity = { discountTypeName, activityName, endDateDesc, orgName };
   const lines = claimsIn(record);
   NavigationService.navigate('Subscription', {
-    ...{ flag: true, payId },
+    flag: true,
+    payId,
     prdId: lines.map(line => line.actPro.id).join(','),
     buyNum: lines.map(line => line.buyNum).join(','),
     params: { activityId, ...activity, propsInfo: { ...activity, isFenXiao } },

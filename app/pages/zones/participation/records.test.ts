@@ -6,7 +6,9 @@ const secured = { activityType: '认购', transferExpireDateDesc: '2026-03-20 23
 const record = (more: object) =>
   ({ actPro: secured, transFlag: 0, status: 0, statusName: '已付款', ...more }) as Participation;
 const due = (moment: string) => ({
-  ...{ statusName: '待付款', transFlag: 3, purchasePaymentTimeLimitStr: moment },
+  statusName: '待付款',
+  transFlag: 3,
+  purchasePaymentTimeLimitStr: moment,
 });
 
 test.each<[string, object, string[]]>([
@@ -30,7 +32,11 @@ test.each<[string, object, string[]]>([
 });
 
 const line = (productGroup: string, buyNum: number, transNum = 0) => ({
-  ...{ productGroup, buyNum, transNum, packageNum: productGroup === 'B' ? 1 : 2, actPro: {} },
+  productGroup,
+  buyNum,
+  transNum,
+  packageNum: productGroup === 'B' ? 1 : 2,
+  actPro: {},
 });
 
 test.each<[string, object, boolean, [number, number]]>([

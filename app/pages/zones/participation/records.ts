@@ -74,9 +74,12 @@ export const claimsIn = (record: Participation): Claimed[] =>
 /** Each product as the activity sells it, with how many were claimed. */
 export function linesOf(record: Participation, claims = claimsIn(record)): ActivityLine[] {
   const lines = claims.map(({ actPro, buyNum, ...line }) => ({
-    ...{ ...actPro, ...line, buyQty: buyNum },
+    ...actPro,
+    ...line,
+    buyQty: buyNum,
     productCode: actPro.productCode ?? line.productInfoZzprdmodel,
-    ...{ rebateMoney: actPro.rebateMoney ?? line.rebateMoney, color: actPro.color },
+    rebateMoney: actPro.rebateMoney ?? line.rebateMoney,
+    color: actPro.color,
   })) as ActivityLine[];
   return kindIn(record) === 'combination' ? byGroups(lines) : lines;
 }
