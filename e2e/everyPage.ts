@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
-import type { Params, RouteName } from '../app/core/NavigationService';
+import type { Params, ParamsOf, RouteName } from '../app/core/NavigationService';
 import { devPages } from '../app/pages/dev/routes';
 import type { Standin } from '../server/standin';
 import { openPath } from './browser';
@@ -9,15 +9,16 @@ import type { Journey } from './journey';
 
 export type World = Standin['world'];
 
+/** A page needs less of a record here than whoever opens it in the app has of it. */
+type Given<R extends RouteName> = { [name in keyof ParamsOf<R>]?: unknown };
+
 /**
  * One route of the tour: its params, or how they are found in the world, and who opens it ("demo"
  * without it, "none" for nobody signed in). Each area has its lines in a file of `tour/`.
  */
-export type Line = [
-  route: RouteName,
-  params?: Params | ((world: World) => Params),
-  account?: string,
-];
+export type Line = {
+  [R in RouteName]: [route: R, params?: Given<R> | ((world: World) => Given<R>), account?: string];
+}[RouteName];
 
 /** So many pages stand side by side, and so many routes are opened by one before the next begins. */
 const abreast = 8;

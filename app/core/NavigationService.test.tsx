@@ -35,6 +35,11 @@ const move = (
   params?: object,
 ) => act(() => NavigationService[how](name, { ...params }));
 
+/** Never run: it is here because it must not compile. */
+export const mistake = () =>
+  // @ts-expect-error a param is misspelt
+  NavigationService.navigate('HousingDetail', { ids: 1 });
+
 test('a page that is open is returned to as it was, or has the new params alone', () => {
   start();
   move('navigate', 'cart', { from: 'home', fresh: true });

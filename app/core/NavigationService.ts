@@ -13,6 +13,14 @@ export interface RouteTable {}
 export type RouteName = keyof RouteTable & string;
 export type Params = Record<string, unknown>;
 
+/**
+ * What a page can be opened with; all of it may be missing, and any page takes a title. Anything,
+ * where only the running app knows which page it is.
+ */
+export type ParamsOf<R extends RouteName> = RouteName extends R
+  ? Params
+  : Partial<RouteTable[R]> & { title?: string };
+
 /** A page, and what it is opened with. */
 export interface Target {
   route: RouteName;
@@ -60,7 +68,7 @@ function open(name: string, params: Params = {}): void {
 
 const onStack =
   (move: typeof StackActions.push | typeof StackActions.replace) =>
-  (name: RouteName, params: Params = {}) =>
+  <R extends RouteName>(name: R, params?: ParamsOf<R>) =>
     tabs.has(name) ? open(name, params) : dispatch(move(name, params));
 
 const atTabs = () =>
@@ -71,7 +79,7 @@ const atTabs = () =>
  * opens above it.
  */
 export const NavigationService = {
-  navigate(name: RouteName, params: Params = {}) {
+  navigate<R extends RouteName>(name: R, params: ParamsOf<R> = {}) {
     if (intercept(name, params, 'navigate') === true) return;
     reportPageView(name, params);
     open(name, params);
@@ -83,19 +91,19 @@ export const NavigationService = {
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
   /** The tabs themselves stay below every page: whoever has gone back to them finds it above. */
-  replace: (name: RouteName, params?: Params) =>
+  replace: <R extends RouteName>(name: R, params?: ParamsOf<R>) =>
     onStack(atTabs() ? StackActions.push : StackActions.replace)(name, params),
   /** For a page that has done its work: back to where it leads, or there in its place. */
   leaveFor: (name: RouteName) =>
     NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name),
   push: onStack(StackActions.push),
-  jumpTo(name: RouteName, params: Params = {}) {
+  jumpTo<R extends RouteName>(name: R, params: ParamsOf<R> = {}) {
     reportPageView(name, params);
     open(name, params);
   },
-  switchTab: (name: RouteName, params: Params = {}) => open(name, params),
+  switchTab: <R extends RouteName>(name: R, params?: ParamsOf<R>) => open(name, params),
   /** As a page's own navigator does: the collector of page views hears nothing of it. */
-  open: (name: RouteName, params?: Params) => open(name, params),
+  open: <R extends RouteName>(name: R, params?: ParamsOf<R>) => open(name, params),
 
   /** Does this page stand on the screen, or below what does? */
   isOpen: (name: RouteName) =>

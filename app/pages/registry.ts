@@ -1,3 +1,4 @@
+import type { Params } from '../core/NavigationService';
 import type { Pages } from '../core/router/registry';
 import { accountRoutes } from './accounts/routes';
 import { customerRoutes } from './customers/routes';
@@ -72,7 +73,9 @@ export const road: (keyof typeof pages)[] = [
   ...(['MultiplePay', 'OrderSuccess', 'OrderList', 'PublicWebview'] as const),
 ];
 
-type Registered = { [name in keyof typeof pages | keyof typeof tabs | 'MainTab']: unknown };
+type Registered = {
+  [name in keyof typeof pages]: NonNullable<(typeof pages)[name]['reads']>;
+} & { [name in keyof typeof tabs | 'MainTab']: Params };
 
 declare module '../core/NavigationService' {
   interface RouteTable extends Registered {}

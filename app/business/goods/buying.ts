@@ -16,8 +16,8 @@ export interface Wanted extends Pick<Goods, 'productId' | 'orgId' | 'isFenXiao' 
   orgName?: string;
   /** 1 emergency, 2 routine, 3 both. */
   purchaseType?: number;
-  standardPrice?: unknown;
-  retailPrice?: unknown;
+  standardPrice?: number | string;
+  retailPrice?: number | string;
   policyId?: Id;
 }
 
@@ -75,9 +75,7 @@ export async function buyNow(wanted: Wanted, quantity: number) {
     });
   else
     NavigationService.navigate('Orderconfirmation', {
-      kdvCode,
       cartDTOs,
-      orgName: cartDTOs[0]?.orgName,
       orgAndGroup,
       purchaseType,
     });

@@ -11,7 +11,7 @@ import { NotLoginPlaceholder } from './NotLoginPlaceholder';
 /** Leads visitors to the sign-in page or to their registration. */
 export const Visitor = () => (
   <NotLoginPlaceholder
-    onPress={() => NavigationService.open('Login', { reload: () => {}, showLogin: true })}
+    onPress={() => NavigationService.open('Login', { reload: () => {} })}
     onPress1={() => NavigationService.open('Registered')}
   />
 );

@@ -26,8 +26,8 @@ function summary({ lines, method, street, chosen }: Order) {
 
 const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };
 
-interface Params {
-  /** Told to whoever opened the form, and may still have in hand what was ordered. */
+/** Whoever opens the form of an order, and may still have in hand what was ordered. */
+export interface Opener {
   onOrdered: () => void;
 }
 
@@ -38,7 +38,7 @@ export function usePlacing<O extends Order>(
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, texts, send, list, back } = spec;
-  const { onOrdered } = useParams<Params>();
+  const { onOrdered } = useParams<Opener>();
   const submit = useSubmission(send, { lookAt: list.name, never: true });
 
   /** Waits below the bank's page: however that is left, the order's number is what stands next. */

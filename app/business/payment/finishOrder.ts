@@ -2,9 +2,9 @@ import { NavigationService, type RouteName } from '../../core/NavigationService'
 
 interface Placed {
   /** Of the fee documents that the order raised, joined by commas. */
-  feeCode?: string | null;
+  feeCode?: string;
   /** The order's number, or several as one text. */
-  orderCode?: string | null;
+  orderCode?: string;
   /** Where its orders are listed. */
   orderList: RouteName;
 }

@@ -2,15 +2,16 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import type { ParamsOf, RouteName } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
 import { noUploads, Uploads } from '../upload/uploads';
 
-/** The params that a screen was opened with. */
-export function useParams<P extends object>(): Partial<P> {
-  return (useRoute().params ?? {}) as Partial<P>;
+/** The params that a screen was opened with: those of the named route, or of this type. */
+export function useParams<P extends object | RouteName>() {
+  return (useRoute().params ?? {}) as P extends RouteName ? ParamsOf<P> : Partial<P>;
 }
 
 export interface PageProps {

@@ -31,8 +31,17 @@ export interface Page {
 
 export type Pages = Record<string, Page>;
 
-/** A page that draws its own header: `page(() => import('./Inventory'))` */
-export const page = (load: Page['load'], more?: Omit<Page, 'load' | 'headerShown'>): Page => ({
+/** `reads` is never there: it tells the compiler what the page is opened with. */
+export type PageWith<P> = Page & { reads?: P };
+
+/**
+ * A page that draws its own header: `page<{ id: Id }>(() => import('./LoanDetail'))`. Without a
+ * type it can be opened with anything.
+ */
+export const page = <P extends object = Params>(
+  load: Page['load'],
+  more?: Omit<Page, 'load' | 'headerShown'>,
+): PageWith<P> => ({
   load,
   headerShown: false,
   ...more,

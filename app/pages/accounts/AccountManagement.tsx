@@ -40,7 +40,6 @@ const hasPapers = ({ marketingManagerFlag }: SubAccount) => String(marketingMana
 
 const edit = (row: SubAccount) =>
   NavigationService.open('OperatingUser', {
-    type: 'edit',
     title: `编辑${kindOf(row)}`,
     accountType: kindOf(row),
     accountId: row.id,
@@ -103,7 +102,6 @@ const AccountCard = ({ row }: { row: SubAccount }) => (
 
 const add = () =>
   NavigationService.open('OperatingUser', {
-    type: 'add',
     title: '新增用户账号',
     accountType: '用户账号',
     account: '',

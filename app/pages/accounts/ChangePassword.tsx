@@ -51,7 +51,7 @@ async function change(accountId: Id, before: string, password: string): Promise<
 
 /** Gives an account of the dealer a new password, for whoever knows the one in use. */
 export default function ChangePassword() {
-  const { account, accountId = '' } = useParams<{ account: string; accountId: Id }>();
+  const { account, accountId = '' } = useParams<'ChangePassword'>();
   const [form, setForm] = useState({ before: '', password: '', repeated: '' });
   const set = (changes: Partial<typeof form>) => setForm(was => ({ ...was, ...changes }));
   const leave = useLeave();

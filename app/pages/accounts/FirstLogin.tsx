@@ -23,7 +23,7 @@ import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
 import { setPassword } from './signIn/setPassword';
 
-interface Params {
+export interface Params {
   userName: string;
   mobile: string;
   email: string;

@@ -3,7 +3,7 @@ import { HostConfig } from '../../core/HostConfig';
 
 /** What the app knows of its users, or whom it tells: two pages of the portal's site. */
 export default function InformationList() {
-  const { type } = useParams<{ type: string | number }>();
+  const { type } = useParams<'AgreeMent'>();
   const list = Number(type) === 1 ? 'personalInfo' : 'thirdPartyInfo';
   return <WebPage title="个人信息清单" url={`${HostConfig.portalSite}/#/${list}`} />;
 }

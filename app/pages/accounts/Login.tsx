@@ -38,7 +38,7 @@ function useBackKey() {
 
 /** Signs a user in by password. */
 export default function Login() {
-  const { reload } = useParams<{ reload: () => void }>();
+  const { reload } = useParams<'Login'>();
   const { form, set, owners, picture, signIn } = usePasswordSignIn();
   const { version, check } = useAppUpdate();
   const secret = useRef<TextInput>(null);

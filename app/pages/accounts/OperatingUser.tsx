@@ -127,7 +127,7 @@ const sections: [title: string, rows: Row[]][] = [
 
 const needed = sections.flatMap(([, rows]) => rows.filter(({ missing }) => missing));
 
-interface Params {
+export interface Params {
   /** "用户账号" or "管理账号". */
   accountType: string;
   account: string;

@@ -11,7 +11,7 @@ import {
 import { HostConfig } from '../../core/HostConfig';
 import { LogoPage } from './signIn/LogoPage';
 
-interface Params {
+export interface Params {
   agree: () => void;
   ready: (agreed: boolean) => void;
   backPopShow: () => void;

@@ -20,7 +20,7 @@ import { NewPassword, PasswordRules } from './signIn/NewPassword';
 import { ground } from './signIn/parts';
 import { setPassword } from './signIn/setPassword';
 
-interface Params {
+export interface Params {
   account: string;
   msgCode: string;
   /** Present when the user was recognised by the merchant's data in place of a phone. */

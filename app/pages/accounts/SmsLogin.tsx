@@ -26,7 +26,7 @@ const untouched = { phone: '', code: '', agreed: false };
 
 /** Signs a user in by a code that is sent to their phone. */
 export default function SmsLogin() {
-  const { reload } = useParams<{ reload: () => void }>();
+  const { reload } = useParams<'SmsLogin'>();
   const [form, setForm] = useState(untouched);
   const { phone, code, agreed } = form;
   const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));

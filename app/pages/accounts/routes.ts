@@ -1,23 +1,29 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 /** Signing in, the account itself, and those that the dealer looks after. */
 export const accountRoutes = {
-  Login: page(() => import('./Login')),
-  SmsLogin: page(() => import('./SmsLogin')),
+  Login: page<{ reload: () => void }>(() => import('./Login')),
+  SmsLogin: page<{ reload: () => void }>(() => import('./SmsLogin')),
   // Their params prove who somebody is: they never stand in an address.
-  Agreement: page(() => import('./PrivacyAgreement'), { inside: true }),
-  FirstLogin: page(() => import('./FirstLogin'), { inside: true }),
+  Agreement: page<import('./PrivacyAgreement').Params & import('./FirstLogin').Params>(
+    () => import('./PrivacyAgreement'),
+    {
+      inside: true,
+    },
+  ),
+  FirstLogin: page<import('./FirstLogin').Params>(() => import('./FirstLogin'), { inside: true }),
   RetrievePwd: page(() => import('./RetrievePwd')),
-  ResetPwd: page(() => import('./ResetPwd'), { inside: true }),
+  ResetPwd: page<import('./ResetPwd').Params>(() => import('./ResetPwd'), { inside: true }),
 
   Setting: page(() => import('./Setting')),
-  AgreeMent: page(() => import('./InformationList')),
+  AgreeMent: page<{ type: string | number }>(() => import('./InformationList')),
   Unsubscribe: page(() => import('./Unsubscribe')),
   ShopAccount: page(() => import('./ShopAccount')),
   MyAddress: page(() => import('./MyAddress')),
   yearScanResult: page(() => import('./YearScanResult')),
 
   AccountManagement: page(() => import('./AccountManagement')),
-  OperatingUser: page(() => import('./OperatingUser')),
-  ChangePassword: page(() => import('./ChangePassword')),
+  OperatingUser: page<import('./OperatingUser').Params>(() => import('./OperatingUser')),
+  ChangePassword: page<{ account: string; accountId: Id }>(() => import('./ChangePassword')),
 };

@@ -1,12 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import { FormScreen, useParams } from '../../ComponentLibrary';
 import { houseFields } from './house/fields';
 import { type House, houseSent, newHouse } from './house/house';
 
 /** Another home of somebody, and the machines that stand there. */
 export default function AddHouseInfo() {
-  const { userId } = useParams<{ userId: Id }>();
+  const { userId } = useParams<'AddHouseInfo'>();
   return (
     <FormScreen<House>
       title="新增房屋及家电"

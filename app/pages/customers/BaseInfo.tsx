@@ -11,7 +11,7 @@ import {
 import { session } from '../../core/store';
 import { accepted, followers, friends, labelsOf, sexes, told, userBy } from './people';
 
-interface Params {
+export interface Params {
   userId: Id;
   /** Whoever came by an activity has his source from it. */
   specialActivityName: string;

@@ -1,12 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import { FormScreen, useParams } from '../../ComponentLibrary';
 import { houseFields } from './house/fields';
 import { type House, houseBy, houseSent } from './house/house';
 
 /** A home of somebody, as it is furnished now. */
 export default function EditHouseInfo() {
-  const which = useParams<{ userId: Id; id: Id }>();
+  const which = useParams<'EditHouseInfo'>();
   return (
     <FormScreen<House>
       title="编辑全屋家电信息"

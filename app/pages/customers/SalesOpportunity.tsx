@@ -40,7 +40,7 @@ const fields: Field<Hoped>[] = [
 
 /** What a store hopes to sell to somebody, and where that would go. */
 export default function SalesOpportunity() {
-  const which = useParams<{ userId: Id; id: Id }>();
+  const which = useParams<'SalesOpportunity'>();
   const { id } = which;
   return (
     <FormScreen<Hoped>

@@ -57,7 +57,7 @@ const checks = [
 ]);
 
 const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
-  const { id, userId, type, status, statusStr, budget } = opportunity;
+  const { id, userId, type, statusStr, budget } = opportunity;
   const { followPeopleName, product } = opportunity;
   const won = statusStr === '已成交';
   return (
@@ -68,7 +68,6 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
         NavigationService.navigate('SalesOpportunityDetail', {
           id,
           userId,
-          status: { key: status, name: statusStr },
         })
       }
     >

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Id } from '../../api/records/common';
 import { DetailScreen, Kept, AtomicStyles as s, Tabs, useParams } from '../../ComponentLibrary';
 import { Person } from './Person';
 import { userBy } from './people';
@@ -16,7 +15,7 @@ const tabs = {
 
 /** All that a store knows of somebody who may buy, or has bought. */
 export default function UserDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'UserDetail'>();
   const [tab, setTab] = useState<unknown>('销售机会');
   return (
     <DetailScreen title="用户详情" load={() => userBy(id)} reloadOn="focus" still>

@@ -20,7 +20,7 @@ import { isMobile, isOne } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { accepted, friends, sexes, stores, told } from './people';
 
-interface Params {
+export interface Params {
   type: string;
   refresh: () => void;
   phone: string;

@@ -24,7 +24,7 @@ import { stores } from './people';
 import { period } from './period';
 import { visited } from './report';
 
-interface Params {
+export interface Params {
   specialActivityName: string;
   taskName: string;
 }

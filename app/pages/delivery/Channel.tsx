@@ -77,6 +77,6 @@ async function load(purchaseOrderId?: Id): Promise<Shipping> {
 
 /** How an agent sends what a distributor ordered from it. */
 export default function Channel() {
-  const { id, code } = useParams<{ id: Id; code: string }>();
+  const { id, code } = useParams<'Channel'>();
   return <ShippingScreen load={() => load(id)} code={code} />;
 }

@@ -36,7 +36,7 @@ const fields: Field<Judgement>[] = [
 
 /** How an order's delivery was. */
 export default function LogisticsEvaluation() {
-  const { orderCode, PorderCode } = useParams<{ orderCode: string; PorderCode: string }>();
+  const { orderCode, PorderCode } = useParams<'LogisticsEvaluation'>();
   return (
     <FormScreen<Judgement, unknown>
       title="物流评价"

@@ -22,6 +22,6 @@ async function load(id?: Id): Promise<Shipping> {
 
 /** How partners' goods are sent: by express, to look at only. */
 export default function NoLine() {
-  const { id, code } = useParams<{ id: Id; code: Id }>();
+  const { id, code } = useParams<'NoLine'>();
   return <ShippingScreen load={() => load(id)} code={code} />;
 }

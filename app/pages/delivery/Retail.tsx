@@ -116,6 +116,6 @@ async function load(salesOrderId?: Id): Promise<Shipping> {
 
 /** How a dealer sends what it sold. */
 export default function Retail() {
-  const { id, code } = useParams<{ id: Id; code: string }>();
+  const { id, code } = useParams<'Retail'>();
   return <ShippingScreen load={() => load(id)} code={code} />;
 }

@@ -89,7 +89,7 @@ function goesOn({ outMessage = '', outPhone = '' }: Tip) {
 
 /** A question or a complaint about an order. */
 export default function SeekAdviceFrom() {
-  const { orderCode } = useParams<{ orderCode: string }>();
+  const { orderCode } = useParams<'SeekAdviceFrom'>();
   const leave = useLeave();
 
   async function send(advice: Advice) {

@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   type Action,
   callOff,
@@ -51,6 +50,6 @@ async function load(asked: Parameters<typeof makerShipping>[0]): Promise<Shippin
 
 /** How the maker sends an order: where each delivery is, until it was received. */
 export default function ShippingProgress() {
-  const { id, orderCode, code } = useParams<{ id: Id; orderCode: string; code: Id }>();
+  const { id, orderCode, code } = useParams<'ShippingProgress'>();
   return <ShippingScreen load={() => load({ id, orderCode })} code={code} />;
 }

@@ -1,11 +1,16 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 /** Where bought and sold goods are. */
 export const deliveryRoutes = {
-  ShippingProgress: page(() => import('./ShippingProgress')),
-  NoLine: page(() => import('./NoLine')),
-  Channel: page(() => import('./Channel')),
-  Retail: page(() => import('./Retail')),
-  SeekAdviceFrom: page(() => import('./SeekAdviceFrom')),
-  LogisticsEvaluation: page(() => import('./LogisticsEvaluation')),
+  ShippingProgress: page<{ id: Id; orderCode: string; code: Id }>(
+    () => import('./ShippingProgress'),
+  ),
+  NoLine: page<{ id: Id; code: Id }>(() => import('./NoLine')),
+  Channel: page<{ id: Id; code: string }>(() => import('./Channel')),
+  Retail: page<{ id: Id; code: string }>(() => import('./Retail')),
+  SeekAdviceFrom: page<{ orderCode: string }>(() => import('./SeekAdviceFrom')),
+  LogisticsEvaluation: page<{ orderCode: string; PorderCode: string }>(
+    () => import('./LogisticsEvaluation'),
+  ),
 };

@@ -106,7 +106,7 @@ const judged: Record<string, string> = { T: '合格', F: '不合格' };
 
 /** One visit to a store: what was seen, what failed, and how that was mended. */
 export default function ClockinDetail() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'ClockinDetail'>();
   return (
     <DetailScreen title="打卡详情" load={() => load(id)}>
       {({ visit, result, photos, solved }) => {

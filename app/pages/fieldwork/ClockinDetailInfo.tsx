@@ -18,7 +18,7 @@ import type { PageOf } from '../../core/frames/usePages';
 import { NavigationService } from '../../core/NavigationService';
 import { Impression, type StoreVisit } from './visit/Impression';
 
-interface Params {
+export interface Params {
   storeCode: string;
   storeName: string;
   storeAddress: string;

@@ -18,7 +18,7 @@ interface Transfer {
   person?: Person;
 }
 
-interface Params {
+export interface Params {
   id: Id;
   shopId: Id;
   taskId: Id;

@@ -28,7 +28,7 @@ interface Grid {
   name: string;
 }
 
-interface Params {
+export interface Params {
   currentType: '月度' | '年度';
   selectDate: string;
   selectYear: string;

@@ -41,7 +41,7 @@ const away = ({ gdx, gdy }: House, here?: Position) =>
 
 /** A field worker stands in a community, for one of its tasks. */
 export default function HousingClock() {
-  const { id, taskId } = useParams<{ id: Id; taskId: Id }>();
+  const { id, taskId } = useParams<'HousingClock'>();
   const place = usePlace('读取位置权限，获取当前定位，显示打卡列表');
   const [tries, setTries] = useState(0);
   const shown = place.value;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   Card,
   ChipRow,
@@ -29,7 +28,7 @@ const actions = [
 
 /** One community, and what a store has reached there, now and before. */
 export default function HousingDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'HousingDetail'>();
   const [status, setStatus] = useState(1);
   return (
     <DetailScreen<House & { taskList?: Task[] }>

@@ -15,7 +15,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import type { Position } from '../../platform/location';
 
-interface Params {
+export interface Params {
   /** Distances are measured from there. */
   address: Position;
   /** The store that was chosen before. */

@@ -23,7 +23,7 @@ import { Whereabouts } from './Whereabouts';
 
 const nowhere = '暂未获取到位置信息，请稍后重试';
 
-interface Params {
+export interface Params {
   shop: Store;
   /** A training is reported with the visit. */
   trainingId: Id;

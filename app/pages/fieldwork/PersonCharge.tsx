@@ -45,9 +45,13 @@ function ByName({ name, onPick }: { name: string; onPick: (person: Person) => vo
   );
 }
 
+export interface Params {
+  onload: (person: Person) => void;
+}
+
 /** Finds who is to mend something among the dealer's people, and hands them back. */
 export default function PersonCharge() {
-  const { onload } = useParams<{ onload: (person: Person) => void }>();
+  const { onload } = useParams<Params>();
   const leave = useLeave();
   function pick(person: Person) {
     onload?.(person);

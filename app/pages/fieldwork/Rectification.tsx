@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { MainApiClient as api, ask, StoreInspectionClient as inspection } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   confirm,
   type Field,
@@ -32,7 +31,7 @@ const fields: Field<Solution>[] = [
 
 /** What an inspection found wrong in a store, and how that was mended. */
 export default function Rectification() {
-  const { sourceId = '', read } = useParams<{ sourceId: Id; read: boolean }>();
+  const { sourceId = '', read } = useParams<'Rectification'>();
   const step = useSteps();
   const lost = useRef(false);
 

@@ -22,7 +22,7 @@ interface Inspection {
   passed: Id[];
 }
 
-interface Params {
+export interface Params {
   data: Store;
   /** Told whether the store has passed. */
   isCheck: (passed: boolean) => void;

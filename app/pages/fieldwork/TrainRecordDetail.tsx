@@ -12,7 +12,7 @@ async function training(id?: Id): Promise<Training> {
 
 /** One training that was given. */
 export default function TrainRecordDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'TrainRecordDetail'>();
   return (
     <DetailScreen title="培训记录详情" load={() => training(id)}>
       {({ IMG1, IMG2, IMG3, ...record }) => {

@@ -65,7 +65,7 @@ function factsOf(line: Line, tab: string): Fact[] {
 
 /** The dealer's rebates at the end of a month, and how they came to that. */
 export default function Billdital() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'Billdital'>();
   return (
     <DetailScreen
       title={kinds.policy.title}

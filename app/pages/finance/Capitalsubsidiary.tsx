@@ -75,7 +75,7 @@ const linesOf = (sheetId: Id) => async (businessType: string) => {
 
 /** What the dealer owes an organisation at the end of a month, voucher by voucher. */
 export default function Capitalsubsidiary() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'Capitalsubsidiary'>();
   return (
     <DetailScreen
       title={kinds.fund.title}

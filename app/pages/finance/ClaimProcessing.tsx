@@ -89,9 +89,13 @@ const fields: Field<Claim>[] = [
   },
 ];
 
+export interface Params {
+  type: Pick<Receipt, 'id'>;
+}
+
 /** Says for what the money of a receipt is. */
 export default function ClaimProcessing() {
-  const { type } = useParams<{ type: Pick<Receipt, 'id'> }>();
+  const { type } = useParams<Params>();
   useGoBack();
   return (
     <FormScreen<Claim>

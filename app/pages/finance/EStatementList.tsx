@@ -4,7 +4,7 @@ import { kinds, openSigning, stateOf } from './statements/kinds';
 
 /** What the dealer has to agree to with the maker: one of three kinds of statements. */
 export default function EStatementList() {
-  const { type } = useParams<{ type: string | number }>();
+  const { type } = useParams<'EStatementList'>();
   const kind = [kinds.fund, kinds.policy, kinds.check][Number(type)] ?? kinds.fund;
   return (
     <ListScreen

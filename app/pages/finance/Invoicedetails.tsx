@@ -72,7 +72,7 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-interface Params {
+export interface Params {
   type: string;
   sheetNo: string;
   prfcName: string;

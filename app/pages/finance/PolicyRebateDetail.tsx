@@ -138,7 +138,7 @@ function Head({ rebate, stage }: HeadProps) {
   );
 }
 
-interface Params {
+export interface Params {
   item: Rebate;
   type: Stage;
   date: string;

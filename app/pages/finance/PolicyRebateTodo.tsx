@@ -14,7 +14,7 @@ import { RebateCard } from './rebates/RebateCard';
 import { type Rebate, settled, waiting } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 
-interface Params {
+export interface Params {
   monthDate: string;
   /** The settlements' numbers, joined by ","; a single one may come as a number. */
   id: Id;

@@ -3,7 +3,7 @@ import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** What a policy says. */
 export default function PolicyRebateWebview() {
-  const { contractNo } = useParams<{ contractNo: string }>();
+  const { contractNo } = useParams<'PolicyRebateWebview'>();
   const address = async () => {
     const { data } = await terminal('getContractInfoByContractNo', { contractNo });
     return data;

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import { Card, DetailScreen, Facts, StatementHead, useParams } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { kinds } from './statements/kinds';
@@ -7,7 +6,7 @@ import { checkSheet, periodOf } from './statements/policy';
 
 /** What the maker pays back for one month's policies. */
 export default function Policycheck() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'Policycheck'>();
   return (
     <DetailScreen
       title={kinds.check.title}

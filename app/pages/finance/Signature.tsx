@@ -4,6 +4,6 @@ const titles: Record<string, string> = { zcdz: '政策电子签章', zc: '政策
 
 /** Where the bills and check sheets of the finance platform are sealed. */
 export default function Signature() {
-  const { type = '', uri } = useParams<{ type: string; uri: string }>();
+  const { type = '', uri } = useParams<'Signature'>();
   return <SealingPage title={titles[type] ?? '资金电子签章'} url={uri} />;
 }

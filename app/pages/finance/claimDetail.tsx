@@ -12,9 +12,13 @@ import { Bill } from './claims/Bill';
 import { claimTypes, factsOf, isOpen, type Receipt, receiptOf } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
+export interface Params {
+  type: Receipt;
+}
+
 /** A receipt, and for what it was claimed so far. */
 export default function ClaimDetail() {
-  const { type } = useParams<{ type: Receipt }>();
+  const { type } = useParams<Params>();
   useGoBack();
   return (
     <DetailScreen

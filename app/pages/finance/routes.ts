@@ -1,19 +1,22 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 export const financeRoutes = {
   AccountBalance: page(() => import('./AccountBalance')),
   FundFlow: page(() => import('./FundFlow')),
   capitalClaimList: page(() => import('./capitalClaimList')),
-  claimDetail: page(() => import('./claimDetail')),
-  ClaimProcessing: page(() => import('./ClaimProcessing')),
-  EStatementList: page(() => import('./EStatementList')),
-  Capitalsubsidiary: page(() => import('./Capitalsubsidiary')),
-  Invoicedetails: page(() => import('./Invoicedetails')),
-  Billdital: page(() => import('./Billdital')),
-  Policycheck: page(() => import('./Policycheck')),
+  claimDetail: page<import('./claimDetail').Params>(() => import('./claimDetail')),
+  ClaimProcessing: page<import('./ClaimProcessing').Params>(() => import('./ClaimProcessing')),
+  EStatementList: page<{ type: string | number }>(() => import('./EStatementList')),
+  Capitalsubsidiary: page<{ id: Id }>(() => import('./Capitalsubsidiary')),
+  Invoicedetails: page<import('./Invoicedetails').Params>(() => import('./Invoicedetails')),
+  Billdital: page<{ id: Id }>(() => import('./Billdital')),
+  Policycheck: page<{ id: Id }>(() => import('./Policycheck')),
   PolicyRebateCenter: page(() => import('./PolicyRebateCenter')),
-  PolicyRebateDetail: page(() => import('./PolicyRebateDetail')),
-  PolicyRebateTodo: page(() => import('./PolicyRebateTodo')),
+  PolicyRebateDetail: page<import('./PolicyRebateDetail').Params>(
+    () => import('./PolicyRebateDetail'),
+  ),
+  PolicyRebateTodo: page<import('./PolicyRebateTodo').Params>(() => import('./PolicyRebateTodo')),
   PolicyContract: page(() => import('./PolicyContract')),
   AssessInfoList: page(() => import('./AssessInfoList')),
   AssessInfoDetail: page(() => import('./AssessInfoDetail')),
@@ -22,7 +25,11 @@ export const financeRoutes = {
   Signaturebill: page(() => import('./Signaturebill'), { inside: true }),
   Policyofelectronic: page(() => import('./Policyofelectronic'), { inside: true }),
   Policy: page(() => import('./Policy'), { inside: true }),
-  Signature: page(() => import('./Signature'), { inside: true }),
-  PolicyRebateWebview: page(() => import('./PolicyRebateWebview'), { inside: true }),
-  PolicyContractWebView: page(() => import('./PolicyContractWebView'), { inside: true }),
+  Signature: page<{ type: string; uri: string }>(() => import('./Signature'), { inside: true }),
+  PolicyRebateWebview: page<{ contractNo: string }>(() => import('./PolicyRebateWebview'), {
+    inside: true,
+  }),
+  PolicyContractWebView: page<{ uri: string }>(() => import('./PolicyContractWebView'), {
+    inside: true,
+  }),
 };

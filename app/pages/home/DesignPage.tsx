@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import type { Id } from '../../api/records/common';
 import {
   Button,
   IconSvg,
@@ -12,7 +11,7 @@ import { useStoreState } from '../../core/store';
 
 /** One designed page by itself: where the links of other designed pages lead. */
 export default function DesignPage() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'rt'>();
   const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>

@@ -1,5 +1,6 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 export const homeRoutes = {
-  rt: page(() => import('./DesignPage'), { recordOf: 'id' }),
+  rt: page<{ id: Id }>(() => import('./DesignPage'), { recordOf: 'id' }),
 };

@@ -83,9 +83,13 @@ const submit = ({ lines }: Application): Promise<{ msg: string }> =>
     { ok: [0], pick: '' },
   );
 
+export interface Params {
+  data: OverAgeStock[];
+}
+
 /** Offers old stock to other dealers, once the maker agrees. */
 export default function Beyondapply() {
-  const { data = [] } = useParams<{ data: OverAgeStock[] }>();
+  const { data = [] } = useParams<Params>();
   return (
     <FormScreen<Application, { msg: string }>
       title="申请共享"

@@ -68,9 +68,13 @@ const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
   />
 );
 
+export interface Params {
+  data: Partial<Application>;
+}
+
 /** One application to share old stock; to look at only. */
 export default function Beyonddetails() {
-  const { data: application = {} } = useParams<{ data: Partial<Application> }>();
+  const { data: application = {} } = useParams<Params>();
   const { applyNo = '', statusName, creator, createdDate, modifier, modifiedDate } = application;
   return (
     <DetailScreen title="共享申请详情" load={() => linesOf(applyNo)}>

@@ -5,7 +5,7 @@ const home = () => NavigationService.navigate('home');
 
 /** An application to share old stock was handed in. */
 export default function Beyondresults() {
-  const { data } = useParams<{ data: { msg?: string } }>();
+  const { data } = useParams<'Beyondresults'>();
   return (
     <ResultPage
       title="提交成功"

@@ -31,9 +31,13 @@ const model = [
   column('批次', 'wmrBatch'),
 ];
 
+export interface Params {
+  item: Partial<StockStatement>;
+}
+
 /** A month's goods in a shared warehouse, to be sealed once the dealer agrees. */
 export default function InventoryStatementDetail() {
-  const { item: sheet = {} } = useParams<{ item: Partial<StockStatement> }>();
+  const { item: sheet = {} } = useParams<Params>();
   return (
     <DetailScreen
       title="签章详情"

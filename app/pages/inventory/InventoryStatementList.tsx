@@ -59,7 +59,7 @@ const statements = ({ months, sheetNo = '', statusFlag = '' }: Terms) =>
 
 /** What lay in the shared warehouses month by month, for the dealer to agree to. */
 export default function InventoryStatementList() {
-  const { months = '1' } = useParams<{ months: string }>();
+  const { months = '1' } = useParams<'InventoryStatementList'>();
   const period = since(months);
   return (
     <ListScreen<StockStatement>

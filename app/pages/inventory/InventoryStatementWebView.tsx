@@ -1,4 +1,4 @@
 import { SealingPage, useParams } from '../../ComponentLibrary';
 
 /** Where a stock statement is sealed. */
-export default () => <SealingPage url={useParams<{ url: string }>().url} />;
+export default () => <SealingPage url={useParams<'InventoryStatementWebView'>().url} />;

@@ -128,8 +128,8 @@ const actions: Action<Purchase>[] = [
   },
   {
     label: '查看详情',
-    run: ({ id, b2bOrderNumber, deliveryTypeCode }) =>
-      NavigationService.navigate('PurchaseShopDetail', { id, b2bOrderNumber, deliveryTypeCode }),
+    run: ({ id, b2bOrderNumber }) =>
+      NavigationService.navigate('PurchaseShopDetail', { id, b2bOrderNumber }),
   },
 ];
 

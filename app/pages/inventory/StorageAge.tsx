@@ -65,7 +65,7 @@ function StockCard({ of }: { of: Stock }) {
 
 /** How long the dealer's stock has been lying, so that nothing gets too old to be sold. */
 export default function StorageAge() {
-  const { isWarning } = useParams<{ isWarning: string }>();
+  const { isWarning } = useParams<'StorageAge'>();
   return (
     <ListScreen<Stock>
       title="库龄查询"

@@ -26,7 +26,7 @@ const transfer = async (documentNum?: string): Promise<Transfer> => {
 
 /** One transfer of stock between warehouses; to look at only. */
 export default function TransfersDetail() {
-  const { documentNum } = useParams<{ documentNum: string }>();
+  const { documentNum } = useParams<'TransfersDetail'>();
   return (
     <DetailScreen title="移库单详情" load={() => transfer(documentNum)}>
       {order => (

@@ -12,15 +12,19 @@ export const inventoryRoutes = {
   InventoryLog: page(() => import('./InventoryLog')),
   ReceiptIssueDetail: page(() => import('./ReceiptIssueDetail')),
   ReceiptIssueSummary: page(() => import('./ReceiptIssueSummary')),
-  InventoryStatementList: page(() => import('./InventoryStatementList')),
-  InventoryStatementDetail: page(() => import('./InventoryStatementDetail')),
+  InventoryStatementList: page<{ months: string }>(() => import('./InventoryStatementList')),
+  InventoryStatementDetail: page<import('./InventoryStatementDetail').Params>(
+    () => import('./InventoryStatementDetail'),
+  ),
   // No link may lead to an address that it names.
-  InventoryStatementWebView: page(() => import('./InventoryStatementWebView'), { inside: true }),
-  StorageAge: page(() => import('./StorageAge')),
+  InventoryStatementWebView: page<{ url: string }>(() => import('./InventoryStatementWebView'), {
+    inside: true,
+  }),
+  StorageAge: page<{ isWarning: string }>(() => import('./StorageAge')),
   Beyondinventory: page(() => import('./Beyondinventory')),
-  Beyondapply: page(() => import('./Beyondapply')),
-  Beyondresults: page(() => import('./Beyondresults')),
+  Beyondapply: page<import('./Beyondapply').Params>(() => import('./Beyondapply')),
+  Beyondresults: page<{ data: { msg?: string } }>(() => import('./Beyondresults')),
   Beyondapplylist: page(() => import('./Beyondapplylist')),
-  Beyonddetails: page(() => import('./Beyonddetails')),
-  TransfersDetail: page(() => import('./TransfersDetail')),
+  Beyonddetails: page<import('./Beyonddetails').Params>(() => import('./Beyonddetails')),
+  TransfersDetail: page<{ documentNum: string }>(() => import('./TransfersDetail')),
 };

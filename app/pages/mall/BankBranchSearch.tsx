@@ -9,7 +9,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-interface Params {
+export interface Params {
   shopMsid: string;
   callBack: (branch: string) => void;
 }

@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 
 /** What the merchant's application says of the shop; its ids aren't shown. */
-interface Params {
+export interface Params {
   id: Id;
   /** Under which the application's progress is shown. */
   navigateId: Id;

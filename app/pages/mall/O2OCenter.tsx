@@ -43,7 +43,7 @@ const isOf = (kdvId: Id) => (shop: MallShopAccount) => isSameKey(shop.kdvId, kdv
  * app is signed in: its money moves.
  */
 export default function O2OCenter() {
-  const { kdvId = '' } = useParams<{ kdvId: Id }>();
+  const { kdvId = '' } = useParams<'O2OCenter'>();
   const { customer, shopKdvId, shopUserId } = useStoreState(({ userModel }) => userModel);
   const shops = useAnswer(
     customer?.id,

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { mall } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
@@ -26,7 +25,7 @@ const often = 1_000_000;
 
 /** One notice of headquarters, as its author laid it out. */
 export default function O2OCenterNotificationDetails() {
-  const { articleId = '' } = useParams<{ articleId: Id }>();
+  const { articleId = '' } = useParams<'O2OCenterNotificationDetails'>();
   return (
     <DetailScreen<O2OArticle>
       title="资讯详情"

@@ -14,7 +14,7 @@ import { useStoreState } from '../../core/store';
 
 /** A page of the mall, which has a header and ways of its own; one tab always leads back. */
 export default function O2OWebview() {
-  const { uri = '' } = useParams<{ uri: string }>();
+  const { uri = '' } = useParams<'O2OWebview'>();
   const { iosheight, ...session } = useStoreState(({ userModel }) => userModel);
   const leave = useLeave();
   return (

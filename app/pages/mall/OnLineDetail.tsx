@@ -102,7 +102,7 @@ const blank = ([label, value, how]: Fact): Fact => [label, value, { otherwise: '
 
 /** How far a merchant's application to sell online is; whoever leaves it goes on to sign in. */
 export default function OnLineDetail() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'OnLineDetail'>();
   return (
     <DetailScreen<Application>
       title="我的入驻申请"

@@ -4,7 +4,7 @@ import { NavigationService, useParams, WebPage } from '../../ComponentLibrary';
 export default () => (
   <WebPage
     title="我的入驻申请"
-    url={useParams<{ uri: string }>().uri}
+    url={useParams<'OnboardingWebView'>().uri}
     onBack={() => NavigationService.navigate('Login', { reload: () => {} })}
   />
 );

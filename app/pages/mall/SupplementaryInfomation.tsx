@@ -16,7 +16,7 @@ import { settings } from '../../core/settings';
 import { payeeFields } from './payee/fields';
 import { isReviewed, type Payee, payeeOf, type StatedPayee, statementOf } from './payee/payee';
 
-interface Params {
+export interface Params {
   /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
   shopMsid: string;
   o2oShopId: Id;

@@ -1,5 +1,4 @@
 import { terminal } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   type Field,
   FileUploadZmd,
@@ -26,7 +25,7 @@ const photos = {
 
 /** A store shows how its activity went. */
 export default function ActivityFeedback() {
-  const { id, activityLabelId } = useParams<{ id: Id; activityLabelId: Id }>();
+  const { id, activityLabelId } = useParams<'ActivityFeedback'>();
   const fields: Field<Feedback>[] = [
     { ...photos, key: 'site', label: '上传现场照片', required: '请上传现场照片' },
     {

@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import { Card, check, Facts, FormScreen, useParams } from '../../ComponentLibrary';
 import { filesField, headFields, invested } from './agent/head';
 import { plannedLines } from './agent/lines';
@@ -19,7 +18,7 @@ const question = (content: string) => ({ title: '提示:', content, once: true }
 
 /** An agent applies for an activity, or once more for one that was sent back. */
 export default function AddAgentMarketActivity() {
-  const { type, id } = useParams<{ type: 'add' | 'edit' | 'check'; id: Id }>();
+  const { type, id } = useParams<'AddAgentMarketActivity'>();
   if (type === 'check') return <CheckAgentMarketActivity />;
   const editing = type === 'edit';
   return (

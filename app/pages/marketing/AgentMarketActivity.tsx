@@ -115,7 +115,7 @@ const told = ({ msg }: { msg: string }) => msg;
 const actions: Action<Activity>[] = [
   {
     label: '查看',
-    run: ({ id }) => NavigationService.navigate('CheckAgentMarketActivity', { type: 'check', id }),
+    run: ({ id }) => NavigationService.navigate('CheckAgentMarketActivity', { id }),
   },
   {
     label: '编辑',

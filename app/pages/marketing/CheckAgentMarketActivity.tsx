@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import { Card, DetailScreen, Facts, Pictures, useParams } from '../../ComponentLibrary';
 import { headFacts } from './agent/head';
 import { openActivity } from './agent/load';
@@ -8,7 +7,7 @@ const addresses = (items: { path?: string }[]) => items.map(({ path = '' }) => p
 
 /** One activity of an agent: what was planned, and what came of it. */
 export default function CheckAgentMarketActivity() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'CheckAgentMarketActivity'>();
   return (
     <DetailScreen title="查看代理商市场活动" load={() => openActivity(id)}>
       {activity => (

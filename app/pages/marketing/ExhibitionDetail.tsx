@@ -113,7 +113,7 @@ function File({ files }: { files: Attachment[] }) {
 
 /** One report of booths that a dealer wants, and what the maker pays for them. */
 export default function ExhibitionDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'ExhibitionDetail'>();
   return (
     <DetailScreen<Detail> title="展台需求提报详情" load={() => storedReport(id)}>
       {({ supplyDetailList = [], shopCostManageDtos = [], attachs = [], ...report }) => (

@@ -20,9 +20,14 @@ const titles = {
 
 const told = ({ msg }: { msg: string }) => msg;
 
+export interface Params {
+  type: keyof typeof titles;
+  id: Id;
+}
+
 /** A dealer asks for booths in its stores: kept for later, or handed to the office manager. */
 export default function ExhibitionExtend() {
-  const { type = 'add', id } = useParams<{ type: keyof typeof titles; id: Id }>();
+  const { type = 'add', id } = useParams<Params>();
   // What was entered there stays through a refusal.
   const application = useRef<Application>({ reason: '' });
 

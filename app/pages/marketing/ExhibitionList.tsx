@@ -41,8 +41,7 @@ const actions: Action<Report>[] = [
     label: '编辑',
     main: true,
     when: isOpen,
-    run: ({ id, orgId }) =>
-      NavigationService.navigate('ExhibitionExtend', { type: 'edit', id, orgId }),
+    run: ({ id }) => NavigationService.navigate('ExhibitionExtend', { type: 'edit', id }),
   },
 ];
 
@@ -127,7 +126,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
     footer={() => (
       <MainButton
         label="新增"
-        onPress={() => NavigationService.navigate('ExhibitionExtend', { type: 'add', orgId: '' })}
+        onPress={() => NavigationService.navigate('ExhibitionExtend', { type: 'add' })}
       />
     )}
   />

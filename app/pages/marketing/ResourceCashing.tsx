@@ -29,7 +29,7 @@ const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOff }) => (
 
 /** What an agent got back in one month for its activities. */
 export default function ResourceCashing() {
-  const { id: sourceId } = useParams<{ id: Id }>();
+  const { id: sourceId } = useParams<'ResourceCashing'>();
   return (
     <ListScreen<WrittenOff>
       title="代理商活动核销"

@@ -86,11 +86,7 @@ const Reached = ({
 
 /** What a store sold in an activity, and what it can expect to get back for it. */
 export default function SalesRebate() {
-  const { id, checkStatusShow, reviewStatusShow } = useParams<{
-    id: Id;
-    checkStatusShow: Id;
-    reviewStatusShow: Id;
-  }>();
+  const { id, checkStatusShow, reviewStatusShow } = useParams<'SalesRebate'>();
   return (
     <DetailScreen<Summary>
       title="销售返利"

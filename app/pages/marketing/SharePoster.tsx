@@ -3,7 +3,7 @@ import { keepPoster } from './posters/flow';
 
 /** The poster of an activity, to take along. */
 export default function SharePoster() {
-  const { imgUrl = '' } = useParams<{ imgUrl: string }>();
+  const { imgUrl = '' } = useParams<'SharePoster'>();
   return (
     <Page title="分享海报">
       <FullWidthImage url={imgUrl} />

@@ -46,7 +46,7 @@ const activities = (status: unknown, page: number) =>
 
 /** Activities of the specialty stores, by how far they are. */
 export default function SpecialtyMarketActivity() {
-  const { status = '进行中' } = useParams<{ status: string }>();
+  const { status = '进行中' } = useParams<'SpecialtyMarketActivity'>();
   const [terms, setTerms] = useState<Record<string, unknown>>({ status });
   // What was just saved has not begun.
   const changeStatus = () => setTerms({ status: '未开始' });

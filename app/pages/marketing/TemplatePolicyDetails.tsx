@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   EmptyData,
   FullWidthImage,
@@ -12,7 +11,7 @@ import { ownPoster } from './posters/flow';
 
 /** The policy behind a template, or the store's own poster as the back end makes it. */
 export default function TemplatePolicyDetails() {
-  const { imgUrl, showButton, id } = useParams<{ imgUrl: string; showButton: boolean; id: Id }>();
+  const { imgUrl, showButton, id } = useParams<'TemplatePolicyDetails'>();
   const leave = useLeave();
   return (
     <Page title="模板政策详情">

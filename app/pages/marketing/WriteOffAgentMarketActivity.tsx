@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   Card,
   Facts,
@@ -37,7 +36,7 @@ const fields: Field<AgentActivity>[] = [
 
 /** An agent tells how an activity went and what it has cost, to get its share back. */
 export default function WriteOffAgentMarketActivity() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'WriteOffAgentMarketActivity'>();
   return (
     <FormScreen<AgentActivity, { msg: string }>
       title="核销市场活动"

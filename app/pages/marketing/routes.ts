@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 /** Activities of agents and stores, and what the maker gives them for their shops. */
@@ -6,27 +7,50 @@ export const marketingRoutes = {
   MarketingDetail: page(() => import('./MarketingDetail')),
   MarketingDistributor: page(() => import('./MarketingDistributor')),
   AgentMarketActivity: page(() => import('./AgentMarketActivity')),
-  AddAgentMarketActivity: page(() => import('./AddAgentMarketActivity'), { recordOf: 'id' }),
-  CheckAgentMarketActivity: page(() => import('./CheckAgentMarketActivity'), { recordOf: 'id' }),
-  WriteOffAgentMarketActivity: page(() => import('./WriteOffAgentMarketActivity'), {
+  AddAgentMarketActivity: page<{ type: 'add' | 'edit' | 'check'; id: Id }>(
+    () => import('./AddAgentMarketActivity'),
+    { recordOf: 'id' },
+  ),
+  CheckAgentMarketActivity: page<{ id: Id }>(() => import('./CheckAgentMarketActivity'), {
     recordOf: 'id',
   }),
-  ResourceCashing: page(() => import('./ResourceCashing'), { recordOf: 'id' }),
-  AddSpecialtyMarketActivity: page(() => import('./AddSpecialtyMarketActivity')),
-  SpecialtyMarketActivity: page(() => import('./SpecialtyMarketActivity')),
-  SelectActivityTemplate: page(() => import('./SelectActivityTemplate'), { inside: true }),
+  WriteOffAgentMarketActivity: page<{ id: Id }>(() => import('./WriteOffAgentMarketActivity'), {
+    recordOf: 'id',
+  }),
+  ResourceCashing: page<{ id: Id }>(() => import('./ResourceCashing'), { recordOf: 'id' }),
+  AddSpecialtyMarketActivity: page<import('./specialty/load').Opened>(
+    () => import('./AddSpecialtyMarketActivity'),
+  ),
+  SpecialtyMarketActivity: page<{ status: string }>(() => import('./SpecialtyMarketActivity')),
+  SelectActivityTemplate: page<import('./posters/flow').PosterFlow>(
+    () => import('./SelectActivityTemplate'),
+    { inside: true },
+  ),
   PosterPreview: page(() => import('./PosterPreview'), { inside: true }),
   EditPosterContent: page(() => import('./EditPosterContent'), { inside: true }),
-  SalesRebate: page(() => import('./SalesRebate'), { recordOf: 'id' }),
-  ActivityFeedback: page(() => import('./ActivityFeedback'), { recordOf: 'id' }),
-  CustomPoster: page(() => import('./CustomPoster'), { inside: true }),
-  TemplatePolicyDetails: page(() => import('./TemplatePolicyDetails'), { inside: true }),
-  SharePoster: page(() => import('./SharePoster'), { inside: true }),
+  SalesRebate: page<{
+    id: Id;
+    checkStatusShow: Id;
+    reviewStatusShow: Id;
+  }>(() => import('./SalesRebate'), { recordOf: 'id' }),
+  ActivityFeedback: page<{ id: Id; activityLabelId: Id }>(() => import('./ActivityFeedback'), {
+    recordOf: 'id',
+  }),
+  CustomPoster: page<import('./posters/flow').PosterFlow>(() => import('./CustomPoster'), {
+    inside: true,
+  }),
+  TemplatePolicyDetails: page<{ imgUrl: string; showButton: boolean; id: Id }>(
+    () => import('./TemplatePolicyDetails'),
+    { inside: true },
+  ),
+  SharePoster: page<{ imgUrl: string }>(() => import('./SharePoster'), { inside: true }),
   PurchasePlanList: page(() => import('./PurchasePlanList')),
   SubmitReportDetail: page(() => import('./SubmitReportDetail'), { recordOf: 'sourceId' }),
   TakeGoodList: page(() => import('./TakeGoodList')),
   TakeGoodDetail: page(() => import('./TakeGoodDetail'), { recordOf: 'sourceId' }),
   ExhibitionList: page(() => import('./ExhibitionList')),
-  ExhibitionDetail: page(() => import('./ExhibitionDetail'), { recordOf: 'id' }),
-  ExhibitionExtend: page(() => import('./ExhibitionExtend'), { recordOf: 'id' }),
+  ExhibitionDetail: page<{ id: Id }>(() => import('./ExhibitionDetail'), { recordOf: 'id' }),
+  ExhibitionExtend: page<import('./ExhibitionExtend').Params>(() => import('./ExhibitionExtend'), {
+    recordOf: 'id',
+  }),
 };

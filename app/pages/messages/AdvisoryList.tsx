@@ -50,7 +50,7 @@ function QuestionCard({ question, parentTitle }: { question: Question; parentTit
 
 /** What the dealer has asked the maker, or complained about. */
 export default function AdvisoryList() {
-  const { title: parentTitle = '咨询投诉明细' } = useParams<{ title: string }>();
+  const { title: parentTitle = '咨询投诉明细' } = useParams<'AdvisoryList'>();
   return (
     <ListScreen<Question>
       title={parentTitle}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   Card,
   confirm,
@@ -47,7 +46,7 @@ const picturesOf = ({ fileName }: Question) =>
 
 /** A question or complaint, and the maker's answer; closed once its author has rated that. */
 export default function Advisorydetails() {
-  const { id = '', parentTitle = '咨询投诉明细' } = useParams<{ id: Id; parentTitle: string }>();
+  const { id = '', parentTitle = '咨询投诉明细' } = useParams<'Advisorydetails'>();
   const [given, setGiven] = useState<Rating>();
 
   async function close(question: Question) {

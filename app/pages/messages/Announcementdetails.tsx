@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
@@ -21,7 +20,7 @@ interface Announcement {
 
 /** One announcement, as its author laid it out. */
 export default function Announcementdetails() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'Announcementdetails'>();
   return (
     <Gate roleOnly>
       <DetailScreen<Announcement>

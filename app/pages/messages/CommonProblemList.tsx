@@ -16,7 +16,7 @@ interface Question {
 
 /** What dealers often ask, each with the maker's answer. */
 export default function CommonProblemList() {
-  const { title: parentTitle = '常见问题' } = useParams<{ title: string }>();
+  const { title: parentTitle = '常见问题' } = useParams<'CommonProblemList'>();
   return (
     <ListScreen<Question>
       title={parentTitle}

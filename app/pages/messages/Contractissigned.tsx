@@ -2,6 +2,6 @@ import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** Where a contract is signed, or looked at. */
 export default function Contractissigned() {
-  const { uri } = useParams<{ uri: string }>();
+  const { uri } = useParams<'Contractissigned'>();
   return <WebPage title="合同签署" url={uri} />;
 }

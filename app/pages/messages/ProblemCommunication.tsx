@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   type Action,
   Actions,
@@ -43,7 +42,7 @@ const timesSaid = (text: string, ticket?: Ticket) =>
 
 /** What was said about one problem, and what can be done now. */
 export default function ProblemCommunication() {
-  const { id = '', flag, appeal } = useParams<{ id: Id; flag: boolean; appeal: boolean }>();
+  const { id = '', flag, appeal } = useParams<'ProblemCommunication'>();
   const [rating, setRating] = useState(unrated);
   const draft = useRef(nothing);
   const last = useRef<Ticket>(undefined);

@@ -63,10 +63,7 @@ const preset = (key?: Option['key']) => (key ? { key, name: '' } : undefined);
 
 /** Raises a problem with the maker; its thread follows. */
 export default function ProblemCreation() {
-  const { firstLevelLabel, secondLevelLabel } = useParams<{
-    firstLevelLabel: string | number;
-    secondLevelLabel: string | number;
-  }>();
+  const { firstLevelLabel, secondLevelLabel } = useParams<'ProblemCreation'>();
   const { userName = '', mobile = '' } = session().account ?? {};
   return (
     <FormScreen<Problem, string>

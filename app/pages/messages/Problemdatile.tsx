@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import { DetailScreen, Gate, useParams } from '../../ComponentLibrary';
 import { Answered } from './questions/question';
 
@@ -12,7 +11,7 @@ interface Question {
 
 /** One of the questions that dealers often ask. */
 export default function Problemdatile() {
-  const { id = '', parentTitle = '常见问题' } = useParams<{ id: Id; parentTitle: string }>();
+  const { id = '', parentTitle = '常见问题' } = useParams<'Problemdatile'>();
   return (
     <Gate roleOnly>
       <DetailScreen<Question>

@@ -115,9 +115,14 @@ const Intro = ({ site, paid }: { site: Construction; paid: boolean }) => (
 
 const ids = (items: UploadItem[]) => items.map(({ id }) => id);
 
+export interface Params {
+  id: Id;
+  sourceUrl: Construction;
+}
+
 /** What a dealer hands in for a specialty store that is being built: proofs of what it has paid. */
 export default function SpecialtyTodo() {
-  const { id, sourceUrl } = useParams<{ id: Id; sourceUrl: Construction }>();
+  const { id, sourceUrl } = useParams<Params>();
   const site = sourceUrl as Construction;
   return (
     <FormScreen<Vouchers, string>

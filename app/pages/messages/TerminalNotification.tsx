@@ -12,7 +12,7 @@ interface NotificationSubGroup {
 
 /** What terminal management tells the dealer, by its titles. */
 export default function TerminalNotification() {
-  const { code, isRead, name } = useParams<{ code: Id; isRead: boolean; name: string }>();
+  const { code, isRead, name } = useParams<'TerminalNotification'>();
   async function groups() {
     const found: NotificationSubGroup[] = await ask(api.priceMessage_titleListnd_GET, {
       groupId: code,

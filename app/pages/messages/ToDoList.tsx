@@ -1,5 +1,4 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
 import { Actions, Gate, ListScreen, MessageCard, useParams } from '../../ComponentLibrary';
 import { isOpen } from './message';
 import { todoActions } from './todos/kinds';
@@ -7,15 +6,7 @@ import type { ToDo } from './todos/todo';
 
 /** What is to be done, or was done, of one kind. */
 export default function ToDoList() {
-  const {
-    code = '',
-    name = '',
-    isRead = false,
-  } = useParams<{
-    code: Id;
-    name: string;
-    isRead: boolean;
-  }>();
+  const { code = '', name = '', isRead = false } = useParams<'ToDoList'>();
   return (
     <Gate roleOnly>
       <ListScreen<ToDo>

@@ -54,7 +54,7 @@ const wishes: Record<string, string> = { advance: '申请提前到货周', delay
 
 /** The maker asks whether an order may come in another week. */
 export default function Tododetails() {
-  const { id = '', type: isDone } = useParams<{ id: Id; type: boolean }>();
+  const { id = '', type: isDone } = useParams<'Tododetails'>();
 
   const decision = (label: string, status: 'agree' | 'disagree'): Action<Consultation> => ({
     label,

@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
 
@@ -6,25 +7,46 @@ const group = ({ code, title, isRead }: Params) => `${code} ${title} ${isRead}`;
 
 export const messageRoutes = {
   InHandList: page(() => import('./InHandList')),
-  ToDoList: page(() => import('./ToDoList'), { recordOf: group }),
-  Tododetails: page(() => import('./Tododetails'), { recordOf: 'id' }),
+  ToDoList: page<{
+    code: Id;
+    name: string;
+    isRead: boolean;
+  }>(() => import('./ToDoList'), { recordOf: group }),
+  Tododetails: page<{ id: Id; type: boolean }>(() => import('./Tododetails'), { recordOf: 'id' }),
   // What they show and pay for comes with their params.
-  SpecialtyTodo: page(() => import('./SpecialtyTodo'), { inside: true }),
-  Contractissigned: page(() => import('./Contractissigned'), { inside: true }),
+  SpecialtyTodo: page<import('./SpecialtyTodo').Params>(() => import('./SpecialtyTodo'), {
+    inside: true,
+  }),
+  Contractissigned: page<{ uri: string }>(() => import('./Contractissigned'), { inside: true }),
 
   Notification: page(() => import('./Notification')),
-  NotificationList: page(() => import('./NotificationList'), { recordOf: group }),
-  TerminalNotification: page(() => import('./TerminalNotification')),
+  NotificationList: page<import('../../ComponentLibrary').NoticeKind>(
+    () => import('./NotificationList'),
+    { recordOf: group },
+  ),
+  TerminalNotification: page<{ code: Id; isRead: boolean; name: string }>(
+    () => import('./TerminalNotification'),
+  ),
 
   ProblemFeedback: page(() => import('./ProblemFeedback')),
-  ProblemCommunication: page(() => import('./ProblemCommunication'), { recordOf: 'id' }),
-  ProblemCreation: page(() => import('./ProblemCreation')),
+  ProblemCommunication: page<{ id: Id; flag: boolean; appeal: boolean }>(
+    () => import('./ProblemCommunication'),
+    { recordOf: 'id' },
+  ),
+  ProblemCreation: page<{
+    firstLevelLabel: string | number;
+    secondLevelLabel: string | number;
+  }>(() => import('./ProblemCreation')),
 
   AnnouncementlistNew: page(() => import('./AnnouncementlistNew')),
   Announcementlist: page(() => import('./Announcementlist')),
-  Announcementdetails: page(() => import('./Announcementdetails'), { recordOf: 'id' }),
-  CommonProblemList: page(() => import('./CommonProblemList')),
-  Problemdatile: page(() => import('./Problemdatile'), { recordOf: 'id' }),
-  AdvisoryList: page(() => import('./AdvisoryList')),
-  Advisorydetails: page(() => import('./Advisorydetails'), { recordOf: 'id' }),
+  Announcementdetails: page<{ id: Id }>(() => import('./Announcementdetails'), { recordOf: 'id' }),
+  CommonProblemList: page<{ title: string }>(() => import('./CommonProblemList')),
+  Problemdatile: page<{ id: Id; parentTitle: string }>(() => import('./Problemdatile'), {
+    recordOf: 'id',
+  }),
+  AdvisoryList: page<{ title: string }>(() => import('./AdvisoryList')),
+  Advisorydetails: page<{ id: Id; parentTitle: string }>(() => import('./Advisorydetails'), {
+    recordOf: 'id',
+  }),
 };

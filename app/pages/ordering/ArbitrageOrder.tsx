@@ -8,7 +8,7 @@ import { look, offerFields, underOffer } from './offer/form';
 import { loadOffer, type OfferOrder, offerWays } from './offer/order';
 import { zoneDetail } from './zone';
 
-interface Params {
+export interface Params {
   /** The package, and how many sets of it. */
   id: Id;
   buyQty: number | string;

@@ -18,7 +18,7 @@ interface Picked {
   endDate?: string;
 }
 
-interface Params {
+export interface Params {
   /** What was picked, joined by ",". */
   ids: string;
   productList: Picked[];

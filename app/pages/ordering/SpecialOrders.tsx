@@ -61,17 +61,14 @@ type Change = (changes: Partial<SpecialOrder>) => void;
 
 /** Quantities are set on a page of their own, which tells every change at once. */
 function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) {
-  const { goods, volumes, sets, balance, lines } = order;
-  const { amount, volume } = totalsOf(lines);
+  const { goods, volumes, sets, balance } = order;
   const inSets = type === 'taogou';
   if (inSets && !goods.length) throw new Refused('该套购暂无数据');
   NavigationService.navigate('OrderGoodsList', {
     type,
     shopSelected: JSON.stringify(goods),
-    allBillPrice: amount,
     ...(inSets ? { totalCount: sets } : { rebatePrice: balance.rebate ?? 0 }),
     loadVolumeList: volumes.map(loadVolume => ({ loadVolume })),
-    loadVolume: volume.toFixed(2),
     handleShopSelected(text: string, _amount: number, count: number) {
       const wanted = { goods: JSON.parse(text) as Goods[], volumes, sets: inSets ? count : 0 };
       change({ ...wanted, lines: linesOf({ ...wanted, project: order.project }) });

@@ -1,23 +1,32 @@
+import type { Opener } from '../../business/order/usePlacing';
 import { keyOf } from '../../core/router/params';
-import { page } from '../../core/router/registry';
+import { type Page, page } from '../../core/router/registry';
 
-/** Other goods are another order: they never open the form in which earlier ones are shown. */
-const form = { inside: true, recordOf: keyOf };
+/**
+ * The form of an order. Other goods are another order: they never open the form in which earlier
+ * ones are shown.
+ */
+const form = <P extends object>(load: Page['load']) =>
+  page<P & Opener>(load, { inside: true, recordOf: keyOf });
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {
   cart: page(() => import('./Cart'), { title: '购物车' }),
-  Orderconfirmation: page(() => import('./Orderconfirmation'), form),
-  FxOrderconfirmation: page(() => import('./FxOrderconfirmation'), form),
-  EngineeringOrder: page(() => import('./EngineeringOrder'), form),
-  EngineeringChannelOrder: page(() => import('./EngineeringChannelOrder'), form),
-  DirectBuyConfirm: page(() => import('./DirectBuyConfirm'), form),
-  ConfirmOrder: page(() => import('./ConfirmOrder'), form),
-  CustomizeOrderConfirm: page(() => import('./CustomizeOrderConfirm'), form),
-  ArbitrageOrder: page(() => import('./ArbitrageOrder'), form),
-  PreferentialOrder: page(() => import('./PreferentialOrder'), form),
-  SpecialOrders: page(() => import('./SpecialOrders'), form),
-  MySnapUpOrder: page(() => import('./MySnapUpOrder'), form),
-  FxOrder: page(() => import('./FxOrder'), form),
-  AgainOrder: page(() => import('./AgainOrder'), form),
+  Orderconfirmation: form<import('./maker/load').Params>(() => import('./Orderconfirmation')),
+  FxOrderconfirmation: form<import('./agent/order').Params>(() => import('./FxOrderconfirmation')),
+  EngineeringOrder: form<import('./site/order').Params>(() => import('./EngineeringOrder')),
+  EngineeringChannelOrder: form(() => import('./EngineeringChannelOrder')),
+  DirectBuyConfirm: form<import('./direct/order').Params>(() => import('./DirectBuyConfirm')),
+  ConfirmOrder: form<import('./samples/order').Params>(() => import('./ConfirmOrder')),
+  CustomizeOrderConfirm: form<import('./customized/load').Params>(
+    () => import('./CustomizeOrderConfirm'),
+  ),
+  ArbitrageOrder: form<import('./ArbitrageOrder').Params>(() => import('./ArbitrageOrder')),
+  PreferentialOrder: form<import('./PreferentialOrder').Params>(
+    () => import('./PreferentialOrder'),
+  ),
+  SpecialOrders: form<import('./special/order').Params>(() => import('./SpecialOrders')),
+  MySnapUpOrder: form<import('./activity/load').Params>(() => import('./MySnapUpOrder')),
+  FxOrder: form<import('./activity/claimed').Params>(() => import('./FxOrder')),
+  AgainOrder: form<import('./again/order').Params>(() => import('./AgainOrder')),
 };

@@ -6,7 +6,7 @@ import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName, Params as RouteParams } from '../../core/NavigationService';
 import { session } from '../../core/store';
 
-interface Params {
+export interface Params {
   /** The order's number, or that of the participation in an activity. */
   orderCode: string;
   isActive: boolean;

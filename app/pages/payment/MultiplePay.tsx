@@ -10,7 +10,7 @@ import { FoldedList } from './FoldedList';
 import { PaymentForm } from './PaymentForm';
 import { loadPayment } from './payment';
 
-interface Params {
+export interface Params {
   /** Codes of fee documents, joined by commas. */
   feeCode: string;
   /** True when it was opened from the list of fee documents. */

@@ -16,7 +16,7 @@ import { Due, Methods } from './parts';
 import type { Choice } from './payment';
 import { usePaying } from './usePaying';
 
-interface Params {
+export interface Params {
   price: number;
   /** "05:30" until it is cancelled. */
   onLinepayDateStr: string;

@@ -2,7 +2,7 @@ import { NavigationService, useParams } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
 import type { RouteName } from '../../core/NavigationService';
 
-interface Params {
+export interface Params {
   /** The order's number, or several as one text. */
   data: string;
   /** Where its orders are listed. */

@@ -3,7 +3,7 @@ import { ResultPage } from '../../components/screen/ResultPage';
 
 /** How the payment of fee documents from their list ended. */
 export default function PayResult() {
-  const { success, reason } = useParams<{ success: boolean; reason: string }>();
+  const { success, reason } = useParams<'PayResult'>();
   return (
     <ResultPage
       title={success ? '支付成功' : '支付失败，请重新支付'}

@@ -97,7 +97,7 @@ function DocumentCard({ document }: { document: FeeDocument }) {
 
 /** What the deliveries of a dealer's orders cost: to be paid, one by one or together, and paid. */
 export default function ServiceChargeList() {
-  const { title = '服务费单据' } = useParams<{ title: string }>();
+  const { title = '服务费单据' } = useParams<'ServiceChargeList'>();
   return (
     <ListScreen<FeeDocument>
       title={title}

@@ -19,7 +19,7 @@ import { PayAtOnce } from './PayAtOnce';
 import { PaymentForm } from './PaymentForm';
 import { loadPayment } from './payment';
 
-interface Params {
+export interface Params {
   feeCode: string;
   /** True when it was opened from the list of fee documents. */
   flag: unknown;

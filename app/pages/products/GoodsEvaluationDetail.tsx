@@ -1,12 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import type { EvaluationRecord } from '../../api/records/evaluations';
 import { Card, DetailScreen, useParams } from '../../ComponentLibrary';
 import { Evaluation } from './evaluation/Evaluation';
 
 /** One dealer's opinion of a product, with what was added later. */
 export default function GoodsEvaluationDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'GoodsEvaluationDetail'>();
   return (
     <DetailScreen<EvaluationRecord>
       title="评价详情"

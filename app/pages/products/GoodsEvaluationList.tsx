@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, pages } from '../../api';
-import type { Id } from '../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../api/records/evaluations';
 import {
   aligned,
@@ -53,7 +52,7 @@ const Summary = ({ of }: { of?: EvaluationSummary }) => (
 
 /** What dealers think of a product. */
 export default function GoodsEvaluationList() {
-  const { productId } = useParams<{ productId: Id }>();
+  const { productId } = useParams<'GoodsEvaluationList'>();
   const { value: summary } = useAnswer<EvaluationSummary>(`${productId}`, () =>
     told(ask(api.evaluate_countDetailnd_GET, { productId })),
   );

@@ -16,7 +16,7 @@ import { Evaluation } from './evaluation/Evaluation';
 import { ProductLine } from './evaluation/ProductLine';
 import { isOf } from './evaluation/records';
 
-interface Params {
+export interface Params {
   /** Of one order. */
   productList: EvaluationProduct[];
   title: string;

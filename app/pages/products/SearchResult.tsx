@@ -13,6 +13,6 @@ const Header = ({ keyword }: { keyword?: string }) => (
 
 /** The catalogue, narrowed to a keyword. */
 export default function SearchResult() {
-  const { keyword } = useParams<{ keyword: string }>();
+  const { keyword } = useParams<'SearchResult'>();
   return <Catalogue key={keyword} keyword={keyword} header={<Header keyword={keyword} />} />;
 }

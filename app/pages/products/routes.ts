@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import type { EvaluationProduct } from '../../api/records/evaluations';
 import type { Params } from '../../core/NavigationService';
 import { page } from '../../core/router/registry';
@@ -8,18 +9,33 @@ const ofOrder = ({ productList }: Params) =>
 
 /** The catalogue, and what dealers think of it. */
 export const productRoutes = {
-  AppendEvaluation: page(() => import('./AppendEvaluation'), { recordOf: ofOrder }),
+  AppendEvaluation: page<import('./evaluation/publish').EvaluationParams>(
+    () => import('./AppendEvaluation'),
+    { recordOf: ofOrder },
+  ),
   Favorites: page(() => import('./Favorites'), { title: '收藏夹' }),
-  GoodsDetail: page(() => import('./GoodsDetail'), {
+  GoodsDetail: page<import('./goods/records').GoodsParams>(() => import('./GoodsDetail'), {
     recordOf: ({ productId, variantId = productId, orgId, activityProductId = '' }) =>
       `${variantId}-${orgId}-${activityProductId}`,
   }),
-  GoodsEvaluation: page(() => import('./GoodsEvaluation'), { recordOf: ofOrder }),
-  GoodsEvaluationDetail: page(() => import('./GoodsEvaluationDetail'), { recordOf: 'id' }),
-  GoodsEvaluationList: page(() => import('./GoodsEvaluationList'), { recordOf: 'productId' }),
-  NewMyEvaluation: page(() => import('./NewMyEvaluation'), { recordOf: ofOrder }),
+  GoodsEvaluation: page<import('./evaluation/publish').EvaluationParams>(
+    () => import('./GoodsEvaluation'),
+    { recordOf: ofOrder },
+  ),
+  GoodsEvaluationDetail: page<{ id: Id }>(() => import('./GoodsEvaluationDetail'), {
+    recordOf: 'id',
+  }),
+  GoodsEvaluationList: page<{ productId: Id }>(() => import('./GoodsEvaluationList'), {
+    recordOf: 'productId',
+  }),
+  NewMyEvaluation: page<import('./NewMyEvaluation').Params>(() => import('./NewMyEvaluation'), {
+    recordOf: ofOrder,
+  }),
   ProductMall: page(() => import('./ProductMall')),
   Search: page(() => import('./Search')),
-  SearchResult: page(() => import('./SearchResult')),
-  VideoExplanation: page(() => import('./VideoExplanation'), { inside: true }),
+  SearchResult: page<{ keyword: string }>(() => import('./SearchResult')),
+  VideoExplanation: page<import('./goods/records').Explanations>(
+    () => import('./VideoExplanation'),
+    { inside: true },
+  ),
 };

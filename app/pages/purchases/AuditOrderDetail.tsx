@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
 import {
   type Action,
@@ -59,7 +58,7 @@ const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
 
 /** An order that a distributor placed with this agent, who decides on it. */
 export default function AuditOrderDetail() {
-  const { id = '', where } = useParams<{ id: Id; where: string }>();
+  const { id = '', where } = useParams<'AuditOrderDetail'>();
   const ofDistributors = where === 'zhicai';
 
   const statusOf = (order: MakerOrderDetail) =>

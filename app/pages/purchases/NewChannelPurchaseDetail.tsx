@@ -56,7 +56,7 @@ const sent = ({ id, outBoundItem = [] }: Order): Fact[] =>
 
 /** An order that a distributor placed with its agent. */
 export default function NewChannelPurchaseDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'NewChannelPurchaseDetail'>();
   return (
     <DetailScreen title="订单详情" load={() => load(id)} reloadOn="focus" actions={[cancellation]}>
       {order => (

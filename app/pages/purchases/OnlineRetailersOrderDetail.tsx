@@ -18,7 +18,7 @@ import {
   volume,
 } from '../../ComponentLibrary';
 
-interface Params {
+export interface Params {
   orderCode: string;
   orderStatus: string;
 }

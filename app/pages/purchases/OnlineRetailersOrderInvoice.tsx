@@ -42,7 +42,7 @@ const actions: Action<Invoice>[] = [
 
 /** The invoices of an order at an online shop. */
 export default function OnlineRetailersOrderInvoice() {
-  const { orderCode } = useParams<{ orderCode: string }>();
+  const { orderCode } = useParams<'OnlineRetailersOrderInvoice'>();
   return (
     <ListScreen<Invoice>
       title="查看发票"

@@ -9,7 +9,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-interface Order {
+export interface Order {
   orderCode: string;
   orderStatus: string;
 }

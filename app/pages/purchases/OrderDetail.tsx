@@ -91,7 +91,7 @@ async function extend(id?: Id): Promise<boolean> {
 
 /** An order from the maker as older lists open it: with its parts, its judgement and its term. */
 export default function OrderDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'OrderDetail'>();
   const actions: Action<Order>[] = [
     {
       label: '延期',

@@ -19,7 +19,7 @@ import { byKey } from '../../core/CommonUtils';
 import { cancelLines } from './cancelLines';
 import { discountOf } from './maker/notes';
 
-interface Params {
+export interface Params {
   id: Id;
   /** The whole order, */
   orderCode: string;

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   Card,
   Code,
@@ -15,7 +14,7 @@ import { type Receipt, receiptOf, takeIn } from './receipt';
 
 /** Takes the goods of an order from the maker into the dealer's warehouses. */
 export default function PurchaseShopDetail() {
-  const { id, b2bOrderNumber } = useParams<{ id: Id; b2bOrderNumber: string }>();
+  const { id, b2bOrderNumber } = useParams<'PurchaseShopDetail'>();
   return (
     <FormScreen<Receipt>
       title="采购入库"

@@ -16,9 +16,13 @@ interface Customer {
   address?: string;
 }
 
+export interface Params {
+  custname: (customer: Customer) => void;
+}
+
 /** Finds one of those to whom the dealer sells, for the page that asks. */
 export default function SelectCustomer() {
-  const { custname } = useParams<{ custname: (customer: Customer) => void }>();
+  const { custname } = useParams<Params>();
   const leave = useLeave();
   function pick(customer: Customer) {
     custname?.(customer);

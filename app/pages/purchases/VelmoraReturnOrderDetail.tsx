@@ -10,7 +10,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOnline, type ReturnOrder } from './returnOrder';
 
-interface Params {
+export interface Params {
   id: Id;
   source: string;
 }

@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 /** What the dealer buys, from the order to the shelf. */
@@ -6,22 +7,34 @@ export const purchaseRoutes = {
   NewOrderDetail: page(() => import('./NewOrderDetail')),
   EOrderDetail: page(() => import('./EOrderDetail')),
   POrderDetail: page(() => import('./POrderDetail')),
-  Ordercancel: page(() => import('./Ordercancel')),
-  OrderDetail: page(() => import('./OrderDetail')),
+  Ordercancel: page<import('./Ordercancel').Params>(() => import('./Ordercancel')),
+  OrderDetail: page<{ id: Id }>(() => import('./OrderDetail')),
   FxDirectOrderList: page(() => import('./FxDirectOrderList')),
   RoutineOrderList: page(() => import('./RoutineOrderList')),
   OrderEvaluationList: page(() => import('./OrderEvaluationList')),
   AuditOrderList: page(() => import('./AuditOrderList')),
-  AuditOrderDetail: page(() => import('./AuditOrderDetail')),
+  AuditOrderDetail: page<{ id: Id; where: string }>(() => import('./AuditOrderDetail')),
   ChannelPurchaseOrder: page(() => import('./ChannelPurchaseOrder')),
-  NewChannelPurchaseDetail: page(() => import('./NewChannelPurchaseDetail')),
-  PurchaseShopDetail: page(() => import('./PurchaseShopDetail')),
-  SelectCustomer: page(() => import('./SelectCustomer')),
-  OnlineRetailersOrderDetail: page(() => import('./OnlineRetailersOrderDetail')),
-  OnlineRetailersOrderInvoice: page(() => import('./OnlineRetailersOrderInvoice')),
-  OnlineRetailersOrderProgress: page(() => import('./OnlineRetailersOrderProgress')),
+  NewChannelPurchaseDetail: page<{ id: Id }>(() => import('./NewChannelPurchaseDetail')),
+  PurchaseShopDetail: page<{ id: Id; b2bOrderNumber: string }>(
+    () => import('./PurchaseShopDetail'),
+  ),
+  SelectCustomer: page<import('./SelectCustomer').Params>(() => import('./SelectCustomer')),
+  OnlineRetailersOrderDetail: page<import('./OnlineRetailersOrderDetail').Params>(
+    () => import('./OnlineRetailersOrderDetail'),
+  ),
+  OnlineRetailersOrderInvoice: page<{ orderCode: string }>(
+    () => import('./OnlineRetailersOrderInvoice'),
+  ),
+  OnlineRetailersOrderProgress: page<import('./OnlineRetailersOrderProgress').Order>(
+    () => import('./OnlineRetailersOrderProgress'),
+  ),
   OnlineRetailersOrderQuery: page(() => import('./OnlineRetailersOrderQuery')),
-  OnlineRetailersWorkOrdersResult: page(() => import('./OnlineRetailersWorkOrdersResult')),
+  OnlineRetailersWorkOrdersResult: page<import('./workOrders').Query>(
+    () => import('./OnlineRetailersWorkOrdersResult'),
+  ),
   VelmoraReturnOrderList: page(() => import('./VelmoraReturnOrderList')),
-  VelmoraReturnOrderDetail: page(() => import('./VelmoraReturnOrderDetail')),
+  VelmoraReturnOrderDetail: page<import('./VelmoraReturnOrderDetail').Params>(
+    () => import('./VelmoraReturnOrderDetail'),
+  ),
 };

@@ -29,7 +29,7 @@ const barOf = (type: string) => [
 
 /** What stands behind one of the figures by which the maker judges a dealer. */
 export default function ReportFormDetails() {
-  const { type = '' } = useParams<{ type: string }>();
+  const { type = '' } = useParams<'reportFormDetails'>();
   const { title, ask } = indicators[type] ?? {};
   return (
     <ReportScreen title={title ?? ''} note={upTo('YYYY/MM/DD')} bar={barOf(type)}>

@@ -17,5 +17,5 @@ export const reportRoutes = {
   SalesEvaluationDetail: page(() => import('./SalesEvaluationDetail')),
   SpecialtyReportDetail: page(() => import('./SpecialtyReportDetail')),
   StoreSalesReport: page(storeSales),
-  reportFormDetails: page(() => import('./ReportFormDetails')),
+  reportFormDetails: page<{ type: string }>(() => import('./ReportFormDetails')),
 };

@@ -21,7 +21,7 @@ import { dealerPrice, retailPrice } from './prices';
 import { samples, sets, singles, stockPage } from './stockPage';
 import { useTake } from './useTake';
 
-interface Params extends StockQuestion {
+export interface Params extends StockQuestion {
   /** The lines that the document has already. */
   outBoundItem: { data?: StockRow }[];
 }

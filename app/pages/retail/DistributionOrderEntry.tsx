@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import type { Id } from '../../api/records/common';
 import {
   askPage,
   type Field,
@@ -74,7 +73,7 @@ const fields: Field<Distribution>[] = [
 
 /** What an agent sells to one of its distributors, entered by the agent. */
 export default function DistributionOrderEntry() {
-  const { type, id } = useParams<{ type: 'Channelorder'; id: Id }>();
+  const { type, id } = useParams<'DistributionOrderEntry'>();
   const changes = type === 'Channelorder';
   /** The next order is often for the same customer. */
   const next = useRef<Distribution>(undefined);

@@ -14,7 +14,7 @@ import { colourOf, type OldMachine, recycling } from './oldMachines/orders';
 
 /** One old machine: what it is, who gives it away, and what has become of it. */
 export default function OldMachineOrdersDetail() {
-  const { id: recycleOrder = '' } = useParams<{ id: string }>();
+  const { id: recycleOrder = '' } = useParams<'OldMachineOrdersDetail'>();
   return (
     <DetailScreen<OldMachine>
       title="旧机订单详情"

@@ -63,13 +63,13 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
       label: '退货入库',
       when: ({ canReturnInbound }) => sold && isOne(canReturnInbound),
       main: true,
-      run: obj => NavigationService.navigate('ReturnGoodsSureDL', { method, obj }),
+      run: obj => NavigationService.navigate('ReturnGoodsSureDL', { obj }),
     },
     {
       label: '退货出库',
       when: ({ canReturnOutbound }) => !sold && isOne(canReturnOutbound),
       main: true,
-      run: obj => NavigationService.navigate('ReturnGoodsSureFX', { method, obj, type: 'CK' }),
+      run: obj => NavigationService.navigate('ReturnGoodsSureFX', { obj, type: 'CK' }),
     },
   ];
   return (
@@ -104,7 +104,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
 
 /** What goes back between an agent and its distributors, as either of them sees it. */
 export default function ChannelReturnList() {
-  const { type: method = '' } = useParams<{ type: string }>();
+  const { type: method = '' } = useParams<'ChannelReturnList'>();
   const sold = method === sales;
   return (
     <ListScreen<Row>

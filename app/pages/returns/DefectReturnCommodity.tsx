@@ -16,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 import { defectKeys } from './machines';
 
-interface Params {
+export interface Params {
   outBoundItem: DefectProductLine[];
   isIdentifyed: number;
   orgId: Id;

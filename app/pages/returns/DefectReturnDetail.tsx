@@ -122,7 +122,7 @@ const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) 
 
 /** Damaged machines that go back to the maker: which, from whom, and what is decided on them. */
 export default function DefectReturnDetail() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'DefectReturnDetail'>();
   return (
     <DetailScreen title="残次退详情" load={() => load(id)} actions={auditActions}>
       {defect => (

@@ -12,7 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { defectKeys, type Machines, machineFields, sameMachine, withMachines } from './machines';
 
-interface Params {
+export interface Params {
   /** 1: the machines come with an appraisal. */
   isIdentifyed: number;
   /** The lines of whoever asks, and the one whose machines are entered. */
@@ -22,7 +22,7 @@ interface Params {
   isDefectiveReturn: boolean;
   selectIndex: number;
   navGoBack: (lines: DefectProductLine[]) => void;
-  method: string;
+  method: import('./damaged').Params['method'];
   id: Id;
 }
 

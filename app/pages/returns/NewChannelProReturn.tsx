@@ -51,10 +51,13 @@ async function begin({ id, orgCode }: Row) {
   if (isSameKey(orgCode, wholeOnly))
     return NavigationService.navigate('SalesReturnReceiptXS', whole);
   const kind = await choose('选择退货类型', ['正品', '残次']);
-  const method = 'orderReturnDetail';
-  if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', { ...whole, method });
+  if (kind === '正品') NavigationService.navigate('SalesReturnReceiptXS', whole);
   if (kind === '残次')
-    NavigationService.navigate('DefectiveReturn', { ...params, title: '残次退录入', method });
+    NavigationService.navigate('DefectiveReturn', {
+      ...params,
+      title: '残次退录入',
+      method: 'orderReturnDetail',
+    });
 }
 
 const actions: Action<Row>[] = [
@@ -85,7 +88,7 @@ const relatedTo = ({ tab, sDocumentNum, rDocumentNum }: Row) =>
 
 /** What comes back to a dealer from its customers, and from the distributors that it serves. */
 export default function NewChannelProReturn() {
-  const { type } = useParams<{ type: string }>();
+  const { type } = useParams<'NewChannelProReturn'>();
   const distributes = useStoreState(state => sellsToDealers(state.userModel.account));
   return (
     <ListScreen<Row>

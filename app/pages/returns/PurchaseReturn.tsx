@@ -47,7 +47,6 @@ const actions: Action<Row>[] = [
       NavigationService.navigate('SalesReturnReceiptCG', {
         title: '采购退货出库',
         id: purchaseOrderId,
-        method: 'purchaseOrderReturnDetail',
       }),
   },
   {

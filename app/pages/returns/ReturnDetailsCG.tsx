@@ -1,10 +1,9 @@
-import type { Id } from '../../api/records/common';
 import { ReturnPage, useParams } from '../../ComponentLibrary';
 import { returned } from './returned';
 
 /** What this dealer gives back to its supplier. */
 export default function ReturnDetailsCG() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'ReturnDetailsCG'>();
   return (
     <ReturnPage
       title="正品退货详情"

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import { ReturnPage, useParams } from '../../ComponentLibrary';
 import { type GatewayReturn, returned } from './returned';
 
@@ -10,7 +9,7 @@ const addressOf = (picture: string) => (picture.startsWith('http') ? picture : `
 
 /** What a customer or distributor gives back to this dealer. */
 export default function ReturnDetailsXS() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'ReturnDetailsXS'>();
   return (
     <ReturnPage
       title="正品退货详情"

@@ -6,7 +6,7 @@ import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Row {
-  returnId: Id;
+  returnId?: Id;
   returnNum?: string;
   customerTypeCode?: string;
 }
@@ -38,9 +38,13 @@ async function load(returnId?: Id) {
   );
 }
 
+export interface Params {
+  obj: Row;
+}
+
 /** An agent takes in what a distributor has sent back, or lets go of what it had asked for itself. */
 export default function ReturnGoodsSureDL() {
-  const { obj } = useParams<{ obj: Row }>();
+  const { obj } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货入库"

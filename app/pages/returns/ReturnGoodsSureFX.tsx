@@ -92,9 +92,14 @@ async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
   });
 }
 
+export interface Params {
+  type: 'CK' | 'FQ';
+  obj: Row;
+}
+
 /** A distributor sends goods back, from wherever in its stock they lie. */
 export default function ReturnGoodsSureFX() {
-  const { type, obj = {} } = useParams<{ type: 'CK' | 'FQ'; obj: Row }>();
+  const { type, obj = {} } = useParams<Params>();
   const kind = kinds[type === 'FQ' ? 'FQ' : 'CK'];
   return (
     <ReturnForm

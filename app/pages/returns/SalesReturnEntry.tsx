@@ -34,9 +34,13 @@ function create({ order: { documentNum }, message, lines }: Back) {
   return dms('channelCreationReturn', { returnOrder }, { otherwise });
 }
 
+export interface Params {
+  obj: Sale;
+}
+
 /** Begins the return of goods that the dealer has sold. */
 export default function SalesReturnEntry() {
-  const { obj } = useParams<{ obj: Sale }>();
+  const { obj } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货录入"

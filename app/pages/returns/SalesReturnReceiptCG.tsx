@@ -37,7 +37,7 @@ const giveBack = (purchaseOrderId: Id | undefined, { order, message, lines }: Ba
 
 /** Gives goods of a purchase back to the supplier. */
 export default function SalesReturnReceiptCG() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'SalesReturnReceiptCG'>();
   return (
     <ReturnForm
       title="采购退货出库"

@@ -81,7 +81,7 @@ async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
 
 /** Takes into stock what came back from a sale, whole or damaged. */
 export default function SalesReturnReceiptXS() {
-  const { id, type } = useParams<{ id: Id; type: string }>();
+  const { id, type } = useParams<'SalesReturnReceiptXS'>();
   const mode = type === '零售退货' ? retail : distributed;
   return (
     <ReturnForm

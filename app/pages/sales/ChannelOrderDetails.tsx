@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/orders';
 import {
   type Action,
@@ -72,7 +71,7 @@ const actions: Action<Order>[] = [
 
 /** Models that a distributor wants to put on display. */
 export default function ChannelOrderDetails() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'ChannelOrderDetails'>();
   return (
     <DetailScreen
       title="样机订单审核"

@@ -60,7 +60,7 @@ const lineOf = (line: Order['salesOrderItem'][0], order: Order) => ({
 
 /** What a distributor bought. */
 export default function FxOrderDetails() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'FxOrderDetails'>();
   return (
     <DetailScreen
       title="销售订单详情"

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   Card,
   Code,
@@ -23,7 +22,7 @@ const hasLeft = ({ order }: Review) =>
 
 /** An order that a distributor placed with this agent, who says from which stock it is served. */
 export default function NewTheorderdetails() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'NewTheorderdetails'>();
   return (
     <FormScreen<Review, { msg: string }>
       title="分销订单审核"

@@ -49,7 +49,7 @@ const lineOf = (line: Line, order: Order): Goods => ({
 
 /** A sale that is neither to an end user nor to a distributor. */
 export default function Orderdetails() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'Orderdetails'>();
   return (
     <DetailScreen
       title="销售订单详情"

@@ -35,12 +35,8 @@ const packages = ['套购', '跨品类套购', '组合购'];
 
 const details: Action<Order> = {
   label: '查看详情',
-  run: ({ id, isProtoType, purchaseNum: isFx, salesOrderItem }) =>
-    NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', {
-      id,
-      isFx,
-      productCode: salesOrderItem.map(({ productCode }) => productCode),
-    }),
+  run: ({ id, isProtoType }) =>
+    NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', { id }),
 };
 
 const notesOf = (retainer: number | undefined, { isProtoType }: Order) =>
@@ -48,7 +44,7 @@ const notesOf = (retainer: number | undefined, { isProtoType }: Order) =>
 
 /** What distributors have ordered from this agent, who has to decide on it. */
 export default function Orderreview() {
-  const { title = '分销订单审核' } = useParams<{ title: string }>();
+  const { title = '分销订单审核' } = useParams<'Orderreview'>();
   return (
     <ListScreen<Order>
       title={title}

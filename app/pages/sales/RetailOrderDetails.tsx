@@ -101,7 +101,7 @@ const actions: Action<Order>[] = [
 
 /** What an end user bought. */
 export default function RetailOrderDetails() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'RetailOrderDetails'>();
   return (
     <DetailScreen title="销售订单详情" load={() => load(id)} reloadOn="focus" actions={actions}>
       {order => (

@@ -139,7 +139,7 @@ function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
 
 /** What has to leave the dealer's warehouses. */
 export default function SalesDelivery() {
-  const { title = '销售出库' } = useParams<{ title: string }>();
+  const { title = '销售出库' } = useParams<'SalesDelivery'>();
   return (
     <ListScreen<Order>
       title={title}

@@ -16,7 +16,7 @@ import { session } from '../../core/store';
 import { SoldCard } from './query/SoldCard';
 import { salesBy } from './salesBy';
 
-interface Params {
+export interface Params {
   title: string;
   /** The community task whose sales are wanted, and its days. */
   taskName: string;

@@ -1,15 +1,18 @@
+import type { Id } from '../../api/records/common';
 import { page } from '../../core/router/registry';
 
 /** What the dealer has sold, has to decide on, and has to send. */
 export const salesRoutes = {
-  Salesorder: page(() => import('./Salesorder')),
-  ElectronicReceipt: page(() => import('./ElectronicReceipt'), { inside: true }),
-  RetailOrderDetails: page(() => import('./RetailOrderDetails'), { recordOf: 'id' }),
-  FxOrderDetails: page(() => import('./FxOrderDetails'), { recordOf: 'id' }),
-  Orderdetails: page(() => import('./Orderdetails'), { recordOf: 'id' }),
-  Orderreview: page(() => import('./Orderreview')),
-  NewTheorderdetails: page(() => import('./NewTheorderdetails'), { recordOf: 'id' }),
-  ChannelOrderDetails: page(() => import('./ChannelOrderDetails'), { recordOf: 'id' }),
-  SalesDelivery: page(() => import('./SalesDelivery')),
-  SalesOrderOutbound: page(() => import('./SalesOrderOutbound')),
+  Salesorder: page<import('./Salesorder').Params>(() => import('./Salesorder')),
+  ElectronicReceipt: page<{ url: string }>(() => import('./ElectronicReceipt'), { inside: true }),
+  RetailOrderDetails: page<{ id: Id }>(() => import('./RetailOrderDetails'), { recordOf: 'id' }),
+  FxOrderDetails: page<{ id: Id }>(() => import('./FxOrderDetails'), { recordOf: 'id' }),
+  Orderdetails: page<{ id: Id }>(() => import('./Orderdetails'), { recordOf: 'id' }),
+  Orderreview: page<{ title: string }>(() => import('./Orderreview')),
+  NewTheorderdetails: page<{ id: Id }>(() => import('./NewTheorderdetails'), { recordOf: 'id' }),
+  ChannelOrderDetails: page<{ id: Id }>(() => import('./ChannelOrderDetails'), { recordOf: 'id' }),
+  SalesDelivery: page<{ title: string }>(() => import('./SalesDelivery')),
+  SalesOrderOutbound: page<import('./outbound/outbound').Params>(
+    () => import('./SalesOrderOutbound'),
+  ),
 };

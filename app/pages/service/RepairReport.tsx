@@ -18,7 +18,7 @@ import { appointmentText, slots } from './report/appointment';
 import { personFields, personSent } from './report/person';
 
 /** A machine on display, and what was reported of it before. */
-interface Params extends Regions {
+export interface Params extends Regions {
   /** Anew, once more after the maker's "no", or to look at. */
   type: 'submit' | 'again' | 'detail';
   yjid: Id;

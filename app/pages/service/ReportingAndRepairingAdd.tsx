@@ -3,7 +3,7 @@ import { type ReportParams, useParams } from '../../ComponentLibrary';
 import { ReportForm } from './report/ReportForm';
 import type { Chosen } from './report/report';
 
-interface Params extends ReportParams {
+export interface Params extends ReportParams {
   installRepairType: Id;
   product: Chosen;
   buyDateStr: string;

@@ -80,7 +80,7 @@ function FamilyCard({ family, onPick }: FamilyProps) {
   );
 }
 
-interface Params {
+export interface Params {
   installRepairType: Id;
   userPhone: string;
   storeKdvCode: Id;

@@ -11,7 +11,7 @@ interface Answers {
   text: string;
 }
 
-interface Params {
+export interface Params {
   item: Provider;
   /** Six questions for a score, and one for a text. */
   desc: { titleName: string }[];

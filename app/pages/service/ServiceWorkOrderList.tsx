@@ -48,7 +48,7 @@ const drawer = [
   }),
 ];
 
-interface Params {
+export interface Params {
   /** What is looked for: installations, or repairs. */
   installRepairType: Id;
 }

@@ -2,12 +2,18 @@ import { page } from '../../core/router/registry';
 
 /** Installations and repairs: what is reported, what becomes of it, and how it was done. */
 export const serviceRoutes = {
-  ReportingAndRepairingAdd2: page(() => import('./ReportingAndRepairingAdd2')),
-  ReportingAndRepairingAdd: page(() => import('./ReportingAndRepairingAdd')),
-  SelectProduct: page(() => import('./SelectProduct')),
-  ServiceWorkOrderList: page(() => import('./ServiceWorkOrderList')),
-  RepairReport: page(() => import('./RepairReport')),
+  ReportingAndRepairingAdd2: page<import('../../ComponentLibrary').ReportParams>(
+    () => import('./ReportingAndRepairingAdd2'),
+  ),
+  ReportingAndRepairingAdd: page<import('./ReportingAndRepairingAdd').Params>(
+    () => import('./ReportingAndRepairingAdd'),
+  ),
+  SelectProduct: page<import('./SelectProduct').Params>(() => import('./SelectProduct')),
+  ServiceWorkOrderList: page<import('./ServiceWorkOrderList').Params>(
+    () => import('./ServiceWorkOrderList'),
+  ),
+  RepairReport: page<import('./RepairReport').Params>(() => import('./RepairReport')),
   EngineeringInstallReport: page(() => import('./EngineeringInstallReport')),
   ServiceEvaluationList: page(() => import('./ServiceEvaluationList')),
-  serviceComDetail: page(() => import('./ServiceComDetail')),
+  serviceComDetail: page<import('./ServiceComDetail').Params>(() => import('./ServiceComDetail')),
 };

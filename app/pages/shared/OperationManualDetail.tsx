@@ -4,7 +4,7 @@ import { useStoreState } from '../../core/store';
 
 /** One article of the manuals, as the portal's web site shows it. */
 export default function OperationManualDetail() {
-  const { id = '' } = useParams<{ id: string | number }>();
+  const { id = '' } = useParams<'OperationManualDetail'>();
   const account = useStoreState(state => state.userModel.account?.account ?? '');
   const query = new URLSearchParams({ manualId: `${id}`, account, sourceType: 'app' });
   return (

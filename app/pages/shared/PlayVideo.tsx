@@ -48,7 +48,7 @@ function Download({ url }: { url: string }) {
 
 /** One video over the whole screen. */
 export default function PlayVideo() {
-  const { url = '' } = useParams<{ url: string }>();
+  const { url = '' } = useParams<'PlayVideo'>();
   const { iosheight, androidheight } = useStoreState(state => state.userModel);
   const below = s.pt_(iosheight + androidheight);
   return (

@@ -3,6 +3,6 @@ import { HostConfig } from '../../core/HostConfig';
 
 /** The portal's explanation of one permission. */
 export default function PrivacySettingsWebview() {
-  const { url = '' } = useParams<{ title: string; url: string }>();
+  const { url = '' } = useParams<'PrivacySettingsWebview'>();
   return <WebPage url={`${HostConfig.portalSite}/#/${url}`} />;
 }

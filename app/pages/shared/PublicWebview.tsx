@@ -1,6 +1,6 @@
 import { useParams, WebPage } from '../../ComponentLibrary';
 
-interface Params {
+export interface Params {
   url: string;
   title: string;
   /** Truthy: offers "关闭", which calls `handleCloseGoBack`. */

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   type Action,
   ActionBar,
@@ -86,7 +85,7 @@ const revoke: Action<StoreRequest> = {
 
 /** A store that the dealer wants to be known to the maker, from the first words to the approval. */
 export default function AddStore() {
-  const { state = 1, id } = useParams<{ state: number; id: Id }>();
+  const { state = 1, id } = useParams<'AddStore'>();
   const process = state > 1 ? id : undefined;
   return (
     <FormScreen<StoreRequest>

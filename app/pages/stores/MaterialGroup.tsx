@@ -12,7 +12,7 @@ import {
 import { byKey } from '../../core/CommonUtils';
 import { type Group, optionOf } from './groups';
 
-interface Params {
+export interface Params {
   category: Group[];
   selectedItem: Group;
   callback: (group: Group) => void;

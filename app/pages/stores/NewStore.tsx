@@ -75,9 +75,13 @@ const fields: Field<Governed>[] = [
   },
 ];
 
+export interface Params {
+  data: Keeper;
+}
+
 /** Which of the dealer's stores an account looks after. */
 export default function NewStore() {
-  const { data: keeper = { id: '' } } = useParams<{ data: Keeper }>();
+  const { data: keeper = { id: '' } } = useParams<Params>();
   return (
     <FormScreen<Governed, string>
       title="管辖门店"

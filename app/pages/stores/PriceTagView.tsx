@@ -3,7 +3,7 @@ import { HostConfig } from '../../core/HostConfig';
 
 /** One price tag as it will hang in the store. */
 export default function PriceTagView() {
-  const { url = '' } = useParams<{ url: string }>();
+  const { url = '' } = useParams<'PriceTagView'>();
   return (
     <Page title="查看价签">
       {/* The page reads the picture's address as it stands. */}

@@ -28,7 +28,7 @@ export interface Located extends Position {
   storeAddress: string;
 }
 
-interface Params {
+export interface Params {
   /** Where the store was so far. */
   data: Partial<Position>;
   callback: (place: Located) => void;

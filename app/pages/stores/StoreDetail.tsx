@@ -52,9 +52,13 @@ function Shown({ store, groups }: { store: Store; groups: Group[] }) {
   );
 }
 
+export interface Params {
+  obj: Store;
+}
+
 /** One of the dealer's stores, as the terminal system sees it. */
 export default function StoreDetail() {
-  const { obj: store = {} as Store } = useParams<{ obj: Store }>();
+  const { obj: store = {} as Store } = useParams<Params>();
   return (
     <DetailScreen
       title={store.fullName ?? ''}

@@ -2,6 +2,6 @@ import { useParams, WebPage } from '../../ComponentLibrary';
 
 /** A store's dashboard, or a report. */
 export default function StoreDetailWebView() {
-  const { url } = useParams<{ url: string }>();
+  const { url } = useParams<'StoreDetailWebView'>();
   return <WebPage title="门店详情" url={url} />;
 }

@@ -7,7 +7,7 @@ const notes = [
   '4.高端占比：高端型号销售额/所有型号的销售额',
 ];
 
-interface Params {
+export interface Params {
   storeCode: string;
   materialCode: string;
   storeName: string;

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   DetailScreen,
   MapView,
@@ -25,7 +24,7 @@ async function marked(here: Position): Promise<Marked[]> {
 
 /** The dealer's stores around a place. */
 export default function StoreMap() {
-  const { data } = useParams<{ data: { lon: Id; lat: Id } }>();
+  const { data } = useParams<'StoreMap'>();
   const here = positionOf({ longitude: data?.lon, latitude: data?.lat });
   return (
     <DetailScreen

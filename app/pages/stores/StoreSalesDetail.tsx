@@ -20,7 +20,7 @@ interface Sold {
   materialGroupName: string;
 }
 
-interface Params {
+export interface Params {
   storeCode: string;
   startTime: string;
   endTime: string;

@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
 import { page } from '../../core/router/registry';
 import type { Keeper } from './keeper';
@@ -10,20 +11,24 @@ const ofStore = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
 export const storeRoutes = {
   Mystore: page(() => import('./Mystore')),
   MyAddedStores: page(() => import('./MyAddedStores')),
-  AddStore: page(() => import('./AddStore'), { recordOf: 'id' }),
-  StoreAddressConfirm: page(() => import('./StoreAddressConfirm')),
-  StoreMap: page(() => import('./StoreMap')),
+  AddStore: page<{ state: number; id: Id }>(() => import('./AddStore'), { recordOf: 'id' }),
+  StoreAddressConfirm: page<import('./StoreAddressConfirm').Params>(
+    () => import('./StoreAddressConfirm'),
+  ),
+  StoreMap: page<{ data: { lon: Id; lat: Id } }>(() => import('./StoreMap')),
   AccountStores: page(() => import('./AccountStores')),
-  NewStore: page(() => import('./NewStore'), { recordOf: ofKeeper }),
-  StoreDetail: page(() => import('./StoreDetail'), { recordOf: ofStore }),
-  StoreEvaluation: page(() => import('./StoreEvaluation')),
-  StoreSalesDetail: page(() => import('./StoreSalesDetail')),
-  MaterialGroup: page(() => import('./MaterialGroup')),
-  PeldrinAddUser: page(() => import('./PeldrinAddUser')),
+  NewStore: page<import('./NewStore').Params>(() => import('./NewStore'), { recordOf: ofKeeper }),
+  StoreDetail: page<import('./StoreDetail').Params>(() => import('./StoreDetail'), {
+    recordOf: ofStore,
+  }),
+  StoreEvaluation: page<import('./StoreEvaluation').Params>(() => import('./StoreEvaluation')),
+  StoreSalesDetail: page<import('./StoreSalesDetail').Params>(() => import('./StoreSalesDetail')),
+  MaterialGroup: page<import('./MaterialGroup').Params>(() => import('./MaterialGroup')),
+  PeldrinAddUser: page<{ mydata: string }>(() => import('./PeldrinAddUser')),
   FourUserIndex: page(() => import('./FourUserIndex')),
-  StoreDetailWebView: page(() => import('./StoreDetailWebView'), { inside: true }),
+  StoreDetailWebView: page<{ url: string }>(() => import('./StoreDetailWebView'), { inside: true }),
   PriceTagManage: page(() => import('./PriceTagManage')),
   PriceTagCreate: page(() => import('./PriceTagCreate')),
   PriceTagHistory: page(() => import('./PriceTagHistory')),
-  PriceTagView: page(() => import('./PriceTagView'), { inside: true }),
+  PriceTagView: page<{ url: string }>(() => import('./PriceTagView'), { inside: true }),
 };

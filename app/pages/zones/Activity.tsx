@@ -72,7 +72,7 @@ const Header = () => (
 
 /** What the maker sells for a while: at once, or against a deposit. */
 export default function Activity() {
-  const { activityName = '' } = useParams<{ activityName: string }>();
+  const { activityName = '' } = useParams<'Activity'>();
   const [phase, setPhase] = useState<Phase>(2);
   const picks = usePicks();
 

@@ -39,9 +39,13 @@ const fields: Field<Entry>[] = [
   },
 ];
 
+export interface Params {
+  callBack: (demand: Demand) => void;
+}
+
 /** What a building site is expected to need of one kind; it is handed back to the report. */
 export default function AddProductDemand() {
-  const { callBack } = useParams<{ callBack: (demand: Demand) => void }>();
+  const { callBack } = useParams<Params>();
   const leave = useLeave();
   function hand({ type, types, ...entered }: Entry) {
     if (!type) return;

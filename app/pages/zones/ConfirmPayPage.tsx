@@ -48,9 +48,13 @@ function summary({ claims }: Claims) {
   return <Totals of="定金" quantity={quantity} amount={amount} />;
 }
 
+export interface Params {
+  goodsList: Participation[];
+}
+
 /** Pays the deposits of several claims at once. */
 export default function ConfirmPayPage() {
-  const { goodsList = [] } = useParams<{ goodsList: Participation[] }>();
+  const { goodsList = [] } = useParams<Params>();
   return (
     <FormScreen<Claims>
       title="确认支付"

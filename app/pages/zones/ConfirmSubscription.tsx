@@ -11,7 +11,7 @@ interface Line extends ActivityLine {
   transferExpireDateDesc?: string;
 }
 
-interface Params {
+export interface Params {
   /** What was picked, and who still has it in hand. */
   goodsList: Entry[];
   onOrdered: () => void;

@@ -67,7 +67,6 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
       productId: chosen.id,
       productNumbers: quantity,
       purchaseType: 2,
-      loginType: 'CS',
       versions: policy?.id ?? '',
     });
   }
@@ -123,7 +122,7 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
 
 /** A model that is made to order: how it can be, and what it costs so. */
 export default function CustomizeProductDetail() {
-  const { modelId = '' } = useParams<{ modelId: Id }>();
+  const { modelId = '' } = useParams<'CustomizeProductDetail'>();
   return (
     <DetailScreen<Model>
       title="定制商品"

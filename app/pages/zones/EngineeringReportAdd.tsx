@@ -107,7 +107,7 @@ const fields: Field<Report>[] = [
 
 /** Tells the maker of a building site before anything is ordered for it. */
 export default function EngineeringReportAdd() {
-  const { id } = useParams<{ id: Id }>();
+  const { id } = useParams<'EngineeringReportAdd'>();
   return (
     <FormScreen<Report>
       title="新增工程报备"

@@ -1,4 +1,3 @@
-import type { Id } from '../../api/records/common';
 import {
   Card,
   DetailScreen,
@@ -24,7 +23,7 @@ const stepsOf = ({ process = {} }: ReportRecord) =>
 
 /** What the maker was told of a building site, and how far it is with it. */
 export default function EngineeringReportDetail() {
-  const { id = '' } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<'EngineeringReportDetail'>();
   return (
     <DetailScreen<ReportRecord> title="工程报备" load={() => reportOf(id)}>
       {report => (

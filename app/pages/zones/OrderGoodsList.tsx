@@ -20,7 +20,7 @@ import { agreedOf, type Goods, sumOf, type Zone } from './chosen';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
 
-interface Params {
+export interface Params {
   type: Zone;
   /** The goods, written as a list. */
   shopSelected: string;

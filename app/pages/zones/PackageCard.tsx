@@ -32,20 +32,12 @@ const totalsIn = ({ productList = [] }: Package, sets: number) =>
   );
 
 function order(offer: Package) {
-  const { id, buyQty = 0, productNum, productQty = 0, productList = [] } = offer;
+  const { id, buyQty = 0, productList = [] } = offer;
   if (!buyQty) throw new Refused('请选择商品');
-  const [one, all] = [totalsIn(offer, 1), totalsIn(offer, buyQty)];
   NavigationService.navigate('ArbitrageOrder', {
     id,
     buyQty,
-    productNum,
-    productQty,
-    volume: one.volume,
     productList: productList.map(({ id, qty }) => ({ id, qty })),
-    singlePrice: one.amount.toFixed(2),
-    totalAmount: all.amount.toFixed(2),
-    totalQty: productQty * buyQty,
-    totalVolume: all.volume.toFixed(3),
   });
 }
 

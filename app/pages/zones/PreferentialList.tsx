@@ -72,7 +72,6 @@ const totalsIn = (picked: Picked<Offered>[]) =>
 
 async function order(picked: Picked<Offered>[], onOrdered: () => void) {
   await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
-  const { amount, quantity, volume } = totalsIn(picked);
   NavigationService.navigate('PreferentialOrder', {
     ids: picked.map(({ row }) => row.id).join(','),
     productList: picked.map(({ row, quantity: qty }) => ({
@@ -82,9 +81,6 @@ async function order(picked: Picked<Offered>[], onOrdered: () => void) {
       endDate: row.endDate,
       surplusCount: restOf(row),
     })),
-    totalAmount: amount.toFixed(2),
-    totalQty: quantity,
-    totalVolume: volume.toFixed(3),
     onOrdered,
   });
 }

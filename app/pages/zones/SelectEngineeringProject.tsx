@@ -16,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 
-interface Params {
+export interface Params {
   /** The agent and the material group. */
   orgId: Id;
   matklId: Id;

@@ -33,12 +33,21 @@ interface Activity {
   isFenXiao?: string;
 }
 
-interface Params {
+export interface Params {
   /** The activity's products, and how many of each. */
   prdId: string | Id;
   buyNum: string | number;
   /** The activity, or the product's page, which knows it. */
-  params: Activity & { activityId?: Id; propsInfo?: Activity; [more: string]: unknown };
+  params: Activity & {
+    activityId?: Id;
+    propsInfo?: Activity;
+    activityProductId?: Id;
+    productId?: Id;
+    orgId?: Id;
+    orgCode?: string;
+    pause?: string;
+    agentKdvCode?: string;
+  };
   /** Claimed before, and still to be paid: under this number. */
   flag: boolean;
   payId: Id;

@@ -59,7 +59,6 @@ test('graded machines stay picked while others are looked for; those in sight ar
   await press('立即下单');
   expect(handed('PreferentialOrder')).toMatchObject({
     ids: `${washers?.lines[0]?.id}`,
-    totalQty: 1,
     productList: [{ qty: 1, surplusCount: 20, reportCode: washers?.code }],
   });
   expect(await AppStorage.getStore('thCheckList')).toMatchObject([{ buyNum: 2 }, { buyNum: 1 }]);

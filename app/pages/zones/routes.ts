@@ -1,3 +1,4 @@
+import type { Id } from '../../api/records/common';
 import { keyOf } from '../../core/router/params';
 import { page } from '../../core/router/registry';
 
@@ -6,29 +7,47 @@ const inside = { inside: true };
 
 /** Where the maker and agents sell at prices of their own: for building sites, in packages, under offers. */
 export const zoneRoutes = {
-  SelectEngineeringProject: page(() => import('./SelectEngineeringProject'), inside),
+  SelectEngineeringProject: page<import('./SelectEngineeringProject').Params>(
+    () => import('./SelectEngineeringProject'),
+    inside,
+  ),
   EngineeringList: page(() => import('./EngineeringList'), { title: '工程机' }),
   ArbitrageList: page(() => import('./ArbitrageList'), { title: '套购' }),
   PreferentialList: page(() => import('./PreferentialList'), { title: '等级机' }),
-  OrderGoodsList: page(() => import('./OrderGoodsList'), inside),
-  CustomizeProductDetail: page(() => import('./CustomizeProductDetail'), { title: '定制商品' }),
+  OrderGoodsList: page<import('./OrderGoodsList').Params>(() => import('./OrderGoodsList'), inside),
+  CustomizeProductDetail: page<{ modelId: Id }>(() => import('./CustomizeProductDetail'), {
+    title: '定制商品',
+  }),
   PrototypeZone: page(() => import('./PrototypeZone'), { title: '样机专享' }),
   EngineeringReportList: page(() => import('./EngineeringReportList'), { title: '工程报备' }),
-  EngineeringReportDetail: page(() => import('./EngineeringReportDetail'), { title: '工程报备' }),
-  EngineeringReportAdd: page(() => import('./EngineeringReportAdd'), { title: '新增工程报备' }),
-  AddProductDemand: page(() => import('./AddProductDemand'), inside),
-  Activity: page(() => import('./Activity'), { title: '活动专区' }),
-  Subscription: page(() => import('./Subscription'), {
+  EngineeringReportDetail: page<{ id: Id }>(() => import('./EngineeringReportDetail'), {
+    title: '工程报备',
+  }),
+  EngineeringReportAdd: page<{ id: Id }>(() => import('./EngineeringReportAdd'), {
+    title: '新增工程报备',
+  }),
+  AddProductDemand: page<import('./AddProductDemand').Params>(
+    () => import('./AddProductDemand'),
+    inside,
+  ),
+  Activity: page<{ activityName: string }>(() => import('./Activity'), { title: '活动专区' }),
+  Subscription: page<import('./Subscription').Params>(() => import('./Subscription'), {
     title: '认购',
     ...inside,
     // Whoever comes to pay one claim may have another one open.
     recordOf: keyOf,
   }),
-  ConfirmSubscription: page(() => import('./ConfirmSubscription'), {
-    title: '确认认购',
+  ConfirmSubscription: page<import('./ConfirmSubscription').Params>(
+    () => import('./ConfirmSubscription'),
+    {
+      title: '确认认购',
+      ...inside,
+    },
+  ),
+  ConfirmPayPage: page<import('./ConfirmPayPage').Params>(() => import('./ConfirmPayPage'), {
+    title: '确认支付',
     ...inside,
   }),
-  ConfirmPayPage: page(() => import('./ConfirmPayPage'), { title: '确认支付', ...inside }),
   MyRushPurchase: page(() => import('./MyRushPurchase'), { title: '认购结果' }),
   FxSubscriptionList: page(() => import('./FxSubscriptionList'), { title: '分销的认购' }),
 };

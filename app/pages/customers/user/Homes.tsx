@@ -58,13 +58,11 @@ const HomeCard = ({ home, userId }: { home: Home; userId: Id }) => (
   </Card>
 );
 
-const edit = ({ id, shopInfoId, specialActivityName, sourceName, sourceId }: PotentialUser) =>
+const edit = ({ id, specialActivityName, sourceName }: PotentialUser) =>
   NavigationService.navigate('BaseInfo', {
     userId: id,
-    shopInfoId,
     specialActivityName,
     sourceName,
-    sourceId,
   });
 
 const Basics = ({ user }: { user: PotentialUser }) => (

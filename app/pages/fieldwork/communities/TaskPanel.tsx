@@ -18,6 +18,10 @@ import { reachedOf } from './reached';
 export interface Task extends Record<string, unknown> {
   taskId: Id;
   taskName: string;
+  shopId?: string;
+  shopCode?: string;
+  shopName?: string;
+  activityId?: Id;
   /** 1: the merchant gave it to itself. */
   isSpecialTask?: unknown;
   beginTime: string;

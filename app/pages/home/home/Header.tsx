@@ -24,7 +24,7 @@ import cart from '../../../images/home/cart.png';
 import type { TopPicture, usePictures } from './usePictures';
 
 function search() {
-  if (!session().ssoLoginToken) return NavigationService.open('Login', { showLogin: true });
+  if (!session().ssoLoginToken) return NavigationService.open('Login');
   if (!entryOf(menuSections(), '采购中心', '搜索框')) throw new Refused('暂无权限');
   return NavigationService.open('Search');
 }

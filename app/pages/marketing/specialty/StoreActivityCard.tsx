@@ -50,11 +50,8 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
   {
     label: '报名详情',
     when: isAt('未开始', '进行中', '已结束'),
-    run: ({ id, activityTheme }) =>
-      NavigationService.navigate('UserList', {
-        specialActivityName: activityTheme,
-        specialActivityId: id,
-      }),
+    run: ({ activityTheme: specialActivityName }) =>
+      NavigationService.navigate('UserList', { specialActivityName }),
   },
   {
     label: '销售返利',

@@ -18,12 +18,12 @@ export interface HandedLine {
   loadVolume?: number;
   quantity: number;
   num?: number;
-  prices?: { standardPrice?: number; retailPrice?: number };
+  prices?: { standardPrice?: number | string; retailPrice?: number | string };
   priceId?: Id;
   orgId: Id;
   orgCode?: string;
   agentCode?: string;
-  materialGroup?: string;
+  materialGroup?: Id;
   materialGroupId?: Id;
   productLabel?: string;
   picture?: string;
@@ -43,7 +43,7 @@ export interface Params {
   /** The consumer's order that is being reviewed, and all that is known of the consumer. */
   saleOrderId: Id;
   skuOrderId: Id;
-  storeCode: string;
+  storeCode: Id;
   fullAddress: string;
   province: Region;
   city: Region;

@@ -10,8 +10,8 @@ export interface Params {
   /** What was picked; the first says how it is ordered. */
   currentGoods: {
     productInfoId: Id;
-    orgId: Id;
-    materialGroupCode: string;
+    orgId?: Id;
+    materialGroupCode?: string;
     /** "2": from an agent; "1": from the maker, as far as the dealer's money goes. */
     operateFlag?: string | number;
   }[];

@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
+import type { Id } from '../../../api/records/common';
 import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
@@ -64,7 +65,7 @@ export const Opinions = memo(function Opinions({
   productId,
 }: {
   of: GoodsRecord['evaluations'];
-  productId: unknown;
+  productId?: Id;
 }) {
   if (!of?.first || !of.total) return null;
   const count = of.total > 99 ? '99+' : of.total;

@@ -37,7 +37,7 @@ export const wantedOf = (
 
 /** Goes on to the order of a snap-up, or to the subscription. */
 export function takePart(activity: Activity, params: GoodsParams, wanted: number) {
-  const { activityProductId, dataDetail, orgDict } = params;
+  const { activityProductId, dataDetail } = params;
   const quantity = quantityIn(activity, wanted);
   if (isSnapUp(activity)) {
     return NavigationService.navigate('MySnapUpOrder', {
@@ -50,7 +50,6 @@ export function takePart(activity: Activity, params: GoodsParams, wanted: number
   NavigationService.navigate('Subscription', {
     buyNum: quantity,
     prdId: activityProductId,
-    orgDict,
     params,
   });
 }

@@ -9,6 +9,7 @@ import type {
   Product,
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
+import type { Suppliers } from '../../../business/order/activity';
 
 /** What the page is opened with. */
 export interface GoodsParams {
@@ -20,8 +21,11 @@ export interface GoodsParams {
   agentKdvCode: string;
   /** A product of a snap-up or a subscription: only that activity sells it here. */
   activityProductId: Id;
-  dataDetail: unknown;
-  orgDict: unknown;
+  dataDetail: { orgDict?: Suppliers };
+  /** What the deposit for it needs to know. */
+  activityId: Id;
+  propsInfo: object;
+  pause: string;
   /** Chosen for it in the cart. */
   policy: ChosenPolicy;
 }

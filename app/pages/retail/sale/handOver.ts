@@ -51,7 +51,6 @@ async function handOver(sale: Sale, reference: Reference) {
     cartDTOs: items.map(lineOf),
     ...reference(sale.reviewed ?? {}),
     storeCode: sale.store?.key,
-    storeName: sale.store?.name,
     fullAddress: sale.street,
     province,
     city,

@@ -72,7 +72,6 @@ export const openProduct = (activity: ActivityRecord, product: ActivityProduct) 
     activityId: product.activityId,
     pause: product.pause,
     agentKdvCode: product.agentKdvCode,
-    orgDict: activity.orgDict,
     propsInfo: activity,
     dataDetail: activity,
   });

@@ -39,9 +39,7 @@ export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: 
     row={site => (
       <Card
         title={site.projectCode}
-        onPress={() =>
-          NavigationService.navigate('EngineeringOrder', { ...orderOf(site), type: 'gongcheng' })
-        }
+        onPress={() => NavigationService.navigate('EngineeringOrder', orderOf(site))}
       >
         <Facts
           small
