@@ -366,6 +366,7 @@ export { useClass } from './core/frames/useClass';
 export { useInFront } from './core/inFront';
 export { ActivityIndicator, Drawer, Modal, Toast } from './core/kit';
 export { NavigationService } from './core/NavigationService';
+export { palette } from './core/palette';
 export { addressText, Geolocation, getAddress, placeAt } from './core/place';
 export { alert } from './core/popups/alert';
 export { askPage } from './core/popups/askPage';

@@ -10,6 +10,7 @@ import {
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Image } from '../core/controls/Image';
 import { Text } from '../core/controls/Text';
+import { palette } from '../core/palette';
 
 interface Props {
   title: string;
@@ -56,11 +57,13 @@ export function ComTitle(props: Props) {
           <Text
             accessibilityRole="header"
             numberOfLines={1}
-            style={[s.uf1, s.fSize(17), s.fWeight('500'), s.color('#262626')]}
+            style={[s.uf1, s.fSize(17), s.fWeight('500'), s.color(palette.ink)]}
           >
             {title}
           </Text>
-          {!!rightCon && <Text style={[s.ml(8), s.fSize(14), s.color('#D9161C')]}>{rightCon}</Text>}
+          {!!rightCon && (
+            <Text style={[s.ml(8), s.fSize(14), s.color(palette.alert)]}>{rightCon}</Text>
+          )}
           {!!discountTypeName && <Tag name={discountTypeName} />}
         </View>
         {!!subTitle && (

@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Drawing } from '../core/controls/Drawing';
 import { Text } from '../core/controls/Text';
+import { palette } from '../core/palette';
 import { drawingOf, type Subject } from './empty/drawings';
 
 const kinds: Record<string, [text: string, subject: Subject]> = {
@@ -52,7 +53,9 @@ export function EmptyData({ type = '', title, subTitle, style }: Props) {
           paths={drawingOf(subject)}
         />
       )}
-      <Text style={[s.mt(8), s.fSize(14), s.color('#86909C'), s.utxc]}>{title ?? text ?? ''}</Text>
+      <Text style={[s.mt(8), s.fSize(14), s.color(palette.muted), s.utxc]}>
+        {title ?? text ?? ''}
+      </Text>
       {!!subTitle && (
         <Text style={[s.mt(4), s.fSize(11), s.color('#AAAAAA'), s.utxc]}>{subTitle}</Text>
       )}

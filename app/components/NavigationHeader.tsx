@@ -5,6 +5,7 @@ import { Button } from '../core/controls/Button';
 import { IconSvg } from '../core/controls/IconSvg';
 import { Text } from '../core/controls/Text';
 import { isIOS } from '../core/PlatformFlags';
+import { palette } from '../core/palette';
 
 interface Props {
   value?: string;
@@ -30,7 +31,7 @@ export function NavigationHeader(props: Props) {
         <Text
           accessibilityRole="header"
           numberOfLines={1}
-          style={[s.fSize(18), s.fWeight('600'), s.color('#262626'), s.utxc]}
+          style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink), s.utxc]}
         >
           {value}
         </Text>
@@ -44,7 +45,7 @@ export function NavigationHeader(props: Props) {
           </Button>
           {closable && (
             <Button style={[s.w(40), s.ujc]} onPress={() => handleCloseGoBack?.()}>
-              <Text style={[s.fSize(15), s.color('#262626')]}>关闭</Text>
+              <Text style={[s.fSize(15), s.color(palette.ink)]}>关闭</Text>
             </Button>
           )}
         </View>

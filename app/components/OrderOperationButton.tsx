@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
 import { Modal } from '../core/kit';
+import { palette } from '../core/palette';
 
 interface OrderOperation {
   title: string;
@@ -53,7 +54,7 @@ function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
             onPress={() => onPick(operation)}
             style={[s.h(42), s.uac, s.ujc, index > 0 && [s.bt(0.5), s.bdColor('#EEEEEE')]]}
           >
-            <Text style={[s.fSize(14), s.color('#262626')]}>{operation.title}</Text>
+            <Text style={[s.fSize(14), s.color(palette.ink)]}>{operation.title}</Text>
           </Button>
         ))}
       </View>
@@ -101,7 +102,7 @@ export function OrderOperationButton({ list = [], clickCallBack }: Props) {
             >
               <Text
                 numberOfLines={1}
-                style={[s.fSize(14), s.color(operation.textColor ?? '#262626')]}
+                style={[s.fSize(14), s.color(operation.textColor ?? palette.ink)]}
               >
                 {operation.title}
               </Text>

@@ -9,6 +9,7 @@ import {
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { useCurrent } from '../core/frames/useCurrent';
 import { isWeb } from '../core/PlatformFlags';
+import { palette } from '../core/palette';
 import { Ink, type InkRef } from '../platform/Ink';
 
 export interface SignatureRef {
@@ -67,7 +68,7 @@ export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Prop
     <View
       {...panHandlers}
       accessibilityLabel="签名区"
-      style={[s.h(160), s.radiusA(8), s.bgColor('#F7F8FA'), still, style]}
+      style={[s.h(160), s.radiusA(8), s.bgColor(palette.panel), still, style]}
     >
       <View pointerEvents="none" style={s.uf1}>
         <Ink ref={ink} lines={lines} pen={penMaxWidth} />

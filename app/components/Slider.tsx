@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Text } from '../core/controls/Text';
 import { useCurrent } from '../core/frames/useCurrent';
 import { isWeb } from '../core/PlatformFlags';
+import { palette } from '../core/palette';
 
 interface Props {
   /** What it sets, for those who can't see it. */
@@ -22,7 +23,6 @@ interface Props {
   cirBdColor?: string;
 }
 
-const teal = '#00AAA6';
 const still = isWeb && ({ touchAction: 'none' } as ViewStyle);
 
 const boundsOf = ({ min = 0, max = 0 }: Props): [number, number] => {
@@ -32,7 +32,7 @@ const boundsOf = ({ min = 0, max = 0 }: Props): [number, number] => {
 
 /** Picks a whole number by dragging a thumb along a track. */
 export function Slider(props: Props) {
-  const { cirText, cirTextColor = teal, cirBdColor = teal } = props;
+  const { cirText, cirTextColor = palette.accent, cirBdColor = palette.accent } = props;
   const [[min, max]] = useState(() => boundsOf(props));
   const [value, setValue] = useState(props.defaultValue ?? min);
   const [width, setWidth] = useState(0);

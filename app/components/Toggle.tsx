@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
+import { palette } from '../core/palette';
 
 /** The picture of a switch; what it stands in makes it one. */
-export const Toggle = ({ on, colour = '#00AAA6' }: { on: boolean; colour?: string }) => (
+export const Toggle = ({ on, colour = palette.accent }: { on: boolean; colour?: string }) => (
   <View
     style={[
       s.w(42),

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { DeviceEventEmitter, type ViewStyle } from 'react-native';
 import { AppStorage } from './AppStorage';
+import { palette } from './palette';
 
 const btn: ViewStyle = {
   height: 50,
@@ -17,13 +18,13 @@ export const DefaultTheme = {
   wing: 12,
   gray: false,
   colors: {
-    primary: '#00aaa6',
+    primary: palette.accent,
     background: '#fff',
     card: '#fff',
-    mainText: '#262626',
+    mainText: palette.ink,
     secondaryText: '#cccccc',
     border: '#cccccc',
-    selected: '#00AAA6',
+    selected: palette.accent,
     unselected: '#AAAAAA',
   },
   btn,
@@ -35,7 +36,7 @@ export const DarkTheme: Theme = {
   wing: 12,
   gray: false,
   colors: {
-    primary: '#00aaa6',
+    primary: palette.accent,
     background: '#000000',
     card: '#333333',
     mainText: '#e6e6e6',

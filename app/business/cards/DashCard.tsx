@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService, type Target } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 
 interface Props {
@@ -48,7 +49,7 @@ export function DashCard({ title, answer, beside, more, right, onPress, children
       style={[s.mlr(10), s.mt(12), s.plr(12), s.pb(12), s.radiusA(10), s.bgColor('#fff')]}
     >
       <View style={[s.udr, s.uac, s.h(46)]}>
-        <Text role="heading" style={[s.fSize(17), s.fWeight('600'), s.color('#262626')]}>
+        <Text role="heading" style={[s.fSize(17), s.fWeight('600'), s.color(palette.ink)]}>
           {title}
         </Text>
         {beside}

@@ -5,6 +5,7 @@ import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { asSent, trendBy } from './figures';
@@ -117,7 +118,7 @@ const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
   return (
     <Box onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
       <View style={s.uf1}>
-        <Text style={[s.fSize(14), s.lh(22), s.color('#262626')]}>{title}</Text>
+        <Text style={[s.fSize(14), s.lh(22), s.color(palette.ink)]}>{title}</Text>
         <Reached row={target} part={part} colour="#1890FF" />
         <Reached row={reached} part={part} colour="#FC5260" />
         <Change
@@ -136,7 +137,7 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: Part }) {
   const gauge = { name, count: asSent(part?.[count]), rate: part?.[rate], colour, unitSize };
   return (
     <Box onPress={() => openReport('10')} style={[s.uf1, s.uac]}>
-      <Text style={[s.mb(6), s.fSize(13), s.color('#4E5969'), aligned]}>
+      <Text style={[s.mb(6), s.fSize(13), s.color(palette.body), aligned]}>
         {name}(<Known>{shown(part, rate)}</Known>)
       </Text>
       <Chart option={runGaugeOption(gauge)} size={[100, 90]} />

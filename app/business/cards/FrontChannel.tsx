@@ -4,6 +4,7 @@ import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { asSent, lead, trendBy } from './figures';
 import { HomeSlider } from './HomeSlider';
 import { Box, Change } from './parts';
@@ -29,7 +30,7 @@ export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {
       style={[s.udr, s.ujb, s.mt(8)]}
     >
       <View style={s.uf1}>
-        <Text style={[s.fSize(13), s.lh(20), s.color('#4E5969')]}>增量业务(前置渠道)</Text>
+        <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>增量业务(前置渠道)</Text>
         <Change
           label="较上月 "
           text={asSent(figures.compareLastMonth)}

@@ -4,6 +4,7 @@ import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Drawing } from '../../core/controls/Drawing';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { arcPath, fixed } from './figures';
 
 const track = 'm -200 900 A 700 700 0 0 1 1200 900';
@@ -39,7 +40,7 @@ export const HalfRing = ({ arc, knob, colour, figure, percent = true, caption }:
           ...(known ? reached : []),
         ]}
       />
-      <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color('#262626'), aligned]}>
+      <Text style={[s.fSize(24), s.lh(28), s.fWeight('500'), s.color(palette.ink), aligned]}>
         <Known>
           {figure}
           {percent && <Text style={s.fSize(12)}>%</Text>}

@@ -5,6 +5,7 @@ import { Known } from '../../components/screen/FiguresOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { palette } from '../../core/palette';
 import { type Bounds, boundsOf, shareOf, valueAt } from './slider';
 
 interface Props {
@@ -57,7 +58,12 @@ function useTouch(props: Props, bounds: Bounds, width: number, show: (value: num
 
 /** A percentage as a filled bar. */
 export function HomeSlider(props: Props) {
-  const { defaultValue = 0, cirText, cirTextColor = '#00AAA6', cirBdColor = '#00AAA6' } = props;
+  const {
+    defaultValue = 0,
+    cirText,
+    cirTextColor = palette.accent,
+    cirBdColor = palette.accent,
+  } = props;
   const { notShow, margin, disabled, onStart, onEnd } = props;
   const [bounds] = useState(() => boundsOf(props.min, props.max));
   const [width, setWidth] = useState(0);

@@ -3,6 +3,7 @@ import { Known } from '../../components/screen/FiguresOf';
 import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, type Indicator, indicatorOf } from './evaluations';
 import { fixed } from './figures';
@@ -23,7 +24,7 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
   return (
     <Box style={[s.udr, s.ujb, s.mt(8)]}>
       <View>
-        <Text style={[s.fSize(13), s.lh(18), s.color('#4E5969')]}>{label}</Text>
+        <Text style={[s.fSize(13), s.lh(18), s.color(palette.body)]}>{label}</Text>
         <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), aligned]}>
           达成{' '}
           <Text style={[s.fSize(18), s.fWeight('600'), s.color('#FC5260')]}>

@@ -4,6 +4,7 @@ import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { TitleMessage } from '../checkout/TitleMessage';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
@@ -76,7 +77,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             />
             <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
               其中本月{' '}
-              <Text style={[s.fSize(13), s.fWeight('500'), s.color('#262626'), aligned]}>
+              <Text style={[s.fSize(13), s.fWeight('500'), s.color(palette.ink), aligned]}>
                 <Known>{fixed(retail?.currentRetailTotalAmount)}</Known>
               </Text>
             </Text>

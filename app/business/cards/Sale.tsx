@@ -3,6 +3,7 @@ import { Known, useKnown } from '../../components/screen/FiguresOf';
 import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
@@ -30,7 +31,7 @@ export function Sale({ data, selectType, selectDate }: EvaluationProps) {
         <HalfRing
           arc={all.rate}
           knob={all.rate}
-          colour="#00AAA6"
+          colour={palette.accent}
           figure={fixed(all.rate)}
           caption="完成进度"
         />

@@ -3,6 +3,7 @@ import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { TitleMessage } from '../checkout/TitleMessage';
 import { Box, Figure } from './parts';
 
@@ -18,7 +19,7 @@ interface Tile {
   help?: string;
 }
 
-const small = [s.fSize(12), s.lh(22), s.color('#86909C')];
+const small = [s.fSize(12), s.lh(22), s.color(palette.muted)];
 
 /** Figures side by side. */
 export const Summary = ({ tiles }: { tiles: Tile[] }) => (
@@ -26,7 +27,7 @@ export const Summary = ({ tiles }: { tiles: Tile[] }) => (
     {tiles.map(({ title, unit, value, colour, rows = [], help }) => (
       <Box key={title} style={s.wRatio(48.8)}>
         <View style={[s.udr, s.uac]}>
-          <Text style={[s.mr(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+          <Text style={[s.mr(4), s.fSize(13), s.lh(18), s.color(palette.body)]}>
             {unit ? `${title}(${unit})` : title}
           </Text>
           {help && <TitleMessage title={title} id={help} />}
@@ -35,7 +36,7 @@ export const Summary = ({ tiles }: { tiles: Tile[] }) => (
         {rows.map(([label, part]) => (
           <View key={label} style={[s.udr, s.ujb]}>
             <Text style={small}>{label}</Text>
-            <Text style={[small, s.color('#262626'), aligned]}>
+            <Text style={[small, s.color(palette.ink), aligned]}>
               <Known>{part}</Known>
             </Text>
           </View>

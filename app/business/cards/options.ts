@@ -1,5 +1,6 @@
 import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { palette } from '../../core/palette';
 import { lead } from './figures';
 
 // Charts are drawn by a page of their own, so their options hold plain data only.
@@ -8,7 +9,6 @@ import { lead } from './figures';
 const scaled = (size: number) => s.w(size).width as number;
 
 const hidden = { show: false };
-const dark = '#262626';
 const paleGrey = 'rgba(151,151,151,0.2200)';
 
 /** A full disc behind the title of a gauge. */
@@ -30,8 +30,8 @@ export const ringGaugeOption = (value: unknown, colour: string) => ({
     top: scaled(35),
     textStyle: {
       rich: {
-        a: { fontSize: scaled(18), color: dark, fontWeight: '500' },
-        b: { fontSize: scaled(12), color: dark, fontWeight: '500', padding: [0, 0, -4, 0] },
+        a: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
+        b: { fontSize: scaled(12), color: palette.ink, fontWeight: '500', padding: [0, 0, -4, 0] },
       },
     },
   },
@@ -81,8 +81,13 @@ export const runGaugeOption = ({ name, count, rate, colour, unitSize }: Run) => 
     itemGap: 2,
     textStyle: {
       rich: {
-        a: { fontSize: scaled(18), color: dark, fontWeight: '500' },
-        b: { fontSize: scaled(unitSize), color: dark, fontWeight: '600', padding: [0, 0, 4, 0] },
+        a: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
+        b: {
+          fontSize: scaled(unitSize),
+          color: palette.ink,
+          fontWeight: '600',
+          padding: [0, 0, 4, 0],
+        },
       },
     },
     subtextStyle: { color: '#AAAAAA', fontSize: 11 },
@@ -160,7 +165,7 @@ export const completionOption = (completion: unknown, colour: string) => ({
     text: String(completion ?? ''),
     x: 'center',
     top: '34%',
-    textStyle: { fontSize: scaled(18), color: dark, fontWeight: '500' },
+    textStyle: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
   },
   polar: { radius: ['100%', '75%'], center: ['50%', '50%'] },
   angleAxis: { max: 100, show: false, startAngle: 270 },
@@ -218,8 +223,8 @@ export function stockOption(counts: unknown[], total: unknown) {
       bottom: 'middle',
       textStyle: {
         rich: {
-          a: { fontSize: 32, color: dark, fontWeight: '500' },
-          b: { fontSize: 12, color: dark, fontWeight: '500', padding: [0, 0, 8, 0] },
+          a: { fontSize: 32, color: palette.ink, fontWeight: '500' },
+          b: { fontSize: 12, color: palette.ink, fontWeight: '500', padding: [0, 0, 8, 0] },
         },
       },
     },

@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import decline from '../../images/home/decline.png';
 import rise from '../../images/home/rise.png';
 import type { Trend } from './figures';
@@ -41,9 +42,9 @@ interface FigureProps {
   colour?: string;
 }
 
-export const Figure = ({ label, value, unit, size = 22, colour = '#262626' }: FigureProps) => (
+export const Figure = ({ label, value, unit, size = 22, colour = palette.ink }: FigureProps) => (
   <View>
-    {!!label && <Text style={[s.fSize(13), s.lh(18), s.color('#4E5969')]}>{label}</Text>}
+    {!!label && <Text style={[s.fSize(13), s.lh(18), s.color(palette.body)]}>{label}</Text>}
     <Text
       numberOfLines={1}
       adjustsFontSizeToFit
@@ -97,7 +98,7 @@ export const Legend = ({
   <View style={[s.udr, s.uac, s.h(22)]}>
     <View style={[s.w(6), s.h(6), s.mr(6), s.radiusA(3), s.bgColor(colour)]} />
     <Text style={[s.fSize(12), s.color('#777777')]}>{name} </Text>
-    <Text style={[s.fSize(12), s.color('#262626'), aligned]}>
+    <Text style={[s.fSize(12), s.color(palette.ink), aligned]}>
       <Known>{value}</Known>
     </Text>
   </View>
@@ -108,5 +109,5 @@ export const Heading = ({ children }: { children: ReactNode }) => (
 );
 
 export const HeadingText = ({ children }: { children: string }) => (
-  <Text style={[s.mr(6), s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{children}</Text>
+  <Text style={[s.mr(6), s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>{children}</Text>
 );

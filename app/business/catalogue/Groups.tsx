@@ -4,6 +4,7 @@ import { Button, IconSvg, Text } from '../../core/controls';
 import { Retry, Spinner } from '../../core/frames/parts';
 import type { useAnswer } from '../../core/frames/useAnswer';
 import { useDismissal } from '../../core/kit/useDismissal';
+import { palette } from '../../core/palette';
 import type { MaterialGroup } from './criteria';
 
 interface Props {
@@ -48,7 +49,9 @@ export function Groups({ answer, chosen, onChange, onClose }: Props) {
                   onPress={() => onChange(code)}
                   style={[s.h(44), s.plr(16), s.udr, s.uac, s.ujb]}
                 >
-                  <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#262626')]}>{name}</Text>
+                  <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>
+                    {name}
+                  </Text>
                   {on && <IconSvg type="check" width={16} height={11} />}
                 </Button>
               );

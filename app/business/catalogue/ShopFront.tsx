@@ -5,10 +5,11 @@ import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg } from '../../core/controls';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 
 /** What lies on the coloured ground: the goods. */
-export const floor = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor('#F5F6F8')];
+export const floor = [s.uf1, s.uof, s.radiusTL(12), s.radiusTR(12), s.bgColor(palette.page)];
 
 /** The way back, on the coloured ground. */
 export const ShopBack = () => (
@@ -29,13 +30,13 @@ interface Props {
 }
 
 /** A page where something is sold, under a coloured header of its own. */
-export function ShopFront({ header, colours = ['#00AAA6', '#2CC4BE'], children }: Props) {
+export function ShopFront({ header, colours = [palette.accent, '#2CC4BE'], children }: Props) {
   const { iosheight, androidheight } = useStoreState(state => state.userModel);
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
       <LinearGradient
-        colors={[...colours, '#F5F6F8']}
+        colors={[...colours, palette.page]}
         locations={[0, 0.6, 1]}
         style={[s.upa, s.top(0), s.left(0), s.right(0), s.h(220)]}
       />

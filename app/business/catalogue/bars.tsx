@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Image, Text } from '../../core/controls';
+import { palette } from '../../core/palette';
 import { type Choices, type Direction, type Named, withOrder, withOverall } from './criteria';
 
 interface Changing {
@@ -18,7 +19,7 @@ const Picture = ({ name, imgUrl }: Named) =>
   imgUrl ? (
     <Image source={{ uri: imgUrl }} resizeMode="contain" style={[s.w(32), s.h(32)]} />
   ) : (
-    <Text style={[s.fSize(15), s.fWeight('500'), s.color('#00AAA6')]}>{name.slice(0, 1)}</Text>
+    <Text style={[s.fSize(15), s.fWeight('500'), s.color(palette.accent)]}>{name.slice(0, 1)}</Text>
   );
 
 export const Categories = ({ categories, chosen, onChange }: CategoriesProps) => (
@@ -45,8 +46,8 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
               s.uac,
               s.ujc,
               s.ba(1),
-              s.bdColor(on ? '#00AAA6' : 'transparent'),
-              s.bgColor(on ? '#E0F5F4' : '#F5F6F8'),
+              s.bdColor(on ? palette.accent : 'transparent'),
+              s.bgColor(on ? '#E0F5F4' : palette.page),
             ]}
           >
             <Picture {...category} />
@@ -58,7 +59,7 @@ export const Categories = ({ categories, chosen, onChange }: CategoriesProps) =>
               s.fSize(12),
               s.lh(17),
               s.fWeight(on ? '500' : '400'),
-              s.color(on ? '#00AAA6' : '#4E5969'),
+              s.color(on ? palette.accent : palette.body),
             ]}
           >
             {category.name}
@@ -89,7 +90,7 @@ const Choice = ({ label, on, icon, wide, onPress }: ChoiceProps) => (
         { flexShrink: 1 },
         s.fSize(13),
         s.fWeight(on ? '500' : '400'),
-        s.color(on ? '#00AAA6' : '#4E5969'),
+        s.color(on ? palette.accent : palette.body),
       ]}
     >
       {label}

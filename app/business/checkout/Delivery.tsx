@@ -2,6 +2,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { dialler } from '../../platform/dialler';
 import { HelpIcon } from './HelpIcon';
@@ -19,7 +20,7 @@ function Direct({ code }: { code: string }) {
       <Button disabled={!remark} onPress={() => remark && dialler.call(remark)}>
         <Text style={said}>
           {before}
-          <Text style={s.color('#00AAA6')}>{remark}</Text>
+          <Text style={s.color(palette.accent)}>{remark}</Text>
           {after}
         </Text>
       </Button>

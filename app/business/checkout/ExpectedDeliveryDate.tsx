@@ -5,6 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { type DeliveryDateOption, deliveryDates, deliveryTime } from './deliveryDates';
 import { pickDeliveryDate } from './pickDeliveryDate';
@@ -43,19 +44,19 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
   return (
     <View>
       <View style={[s.udr, s.uac, s.minh(44)]}>
-        <Text style={[s.mr(4), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+        <Text style={[s.mr(4), s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
           期望送货日期
         </Text>
         <TitleMessage
           title="期望送货日期说明"
-          iconColor="#00AAA6"
+          iconColor={palette.accent}
           message="最终时效以订单分拣审核传至物流系统为准，如发货分拣延期，时效顺延"
         />
         <Button onPress={pick} style={[s.uf1, s.udr, s.uac, s.uje, s.minh(44)]}>
           {chosen ? (
-            <Text style={[s.fSize(14), s.color('#262626')]}>
+            <Text style={[s.fSize(14), s.color(palette.ink)]}>
               {chosen.value}
-              <Text style={s.color('#00AAA6')}>[{chosen.week}]</Text>
+              <Text style={s.color(palette.accent)}>[{chosen.week}]</Text>
               {deliveryTime}
             </Text>
           ) : (
@@ -65,7 +66,7 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
         </Button>
       </View>
       {chosen && hideDeliveryDate !== 1 && (
-        <Text style={[s.pb(10), s.fSize(12), s.lh(18), s.color('#FF7D00')]}>
+        <Text style={[s.pb(10), s.fSize(12), s.lh(18), s.color(palette.waiting)]}>
           17:00前下单，预计{chosen === options[0] && '最快'}
           {chosen.value}
           {deliveryTime}送达

@@ -2,6 +2,7 @@ import { dms } from '../../api';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { palette } from '../../core/palette';
 import { open } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
 import { Section, said } from './Section';
@@ -33,7 +34,7 @@ export function FlowMessage({ visible, orgName, callBack }: Props) {
           ? usual
           : rules.map(({ title, contents }, place) => (
               <Text key={place} style={[said, place > 0 && s.mt(8)]}>
-                {!!title && <Text style={[s.fWeight('600'), s.color('#262626')]}>{title}</Text>}
+                {!!title && <Text style={[s.fWeight('600'), s.color(palette.ink)]}>{title}</Text>}
                 {title && contents?.length ? '\n' : ''}
                 {contents?.join('\n')}
               </Text>

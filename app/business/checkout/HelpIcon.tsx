@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
+import { palette } from '../../core/palette';
 
 interface Props {
   type: string;
@@ -16,7 +17,7 @@ interface Props {
 
 /** A small icon that explains what stands beside it. It takes taps from well around it. */
 export const HelpIcon = (props: Props) => {
-  const { type, label, size = 12, colour = '#00AAA6', style, iconStyle, onPress } = props;
+  const { type, label, size = 12, colour = palette.accent, style, iconStyle, onPress } = props;
   return (
     <Button
       accessibilityLabel={label}

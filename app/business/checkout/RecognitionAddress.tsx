@@ -8,6 +8,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { Refused } from '../../core/Refused';
@@ -63,13 +64,13 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
   return (
     <View style={style}>
       <View style={[s.udr, s.uac, s.ujb, s.minh(40)]}>
-        <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>智能地址识别</Text>
+        <Text style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>智能地址识别</Text>
         <Button onPress={() => void showExample()} style={[s.udr, s.uac, s.minh(40)]}>
-          <Text style={[s.fSize(12), s.color('#86909C')]}>如何使用智能填写？查看演示</Text>
+          <Text style={[s.fSize(12), s.color(palette.muted)]}>如何使用智能填写？查看演示</Text>
           <IconSvg type="iconjinru" width={12} height={12} />
         </Button>
       </View>
-      <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <View style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel)]}>
         <TextInput
           multiline
           accessibilityLabel="智能地址识别"
@@ -82,7 +83,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
         <View style={[s.udr, s.uac, s.uje, s.mt(8)]}>
           {!!text && (
             <Button onPress={() => setText('')} style={[s.h(40), s.plr(16), s.ujc]}>
-              <Text style={[s.fSize(13), s.color('#4E5969')]}>清空</Text>
+              <Text style={[s.fSize(13), s.color(palette.body)]}>清空</Text>
             </Button>
           )}
           <Button
@@ -92,7 +93,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
               s.plr(20),
               s.radiusA(16),
               s.ujc,
-              s.bgColor('#00AAA6'),
+              s.bgColor(palette.accent),
               text.length < shortest && s.opacity(0.4),
             ]}
           >

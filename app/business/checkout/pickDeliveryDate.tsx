@@ -3,6 +3,7 @@ import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
@@ -23,10 +24,14 @@ const Row = ({ text, marked, onPress }: RowProps) => (
     style={[s.h(48), s.ujc, s.pl(16), marked && s.bgColor('#fff')]}
   >
     {marked && (
-      <View style={[s.upa, s.left(0), s.w(3), s.h(16), s.radiusA(2), s.bgColor('#00AAA6')]} />
+      <View style={[s.upa, s.left(0), s.w(3), s.h(16), s.radiusA(2), s.bgColor(palette.accent)]} />
     )}
     <Text
-      style={[s.fSize(14), s.color(marked ? '#00AAA6' : '#262626'), marked && s.fWeight('500')]}
+      style={[
+        s.fSize(14),
+        s.color(marked ? palette.accent : palette.ink),
+        marked && s.fWeight('500'),
+      ]}
     >
       {text}
     </Text>
@@ -49,7 +54,7 @@ function Columns({ options, chosen, answer }: Props) {
         keyExtractor={option => option.key}
         initialScrollIndex={options.indexOf(chosen)}
         getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
-        style={[s.w(150), s.bgColor('#F5F6F8'), { flexGrow: 0 }]}
+        style={[s.w(150), s.bgColor(palette.page), { flexGrow: 0 }]}
         renderItem={({ item }) => (
           <Row
             text={`${item.value}[${item.week}]`}

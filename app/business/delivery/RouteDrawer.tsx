@@ -7,6 +7,7 @@ import { Retry, Spinner } from '../../core/frames/parts';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
 import { isAndroid } from '../../core/PlatformFlags';
+import { palette } from '../../core/palette';
 import type { ShownPage } from '../../platform/WebView';
 import { drawer, roomAbove } from './drawer';
 import { signatureFor } from './route';
@@ -67,7 +68,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
           onPress={() => move(!open)}
           style={[s.h(16), s.uac, s.ujc]}
         >
-          <View style={[s.w(36), s.h(4), s.radiusA(2), s.bgColor('#E5E6EB')]} />
+          <View style={[s.w(36), s.h(4), s.radiusA(2), s.bgColor(palette.line)]} />
         </Button>
         <ScrollView
           ref={content}

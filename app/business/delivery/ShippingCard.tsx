@@ -7,6 +7,7 @@ import { Facts } from '../../components/screen/Facts';
 import { Fold } from '../../components/screen/Fold';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import type { Advice, Shipping } from './shipping';
 
 function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
@@ -34,7 +35,9 @@ export function ShippingCard({ shipping }: { shipping: Shipping }) {
           <Facts rows={rows} />
           {advice?.length ? (
             <>
-              <Text style={[s.mt(8), s.fSize(15), s.fWeight('600'), s.color('#262626')]}>咨询</Text>
+              <Text style={[s.mt(8), s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
+                咨询
+              </Text>
               {advice.map((said, place) => (
                 <Said key={place} {...said} />
               ))}

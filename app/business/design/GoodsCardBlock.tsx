@@ -4,6 +4,7 @@ import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { itemTarget } from './links';
 import { getStyles } from './styles';
 import type { DesignBlock, Item, Settings } from './types';
@@ -25,10 +26,10 @@ const Picture = ({ item, style }: { item: Item; style: StyleProp<ViewStyle> }) =
 
 const Texts = ({ item }: { item: Item }) => (
   <>
-    <Text numberOfLines={1} style={[s.fSize(15), s.lh(22), s.fWeight('500'), s.color('#262626')]}>
+    <Text numberOfLines={1} style={[s.fSize(15), s.lh(22), s.fWeight('500'), s.color(palette.ink)]}>
       {item.title}
     </Text>
-    <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>
+    <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       {item.desc}
     </Text>
   </>
@@ -36,7 +37,7 @@ const Texts = ({ item }: { item: Item }) => (
 
 /** Designs may come without prices. */
 const Cost = ({ price = 0 }: Item) => (
-  <Text style={[s.fSize(16), s.lh(26), s.fWeight('600'), s.color('#D9161C')]}>
+  <Text style={[s.fSize(16), s.lh(26), s.fWeight('600'), s.color(palette.alert)]}>
     {price > 0 ? `￥${price}` : '￥--'}
   </Text>
 );
@@ -51,7 +52,7 @@ const Buy = ({ item, wide }: { item: Item; wide?: boolean }) => (
       s.ujc,
       s.uac,
       s.radiusA(16),
-      s.bgColor('#00AAA6'),
+      s.bgColor(palette.accent),
       wide ? s.w(120) : s.plr(16),
     ]}
   >

@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { openItem } from './GoodsCardBlock';
 import { toNavigation } from './links';
 import { getStyles } from './styles';
@@ -13,7 +14,7 @@ interface Props {
   settings: Settings;
 }
 
-const line = [s.fSize(12), s.lh(18), s.color('#262626')];
+const line = [s.fSize(12), s.lh(18), s.color(palette.ink)];
 
 /** Products in a row that leads on to more of them. */
 export function GoodsSliderBlock({ block, settings: { items = [], url, moreImg } }: Props) {
@@ -31,11 +32,11 @@ export function GoodsSliderBlock({ block, settings: { items = [], url, moreImg }
             <Text numberOfLines={1} style={[line, s.mt(6)]}>
               {item.title ?? ''}
             </Text>
-            <Text numberOfLines={1} style={[line, s.color('#86909C')]}>
+            <Text numberOfLines={1} style={[line, s.color(palette.muted)]}>
               {item.desc ?? ''}
             </Text>
             {(item.price ?? 0) > 0 && (
-              <Text style={[s.fSize(14), s.lh(22), s.fWeight('600'), s.color('#D9161C')]}>
+              <Text style={[s.fSize(14), s.lh(22), s.fWeight('600'), s.color(palette.alert)]}>
                 ¥{item.price}
               </Text>
             )}
@@ -49,7 +50,7 @@ export function GoodsSliderBlock({ block, settings: { items = [], url, moreImg }
             {!!moreImg && (
               <Image source={{ uri: moreImg }} resizeMode="contain" style={[s.w(70), s.h(70)]} />
             )}
-            <Text style={[s.mt(6), s.fSize(12), s.color('#4E5969')]}>查看更多</Text>
+            <Text style={[s.mt(6), s.fSize(12), s.color(palette.body)]}>查看更多</Text>
           </Button>
         )}
       </ScrollView>

@@ -5,6 +5,7 @@ import { aligned, volume } from '../../components/screen/figures';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Hint } from '../checkout/Hint';
 import { BuyButton, type BuyButtonProps } from './BuyButton';
 
@@ -22,12 +23,12 @@ export const BuyBar = ({ amount, quantity, room, children, ...button }: BuyBarPr
   <BottomBar>
     {children}
     <View style={[s.uf1, s.uae]}>
-      <Text style={[s.fSize(12), s.color('#262626')]}>
+      <Text style={[s.fSize(12), s.color(palette.ink)]}>
         合计 <Price value={amount} size={18} />
       </Text>
       {quantity !== undefined && (
         <View style={[s.udr, s.uac]}>
-          <Text style={[s.fSize(11), s.lh(16), s.color('#86909C'), aligned]}>
+          <Text style={[s.fSize(11), s.lh(16), s.color(palette.muted), aligned]}>
             共{quantity}件,{volume(room)}
           </Text>
           <Hint style={s.ml(4)} />

@@ -6,13 +6,14 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { CloseMark } from '../../core/popups/PopupHeader';
 import { GoodsPrice } from './GoodsPrice';
 
 /** Orange for what comes from an agent, red for what comes from the maker. */
 export const buyColours = (fromAgent: boolean): [string, string] =>
-  fromAgent ? ['#FFA53D', '#FF7D00'] : ['#FF6B6B', '#E8303A'];
+  fromAgent ? ['#FFA53D', palette.waiting] : ['#FF6B6B', '#E8303A'];
 
 interface Props {
   picture: string;
@@ -54,14 +55,14 @@ export function BuySheet(props: Props) {
         <Image
           source={{ uri: picture }}
           resizeMode="contain"
-          style={[s.w(96), s.h(96), s.mr(12), s.radiusA(8), s.bgColor('#F7F8FA')]}
+          style={[s.w(96), s.h(96), s.mr(12), s.radiusA(8), s.bgColor(palette.panel)]}
         />
         <View style={[s.uf1, s.uje]}>
           <GoodsPrice value={price} size={26} />
           {!!name && (
             <Text
               numberOfLines={2}
-              style={[s.mt(4), s.mb(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}
+              style={[s.mt(4), s.mb(4), s.fSize(13), s.lh(18), s.color(palette.body)]}
             >
               {name}
             </Text>
@@ -70,8 +71,8 @@ export function BuySheet(props: Props) {
       </View>
       <ScrollView style={[s.maxh(200), { flexGrow: 0 }]}>{children}</ScrollView>
       <View style={[s.udr, s.uac, s.mt(20), s.mb(20)]}>
-        <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>购买数量</Text>
-        <Text style={[s.uf1, s.fSize(12), s.color('#86909C')]}>{limit}</Text>
+        <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.ink)]}>购买数量</Text>
+        <Text style={[s.uf1, s.fSize(12), s.color(palette.muted)]}>{limit}</Text>
         <StepperNew
           min={min}
           max={max}
@@ -80,7 +81,9 @@ export function BuySheet(props: Props) {
           style={[s.w(110), s.mr(10)]}
         />
       </View>
-      {!!note && <Text style={[s.mb(12), s.fSize(12), s.lh(17), s.color('#86909C')]}>{note}</Text>}
+      {!!note && (
+        <Text style={[s.mb(12), s.fSize(12), s.lh(17), s.color(palette.muted)]}>{note}</Text>
+      )}
       <Button
         disabled={held}
         onPress={() => {

@@ -10,6 +10,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { notice } from '../../core/popups/dialogs';
 import { useStoreState } from '../../core/store';
 import { CardBuying } from './CardBuying';
@@ -22,7 +23,7 @@ import { ModelName } from './ModelName';
 import { isUnpriced } from './offers';
 import { compared } from './profit';
 
-const fine = [s.fSize(11), s.lh(16), s.color('#86909C')];
+const fine = [s.fSize(11), s.lh(16), s.color(palette.muted)];
 /** Keeps its place while it is empty. */
 const line = [fine, aligned, s.minh(16)];
 
@@ -34,8 +35,8 @@ const meanings: Record<string, string> = {
 
 const Count = ({ text, meaning }: { text: string; meaning?: string }) => (
   <Button onPress={() => notice(meaning ?? '')} style={[s.udr, s.uac, s.uSelfStart, s.ptb(4)]}>
-    <IconSvg type="time" width={12} height={12} newfill="#FF7D00" />
-    <Text style={[s.mlr(3), s.fSize(11), s.lh(16), s.color('#FF7D00'), aligned]}>{text}</Text>
+    <IconSvg type="time" width={12} height={12} newfill={palette.waiting} />
+    <Text style={[s.mlr(3), s.fSize(11), s.lh(16), s.color(palette.waiting), aligned]}>{text}</Text>
     <IconSvg type="iconapp_shuoming" width={12} height={12} />
   </Button>
 );
@@ -74,7 +75,7 @@ const Buy = ({ dimmed, onCart, onBuy }: BuyProps) => (
           s.radiusBR(15),
           s.uac,
           s.ujc,
-          s.bgColor('#00AAA6'),
+          s.bgColor(palette.accent),
         ]}
       >
         <Text style={[s.fSize(13), s.fWeight('500'), s.color('#fff'), dimmed && s.opacity(0.5)]}>
@@ -122,12 +123,15 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
             uri: HostConfig.splicingImageUrl({ productId: product.productCode, size: '650-650' }),
           }}
           resizeMode="contain"
-          style={[s.w(116), s.h(116), s.mr(10), s.radiusA(8), s.bgColor('#F7F8FA')]}
+          style={[s.w(116), s.h(116), s.mr(10), s.radiusA(8), s.bgColor(palette.panel)]}
         />
         <View style={s.uf1}>
           <ModelName name={name} productLabel={product.productLabel} onPress={open} />
           {!!product.importInfo && (
-            <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+            <Text
+              numberOfLines={1}
+              style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}
+            >
               {product.importInfo}
             </Text>
           )}
@@ -144,15 +148,20 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
               onAskAgain={product.priceFailed ? () => onAskAgain?.([product]) : undefined}
             />
             {/* It comes later than the other marks, whose row it could break. */}
-            <Framed text={product.isShowRebate ? '返利' : ''} colour="#FF7D00" />
+            <Framed text={product.isShowRebate ? '返利' : ''} colour={palette.waiting} />
             <View style={s.uf1} />
             {canCompare(product) && (
               <Button
                 onPress={() => setOpened('compare')}
                 style={[s.udr, s.uac, s.h(40), s.pl(12), s.mtb(-7)]}
               >
-                <IconSvg type="comparison_price_icon" width={13} height={13} newfill="#00AAA6" />
-                <Text style={[s.ml(2), s.fSize(12), s.color('#00AAA6')]}>比价</Text>
+                <IconSvg
+                  type="comparison_price_icon"
+                  width={13}
+                  height={13}
+                  newfill={palette.accent}
+                />
+                <Text style={[s.ml(2), s.fSize(12), s.color(palette.accent)]}>比价</Text>
               </Button>
             )}
           </View>

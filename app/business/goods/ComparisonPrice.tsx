@@ -8,6 +8,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { type compared, profitOf } from './profit';
 
@@ -22,17 +23,17 @@ interface Props {
   closeMask?: () => void;
 }
 
-const pale = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 const Title = ({ children }: { children: string }) => (
-  <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color('#262626'), s.utxc]}>
+  <Text role="heading" style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink), s.utxc]}>
     {children}
   </Text>
 );
 
 const Suggested = ({ price }: { price: number }) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(16)]}>
-    <Text style={[s.fSize(14), s.color('#262626')]}>澜岳建议零售价</Text>
+    <Text style={[s.fSize(14), s.color(palette.ink)]}>澜岳建议零售价</Text>
     <Price value={price} size={22} />
   </View>
 );
@@ -60,18 +61,18 @@ function Online({ data, open }: PageProps) {
   if (!told.length) return null;
   const complain = { firstLevelLabel: 721, secondLevelLabel: 754 };
   return (
-    <View style={[s.mt(12), s.plr(12), s.pb(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <View style={[s.mt(12), s.plr(12), s.pb(10), s.radiusA(8), s.bgColor(palette.panel)]}>
       <Button
         onPress={() => open('ProblemCreation', complain)}
         style={[s.uSelfEnd, s.udr, s.uac, s.h(40)]}
       >
-        <Text style={[s.fSize(12), s.color('#00AAA6')]}>价格投诉</Text>
+        <Text style={[s.fSize(12), s.color(palette.accent)]}>价格投诉</Text>
         <IconSvg type="new_right_arrow_icon" width={12} height={12} />
       </Button>
       {told.map(([label, price]) => (
         <View key={label} style={[s.udr, s.ujb, s.ptb(5)]}>
-          <Text style={[s.fSize(14), s.color('#4E5969')]}>{label}</Text>
-          <Text style={[s.fSize(14), s.color('#262626'), aligned]}>
+          <Text style={[s.fSize(14), s.color(palette.body)]}>{label}</Text>
+          <Text style={[s.fSize(14), s.color(palette.ink), aligned]}>
             ¥{Number(price).toFixed(2)}
           </Text>
         </View>
@@ -95,13 +96,13 @@ function Links({ data, open }: PageProps) {
               s.h(40),
               s.radiusA(20),
               s.ba(1),
-              s.bdColor('#D9161C'),
+              s.bdColor(palette.alert),
               s.uac,
               s.ujc,
-              filled && s.bgColor('#D9161C'),
+              filled && s.bgColor(palette.alert),
             ]}
           >
-            <Text style={[s.fSize(14), s.fWeight('500'), s.color(filled ? '#fff' : '#D9161C')]}>
+            <Text style={[s.fSize(14), s.fWeight('500'), s.color(filled ? '#fff' : palette.alert)]}>
               前往{name}查看
             </Text>
           </Button>
@@ -117,10 +118,10 @@ const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void
     {Number(data.billingPrice) !== 0 && (
       <Button onPress={onProfit} style={[s.uSelfCenter, s.h(40), s.ujc, s.mt(4)]}>
         <View style={[s.udr, s.uac, s.h(26), s.plr(12), s.radiusA(13), s.bgColor('#FFF1F0')]}>
-          <Text style={[s.fSize(13), s.color('#D9161C')]}>
+          <Text style={[s.fSize(13), s.color(palette.alert)]}>
             预估盈利率{profitOf(data.retailPrice, data.billingPrice).margin}%
           </Text>
-          <IconSvg type="iconjinru" width={12} height={12} newfill="#D9161C" />
+          <IconSvg type="iconjinru" width={12} height={12} newfill={palette.alert} />
         </View>
       </Button>
     )}
@@ -134,7 +135,7 @@ const Comparison = ({ data, open, onProfit }: PageProps & { onProfit: () => void
 const Column = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={[s.uf1, s.uac]}>
     <Text style={pale}>{label}</Text>
-    <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color('#262626'), aligned]}>
+    <Text style={[s.mt(4), s.fSize(15), s.fWeight('600'), s.color(palette.ink), aligned]}>
       {children}
     </Text>
   </View>
@@ -146,13 +147,13 @@ function Profit({ data, onBack }: { data: Prices; onBack?: () => void }) {
     <>
       {onBack && (
         <Button onPress={onBack} style={[s.udr, s.uac, s.uSelfStart, s.h(40), s.mt(-12)]}>
-          <IconSvg type="iconfanye_dan_L" width={18} height={18} newfill="#00AAA6" />
-          <Text style={[s.fSize(13), s.color('#00AAA6')]}>返回比价</Text>
+          <IconSvg type="iconfanye_dan_L" width={18} height={18} newfill={palette.accent} />
+          <Text style={[s.fSize(13), s.color(palette.accent)]}>返回比价</Text>
         </Button>
       )}
       <Title>预估利润</Title>
       <Suggested price={data.retailPrice} />
-      <View style={[s.udr, s.mt(12), s.mb(12), s.ptb(14), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <View style={[s.udr, s.mt(12), s.mb(12), s.ptb(14), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Column label="开单价">¥{data.billingPrice.toFixed(2)}</Column>
         <Column label="预估利润">¥{formatPrice(profit)}</Column>
         <Column label="预估盈利率">{margin}%</Column>

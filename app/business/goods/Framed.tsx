@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   text?: string;
@@ -10,7 +11,7 @@ interface Props {
 }
 
 /** A small label in a frame of its colour; nothing without a text. */
-export function Framed({ text, colour = '#00AAA6', filled }: Props) {
+export function Framed({ text, colour = palette.accent, filled }: Props) {
   if (!text) return null;
   const ground = [s.bdColor(colour), filled && s.bgColor(colour)];
   return (

@@ -12,6 +12,7 @@ import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { ActivityIndicator } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { addToCart } from './buying';
 import { purchaseTags, toldStocks } from './card';
 import { Framed } from './Framed';
@@ -46,7 +47,7 @@ function stocks(product: Props): string[] {
 }
 
 function Cost({ loadPrice, price, ...product }: Props) {
-  const red = [s.fSize(15), s.fWeight('500'), s.color('#D9161C')];
+  const red = [s.fSize(15), s.fWeight('500'), s.color(palette.alert)];
   if (!loadPrice) {
     return (
       <View style={[s.uf1, s.udr, s.uac]}>
@@ -57,7 +58,7 @@ function Cost({ loadPrice, price, ...product }: Props) {
   }
   const none = isFromAgent(product as Props) && !Number(price);
   return (
-    <Text numberOfLines={1} style={[s.uf1, none ? [s.fSize(13), s.color('#86909C')] : red]}>
+    <Text numberOfLines={1} style={[s.uf1, none ? [s.fSize(13), s.color(palette.muted)] : red]}>
       {(!none && phrase`￥${price}`) || '暂无价格'}
     </Text>
   );
@@ -77,7 +78,7 @@ export function GoodsItem(props: Props) {
       style={[s.wRatio(49), s.pa(10), s.mb(8), s.radiusA(10), s.bgColor('#fff')]}
     >
       <View style={s.udr}>
-        <Framed text={orgName ?? ''} colour="#86909C" />
+        <Framed text={orgName ?? ''} colour={palette.muted} />
       </View>
       <Image
         source={{ uri: HostConfig.splicingImageUrl({ productId: id }) }}
@@ -113,11 +114,11 @@ export function GoodsItem(props: Props) {
         {badgesOf(product.productLabel, ['免运费']).map(badge => (
           <Tag key={badge} badge={badge} />
         ))}
-        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
+        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
           {b2bName}
         </Text>
       </Button>
-      <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color('#A9AEB8')]}>
+      <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color(palette.faint)]}>
         {product.importInfo}
       </Text>
       <View style={[s.udr, s.uac, s.mt(4)]}>
@@ -126,7 +127,7 @@ export function GoodsItem(props: Props) {
           onPress={() => addToCart(inCatalogue(product), 1)}
           style={[s.h(40), s.mtb(-4), s.ujc]}
         >
-          <View style={[s.h(28), s.plr(8), s.radiusA(14), s.ujc, s.bgColor('#00AAA6')]}>
+          <View style={[s.h(28), s.plr(8), s.radiusA(14), s.ujc, s.bgColor(palette.accent)]}>
             <Text style={[s.fSize(11), s.color('#fff')]}>加入购物车</Text>
           </View>
         </Button>

@@ -4,6 +4,7 @@ import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
+import { palette } from '../../core/palette';
 
 interface Props {
   /** Nothing while it is unknown; null where there is none. */
@@ -16,10 +17,10 @@ interface Props {
 
 /** What a product costs, as far as it has been told; always of the same height. */
 export function GoodsPrice({ value, size = 20, short, onAskAgain }: Props) {
-  const red = [s.fSize(Math.round(size * 0.75)), s.color('#D9161C')];
+  const red = [s.fSize(Math.round(size * 0.75)), s.color(palette.alert)];
   return (
     <View style={[s.udr, s.uac, s.h(size + 6)]}>
-      {value === null && <Text style={[s.fSize(14), s.color('#86909C')]}>暂无价格</Text>}
+      {value === null && <Text style={[s.fSize(14), s.color(palette.muted)]}>暂无价格</Text>}
       {value !== undefined && value !== null && <Price value={value} size={size} short={short} />}
       {value === undefined && !onAskAgain && (
         <View accessibilityLabel="价格加载中" style={[s.udr, s.uac]}>

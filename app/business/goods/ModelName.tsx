@@ -5,6 +5,7 @@ import { Tag } from '../../components/screen/ProductRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   name: string;
@@ -28,7 +29,7 @@ export const ModelName = ({ name, productLabel, onPress, style }: Props) => (
     ))}
     <Text
       numberOfLines={1}
-      style={[{ maxWidth: '100%' }, s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+      style={[{ maxWidth: '100%' }, s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}
     >
       {name}
     </Text>

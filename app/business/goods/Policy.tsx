@@ -9,6 +9,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { palette } from '../../core/palette';
 import { open } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
 import { policyName, policyRoom, policyTerms } from './policies';
@@ -23,7 +24,7 @@ interface RowProps {
 
 function Row({ version, chosen, short, onPress }: RowProps) {
   const struck = short && s.utxdt;
-  const fine = [s.mt(4), s.fSize(12), s.lh(17), s.color(short ? '#AAAAAA' : '#4E5969'), struck];
+  const fine = [s.mt(4), s.fSize(12), s.lh(17), s.color(short ? '#AAAAAA' : palette.body), struck];
   return (
     <Button
       role="radio"
@@ -31,7 +32,7 @@ function Row({ version, chosen, short, onPress }: RowProps) {
       // What no longer covers the quantity can still be given back.
       disabled={short && !chosen}
       onPress={onPress}
-      style={[s.udr, s.ptb(12), s.bb(1), s.bdColor('#F2F3F5')]}
+      style={[s.udr, s.ptb(12), s.bb(1), s.bdColor(palette.chip)]}
     >
       <IconSvg
         type={chosen ? 'iconyixiangshangjiaShifouXuanzhong' : 'iconyixiangshangjiaShifouWeixuan'}
@@ -45,7 +46,7 @@ function Row({ version, chosen, short, onPress }: RowProps) {
             s.fSize(14),
             s.lh(20),
             s.fWeight('500'),
-            s.color(short ? '#AAAAAA' : '#262626'),
+            s.color(short ? '#AAAAAA' : palette.ink),
             struck,
           ]}
         >

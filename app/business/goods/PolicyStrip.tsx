@@ -4,6 +4,7 @@ import type { PricePolicy } from '../../api/records/products';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Policy } from './Policy';
 import { policyName, policyRoom, policyTerms } from './policies';
 
@@ -28,13 +29,13 @@ export const PolicyStrip = ({ line, policies, ...on }: Props) => {
       style={[s.mt(6), s.minh(28), s.plr(8), s.ptb(5), s.radiusA(6), s.bgColor('#FFF4F0')]}
     >
       <View style={[s.udr, s.uac]}>
-        <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#D9161C')]}>
+        <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color(palette.alert)]}>
           {policy ? `政策选择：${policyName(policy)}` : '政策选择'}
         </Text>
-        <IconSvg type="iconjinru1" width={14} height={14} newfill="#D9161C" />
+        <IconSvg type="iconjinru1" width={14} height={14} newfill={palette.alert} />
       </View>
       {policy && (
-        <Text style={[s.mt(2), s.fSize(11), s.lh(16), s.color('#4E5969')]}>
+        <Text style={[s.mt(2), s.fSize(11), s.lh(16), s.color(palette.body)]}>
           {policyTerms(policy)}，{policyRoom(policy)}
         </Text>
       )}

@@ -1,5 +1,6 @@
 import type { OfferedProduct } from '../../api/records/products';
 import { isOne } from '../../core/CommonUtils';
+import { palette } from '../../core/palette';
 import { isFromAgent, isUnpriced } from './offers';
 
 const present = (value: unknown) =>
@@ -72,7 +73,7 @@ export function purchaseTags(
 ): [text: string, colour: Colour][] {
   const kind = isFromAgent(product) ? 0 : Number(product.purchaseType);
   const tags: [text: string, colour: Colour, kinds: number[]][] = [
-    ['常', '#00AAA6', [2, 3]],
+    ['常', palette.accent, [2, 3]],
     ['急', '#E8303A', [1, 3]],
   ];
   return tags.flatMap(([text, colour, kinds]) => (kinds.includes(kind) ? [[text, colour]] : []));

@@ -10,6 +10,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { StockFacts } from '../stock/StockFacts';
 import { type CountLine, isFrozen, type Seen } from './counted';
@@ -45,7 +46,7 @@ const Icon = ({
   onPress: () => unknown;
 }) => (
   <Button accessibilityLabel={label} onPress={onPress} style={[s.w_(40), s.h_(40), s.uac, s.ujc]}>
-    <IconSvg type={type} width={18} height={18} newfill="#4E5969" />
+    <IconSvg type={type} width={18} height={18} newfill={palette.body} />
   </Button>
 );
 
@@ -66,13 +67,21 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
       {codes.slice(hidden).map((code, place) => (
         <View
           key={code.barCode}
-          style={[s.udr, s.uac, s.minh(44), s.mb(4), s.pl(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+          style={[
+            s.udr,
+            s.uac,
+            s.minh(44),
+            s.mb(4),
+            s.pl(10),
+            s.radiusA(6),
+            s.bgColor(palette.panel),
+          ]}
         >
           <View style={s.uf1}>
-            <Text style={[s.fSize(13), s.lh(18), s.color('#262626'), aligned]}>
+            <Text style={[s.fSize(13), s.lh(18), s.color(palette.ink), aligned]}>
               条码{hidden + place + 1}：{code.barCode}
             </Text>
-            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+            <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               出库时间：{code.outTime || '--'}
             </Text>
           </View>

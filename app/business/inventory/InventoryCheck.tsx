@@ -8,6 +8,7 @@ import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { palette } from '../../core/palette';
 import { confirm, prompt } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import type { Answer } from '../../core/request';
@@ -42,9 +43,9 @@ async function look({ id }: Counting, barCode: string, typed = {}): Promise<Seen
 }
 
 const Totals = ({ of, counted }: { of: Answer; counted: number }) => (
-  <Text style={[s.plr(12), s.pt(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+  <Text style={[s.plr(12), s.pt(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
     库存总计{of?.totalCountQty}件，冻结{of?.totalCountDjQty}件，已解冻{of?.totalCountJdQty}件
-    {counted > 0 && <Text style={s.color('#00AAA6')}>{`，已盘${counted}件待提交`}</Text>}
+    {counted > 0 && <Text style={s.color(palette.accent)}>{`，已盘${counted}件待提交`}</Text>}
   </Text>
 );
 

@@ -5,6 +5,7 @@ import type { Id } from '../../api/records/common';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
@@ -49,17 +50,19 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
       <View style={s.pa(24)}>
         {list.map(({ sheetNo, days }) => (
           <Fragment key={sheetNo}>
-            <Text style={[s.fSize(16), s.lh(24), s.utxc, s.color('#262626')]}>
+            <Text style={[s.fSize(16), s.lh(24), s.utxc, s.color(palette.ink)]}>
               {sheetNo} [{days}天]
             </Text>
             {Number(days) > expired && (
-              <Text style={[s.fSize(13), s.lh(20), s.utxc, s.color('#86909C')]}>
+              <Text style={[s.fSize(13), s.lh(20), s.utxc, s.color(palette.muted)]}>
                 此单已超期，需联系分公司账务重新推送
               </Text>
             )}
           </Fragment>
         ))}
-        <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.utxc, s.color('#D9161C')]}>{duty}</Text>
+        <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.utxc, s.color(palette.alert)]}>
+          {duty}
+        </Text>
       </View>
     </DialogBox>
   </Mask>

@@ -5,6 +5,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 
 async function show(link: string) {
@@ -29,7 +30,7 @@ export function Ladings({ lines, unsigned }: Props) {
   if (!names.size) return null;
   return (
     <View style={[s.udr, s.mt(4)]}>
-      <Text style={[s.fSize(12), s.lh(32), s.color('#86909C')]}>自提委托书：</Text>
+      <Text style={[s.fSize(12), s.lh(32), s.color(palette.muted)]}>自提委托书：</Text>
       <View style={s.uf1}>
         {[...names].map(([link, name]) => (
           <Button
@@ -38,7 +39,7 @@ export function Ladings({ lines, unsigned }: Props) {
             style={[s.minh(32), s.ujc]}
             onPress={() => show(link)}
           >
-            <Text style={[s.fSize(12), s.color('#00AAA6')]}>{name}</Text>
+            <Text style={[s.fSize(12), s.color(palette.accent)]}>{name}</Text>
           </Button>
         ))}
       </View>

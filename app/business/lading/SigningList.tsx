@@ -5,6 +5,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import type { LadingOf } from './lines';
 import { nobody, signLading } from './signLading';
@@ -32,7 +33,7 @@ function Entry({ ref, onPress }: EntryProps) {
       onPress={onPress}
       style={[
         ...[s.upa, s.left(12), s.right(70), s.bottom(15), s.h(42), s.radiusA(21)],
-        ...[s.udr, s.uac, s.ujc, s.bgColor('#00AAA6')],
+        ...[s.udr, s.uac, s.ujc, s.bgColor(palette.accent)],
         { boxShadow: '0 2px 10px rgba(0, 0, 0, .14)' },
       ]}
     >

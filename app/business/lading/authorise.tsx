@@ -8,6 +8,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { outcome } from '../../core/outcome';
+import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
@@ -65,12 +66,12 @@ const showWay = () =>
           actions={[{ label: '复制链接', onPress: copy, main: true }]}
         >
           <View style={[s.uac, s.plr(24), s.pb(16)]}>
-            <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), s.utxc]}>
+            <Text style={[s.fSize(13), s.lh(20), s.color(palette.muted), s.utxc]}>
               保存二维码或复制链接，分享给采集对象以完成档案采集
             </Text>
             <Image source={code} style={[s.w(130), s.h(130), s.mt(16)]} />
             <Button onPress={save} style={[s.h(40), s.plr(12), s.ujc]}>
-              <Text style={[s.fSize(14), s.color('#00AAA6')]}>保存二维码到本地</Text>
+              <Text style={[s.fSize(14), s.color(palette.accent)]}>保存二维码到本地</Text>
             </Button>
           </View>
         </DialogBox>

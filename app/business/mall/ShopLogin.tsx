@@ -13,6 +13,7 @@ import { TextInput } from '../../core/controls/TextInput';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Toast } from '../../core/kit';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Refused } from '../../core/Refused';
@@ -29,8 +30,8 @@ interface Props {
   onClose: (shop?: MallShopAccount) => void;
 }
 
-const label = [s.mt(12), s.fSize(12), s.color('#86909C')];
-const line = [s.bb(0.5), s.bdColor('#E5E6EB')];
+const label = [s.mt(12), s.fSize(12), s.color(palette.muted)];
+const line = [s.bb(0.5), s.bdColor(palette.line)];
 
 function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const { account, customer } = useStoreState(state => state.userModel);
@@ -89,7 +90,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
           </FiguresOf>
         </View>
         {selectedStore ? (
-          <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color('#262626')]}>
+          <Text numberOfLines={1} style={[line, s.ptb(11), s.fSize(15), s.color(palette.ink)]}>
             {joined('-', selectedStore.name, selectedStore.kdvCode)}
           </Text>
         ) : (
@@ -117,7 +118,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
         {needsCode && (
           <>
             <Text style={label}>验证码</Text>
-            <View style={[line, isMissing && s.bdColor('#D9161C')]}>
+            <View style={[line, isMissing && s.bdColor(palette.alert)]}>
               <CodeField
                 value={code}
                 onChange={setCode}
@@ -130,9 +131,9 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
               />
             </View>
             {isMissing && (
-              <Text style={[s.mt(8), s.fSize(12), s.color('#D9161C')]}>请输入您的验证码!</Text>
+              <Text style={[s.mt(8), s.fSize(12), s.color(palette.alert)]}>请输入您的验证码!</Text>
             )}
-            <Text style={[s.mt(8), s.fSize(12), s.color(isSent ? '#00AAA6' : '#AAAAAA')]}>
+            <Text style={[s.mt(8), s.fSize(12), s.color(isSent ? palette.accent : '#AAAAAA')]}>
               {isSent ? '已发送至' : '发送至绑定手机号'}
               {maskedPhone(shop.username)}
             </Text>

@@ -4,6 +4,7 @@ import { Highlight } from '../../components/screen/Highlight';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { shopsLike } from './shops';
 
 interface Props {
@@ -31,10 +32,10 @@ export function ShopStoreList({ dataSource, search, isShow, onChange, style }: P
     >
       {shops.map(shop => (
         <Button key={shop.id} onPress={() => onChange(shop)} style={[s.plr(12), s.ptb(8)]}>
-          <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+          <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
             {shop.name}
           </Text>
-          <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>
+          <Text numberOfLines={1} style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>
             <Highlight text={shop.outerId} sought={search} />
           </Text>
         </Button>

@@ -9,6 +9,7 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 
 interface ActivityProduct {
   id: Id;
@@ -53,7 +54,7 @@ export function ActivitReg() {
   return (
     <View style={[s.h(200), s.mlr(12), s.mt(12), s.pa(12), s.radiusA(10), s.bgColor('#fff')]}>
       <View style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
-        <Text style={[s.fSize(16), s.fWeight('700'), s.color('#262626')]}>活动专区</Text>
+        <Text style={[s.fSize(16), s.fWeight('700'), s.color(palette.ink)]}>活动专区</Text>
         <Button
           onPress={() => NavigationService.navigate('Activity')}
           style={[s.udr, s.uac, s.h(40), s.mtb(-10)]}

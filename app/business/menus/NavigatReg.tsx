@@ -4,6 +4,7 @@ import { menuSections } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { openAcademy } from './academy';
@@ -23,7 +24,7 @@ export const NavigatReg = () => (
     {tiles.map(tile => (
       <Button key={tile.name} onPress={() => open(tile)} style={[s.wRatio(25), s.uac, s.ptb(8)]}>
         <MenuIcon menuCode={tile.icon} size={50} />
-        <Text numberOfLines={1} style={[s.mt(6), s.fSize(14), s.color('#262626')]}>
+        <Text numberOfLines={1} style={[s.mt(6), s.fSize(14), s.color(palette.ink)]}>
           {tile.name}
         </Text>
       </Button>

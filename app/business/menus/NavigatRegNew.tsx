@@ -7,6 +7,7 @@ import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
+import { palette } from '../../core/palette';
 import { type ServerMenuItem, session, useStoreState } from '../../core/store';
 import { MenuIcon } from './MenuIcon';
 import { openServerMenuItem } from './menu';
@@ -52,7 +53,7 @@ export function NavigatRegNew() {
             <MenuIcon {...item} size={44} />
             <Text
               numberOfLines={1}
-              style={[s.mt(6), s.fSize(12), s.lh(17), s.color('#262626'), s.utxc]}
+              style={[s.mt(6), s.fSize(12), s.lh(17), s.color(palette.ink), s.utxc]}
             >
               {item.sourceName}
             </Text>

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Animated, type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { palette } from '../../core/palette';
 
 interface Props {
   /** How far along it stands, from 0 to 1. */
@@ -28,7 +29,7 @@ export const Thumb = ({ share, light, style }: Props) => (
       style={[s.w(12), s.h(4), { transform: [{ translateX: Animated.multiply(share, way) }] }]}
     >
       <LinearGradient
-        colors={light ? ['#fff', '#fff'] : ['#54D6D2', '#00AAA6']}
+        colors={light ? ['#fff', '#fff'] : ['#54D6D2', palette.accent]}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
         style={[s.uf1, s.radiusA(2)]}

@@ -1,5 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { RouteName } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import type { AccountRecord } from '../../core/store';
 import hall from '../../images/home/zhuangxiu.png';
 import home from '../../images/tab/home.png';
@@ -90,7 +91,7 @@ export function shownSlots(
     if (!shown(account)) return [];
     const item = configured[index];
     const selected = place === focused;
-    const colour = selected ? item?.fontSelected || '#00AAA6' : item?.font || '#262626';
+    const colour = selected ? item?.fontSelected || palette.accent : item?.font || palette.ink;
     return {
       route: route && ((item?.url || route) as RouteName),
       name: item?.name || name,

@@ -7,6 +7,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { iconNamed } from '../../core/icons';
+import { palette } from '../../core/palette';
 
 /** Messages of one kind: the newest, and how many wait. */
 export interface Group {
@@ -40,14 +41,14 @@ export const GroupRow = ({ group, onPress }: { group: Group; onPress: () => unkn
         <View style={[s.udr, s.uac]}>
           <Text
             numberOfLines={1}
-            style={[s.uf1, s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}
+            style={[s.uf1, s.fSize(15), s.lh(22), s.fWeight('600'), s.color(palette.ink)]}
           >
             {name}
           </Text>
           <Text style={[s.ml(8), s.fSize(12), s.color('#AAAAAA')]}>{date}</Text>
         </View>
         {!!text && (
-          <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+          <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)]}>
             {text}
           </Text>
         )}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { Card } from '../../components/screen/Card';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 
 interface Props {
@@ -38,7 +39,7 @@ export const MessageCard = ({ unread, title, date, org, right, text, note, ...mo
           s.fSize(15),
           s.lh(22),
           s.fWeight('600'),
-          s.color('#262626'),
+          s.color(palette.ink),
         ]}
       >
         {title}
@@ -52,12 +53,12 @@ export const MessageCard = ({ unread, title, date, org, right, text, note, ...mo
       </View>
     )}
     {!!text && (
-      <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(note ? '#262626' : '#86909C')]}>
+      <Text style={[s.mt(8), s.fSize(14), s.lh(21), s.color(note ? palette.ink : palette.muted)]}>
         {text}
       </Text>
     )}
     {!!note && (
-      <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+      <Text numberOfLines={1} style={[s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)]}>
         {note}
       </Text>
     )}

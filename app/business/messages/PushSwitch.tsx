@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { palette } from '../../core/palette';
 
 const isOn = async () => Number(await ask(api.custProblem_selectNoticeFlagnd_GET)) === 1;
 
@@ -36,8 +37,8 @@ export function PushSwitch() {
       ]}
       onPress={turn}
     >
-      <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>通知弹窗提示</Text>
-      <Text style={[s.mr(8), s.fSize(13), s.color('#86909C')]}>{on ? '已开启' : '已关闭'}</Text>
+      <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>通知弹窗提示</Text>
+      <Text style={[s.mr(8), s.fSize(13), s.color(palette.muted)]}>{on ? '已开启' : '已关闭'}</Text>
       <Toggle on={on} />
     </Button>
   );

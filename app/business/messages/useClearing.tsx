@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 /**
  * "清除未读": what a list of unread messages is given for it. Its rows can be ticked until the ticked
@@ -18,7 +19,7 @@ export function useClearing<Row>(
     if (ticking) setTicking(false);
     return {};
   }
-  const colour = ticking ? '#AAAAAA' : '#00AAA6';
+  const colour = ticking ? '#AAAAAA' : palette.accent;
   return {
     right: (
       <Button style={[s.h100, s.pr(12), s.udr, s.uac]} onPress={() => filled && setTicking(true)}>

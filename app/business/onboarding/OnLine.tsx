@@ -11,6 +11,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { codeField } from './codeField';
 import {
@@ -90,11 +91,11 @@ async function findApplication({ phone, code }: Query): Promise<string> {
 const Sent = ({ id }: { id: string }) => (
   <View style={s.uf1}>
     <View style={[s.uf1, s.uac, s.pt(72), s.plr(24)]}>
-      <IconSvg type="success" width={64} height={64} newfill="#00AAA6" />
-      <Text role="heading" style={[s.mt(16), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>
+      <IconSvg type="success" width={64} height={64} newfill={palette.accent} />
+      <Text role="heading" style={[s.mt(16), s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>
         入驻申请已提交
       </Text>
-      <Text style={[s.mt(8), s.fSize(14), s.lh(20), s.utxc, s.color('#86909C')]}>
+      <Text style={[s.mt(8), s.fSize(14), s.lh(20), s.utxc, s.color(palette.muted)]}>
         总部审批后将生成授权书，您可以随时凭手机号查询进度
       </Text>
     </View>
@@ -128,7 +129,7 @@ export function OnLine() {
       fields={fields}
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12), s.bgColor('#E6F7F6')]}>
-          <Text style={[s.fSize(13), s.color('#4E5969')]}>已经提交过申请？</Text>
+          <Text style={[s.fSize(13), s.color(palette.body)]}>已经提交过申请？</Text>
           <Link label="进度查询" onPress={look} />
         </View>
       }

@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { isWanted, type ProductLine, ways } from './merchant';
 
 const fields: Field<ProductLine>[] = [
@@ -33,25 +34,25 @@ export function ProductLines({ lines, onChange }: Props) {
     if (answered) put(answered);
   }
   if (!lines.length)
-    return <Text style={[s.ptb(12), s.fSize(14), s.color('#86909C')]}>暂无可合作的产品</Text>;
+    return <Text style={[s.ptb(12), s.fSize(14), s.color(palette.muted)]}>暂无可合作的产品</Text>;
   return (
     <>
       {lines.map(line => {
         const { id, name, way, money } = line;
         const wanted = isWanted(line);
         return (
-          <View key={id} style={[s.udr, s.uac, s.minh(48), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+          <View key={id} style={[s.udr, s.uac, s.minh(48), s.bt(0.5), s.bdColor(palette.chip)]}>
             <Tick on={wanted} row={name} onPress={() => (wanted ? put({ id, name }) : ask(line))} />
             <Button
               accessibilityLabel={name}
               onPress={() => ask(line)}
               style={[s.uf1, s.udr, s.uac, s.minh(48)]}
             >
-              <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>{name}</Text>
-              <Text style={[s.fSize(14), s.color(wanted ? '#262626' : '#A9AEB8')]}>
+              <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>{name}</Text>
+              <Text style={[s.fSize(14), s.color(wanted ? palette.ink : palette.faint)]}>
                 {wanted ? `${way?.name} ${money}万元/年` : '请选择'}
               </Text>
-              <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />
+              <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />
             </Button>
           </View>
         );

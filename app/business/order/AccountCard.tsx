@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import type { Balance } from './account';
 import { showHeldOrders } from './HeldOrders';
 import type { ToMaker } from './maker';
@@ -34,10 +35,10 @@ export function AccountCard({ order }: { order: Paid }) {
       onPress={() => void showHeldOrders(account, 0)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >
-      <Text style={[s.fSize(14), s.color('#262626')]}>
+      <Text style={[s.fSize(14), s.color(palette.ink)]}>
         {waitMoney === undefined ? '查看' : `￥${money(waitMoney)}`}
       </Text>
-      <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />
+      <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />
     </Button>
   );
   const rows: Fact[] = [

@@ -3,6 +3,7 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import type { DeliveryTold } from './useDelivery';
 import type { Method } from './ways';
 
@@ -29,10 +30,12 @@ export const DeliveryWays = ({ methods, method, arrival, onPick, onRetry }: Prop
     </View>
     {!methods.length && (
       <Button disabled={!onRetry} onPress={onRetry}>
-        <Text style={[told, s.color('#86909C')]}>暂无可选的配送方式{onRetry && '，点击重试'}</Text>
+        <Text style={[told, s.color(palette.muted)]}>
+          暂无可选的配送方式{onRetry && '，点击重试'}
+        </Text>
       </Button>
     )}
-    {!!method?.msg && <Text style={[told, s.color('#D9161C')]}>{method.msg}</Text>}
+    {!!method?.msg && <Text style={[told, s.color(palette.alert)]}>{method.msg}</Text>}
     {arrival && (
       <Text style={[told, s.color('#B06D1F'), s.bgColor('#FFF7E8')]}>
         今日{arrival.until}前下单，预计{arrival.day}送达

@@ -9,6 +9,7 @@ import { money } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { List, type ListRef } from '../../core/frames/List';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
@@ -28,7 +29,10 @@ interface HeldOrder {
 }
 
 const HeldCard = ({ order }: { order: HeldOrder }) => (
-  <Card title={order.orderCode} right={<Text style={s.color('#00AAA6')}>{order.fkStatus}</Text>}>
+  <Card
+    title={order.orderCode}
+    right={<Text style={s.color(palette.accent)}>{order.fkStatus}</Text>}
+  >
     <Facts
       rows={[
         ['供应商', order.orgName],
@@ -38,7 +42,7 @@ const HeldCard = ({ order }: { order: HeldOrder }) => (
         ['要求到货周', order.weekName],
         ['下单日期', order.createdDate],
         ['订单金额', `￥${money(order.orderAmt)}`],
-        ['预占用金额', `￥${money(order.waitBalance)}`, { colour: '#D9161C' }],
+        ['预占用金额', `￥${money(order.waitBalance)}`, { colour: palette.alert }],
         ['商品型号&数量', order.productAndQtys],
       ]}
     />
@@ -83,7 +87,7 @@ const title = '预占用明细';
 export const showHeldOrders = (account: Account, firstPage: 0 | 1) =>
   open(close => (
     <Mask visible popup maskClosable title={title} onClose={close}>
-      <View style={[s.h(520), s.bgColor('#F5F6F8')]}>
+      <View style={[s.h(520), s.bgColor(palette.page)]}>
         <PopupHeader title={title} onClose={close} />
         <HeldOrders account={account} firstPage={firstPage} />
       </View>

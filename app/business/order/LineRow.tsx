@@ -7,6 +7,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
+import { palette } from '../../core/palette';
 import { type Rebate, rebateText } from '../goods/offers';
 import type { OrderLine } from './order';
 import { leftPrice, typedPrice } from './retail';
@@ -22,8 +23,8 @@ interface RetailProps {
 }
 
 const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
-  <View style={[s.udr, s.uac, s.mt(6), s.plr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}>
-    <Text style={[s.fSize(13), s.color('#262626')]}>零售价格：</Text>
+  <View style={[s.udr, s.uac, s.mt(6), s.plr(10), s.radiusA(6), s.bgColor(palette.panel)]}>
+    <Text style={[s.fSize(13), s.color(palette.ink)]}>零售价格：</Text>
     <TextInput
       accessibilityLabel={`${name}零售价格`}
       editable={!fixed}
@@ -32,11 +33,11 @@ const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
       // What was left empty may still be suggested.
       onBlur={() => value && onChange(leftPrice(value))}
       placeholder="请输入"
-      placeholderTextColor="#A9AEB8"
+      placeholderTextColor={palette.faint}
       keyboardType="decimal-pad"
       style={[s.uf1, s.minw(0), s.h(40), s.fSize(14), s.fWeight(value ? '600' : '400')]}
     />
-    {!fixed && <IconSvg type="new_edit" width={14} height={14} newfill="#86909C" />}
+    {!fixed && <IconSvg type="new_edit" width={14} height={14} newfill={palette.muted} />}
   </View>
 );
 

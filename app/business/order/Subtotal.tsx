@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { aligned, money } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   /** What its delivery costs; a text while it isn't known. */
@@ -10,7 +11,7 @@ interface Props {
   amount?: number;
 }
 
-const fine = [s.fSize(12), s.lh(18), s.color('#86909C'), aligned];
+const fine = [s.fSize(12), s.lh(18), s.color(palette.muted), aligned];
 
 /** What a line costs whose delivery is charged. */
 export const Subtotal = ({ fee, amount }: Props) => (

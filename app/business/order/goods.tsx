@@ -8,6 +8,7 @@ import { ProductRow, type ProductRowProps } from '../../components/screen/Produc
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Hint } from '../checkout/Hint';
 import { Subtotal } from './Subtotal';
 
@@ -34,8 +35,10 @@ const sumOf = (goods: Goods[]) => ({
 /** Above the first line of a part of a combination. */
 export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
-    <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color('#262626')]}>{name}</Text>
-    <Text style={[s.plr(6), s.radiusA(3), s.ba(0.5), s.bdColor('#C9CDD4'), s.fSize(12), s.lh(18)]}>
+    <Text style={[s.uf1, s.fSize(13), s.fWeight('500'), s.color(palette.ink)]}>{name}</Text>
+    <Text
+      style={[s.plr(6), s.radiusA(3), s.ba(0.5), s.bdColor(palette.idle), s.fSize(12), s.lh(18)]}
+    >
       x{`${each ?? 0}`}
     </Text>
   </View>
@@ -69,7 +72,7 @@ export const SeriesTotals = ({ goods, series = [] }: SeriesProps) =>
     const { quantity, amount } = sumOf(goods.filter(({ badges }) => badges?.includes(badge)));
     return (
       quantity > 0 && (
-        <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}>
+        <Text key={badge} style={[s.utxr, s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}>
           {badge}
           {quantity}件,小计:¥{money(amount)}
         </Text>
@@ -84,7 +87,7 @@ interface TotalsProps extends SeriesProps {
 
 /** What the lines come to. */
 export const GoodsTotals = ({ goods, series, amount }: TotalsProps) => (
-  <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+  <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor(palette.chip)]}>
     <Totals
       {...sumOf(goods)}
       {...(amount !== undefined && { amount })}

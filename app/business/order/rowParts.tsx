@@ -4,14 +4,15 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService, type Target } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 
 /** A line in small print on the card of an order. */
 export const Pair = ({ left, right }: { left?: string; right?: string }) => (
   <View style={[s.udr, s.uac, s.ujb, s.mt(4)]}>
-    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(17), s.color('#86909C')]}>
+    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(17), s.color(palette.muted)]}>
       {left}
     </Text>
-    <Text style={[s.ml(8), s.fSize(12), s.lh(17), s.color('#86909C')]}>{right}</Text>
+    <Text style={[s.ml(8), s.fSize(12), s.lh(17), s.color(palette.muted)]}>{right}</Text>
   </View>
 );
 
@@ -35,12 +36,12 @@ export const Whereabouts = ({ name, notes, signed, to }: WhereaboutsProps) => (
       type={signed ? 'wuliu_new_kehuqianshou' : 'wuliu_new_fayunchuku'}
       width={18}
       height={18}
-      newfill="#00AAA6"
+      newfill={palette.accent}
     />
-    <Text style={[s.mlr(6), s.fSize(13), s.fWeight('600'), s.color('#262626')]}>{name}</Text>
-    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.color('#86909C')]}>
+    <Text style={[s.mlr(6), s.fSize(13), s.fWeight('600'), s.color(palette.ink)]}>{name}</Text>
+    <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.color(palette.muted)]}>
       {[...new Set(notes.filter(Boolean))].join('  ')}
     </Text>
-    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill="#C9CDD4" />
+    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill={palette.idle} />
   </Button>
 );

@@ -3,6 +3,7 @@ import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { type Evaluation, indicatorOf } from '../cards/evaluations';
 import { fixed } from '../cards/figures';
 import { YearChange } from '../cards/YearChange';
@@ -21,13 +22,13 @@ export const Glance = ({ data }: { data?: Evaluation }) => (
       const { rate, yoy } = indicatorOf(data, indicator);
       return (
         <View key={name} style={[s.uf1, s.uac, place > 0 && [s.bl(0.5), s.bdColor('#D5ECEB')]]}>
-          <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color('#262626'), aligned]}>
+          <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink), aligned]}>
             <Known>
               {fixed(rate)}
               <Text style={s.fSize(11)}>%</Text>
             </Known>
           </Text>
-          <Text style={[s.fSize(11), s.lh(18), s.color('#4E5969')]}>{name}</Text>
+          <Text style={[s.fSize(11), s.lh(18), s.color(palette.body)]}>{name}</Text>
           <YearChange yoy={yoy} short />
         </View>
       );

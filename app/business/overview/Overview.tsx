@@ -10,6 +10,7 @@ import { isOne } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { DashCard } from '../cards/DashCard';
 import type { Evaluation } from '../cards/evaluations';
@@ -44,7 +45,7 @@ function Stores({ stores }: { stores: Store[] }) {
   const { shown, fold } = useFold(stores, few, { more: `展开其余${stores.length - few}家` });
   if (!stores.length)
     return (
-      <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color('#86909C')]}>
+      <Text style={[s.ptb(20), s.utxc, s.fSize(13), s.color(palette.muted)]}>
         <Known>暂无专卖店</Known>
       </Text>
     );
@@ -88,9 +89,16 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
                 role="tab"
                 aria-selected={chosen}
                 onPress={() => setCoreIndicators(view)}
-                style={[s.h(32), s.ujc, s.bb(2), s.bdColor(chosen ? '#00AAA6' : 'transparent')]}
+                style={[
+                  s.h(32),
+                  s.ujc,
+                  s.bb(2),
+                  s.bdColor(chosen ? palette.accent : 'transparent'),
+                ]}
               >
-                <Text style={[s.fSize(14), s.color(chosen ? '#00AAA6' : '#4E5969')]}>{name}</Text>
+                <Text style={[s.fSize(14), s.color(chosen ? palette.accent : palette.body)]}>
+                  {name}
+                </Text>
               </Button>
             );
           })}

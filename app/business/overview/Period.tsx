@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 export interface PeriodProps {
   /** 1: a month, 2: a year. */
@@ -43,7 +44,7 @@ export function Period(props: Props) {
     <View style={[s.udr, s.uac]}>
       <View
         accessibilityRole="tablist"
-        style={[s.udr, s.pa(2), s.radiusA(14), s.bgColor('#F2F3F5')]}
+        style={[s.udr, s.pa(2), s.radiusA(14), s.bgColor(palette.chip)]}
       >
         {names.map((name, at) => {
           const type = at + 1;
@@ -57,16 +58,18 @@ export function Period(props: Props) {
               onPress={() => setSelectType(type)}
               style={[s.plr(9), s.h(24), s.radiusA(12), s.ujc, chosen && s.bgColor('#fff')]}
             >
-              <Text style={[s.fSize(12), s.color(chosen ? '#00AAA6' : '#86909C')]}>{name}</Text>
+              <Text style={[s.fSize(12), s.color(chosen ? palette.accent : palette.muted)]}>
+                {name}
+              </Text>
             </Button>
           );
         })}
       </View>
       <Button onPress={() => void pick()} style={[s.udr, s.uac, s.h(40), s.pl(10)]}>
-        <Text style={[s.mr(2), s.fSize(13), s.color('#262626')]}>
+        <Text style={[s.mr(2), s.fSize(13), s.color(palette.ink)]}>
           {byMonth ? selectDate : `${selectYear}年`}
         </Text>
-        <IconSvg type="xiala" width={10} height={10} newfill="#86909C" />
+        <IconSvg type="xiala" width={10} height={10} newfill={palette.muted} />
       </Button>
     </View>
   );

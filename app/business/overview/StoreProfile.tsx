@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 
 export interface Store {
@@ -27,7 +28,7 @@ async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: Stor
   if (url) NavigationService.open('StoreDetailWebView', { url });
 }
 
-const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
+const grey = [s.fSize(12), s.lh(20), s.color(palette.muted)];
 
 const Years = ({ years }: { years: string | number }) => (
   <View style={[s.udr, s.uac, s.pr(5), s.radiusA(3), s.uof, s.bgColor('#FFF6E5')]}>
@@ -61,25 +62,25 @@ export function StoreProfile({ store }: { store: Store }) {
             s.mr(6),
             s.fSize(15),
             s.fWeight('600'),
-            s.color('#262626'),
+            s.color(palette.ink),
             { flexShrink: 1 },
           ]}
         >
           {shopFullName}
         </Text>
-        {!!shopLevel && <Framed text={`${shopLevel}级`} colour="#FF7D00" />}
+        {!!shopLevel && <Framed text={`${shopLevel}级`} colour={palette.waiting} />}
         <View style={s.uf1} />
         <Button
           accessibilityLabel={`${shopFullName ?? ''}详情`}
           onPress={() => openDashboard(store)}
           style={[s.udr, s.uac, s.ujc, s.w(56), s.h(48)]}
         >
-          <Text style={[s.fSize(12), s.color('#86909C')]}>详情</Text>
+          <Text style={[s.fSize(12), s.color(palette.muted)]}>详情</Text>
           <IconSvg type="index_jiantou" width={12} height={12} />
         </Button>
       </View>
       <Text style={grey}>
-        门店编码 <Text style={s.color('#262626')}>{shopKdvCode}</Text>
+        门店编码 <Text style={s.color(palette.ink)}>{shopKdvCode}</Text>
       </Text>
       {!!(marketCenter || gridName) && (
         <Text style={grey}>{joined(' ', marketCenter, gridName)}</Text>
@@ -95,7 +96,7 @@ export function StoreProfile({ store }: { store: Store }) {
         <View style={[s.udr, s.uWrap, s.uac, s.mt(6)]}>
           {groups.map((group, place) => (
             <View key={group} style={[s.udr, s.uac]}>
-              {place > 0 && <View style={[s.w_(1), s.h(10), s.mlr(6), s.bgColor('#C9CDD4')]} />}
+              {place > 0 && <View style={[s.w_(1), s.h(10), s.mlr(6), s.bgColor(palette.idle)]} />}
               <Text style={grey}>{group}</Text>
             </View>
           ))}

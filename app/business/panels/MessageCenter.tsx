@@ -12,6 +12,7 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useInFront } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import title from '../../images/home/msgCenter.png';
 import { kinds, loadMessages, type Message } from './messages';
@@ -33,12 +34,12 @@ const Row = ({ message, kind }: { message: Message; kind: string }) => (
         s.fSize(10),
         s.lh(15),
         s.color('#fff'),
-        s.bgColor('#00AAA6'),
+        s.bgColor(palette.accent),
       ]}
     >
       {kind}
     </Text>
-    <Text numberOfLines={1} style={[s.uf1, s.mlr(8), s.fSize(12), s.color('#262626')]}>
+    <Text numberOfLines={1} style={[s.uf1, s.mlr(8), s.fSize(12), s.color(palette.ink)]}>
       {message.title}
     </Text>
     <Text style={[s.fSize(11), s.color('#AAAAAA'), aligned]}>{message.day}</Text>
@@ -55,7 +56,7 @@ const Note = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
 const Coming = () => (
   <View aria-label="加载中" style={[s.uf1, s.uja]}>
     {[70, 90, 60].map(width => (
-      <View key={width} style={[s.h(12), s.wRatio(width), s.radiusA(3), s.bgColor('#F2F3F5')]} />
+      <View key={width} style={[s.h(12), s.wRatio(width), s.radiusA(3), s.bgColor(palette.chip)]} />
     ))}
   </View>
 );
@@ -124,7 +125,7 @@ export function MessageCenter() {
                 <Text
                   style={[
                     s.fSize(13),
-                    s.color(chosen ? '#00AAA6' : '#777777'),
+                    s.color(chosen ? palette.accent : '#777777'),
                     s.fWeight(chosen ? '500' : '400'),
                   ]}
                 >

@@ -9,6 +9,7 @@ import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { MenuIcon } from '../menus/MenuIcon';
 import { openServerMenuItem } from '../menus/menu';
@@ -29,7 +30,7 @@ async function loadVisits(): Promise<RecentMenuVisit[]> {
   return list.slice(0, mostVisits);
 }
 
-const name = [s.mt(4), s.fSize(12), s.lh(17), s.color('#4E5969')];
+const name = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.body)];
 
 interface SheetProps {
   tag: string;

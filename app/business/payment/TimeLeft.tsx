@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls';
+import { palette } from '../../core/palette';
 
 /** "1天02:05": how long it takes until a document is cancelled; empty once it is too late. */
 export function timeLeft(expireDate = '', now = dayjs()): string {
@@ -21,7 +22,7 @@ interface Props {
 /** How long it waits to be paid; nothing once it is too late. */
 export const TimeLeft = ({ until, left = timeLeft(until) }: Props) =>
   !!left && (
-    <Text style={[s.mt(8), s.fSize(13), s.color('#86909C')]}>
-      支付剩余时间 <Text style={s.color('#D9161C')}>{left}</Text> 逾期将自动取消
+    <Text style={[s.mt(8), s.fSize(13), s.color(palette.muted)]}>
+      支付剩余时间 <Text style={s.color(palette.alert)}>{left}</Text> 逾期将自动取消
     </Text>
   );

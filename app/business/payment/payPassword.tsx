@@ -7,6 +7,7 @@ import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { encryptionPwd } from '../../core/CommonUtils';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
@@ -65,7 +66,7 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: bo
         <View style={[s.plr(20), s.pb(20)]}>
           {amount !== undefined && (
             <View style={[s.uac, s.mb(12)]}>
-              <Price value={amount} size={30} colour="#262626" />
+              <Price value={amount} size={30} colour={palette.ink} />
             </View>
           )}
           <PasswordEntry
@@ -78,7 +79,7 @@ function PasswordBox({ answer, ...how }: PasswordQuestion & { answer: (paid?: bo
             onChange={setPassword}
             returnKeyType="done"
             onSubmitEditing={() => press.current()}
-            style={[s.pl(12), s.pr(8), s.radiusA(8), s.bgColor('#F5F6F8')]}
+            style={[s.pl(12), s.pr(8), s.radiusA(8), s.bgColor(palette.page)]}
           />
           <Pill trigger={press} label={texts.confirm} onPress={confirm} style={s.mt(16)} />
         </View>

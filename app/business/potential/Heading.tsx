@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   title: string;
@@ -13,10 +14,10 @@ interface Props {
 
 export const Headed = ({ title, required, hint, style, children }: Props) => (
   <View style={style}>
-    <Text style={[s.mb(10), s.fSize(14), s.color('#262626')]}>
+    <Text style={[s.mb(10), s.fSize(14), s.color(palette.ink)]}>
       {title}
-      {required && <Text style={s.color('#D9161C')}> *</Text>}
-      {!!hint && <Text style={[s.fSize(12), s.color('#86909C')]}> {hint}</Text>}
+      {required && <Text style={s.color(palette.alert)}> *</Text>}
+      {!!hint && <Text style={[s.fSize(12), s.color(palette.muted)]}> {hint}</Text>}
     </Text>
     {children}
   </View>

@@ -8,6 +8,7 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import { Pill } from '../../components/screen/Pill';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { open, type Reply } from '../../core/popups/open';
 import { Sheet } from '../../core/popups/Sheet';
 import { useAccept } from '../../core/popups/useAccept';
@@ -35,7 +36,7 @@ interface Question {
 
 const Titled = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={s.mt(16)}>
-    <Text style={[s.mb(8), s.fSize(14), s.fWeight('500'), s.color('#262626')]}>{title}</Text>
+    <Text style={[s.mb(8), s.fSize(14), s.fWeight('500'), s.color(palette.ink)]}>{title}</Text>
     {children}
   </View>
 );
@@ -61,7 +62,7 @@ function NewEntry({ answer, ...question }: Question & { answer: Reply<Entered> }
           accessibilityLabel="自定义"
           value={text}
           onChange={setText}
-          style={[s.plr(12), s.radiusA(8), s.bgColor('#F7F8FA')]}
+          style={[s.plr(12), s.radiusA(8), s.bgColor(palette.panel)]}
         />
       </Titled>
       {!!described && (

@@ -4,6 +4,7 @@ import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { joined, phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { Framed } from '../goods/Framed';
 import { Ladings } from '../lading/Ladings';
@@ -45,7 +46,7 @@ export function MakerOrderCard({ order }: { order: MakerOrder }) {
         <Framed text={order.orderTypeName} />
         <Framed text={order.transName} />
         {order.shareFlagName === '是' && <Framed text="统仓" />}
-        <Framed text={order.discountTypeName} colour="#D9161C" />
+        <Framed text={order.discountTypeName} colour={palette.alert} />
       </View>
       {!buysFromMaker && <Pair left={order.agentName} right={phrase`编码 ${order.agentCode}`} />}
       <Pair left={joined('-', order.orderAccount, order.customerName)} right={order.orderDate} />

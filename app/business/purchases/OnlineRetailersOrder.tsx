@@ -9,6 +9,7 @@ import { choice, dateRange, lastMonth, text } from '../../components/screen/list
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { GoodsLines } from '../order/goods';
 import { type OnlineLine, onlineGoods } from './onlineGoods';
@@ -74,15 +75,15 @@ const OnlineOrderCard = ({ order }: { order: OnlineOrder }) => (
     <View style={[s.udr, s.uac, { gap: 4 }]}>
       <Framed text="快递物流" />
       <Framed text={order.sysSource} />
-      <Text numberOfLines={1} style={[s.uf1, s.utxr, s.fSize(12), s.color('#86909C')]}>
+      <Text numberOfLines={1} style={[s.uf1, s.utxr, s.fSize(12), s.color(palette.muted)]}>
         {order.merchantName}
       </Text>
     </View>
     <View style={[s.udr, s.ujb, s.mt(4)]}>
-      <Text style={[s.fSize(12), s.color('#86909C')]}>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>
         {order.goodReceiverMobile}-{order.goodReceiverName}
       </Text>
-      <Text style={[s.fSize(12), s.color('#86909C')]}>{order.orderCreateTime}</Text>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>{order.orderCreateTime}</Text>
     </View>
     <GoodsLines goods={(order.products ?? []).map(onlineGoods)} />
     <Actions of={actions} row={order} />

@@ -17,6 +17,7 @@ import { Surface } from '../../components/screen/Surface';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { Pair } from '../order/rowParts';
 import { type Decided, DefectCounts, DefectCountsHelp } from './DefectCounts';
@@ -83,7 +84,7 @@ const DefectCard = ({ row }: { row: Row }) => (
       right={
         <View style={[s.udr, s.uac, { gap: 8 }]}>
           <DefectCountsHelp />
-          <Text style={[s.fSize(14), s.color('#D9161C')]}>{row.crmStatusName}</Text>
+          <Text style={[s.fSize(14), s.color(palette.alert)]}>{row.crmStatusName}</Text>
         </View>
       }
     >
@@ -102,8 +103,8 @@ const DefectCard = ({ row }: { row: Row }) => (
         ]}
       />
       {row.detailList?.map((line, at) => (
-        <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor('#F7F8FA')]}>
-          <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
+        <View key={at} style={[s.mt(8), s.pa(8), s.radiusA(6), s.bgColor(palette.panel)]}>
+          <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>
             {joined('/', line.productModel, line.color)} {line.batch}
           </Text>
           <Facts small rows={[['物料编码：', line.prdMatnrName]]} />

@@ -7,6 +7,7 @@ import { Thumbnail } from '../../components/screen/Pictures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
+import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import type { SampleLine, stateOf } from './lines';
 
@@ -42,7 +43,7 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
         <Text
           style={[
             ...[s.mt(8), s.pa(8), s.radiusA(6), s.fSize(12), s.lh(17)],
-            ...[s.color('#D9161C'), s.bgColor('#FFF1F0')],
+            ...[s.color(palette.alert), s.bgColor('#FFF1F0')],
           ]}
         >
           {errMsg}

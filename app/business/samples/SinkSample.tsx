@@ -12,6 +12,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { noneYet, type OfStore, storeAndGroup } from './criteria';
 import { type SampleStore, submitSamples } from './submit';
 
@@ -83,16 +84,16 @@ const ModelCard = ({ model, change }: CardProps) => (
       <Image source={{ uri: model.picture.url }} style={[s.w(44), s.h(44), s.radiusA(6)]} />
     )}
     <View style={s.uf1}>
-      <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+      <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
         {model.zzprdmodel}
       </Text>
-      <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{model.matklName}</Text>
+      <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{model.matklName}</Text>
     </View>
     <Button
       onPress={() => askPicture(model).then(change)}
       style={[s.h(40), s.mtb(-4), s.pl(12), s.ujc]}
     >
-      <Text style={[s.fSize(13), s.color('#00AAA6')]}>上传</Text>
+      <Text style={[s.fSize(13), s.color(palette.accent)]}>上传</Text>
     </Button>
   </Card>
 );

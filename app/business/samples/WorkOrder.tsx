@@ -14,6 +14,7 @@ import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isSameKey } from '../../core/CommonUtils';
 import { NavigationService } from '../../core/NavigationService';
+import { palette } from '../../core/palette';
 import { dialler } from '../../platform/dialler';
 import { reportRepair } from './actions';
 import type { Machine } from './lines';
@@ -47,7 +48,7 @@ interface Repair extends Region {
   cancelReason?: string;
 }
 
-const colours: Record<string, string> = { 2: '#D9161C', 4: '#FF7D00', 6: '#D9161C' };
+const colours: Record<string, string> = { 2: palette.alert, 4: palette.waiting, 6: palette.alert };
 
 const factsOf = (repair: Repair): Fact[] => {
   const { managerName, servicePhone } = repair;
@@ -91,11 +92,11 @@ const RepairCard = ({ repair }: { repair: Repair }) => (
   <Card
     title={repair.shopName}
     right={repair.yjStatusName}
-    rightColour={colours[repair.yjStatus] ?? '#00AAA6'}
+    rightColour={colours[repair.yjStatus] ?? palette.accent}
     onPress={() => open(repair)}
   >
     <ProductRow picture={{ productId: repair.productId }} name={repair.productCode} quantity={1} />
-    <View style={[s.mt(4), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <View style={[s.mt(4), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
       <Facts small rows={factsOf(repair)} />
     </View>
   </Card>

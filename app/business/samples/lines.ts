@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { Id, Region } from '../../api/records/common';
 import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
+import { palette } from '../../core/palette';
 
 /** One machine that a store shows, should show or has shown. */
 export interface SampleLine extends Region {
@@ -32,7 +33,7 @@ export interface SampleLine extends Region {
   kdvOrderCode?: string;
 }
 
-const [teal, orange, red] = ['#00AAA6', '#FF7D00', '#D9161C'];
+const [teal, orange, red] = [palette.accent, palette.waiting, palette.alert];
 
 const states: Record<string, [name: string, colour: string]> = {
   DYJ: ['待上样', orange],

@@ -6,12 +6,13 @@ import { joined } from '../../components/screen/phrases';
 import { Table } from '../../components/screen/Table';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { fixed } from '../cards/figures';
 import type { OperatePlanResult, ReportRow, ReportTable } from './reports';
 import { groupThousands } from './thousands';
 
 const up = '#FF6600';
-const down = '#00AAA6';
+const down = palette.accent;
 
 interface CellProps {
   label: string;
@@ -20,11 +21,11 @@ interface CellProps {
   rank?: OperatePlanResult['ranking'];
 }
 
-function Cell({ label, value, colour = '#262626', rank }: CellProps) {
+function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
   const rises = !!rank && number(rank.rankingNum) < number(rank.lastRankingNum);
   return (
     <View style={[s.uf1, s.ptb(8)]}>
-      <Text style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>{label}</Text>
+      <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>{label}</Text>
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
@@ -82,7 +83,7 @@ function Tasks({ year, month, ranking, rankingMonth }: OperatePlanResult) {
 
 const Trend = ({ month }: Pick<ReportTable, 'month'>) =>
   month?.trendChange ? (
-    <Text style={[s.mb(8), s.fSize(12), s.lh(18), s.color('#4E5969')]}>
+    <Text style={[s.mb(8), s.fSize(12), s.lh(18), s.color(palette.body)]}>
       您当前的重点及专供机占比排名{'  '}
       {month.ranke}
       <Text style={s.color(month.trendChange === 'up' ? 'red' : down)}>
@@ -113,7 +114,7 @@ export function ReportFormDetail({ type, reportData, allData }: Props) {
             columns={titleArr.map(({ name, key, format = value => value as string }) => ({
               title: name,
               value: row => format(row[key]),
-              colour: key === 'category' ? '#262626' : '#777777',
+              colour: key === 'category' ? palette.ink : '#777777',
             }))}
             rows={dataArr}
             bold={({ category }) => category === '全品类'}

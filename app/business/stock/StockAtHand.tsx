@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { whileBusy } from '../../core/kit/whileBusy';
+import { palette } from '../../core/palette';
 import type { Portion } from './portions';
 
 /** How many pieces of a product lie in a place. */
@@ -21,12 +22,12 @@ interface Props {
 
 /** What there is of a product; one press takes it from where that is possible. */
 export const StockAtHand = ({ places, onTake }: Props) => (
-  <View style={[s.mtb(8), s.plr(10), s.ptb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
-    <Text style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>当前可用库存</Text>
+  <View style={[s.mtb(8), s.plr(10), s.ptb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
+    <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>当前可用库存</Text>
     <View style={[s.udr, s.uWrap]}>
       {places.map(({ name, count, take }) => (
         <View key={name} style={[s.udr, s.uac, s.minh(take ? 40 : 24), { width: '50%' }]}>
-          <Text style={[s.fSize(13), s.color('#262626'), aligned]}>
+          <Text style={[s.fSize(13), s.color(palette.ink), aligned]}>
             {name}：{`${count}`}
           </Text>
           {take && (
@@ -35,7 +36,7 @@ export const StockAtHand = ({ places, onTake }: Props) => (
               onPress={async () => onTake(await whileBusy(take()))}
               style={[s.h_(40), s.plr(8), s.ujc]}
             >
-              <Text style={[s.fSize(13), s.color('#00AAA6')]}>快速满足</Text>
+              <Text style={[s.fSize(13), s.color(palette.accent)]}>快速满足</Text>
             </Button>
           )}
         </View>

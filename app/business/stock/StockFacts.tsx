@@ -7,6 +7,7 @@ import { phrase } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import type { StockRow } from './stock';
 
 /** A label and what stands behind it; without that it is left out. */
@@ -36,7 +37,7 @@ export const Counts = ({ of }: { of: Note[] }) => (
         style={[
           s.fSize(13),
           s.lh(19),
-          s.color(at ? '#4E5969' : '#00AAA6'),
+          s.color(at ? palette.body : palette.accent),
           s.fWeight(at ? '400' : '600'),
           aligned,
         ]}
@@ -62,12 +63,12 @@ export function StockFacts(props: Props) {
             <Tag key={badge} badge={badge} />
           ))}
           <Name onPress={onPress}>
-            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
               {name ?? (zzprdmodel || model)}
             </Text>
           </Name>
           {!!grade && (
-            <Text style={[s.ml(8), s.fSize(13), s.lh(21), s.color('#4E5969')]}>{grade}</Text>
+            <Text style={[s.ml(8), s.fSize(13), s.lh(21), s.color(palette.body)]}>{grade}</Text>
           )}
         </View>
         {right}
@@ -77,7 +78,7 @@ export function StockFacts(props: Props) {
         {notes.filter(isThere).map(([label, value]) => (
           <Text
             key={`${label}${value}`}
-            style={[s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}
+            style={[s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}
           >
             {label}
             {`${value}`}

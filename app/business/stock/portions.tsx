@@ -5,6 +5,7 @@ import { ProductRow, type ProductRowProps } from '../../components/screen/Produc
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
@@ -97,7 +98,7 @@ const subtotal = ({ goods }: StockLine): Field<Portion> => ({
   key: 'quantity',
   shown: () => goods.price !== undefined,
   draw: portion => (
-    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color('#D9161C'), aligned]}>
+    <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert), aligned]}>
       小计：￥{money(movedIn([portion]) * Number(goods.price))}
     </Text>
   ),

@@ -5,6 +5,7 @@ import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { type Note, StockFacts } from './StockFacts';
 import type { Stocked, StockRow } from './stock';
 
@@ -27,7 +28,7 @@ export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
 
 /** What the goods of a line come to. */
 export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
-  <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969'), aligned]}>
+  <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), aligned]}>
     小计:￥{money(amountOf(line))}
     {'   '}体积: {volumeOf(line).toFixed(2)}m³
   </Text>

@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { Refused } from '../../core/Refused';
 import { dialler } from '../../platform/dialler';
@@ -18,12 +19,12 @@ interface Contact {
 
 const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
 
-const said = [s.fSize(13), s.color('#4E5969')];
+const said = [s.fSize(13), s.color(palette.body)];
 
 const Person = ({ positionName, name, tel }: Contact) => (
-  <Card style={[s.mlr(0), s.udr, s.uac, s.bgColor('#F7F8FA')]}>
+  <Card style={[s.mlr(0), s.udr, s.uac, s.bgColor(palette.panel)]}>
     <View style={s.uf1}>
-      <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>{positionName}</Text>
+      <Text style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>{positionName}</Text>
       <View style={[s.mt(4), s.udr]}>
         <Text style={said}>{name || '暂无'}</Text>
         <Text style={[said, s.ml(10)]}>{tel ? masked(`${tel}`) : '暂无'}</Text>
@@ -35,7 +36,12 @@ const Person = ({ positionName, name, tel }: Contact) => (
         onPress={() => dialler.call(`${tel}`)}
         style={[s.w(44), s.h(44), s.uac, s.ujc]}
       >
-        <IconSvg type="iconmendianliebiao_dianhua" width={24} height={24} newfill="#00AAA6" />
+        <IconSvg
+          type="iconmendianliebiao_dianhua"
+          width={24}
+          height={24}
+          newfill={palette.accent}
+        />
       </Button>
     )}
   </Card>

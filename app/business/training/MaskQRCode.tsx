@@ -10,6 +10,7 @@ import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 
@@ -38,11 +39,11 @@ export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props
   const address = `data:image/png;base64,${value}`;
   return (
     <Mask transparent closable visible={!!value} title={title} onClose={closeCallBack}>
-      <Text style={[s.plr(20), s.fSize(16), s.lh(22), s.utxc, s.color('#262626')]}>{title}</Text>
+      <Text style={[s.plr(20), s.fSize(16), s.lh(22), s.utxc, s.color(palette.ink)]}>{title}</Text>
       <View
         style={[
           ...[s.w(160), s.h(160), s.mtb(16), s.uSelfCenter, s.uac, s.ujc],
-          ...[s.radiusA(8), s.ba(1), s.bdColor('#E5E6EB')],
+          ...[s.radiusA(8), s.ba(1), s.bdColor(palette.line)],
         ]}
       >
         <Image source={{ uri: address }} style={[s.w(130), s.h(130)]} />

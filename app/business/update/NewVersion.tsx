@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { links } from '../../platform/links';
@@ -12,7 +13,7 @@ interface Props {
   onClose: () => void;
 }
 
-const line = [s.fSize(14), s.lh(22), s.color('#4E5969')];
+const line = [s.fSize(14), s.lh(22), s.color(palette.body)];
 
 /** The app in use is older than the newest one in the store. */
 export const NewVersion = ({ version, address = '', onClose }: Props) => (
@@ -25,11 +26,11 @@ export const NewVersion = ({ version, address = '', onClose }: Props) => (
     >
       <View style={s.pa(24)}>
         <View style={[s.udr, s.uac, s.mb(12), { gap: 6 }]}>
-          <Text style={[s.fSize(18), s.fWeight('600'), s.color('#262626')]}>发现新版本</Text>
-          <Framed filled colour="#FF7D00" text="NEW" />
+          <Text style={[s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>发现新版本</Text>
+          <Framed filled colour={palette.waiting} text="NEW" />
         </View>
         <Text style={line}>检测到当前版本过低，请升级到最新版本</Text>
-        <Text style={[line, s.mt(8), s.color('#262626')]}>更棒体验就在V{version}：</Text>
+        <Text style={[line, s.mt(8), s.color(palette.ink)]}>更棒体验就在V{version}：</Text>
         <Text style={line}>1.修复已知问题，优化用户体验；</Text>
         <Text style={line}>2.优化部分页面的UI设计。</Text>
       </View>

@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { ChipRow } from '../screen/form/ChipRow';
 import { type DateInput, type Limits, toDate, type Unit } from './dates';
 import { Grid } from './Grid';
@@ -77,7 +78,7 @@ export function Calendar(props: Props) {
         )}
         {showClearButton && (
           <Button style={[s.plr(8), s.h(40), s.ujc]} onPress={() => onPressDay()}>
-            <Text style={[s.fSize(14), s.color('#00AAA6')]}>清空</Text>
+            <Text style={[s.fSize(14), s.color(palette.accent)]}>清空</Text>
           </Button>
         )}
       </View>

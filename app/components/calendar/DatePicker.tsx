@@ -4,6 +4,7 @@ import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { notice } from '../../core/popups/dialogs';
 import { Mask } from '../../core/popups/Mask';
@@ -51,7 +52,7 @@ const Column = ({ label, unit, values, value, onPick }: ColumnProps) => (
           onPress={() => onPick(item)}
           style={[s.h(40), s.uac, s.ujc, s.radiusA(6), chosen && s.bgColor('#E1F6F5')]}
         >
-          <Text style={[s.fSize(15), s.color(chosen ? '#00AAA6' : '#262626')]}>
+          <Text style={[s.fSize(15), s.color(chosen ? palette.accent : palette.ink)]}>
             {item}
             {unit}
           </Text>

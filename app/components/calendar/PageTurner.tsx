@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { titleOf } from './cells';
 import type { Unit } from './dates';
 
@@ -31,7 +32,7 @@ export function PageTurner({ type, anchor, onTurn }: Props) {
       {type === 'day' && turn('iconfanye_dan_L', '上个月', -1, 'month')}
       <Text
         aria-live="polite"
-        style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color('#262626')]}
+        style={[s.uf1, s.utxc, s.fSize(16), s.fWeight('500'), s.color(palette.ink)]}
       >
         {titleOf(type, anchor)}
       </Text>

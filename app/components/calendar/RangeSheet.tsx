@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { ChipRow } from '../screen/form/ChipRow';
 import { Pill } from '../screen/Pill';
@@ -85,7 +86,7 @@ export function RangeSheet({ title = '选择日期', onClose, onPick, ...questio
         />
       </View>
       <View style={[s.udr, s.uac, s.plr(12), s.mt(8)]}>
-        <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>
+        <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>
           {name(start)} 至 {name(end)}
         </Text>
         <Pill

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { columns } from './columns';
 import type { FilterOption } from './fields';
 import type { Look } from './look';
@@ -51,7 +52,7 @@ const Chip = ({ name, chosen, onPress, look, role }: ChipProps) => (
         style={[
           s.fSize(12),
           s.utxc,
-          chosen ? [s.color(look.chosen.text), s.fWeight('500')] : s.color('#262626'),
+          chosen ? [s.color(look.chosen.text), s.fWeight('500')] : s.color(palette.ink),
         ]}
       >
         {name}

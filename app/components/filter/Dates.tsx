@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { CalendarModal } from '../calendar/CalendarModal';
 import { type DateInput, type Limits, toDate } from '../calendar/dates';
 import { Chips } from './Chips';
@@ -27,7 +28,7 @@ const DayBox = ({ value, type = 'day', placeholder, label, onChange, ...limits }
       onChange={onChange}
       style={[s.uf1, s.h(40), s.radiusA(6), s.bgColor('#F7F7F7'), s.uac, s.ujc]}
     >
-      <Text style={[s.fSize(13), s.color(date ? '#262626' : '#AAAAAA')]}>
+      <Text style={[s.fSize(13), s.color(date ? palette.ink : '#AAAAAA')]}>
         {date?.format(type === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM') ?? placeholder}
       </Text>
     </CalendarModal>

@@ -7,6 +7,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { Modal } from '../../core/kit';
+import { palette } from '../../core/palette';
 
 interface Check {
   label: string;
@@ -27,7 +28,7 @@ interface Props {
 }
 
 const Circle = () => (
-  <View style={[s.w(16), s.h(16), s.radiusA(8), s.ba(1), s.bdColor('#C9CDD4')]} />
+  <View style={[s.w(16), s.h(16), s.radiusA(8), s.ba(1), s.bdColor(palette.idle)]} />
 );
 
 const CheckRow = ({ label, checked, toggle, plain }: Check & { plain?: boolean }) => (
@@ -44,8 +45,12 @@ const CheckRow = ({ label, checked, toggle, plain }: Check & { plain?: boolean }
       plain && s.bgColor('#FFFBE8'),
     ]}
   >
-    {checked ? <IconSvg type="success" width={16} height={16} newfill="#00AAA6" /> : <Circle />}
-    <Text style={[s.fSize(13), s.color('#262626')]}>{label}</Text>
+    {checked ? (
+      <IconSvg type="success" width={16} height={16} newfill={palette.accent} />
+    ) : (
+      <Circle />
+    )}
+    <Text style={[s.fSize(13), s.color(palette.ink)]}>{label}</Text>
   </Button>
 );
 
@@ -74,7 +79,7 @@ const HalfButtons = ({ onReset, onOk }: Pick<Props, 'onReset' | 'onOk'>) => (
     <Button onPress={onReset} style={[s.uf1, s.uac, s.ujc]}>
       <Text style={[s.fSize(15), s.color('#666666')]}>重置</Text>
     </Button>
-    <Button onPress={onOk} style={[s.uf1, s.uac, s.ujc, s.bgColor('#00AAA6')]}>
+    <Button onPress={onOk} style={[s.uf1, s.uac, s.ujc, s.bgColor(palette.accent)]}>
       <Text style={[s.fSize(15), s.color('#fff')]}>确定</Text>
     </Button>
   </View>

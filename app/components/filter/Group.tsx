@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { Chips } from './Chips';
 import { hasMany, OptionSheet } from './OptionSheet';
 import { Block, type BlockProps, Head } from './parts';
@@ -19,11 +20,11 @@ function Waiting({ field, form }: BlockProps) {
     );
   }
   if (!field.failure) {
-    return <Text style={[s.fSize(12), s.lh(40), s.color('#86909C')]}>暂无可选项</Text>;
+    return <Text style={[s.fSize(12), s.lh(40), s.color(palette.muted)]}>暂无可选项</Text>;
   }
   return (
     <Button style={[s.minh(40), s.udr, s.uac]} onPress={() => form.retry(field)}>
-      <Text style={[s.fSize(12), s.color('#86909C')]}>{field.failure}，</Text>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>{field.failure}，</Text>
       <Text style={[s.fSize(12), s.color(form.look.chosen.text)]}>点击重试</Text>
     </Button>
   );

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { useSuggestions } from '../suggest/useSuggestions';
 import type { FilterField } from './fields';
 import { Block, type BlockProps, Box, Label } from './parts';
@@ -58,7 +59,7 @@ export function SearchInput({ field, form }: BlockProps) {
             style={[s.minh(40), s.ujc, s.plr(12), s.bb(0.5), s.bdColor('#EEEEEE')]}
             onPress={() => change(text, text)}
           >
-            <Text style={[s.fSize(13), s.color('#262626')]}>{text}</Text>
+            <Text style={[s.fSize(13), s.color(palette.ink)]}>{text}</Text>
           </Button>
         ))}
     </Block>

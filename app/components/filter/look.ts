@@ -1,3 +1,4 @@
+import { palette } from '../../core/palette';
 /** How a family of drawers is drawn. */
 export interface Look {
   label: string;
@@ -8,7 +9,7 @@ export interface Look {
 }
 
 export const filterLook: Look = {
-  label: '#262626',
+  label: palette.ink,
   columns: true,
   chosen: { text: '#22BBB3', ground: '#ECF8F8', line: '#22BBB3' },
   arrows: ['new_iconshaixuanUp', 'new_iconshaixuanDown'],
@@ -17,6 +18,6 @@ export const filterLook: Look = {
 export const plainLook: Look = {
   label: '#666666',
   columns: false,
-  chosen: { text: '#00AAA6', ground: '#E2EEEE', line: '#E2EEEE' },
+  chosen: { text: palette.accent, ground: '#E2EEEE', line: '#E2EEEE' },
   arrows: ['iconliebiaoshaixuanjiantouUp', 'iconliebiaoshaixuanjiantouDown'],
 };

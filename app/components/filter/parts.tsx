@@ -5,6 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
+import { palette } from '../../core/palette';
 import type { FilterField } from './fields';
 import type { Look } from './look';
 
@@ -86,7 +87,7 @@ export const Box = (props: BoxProps) => (
       placeholder={props.placeholder}
       placeholderTextColor="#AAAAAA"
       keyboardType={props.numeric ? 'numeric' : 'default'}
-      style={[s.uf1, s.h100, s.minw(0), s.pl(12), s.ptb(0), s.fSize(13), s.color('#262626')]}
+      style={[s.uf1, s.h100, s.minw(0), s.pl(12), s.ptb(0), s.fSize(13), s.color(palette.ink)]}
     />
     {!!props.value && (
       <Button
@@ -94,7 +95,7 @@ export const Box = (props: BoxProps) => (
         style={[s.w(36), s.h100, s.uac, s.ujc]}
         onPress={props.onClear}
       >
-        <IconSvg type={props.clearIcon ?? 'fail'} width={14} height={14} newfill="#C9CDD4" />
+        <IconSvg type={props.clearIcon ?? 'fail'} width={14} height={14} newfill={palette.idle} />
       </Button>
     )}
   </View>

@@ -1,6 +1,7 @@
 import { useContext } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { palette } from '../../core/palette';
 import type { Position } from '../../platform/location';
 import { pixelOf } from './projection';
 import { SurfaceContext } from './surface';
@@ -17,7 +18,7 @@ const equator = 40_075_016;
 
 /** An area around a place. */
 export function Circle(props: Props) {
-  const { center, radius, fillColor = 'rgba(0,170,166,.12)', strokeColor = '#00AAA6' } = props;
+  const { center, radius, fillColor = 'rgba(0,170,166,.12)', strokeColor = palette.accent } = props;
   const { zoom, origin } = useContext(SurfaceContext);
   const { x, y } = pixelOf(center, zoom);
   const metre = (256 * 2 ** zoom) / (equator * Math.cos((center.latitude * Math.PI) / 180));

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
+import { palette } from '../../core/palette';
 
 interface Props {
   zoomBy?: (steps: number) => void;
@@ -14,7 +15,7 @@ const Tool = ({ label, icon, run }: { label: string; icon: string; run: () => un
     onPress={run}
     style={[s.w_(40), s.h_(40), s.uac, s.ujc, s.bgColor('#fff'), s.radiusA(6)]}
   >
-    <IconSvg type={icon} width={20} height={20} newfill="#4E5969" />
+    <IconSvg type={icon} width={20} height={20} newfill={palette.body} />
   </Button>
 );
 

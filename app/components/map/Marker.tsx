@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
+import { palette } from '../../core/palette';
 import type { Position } from '../../platform/location';
 import { pixelOf, placeAt } from './projection';
 import { SurfaceContext } from './surface';
@@ -21,7 +22,7 @@ interface Props {
   onDragEnd?: (place: Position) => void;
 }
 
-const pin = () => <IconSvg type="xqlp_dw2" width={36} height={36} newfill="#00AAA6" />;
+const pin = () => <IconSvg type="xqlp_dw2" width={36} height={36} newfill={palette.accent} />;
 
 export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: Props) {
   const { zoom, origin } = useContext(SurfaceContext);
@@ -72,7 +73,7 @@ export function Marker({ coordinate, icon = pin, title, draggable, onDragEnd }: 
               s.plr(10),
               s.radiusA(6),
               s.uof,
-              s.bgColor('#262626'),
+              s.bgColor(palette.ink),
               s.color('#fff'),
             ]}
           >

@@ -5,6 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { Retry, Spinner } from '../../core/frames/parts';
+import { palette } from '../../core/palette';
 import { PopupHeader } from '../../core/popups/PopupHeader';
 import { Pill } from '../screen/Pill';
 import { allLevels, canShow, choose, lastOf, type Region, type Regions } from './cascade';
@@ -24,8 +25,6 @@ interface Props {
 }
 
 export const sheet = [s.radiusTL(12), s.radiusTR(12), s.uof];
-
-const teal = '#00AAA6';
 
 /** Down the country level by level: a tab for each, and the list of the one on show. */
 export function RegionSheet(props: Props) {
@@ -64,13 +63,20 @@ export function RegionSheet(props: Props) {
             >
               <Text
                 numberOfLines={1}
-                style={[s.fSize(14), s.color(shown ? teal : open ? '#262626' : '#AAA')]}
+                style={[s.fSize(14), s.color(shown ? palette.accent : open ? palette.ink : '#AAA')]}
               >
                 {cascade.chosen[level]?.name ?? '请选择'}
               </Text>
               {shown && (
                 <View
-                  style={[s.upa, s.bottom(0), s.left(0), s.right(0), s.h_(2), s.bgColor(teal)]}
+                  style={[
+                    s.upa,
+                    s.bottom(0),
+                    s.left(0),
+                    s.right(0),
+                    s.h_(2),
+                    s.bgColor(palette.accent),
+                  ]}
                 />
               )}
             </Button>
@@ -96,12 +102,14 @@ export function RegionSheet(props: Props) {
                       s.uf1,
                       s.fSize(14),
                       s.fWeight(chosen ? '500' : '400'),
-                      s.color(chosen ? teal : '#262626'),
+                      s.color(chosen ? palette.accent : palette.ink),
                     ]}
                   >
                     {region.name}
                   </Text>
-                  {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={teal} />}
+                  {chosen && (
+                    <IconSvg type="maskSelected" width={16} height={10} newfill={palette.accent} />
+                  )}
                 </Button>
               );
             })}

@@ -9,6 +9,7 @@ import { Text } from '../../core/controls/Text';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { fromHere } from '../../core/inFront';
 import { ActivityIndicator, Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { onAppState } from '../../platform/appState';
 import { CodeCamera } from '../../platform/CodeCamera';
 import { camera } from '../../platform/camera';
@@ -125,7 +126,7 @@ export function ScanQRCode(props: ScannerProps) {
         }}
       >
         <View style={[s.w(24), s.h(24), s.radiusA(12), s.uac, s.ujc, s.bgColor('#fff')]}>
-          <IconSvg type="saomafanhui" width={12} height={16} newfill="#262626" />
+          <IconSvg type="saomafanhui" width={12} height={16} newfill={palette.ink} />
         </View>
       </Button>
       {isRetail && (

@@ -6,6 +6,7 @@ import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
 import { changedThere } from '../../core/kit/finger';
 import { UnknownResult } from '../../core/outcome';
+import { palette } from '../../core/palette';
 import { choose, confirm, notice, type Question } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
@@ -144,8 +145,8 @@ function useAllowed<Row>({ of, row, listed }: Place<Row>): Shown[] {
 
 /** Looks slim in a row, and is as high as a thumb needs it. */
 function Act({ name, main, more, busy, run }: Omit<Shown, 'key'>) {
-  const colour = main ? '#00AAA6' : '#4E5969';
-  const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : '#C9CDD4')];
+  const colour = main ? palette.accent : palette.body;
+  const frame = more ? s.plr(4) : [s.plr(14), s.ba(1), s.bdColor(main ? colour : palette.idle)];
   return (
     <Button busy={busy} onPress={run} style={[s.h_(40), s.ujc]}>
       <View style={[s.h(32), s.radiusA(16), s.ujc, frame]}>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { type Deed, perform } from './Actions';
 import { BottomBar } from './BottomBar';
@@ -37,8 +38,8 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
   return (
     <BottomBar>
       <Tick on={all} onPress={() => toggleAll()} label="全选" />
-      <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
-        已选 <Text style={s.color('#00AAA6')}>{ticked.length}</Text> 项
+      <Text numberOfLines={1} style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
+        已选 <Text style={s.color(palette.accent)}>{ticked.length}</Text> 项
       </Text>
       <View style={[s.udr, { gap: 8 }]}>
         {actions.map((action, index) => {
@@ -57,12 +58,14 @@ export function BatchBar<Row>({ ticks, actions }: Props<Row>) {
                 s.uac,
                 s.ujc,
                 s.ba(1),
-                s.bdColor('#00AAA6'),
-                s.bgColor(main ? '#00AAA6' : '#fff'),
+                s.bdColor(palette.accent),
+                s.bgColor(main ? palette.accent : '#fff'),
                 idle && s.opacity(0.4),
               ]}
             >
-              <Text style={[s.fSize(14), s.color(main ? '#fff' : '#00AAA6')]}>{action.label}</Text>
+              <Text style={[s.fSize(14), s.color(main ? '#fff' : palette.accent)]}>
+                {action.label}
+              </Text>
             </Button>
           );
         })}

@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   title?: string;
@@ -23,7 +24,7 @@ const name = [s.fSize(15), s.fWeight('600')];
 
 /** White ground for what belongs together. */
 export function Card(props: Props) {
-  const { title, right, rightColour = '#D9161C', onPress, onTitle, style, children } = props;
+  const { title, right, rightColour = palette.alert, onPress, onTitle, style, children } = props;
   const Ground = onPress ? Button : View;
   return (
     <Ground
@@ -38,11 +39,11 @@ export function Card(props: Props) {
               onPress={onTitle}
               style={[s.uf1, s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
             >
-              <Text style={[name, { flexShrink: 1 }, s.color('#00AAA6')]}>{title}</Text>
-              <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+              <Text style={[name, { flexShrink: 1 }, s.color(palette.accent)]}>{title}</Text>
+              <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.accent} />
             </Button>
           ) : (
-            <Text style={[name, s.uf1, s.color('#262626')]}>{title}</Text>
+            <Text style={[name, s.uf1, s.color(palette.ink)]}>{title}</Text>
           )}
           {typeof right === 'string' ? (
             <Text style={[s.fSize(14), s.color(rightColour)]}>{right}</Text>

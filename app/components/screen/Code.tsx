@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { copyText } from './copyText';
 
 /** The number by which a record is known, to take along. */
@@ -10,7 +11,7 @@ export const Code = ({ children }: { children?: string }) =>
     <View style={[s.udr, s.uac]}>
       <Text
         selectable
-        style={[{ flexShrink: 1 }, s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}
+        style={[{ flexShrink: 1 }, s.fSize(15), s.lh(22), s.fWeight('600'), s.color(palette.ink)]}
       >
         {children}
       </Text>
@@ -25,7 +26,7 @@ export const Code = ({ children }: { children?: string }) =>
             s.radiusA(4),
             s.fSize(11),
             s.lh(18),
-            s.color('#00AAA6'),
+            s.color(palette.accent),
             s.bgColor('#E6F7F6'),
           ]}
         >

@@ -2,6 +2,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { outcome } from '../../core/outcome';
+import { palette } from '../../core/palette';
 import { Entry, type EntryProps } from './Entry';
 import { useCountdown } from './useCountdown';
 
@@ -42,7 +43,7 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
       right={
         (send || left > 0) && (
           <Button disabled={!idle} onPress={ask} style={[s.minh(44), s.pl(12), s.ujc]}>
-            <Text style={[s.fSize(14), s.color(idle ? '#00AAA6' : '#A9AEB8')]}>
+            <Text style={[s.fSize(14), s.color(idle ? palette.accent : palette.faint)]}>
               {left > 0 ? waiting(left) : label}
             </Text>
           </Button>

@@ -2,6 +2,7 @@ import { type StyleProp, type TextInputProps, View, type ViewStyle } from 'react
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
+import { palette } from '../../core/palette';
 
 interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' | 'autoFocus'> {
   value: string;
@@ -19,7 +20,7 @@ export function CountedInput(props: Props) {
   const { value, onChange, max, over, placeholder, style, ...input } = props;
   const isOver = (text: string) => max !== undefined && text.length > max;
   return (
-    <View style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA'), style]}>
+    <View style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel), style]}>
       <TextInput
         {...input}
         multiline
@@ -28,11 +29,13 @@ export function CountedInput(props: Props) {
         onChangeText={text => onChange(over && isOver(text) ? over(text, value) : text)}
         maxLength={over ? undefined : max}
         placeholder={placeholder}
-        placeholderTextColor="#A9AEB8"
-        style={[s.minh(72), s.fSize(14), s.lh(20), s.color('#262626'), s.utxvt]}
+        placeholderTextColor={palette.faint}
+        style={[s.minh(72), s.fSize(14), s.lh(20), s.color(palette.ink), s.utxvt]}
       />
       {max !== undefined && (
-        <Text style={[s.utxr, s.fSize(12), s.color(value.length < max ? '#A9AEB8' : '#D9161C')]}>
+        <Text
+          style={[s.utxr, s.fSize(12), s.color(value.length < max ? palette.faint : palette.alert)]}
+        >
           {value.length}/{max}
         </Text>
       )}

@@ -10,6 +10,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { TextInput } from '../../core/controls/TextInput';
+import { palette } from '../../core/palette';
 
 export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
   ref?: Ref<PlatformInput>;
@@ -52,7 +53,7 @@ export function Entry(props: EntryProps) {
     <View style={[s.udr, s.uac, s.minh(44), style]}>
       {left}
       <TextInput
-        placeholderTextColor="#A9AEB8"
+        placeholderTextColor={palette.faint}
         autoCapitalize="none"
         autoCorrect={false}
         {...(next && goOn(next))}
@@ -62,7 +63,7 @@ export function Entry(props: EntryProps) {
         secureTextEntry={secureTextEntry}
         value={value}
         onChangeText={text => onChange(blanks ? text : text.replace(' ', ''))}
-        style={[s.uf1, s.minw(0), s.minh(44), s.pa(0), s.fSize(15), s.color('#262626')]}
+        style={[s.uf1, s.minw(0), s.minh(44), s.pa(0), s.fSize(15), s.color(palette.ink)]}
       />
       {!!value && !secureTextEntry && editable !== false && (
         <Mark label={`清空${name}`} icon="iconqingchu" onPress={() => onChange('')} />

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { copyText } from './copyText';
 import { Fold } from './Fold';
 
@@ -32,8 +33,6 @@ const alone = (label: string) => label.replace(/\s*[:：]$/, '');
 /** Long codes and addresses break, rather than run over their label. */
 const breaking = { flexShrink: 1, minWidth: 0 };
 
-const teal = '#00AAA6';
-
 /** As high as a thumb needs it, in a row that isn't. */
 const reach = [s.ptb(10), s.mtb(-10)];
 
@@ -48,7 +47,7 @@ function Value({ value, how = {}, small }: ValueProps) {
   const text = missing ? (how.otherwise ?? '--') : value;
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
   const open = missing ? undefined : how.open;
-  const colour = how.colour ?? (open ? teal : '#262626');
+  const colour = how.colour ?? (open ? palette.accent : palette.ink);
   const said = (
     <Text
       selectable={!open}
@@ -72,7 +71,7 @@ function Value({ value, how = {}, small }: ValueProps) {
       )}
       {how.copy && !missing && (
         <Button style={[s.pl(8), reach]} onPress={() => copyText(String(value))}>
-          <Text style={[s.fSize(13), s.lh(20), s.color(teal)]}>复制</Text>
+          <Text style={[s.fSize(13), s.lh(20), s.color(palette.accent)]}>复制</Text>
         </Button>
       )}
     </View>
@@ -104,8 +103,14 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
           <Text
             style={
               small
-                ? [apart(label), s.fSize(13), s.lh(18), s.color('#86909C')]
-                : [s.minw(how?.half ? 0 : 72), s.mr(12), s.fSize(14), s.lh(20), s.color('#86909C')]
+                ? [apart(label), s.fSize(13), s.lh(18), s.color(palette.muted)]
+                : [
+                    s.minw(how?.half ? 0 : 72),
+                    s.mr(12),
+                    s.fSize(14),
+                    s.lh(20),
+                    s.color(palette.muted),
+                  ]
             }
           >
             {small ? label : alone(label)}

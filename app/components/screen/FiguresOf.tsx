@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import type { useAnswer } from '../../core/frames/useAnswer';
+import { palette } from '../../core/palette';
 
 export type Asked = Omit<ReturnType<typeof useAnswer<unknown>>, 'settled'>;
 
@@ -54,7 +55,7 @@ export const Again = ({ failure = '没有取到', onPress, style }: AgainProps) 
     hitSlop={8}
     style={[s.h(40), s.plr(10), s.ujc, style]}
   >
-    <Text style={[s.fSize(13), s.color('#00AAA6')]}>重试</Text>
+    <Text style={[s.fSize(13), s.color(palette.accent)]}>重试</Text>
   </Button>
 );
 

@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   open?: boolean;
@@ -19,13 +20,13 @@ export const Fold = ({ open, more = '展开', less = '收起', onPress }: Props)
     onPress={onPress}
     style={[s.minh(40), s.minw(44), s.udr, s.uac, s.ujc]}
   >
-    <Text style={[s.fSize(13), s.color('#00AAA6')]}>{open ? less : more}</Text>
+    <Text style={[s.fSize(13), s.color(palette.accent)]}>{open ? less : more}</Text>
     <IconSvg
       type={open ? 'new_iconshaixuanUp' : 'new_iconshaixuanDown'}
       width={12}
       height={12}
       style={s.ml(2)}
-      newfill="#00AAA6"
+      newfill={palette.accent}
     />
   </Button>
 );

@@ -1,5 +1,6 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 /** A text cut where the sought one stands in it: every second part is a match. */
 export function cutAt(text: string, sought: string): string[] {
@@ -16,7 +17,7 @@ export function cutAt(text: string, sought: string): string[] {
 /** Inside a text: what was found by typing shows where it fits. */
 export const Highlight = ({ text = '', sought }: { text?: string; sought: string }) =>
   cutAt(text, sought).map((part, place) => (
-    <Text key={place} style={place % 2 > 0 && [s.color('#00AAA6'), s.fWeight('600')]}>
+    <Text key={place} style={place % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>
       {part}
     </Text>
   ));

@@ -1,6 +1,7 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 interface Props {
   label: string;
@@ -16,6 +17,6 @@ export const Link = ({ label, onPress, inline }: Props) => (
     onPress={onPress}
     style={inline ? [s.ptb(10), s.mtb(-10)] : [s.minh(40), s.ujc]}
   >
-    <Text style={[s.fSize(14), s.color('#00AAA6')]}>{label}</Text>
+    <Text style={[s.fSize(14), s.color(palette.accent)]}>{label}</Text>
   </Button>
 );

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import type { ParamsOf, RouteName } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
+import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
@@ -38,7 +39,7 @@ export function Page({ title, right, onBack, onClose, children }: PageProps) {
     if (isWeb) navigation.setOptions({ title: name });
   }, [navigation, name]);
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <NavigationHeader
         value={name}

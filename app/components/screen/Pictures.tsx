@@ -2,9 +2,10 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
+import { palette } from '../../core/palette';
 import { showImages } from '../../core/popups/dialogs';
 
-export const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor('#E5E6EB')];
+export const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor(palette.line)];
 
 interface Props {
   /** All that are shown together. */

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { useAfterUploads } from '../upload/uploads';
 
 interface Props {
@@ -24,7 +25,7 @@ interface Props {
 /** What a page or a box is there to do, once the files that belong to it are stored. */
 export const Pill = ({ label, plain, waits = !plain, pale, ...more }: Props) => {
   const { style, onPress, ...press } = more;
-  const colour = press.disabled ? '#C9CDD4' : '#00AAA6';
+  const colour = press.disabled ? palette.idle : palette.accent;
   const afterUploads = useAfterUploads(onPress);
   return (
     <Button

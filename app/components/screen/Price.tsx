@@ -1,5 +1,6 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { aligned, money } from './figures';
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
 
 /** An amount whose whole number catches the eye. */
 export function Price(props: Props) {
-  const { value, size = 16, colour = '#D9161C', struck, short } = props;
+  const { value, size = 16, colour = palette.alert, struck, short } = props;
   const [whole, rest] = money(value).split('.');
   const small = s.fSize(struck ? size : Math.round(size * 0.75));
   return (

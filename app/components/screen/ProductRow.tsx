@@ -5,6 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
+import { palette } from '../../core/palette';
 import { type Badge, inOrder } from './badges';
 import { copyText } from './copyText';
 import { aligned } from './figures';
@@ -49,7 +50,7 @@ export interface ProductRowProps {
 }
 
 const looks: Record<Badge, [ground: string, text: string]> = {
-  免运费: ['#FFECE8', '#D9161C'],
+  免运费: ['#FFECE8', palette.alert],
   翎澈: ['#3D3222', '#F3D9A4'],
   专供: ['#E8F3FF', '#1677FF'],
 };
@@ -75,7 +76,7 @@ export function ProductRow(props: ProductRowProps) {
       <Image
         source={{ uri }}
         resizeMode="contain"
-        style={[s.w(76), s.h(76), s.bgColor('#F7F8FA')]}
+        style={[s.w(76), s.h(76), s.bgColor(palette.panel)]}
       />
       {over}
     </View>
@@ -111,28 +112,31 @@ export function ProductRow(props: ProductRowProps) {
                     s.fSize(14),
                     s.lh(20),
                     s.fWeight('500'),
-                    s.color('#262626'),
+                    s.color(palette.ink),
                   ]}
                 >
                   {name}
                 </Text>
               </View>
-              <Text numberOfLines={1} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              <Text
+                numberOfLines={1}
+                style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}
+              >
                 {joined('  ', ...specs)}
               </Text>
             </View>
             {told.length > 0 && (
-              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#4E5969'), aligned]}>
+              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.body), aligned]}>
                 {told.map(([label, count]) => `${label}(${count || 0})`).join('  ')}
               </Text>
             )}
             <View style={[s.udr, s.uac, s.uWrap, s.mt(2), { columnGap: 6 }]}>
-              {!!priceName && <Text style={[s.fSize(12), s.color('#4E5969')]}>{priceName}</Text>}
+              {!!priceName && <Text style={[s.fSize(12), s.color(palette.body)]}>{priceName}</Text>}
               {price !== undefined && <Price value={price} />}
               {Number(listPrice) > 0 && <Price value={listPrice} size={12} struck />}
               <View style={{ marginLeft: 'auto' }}>
                 {typeof right === 'string' ? (
-                  <Text style={[s.fSize(13), s.color('#4E5969'), aligned]}>{right}</Text>
+                  <Text style={[s.fSize(13), s.color(palette.body), aligned]}>{right}</Text>
                 ) : (
                   right
                 )}
@@ -146,7 +150,7 @@ export function ProductRow(props: ProductRowProps) {
           {notes.filter(Boolean).map(note => (
             <Text
               key={note || ''}
-              style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C'), aligned]}
+              style={[s.mt(4), s.fSize(12), s.lh(18), s.color(palette.muted), aligned]}
             >
               {note}
             </Text>

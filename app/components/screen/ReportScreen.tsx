@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import type { Terms } from './list/criteria';
 import { Head } from './list/Head';
 import { type Narrowing, useTerms } from './list/useTerms';
@@ -18,7 +19,7 @@ interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | '
 }
 
 const Small = ({ children }: { children: string }) => (
-  <Text style={[s.ptb(8), s.fSize(12), s.lh(16), s.color('#86909C'), s.utxc]}>{children}</Text>
+  <Text style={[s.ptb(8), s.fSize(12), s.lh(16), s.color(palette.muted), s.utxc]}>{children}</Text>
 );
 
 /** A page of figures that the user narrows right above them. */

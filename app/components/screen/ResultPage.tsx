@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Text } from '../../core/controls';
+import { palette } from '../../core/palette';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 
 interface Way {
@@ -24,14 +25,14 @@ interface Props {
 }
 
 const looks = {
-  sent: { colour: '#00AAA6', fading: '#2CC4B4', icon: 'success' },
+  sent: { colour: palette.accent, fading: '#2CC4B4', icon: 'success' },
   paid: { colour: '#00C4A9', fading: '#3AD6BF', icon: 'success' },
   failed: { colour: '#FC5260', fading: '#FF8088', icon: 'fail' },
 };
 
 const Numbered = ({ label, number }: NonNullable<Props['filed']>) => (
   <View style={s.pt(20)}>
-    <Text style={[s.fSize(13), s.color('#86909C'), s.utxc]}>{label}</Text>
+    <Text style={[s.fSize(13), s.color(palette.muted), s.utxc]}>{label}</Text>
     <Text
       selectable
       style={[
@@ -40,7 +41,7 @@ const Numbered = ({ label, number }: NonNullable<Props['filed']>) => (
         s.fSize(18),
         s.lh(26),
         s.fWeight('600'),
-        s.color('#262626'),
+        s.color(palette.ink),
         s.utxc,
       ]}
     >
@@ -57,7 +58,7 @@ const Filed = ({ look, ...named }: NonNullable<Props['filed']>) => (
         onPress={look.onPress}
         style={[s.udr, s.uac, s.ujc, s.minh(48), s.bt(0.5), s.bdColor('#EEE')]}
       >
-        <Text style={[s.fSize(14), s.color('#00AAA6')]}>{look.label}</Text>
+        <Text style={[s.fSize(14), s.color(palette.accent)]}>{look.label}</Text>
         <IconSvg type="new_right_arrow_icon" width={14} height={14} />
       </Button>
     )}
@@ -69,7 +70,7 @@ export function ResultPage({ title, reason, look = 'sent', filed, buttons, onBac
   const { top } = useSafeAreaInsets();
   const { colour, fading, icon } = looks[look];
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <LinearGradient colors={[colour, fading]} style={[s.hRatio(40), s.pt_(top)]}>
         <Button

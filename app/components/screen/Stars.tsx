@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 /** What the stars mean, the worst first. */
 export const satisfaction = ['非常不满意', '不满意', '一般般', '满意', '非常满意'];
@@ -59,7 +60,11 @@ export function Stars({ value, onChange, labels = onChange ? satisfaction : null
             {star}
             {labels && (
               <Text
-                style={[s.mt(4), s.fSize(11), s.color(value === index + 1 ? orange : '#86909C')]}
+                style={[
+                  s.mt(4),
+                  s.fSize(11),
+                  s.color(value === index + 1 ? orange : palette.muted),
+                ]}
               >
                 {labels[index]}
               </Text>

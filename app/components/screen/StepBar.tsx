@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 export interface Step {
   title: string;
@@ -17,9 +18,6 @@ export interface Step {
   onPress?: () => unknown;
 }
 
-const teal = '#00AAA6';
-const grey = '#C9CDD4';
-
 /** How far something has come: reached steps in colour, and the way to the next one dashed. */
 export const StepBar = ({ steps }: { steps: Step[] }) => (
   <ScrollView
@@ -28,7 +26,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
     contentContainerStyle={[{ flexGrow: 1 }, s.ptb(8)]}
   >
     {steps.map(({ title, note, icon = 'check', done, passed = done, onPress }, index) => {
-      const colour = done ? teal : grey;
+      const colour = done ? palette.accent : palette.idle;
       return (
         <Fragment key={`${index} ${title}`}>
           {index > 0 && (
@@ -39,7 +37,7 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
                 s.mt(14),
                 s.h_(0),
                 s.bt(1),
-                s.bdColor(passed ? teal : grey),
+                s.bdColor(passed ? palette.accent : palette.idle),
                 { borderStyle: 'dashed', marginHorizontal: -14 },
               ]}
             />
@@ -52,19 +50,23 @@ export const StepBar = ({ steps }: { steps: Step[] }) => (
                 s.radiusA(14),
                 s.uac,
                 s.ujc,
-                s.bgColor(done ? '#E6F7F6' : '#F2F3F5'),
+                s.bgColor(done ? '#E6F7F6' : palette.chip),
               ]}
             >
               <IconSvg type={icon} width={16} height={16} newfill={colour} />
             </View>
             <View style={[s.udr, s.uac, s.mt(6)]}>
-              <Text style={[s.fSize(11), s.lh(15), s.utxc, s.color(done ? '#262626' : '#86909C')]}>
+              <Text
+                style={[s.fSize(11), s.lh(15), s.utxc, s.color(done ? palette.ink : palette.muted)]}
+              >
                 {title}
               </Text>
-              {onPress && <IconSvg type="iconwenti1" width={12} height={12} newfill={grey} />}
+              {onPress && (
+                <IconSvg type="iconwenti1" width={12} height={12} newfill={palette.idle} />
+              )}
             </View>
             {!!note && (
-              <Text style={[s.fSize(10), s.lh(14), s.utxc, s.color('#86909C')]}>{note}</Text>
+              <Text style={[s.fSize(10), s.lh(14), s.utxc, s.color(palette.muted)]}>{note}</Text>
             )}
           </Button>
         </Fragment>

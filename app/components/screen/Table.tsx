@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { aligned } from './figures';
 
 export interface Column<Row> {
@@ -33,7 +34,7 @@ function cell<Row>({ value }: Column<Row>, row: Row, index: number): ReactNode {
 }
 
 const colourOf = <Row,>({ colour }: Column<Row>, row: Row) =>
-  (typeof colour === 'function' ? colour(row) : colour) ?? '#262626';
+  (typeof colour === 'function' ? colour(row) : colour) ?? palette.ink;
 
 interface CellProps<Row> {
   column: Column<Row>;
@@ -80,9 +81,9 @@ const lineOf = (even?: boolean) => [
 
 /** Above the rows of a long list, which are a `TableRow` each. */
 export const TableHead = <Row,>({ columns, even }: LineProps<Row>) => (
-  <View style={[lineOf(even), s.bgColor('#F7F8FA')]}>
+  <View style={[lineOf(even), s.bgColor(palette.panel)]}>
     {columns.map((column, at) => (
-      <Cell key={at} column={column} even={even} head colour="#86909C">
+      <Cell key={at} column={column} even={even} head colour={palette.muted}>
         {column.title}
       </Cell>
     ))}

@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 
 interface Props {
@@ -45,14 +46,16 @@ export const Tick = (props: Props) => {
           s.uac,
           s.ujc,
           s.ba(1.5),
-          s.bdColor(on ? '#00AAA6' : '#C9CDD4'),
-          s.bgColor(on ? '#00AAA6' : pale ? '#F2F3F5' : '#fff'),
+          s.bdColor(on ? palette.accent : palette.idle),
+          s.bgColor(on ? palette.accent : pale ? palette.chip : '#fff'),
         ]}
       >
         {on && <IconSvg type="maskSelected" width={11} height={8} newfill="#fff" />}
       </View>
       {!!label && (
-        <Text style={[{ flexShrink: 1 }, s.ml(6), s.fSize(14), s.color('#4E5969')]}>{label}</Text>
+        <Text style={[{ flexShrink: 1 }, s.ml(6), s.fSize(14), s.color(palette.body)]}>
+          {label}
+        </Text>
       )}
     </Button>
   );

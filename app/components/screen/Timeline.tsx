@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Fold } from './Fold';
 
 export interface Entry {
@@ -24,10 +25,8 @@ interface Props {
   fold?: number;
 }
 
-const teal = '#00AAA6';
-
 function Dot({ icon, lit }: { icon?: string; lit: boolean }) {
-  const colour = lit ? teal : '#C9CDD4';
+  const colour = lit ? palette.accent : palette.idle;
   if (icon) return <IconSvg type={icon} width={18} height={18} newfill={colour} />;
   const size = lit ? 10 : 6;
   return (
@@ -49,11 +48,13 @@ export function Timeline({ entries, fold = entries.length }: Props) {
           <View style={[s.w(18), s.mr(8), s.uac]}>
             <Dot icon={icon} lit={lit} />
             {index < entries.length - 1 && (
-              <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor('#E5E6EB')]} />
+              <View style={[s.uf1, s.w_(1), s.mtb(2), s.bgColor(palette.line)]} />
             )}
           </View>
           <View style={[s.uf1, s.pb(16)]}>
-            <Text style={[s.fSize(14), s.lh(20), s.color(lit ? teal : '#4E5969')]}>{title}</Text>
+            <Text style={[s.fSize(14), s.lh(20), s.color(lit ? palette.accent : palette.body)]}>
+              {title}
+            </Text>
             {!!note && <Text style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>{note}</Text>}
             {children}
           </View>

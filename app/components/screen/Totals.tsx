@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { aligned, volume as cubic } from './figures';
 import { Price } from './Price';
 
@@ -20,13 +21,13 @@ interface Props {
 export const Totals = ({ quantity, volume, amount, of, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>
-      <Text style={[s.fSize(13), s.lh(20), s.color('#86909C'), aligned]}>
+      <Text style={[s.fSize(13), s.lh(20), s.color(palette.muted), aligned]}>
         共{Number(quantity) || 0}件{volume !== undefined && `,${cubic(volume)}`}
       </Text>
       {hint}
     </View>
     {amount !== undefined && (
-      <Text style={[s.fSize(13), s.color('#262626')]}>
+      <Text style={[s.fSize(13), s.color(palette.ink)]}>
         {of}合计：
         <Price value={amount} size={18} />
       </Text>

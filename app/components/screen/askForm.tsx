@@ -2,6 +2,7 @@ import { type RefObject, useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open, type Reply } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
@@ -58,7 +59,7 @@ function FormSheet<V extends object>({ title, answer, ...question }: Props<V>) {
               ),
           )}
         {!!note && (
-          <Text style={[s.plr(12), s.pt(10), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+          <Text style={[s.plr(12), s.pt(10), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
             {note}
           </Text>
         )}

@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { tell } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import {
   clamp,
   limitTest,
@@ -85,7 +86,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
           s.utxc,
           s.fSize(13),
           look.field,
-          s.color(disabled ? look.disabledText : '#262626'),
+          s.color(disabled ? look.disabledText : palette.ink),
         ]}
       />
       <Step side="more" look={look} atEnd={highest} disabled={disabled} onPress={step(1)} />

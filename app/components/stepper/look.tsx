@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 export interface Look {
   lined: boolean;
@@ -15,7 +16,7 @@ export const lined: Look = {
   lined: true,
   row: [s.w(84), s.ba(1), s.bdColor('#EEEEEE')],
   field: [s.blr(1), s.bdColor('#EEEEEE')],
-  disabledText: '#262626',
+  disabledText: palette.ink,
 };
 
 export const soft: Look = {
@@ -63,7 +64,7 @@ export function Step({ side, look, atEnd, disabled, onPress }: StepProps) {
         {look.lined ? (
           <Text style={[s.fSize(size), s.color(atEnd ? '#AAA' : '#777')]}>{sign}</Text>
         ) : (
-          <IconSvg type={icon} width={10} height={10} newfill={inert ? '#CCCCCC' : '#262626'} />
+          <IconSvg type={icon} width={10} height={10} newfill={inert ? '#CCCCCC' : palette.ink} />
         )}
       </View>
     </Button>

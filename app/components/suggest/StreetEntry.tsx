@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { AddressDetailDialog } from './AddressDetailDialog';
 import { inFlow } from './SuggestPanel';
 
@@ -39,7 +40,7 @@ export function StreetEntry({ value, district, onChange }: Props) {
         // A tap on a place takes the focus before it is heard.
         onBlur={() => setTimeout(() => setTyping(false), 300)}
         placeholder="请填写详细地址"
-        placeholderTextColor="#A9AEB8"
+        placeholderTextColor={palette.faint}
         style={[s.minh(44), s.ptb(12), s.fSize(14), s.lh(20), s.utxr]}
       />
       {typing && value.length >= telling && (

@@ -5,6 +5,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
+import { palette } from '../../core/palette';
 import { RevealContext } from '../screen/reveal';
 
 interface Props<Row> {
@@ -58,7 +59,7 @@ export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Pro
                 style={[s.minh(40), s.ptb(8), s.plr(16), s.ujc]}
                 onPress={() => onPick(row)}
               >
-                <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{name}</Text>
+                <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{name}</Text>
                 {more.filter(Boolean).map(text => (
                   <Text key={text} style={[s.mt(2), s.fSize(12), s.color('#AAA')]}>
                     {text}

@@ -10,6 +10,7 @@ import {
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useInFront } from '../../core/inFront';
+import { palette } from '../../core/palette';
 import { itemAt } from './ring';
 
 interface Props {
@@ -39,7 +40,12 @@ const Dots = ({ count, shown, vertical }: { count: number; shown: number; vertic
     {Array.from({ length: count }, (_, index) => (
       <View
         key={index}
-        style={[s.w(6), s.h(6), s.radiusA(3), s.bgColor(index === shown ? '#00AAA6' : '#C9CDD4')]}
+        style={[
+          s.w(6),
+          s.h(6),
+          s.radiusA(3),
+          s.bgColor(index === shown ? palette.accent : palette.idle),
+        ]}
       />
     ))}
   </View>

@@ -1,6 +1,7 @@
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Drawing } from '../../core/controls/Drawing';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 
 const card = 'M6 2h52a4 4 0 0 1 4 4v32a4 4 0 0 1-4 4H6a4 4 0 0 1-4-4V6a4 4 0 0 1 4-4z';
 const lines = {
@@ -31,14 +32,14 @@ const IdCard = ({ side, ground, colour }: Props) => (
         { d: marks[side], fill: colour },
       ]}
     />
-    <Text style={[s.mt(4), s.fSize(10), s.lh(14), s.color('#4E5969')]}>
+    <Text style={[s.mt(4), s.fSize(10), s.lh(14), s.color(palette.body)]}>
       {side === 'front' ? '身份证正面' : '身份证背面'}
     </Text>
   </>
 );
 
 const blue = { ground: '#C9DCF2', colour: '#6E9BD1' };
-const teal = { ground: '#BFE6E4', colour: '#00AAA6' };
+const teal = { ground: '#BFE6E4', colour: palette.accent };
 
 /** The looks of an empty place, as forms number them; "1" is the usual one. */
 export function idCard(type: string | number | undefined) {

@@ -6,6 +6,7 @@ import { Drawing } from '../../core/controls/Drawing';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Image } from '../../core/controls/Image';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { VideoFrame } from '../../platform/VideoFrame';
 
 const box = [s.w(76), s.h(76), s.radiusA(6)];
@@ -59,7 +60,7 @@ interface Props {
 }
 
 export function Tile({ address = '', video, share, onPress, onRemove, children }: Props) {
-  const fill = [s.w100, s.h100, s.bgColor('#F2F3F5')];
+  const fill = [s.w100, s.h100, s.bgColor(palette.chip)];
   const picture = video ? (
     <VideoFrame address={address} style={fill} />
   ) : (
@@ -70,7 +71,7 @@ export function Tile({ address = '', video, share, onPress, onRemove, children }
       <Button
         accessibilityLabel={video ? '播放视频' : '查看图片'}
         disabled={!onPress}
-        style={[box, s.ba(0.5), s.bdColor('#E5E6EB')]}
+        style={[box, s.ba(0.5), s.bdColor(palette.line)]}
         onPress={onPress}
       >
         {children ?? picture}
@@ -92,13 +93,13 @@ interface AddProps {
 export const AddTile = ({ label, onPress, children }: AddProps) => (
   <Button
     accessibilityLabel={label}
-    style={[apart, box, s.bgColor('#F7F8FA'), s.uac, s.ujc]}
+    style={[apart, box, s.bgColor(palette.panel), s.uac, s.ujc]}
     onPress={onPress}
   >
     {children ?? (
       <>
-        <IconSvg type="img_upload" width={26} height={26} newfill="#86909C" />
-        <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color('#4E5969')]}>{label}</Text>
+        <IconSvg type="img_upload" width={26} height={26} newfill={palette.muted} />
+        <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color(palette.body)]}>{label}</Text>
       </>
     )}
   </Button>

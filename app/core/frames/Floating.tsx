@@ -2,6 +2,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 
 interface Props {
   icon: string;
@@ -20,11 +21,11 @@ export const Floating = ({ icon, label, onPress }: Props) => (
       s.uac,
       s.ujc,
       s.ba(0.5),
-      s.bdColor('#E5E6EB'),
+      s.bdColor(palette.line),
       s.bgColor('rgba(255,255,255,.94)'),
     ]}
   >
-    <IconSvg type={icon} width={16} height={16} newfill="#4E5969" />
-    <Text style={[s.fSize(10), s.lh(13), s.color('#4E5969')]}>{label}</Text>
+    <IconSvg type={icon} width={16} height={16} newfill={palette.body} />
+    <Text style={[s.fSize(10), s.lh(13), s.color(palette.body)]}>{label}</Text>
   </Button>
 );

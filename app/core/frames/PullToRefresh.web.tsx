@@ -3,6 +3,7 @@ import { type GestureResponderEvent, type StyleProp, View, type ViewStyle } from
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
+import { palette } from '../palette';
 
 interface Props {
   refreshing: boolean;
@@ -46,7 +47,7 @@ export function PullToRefresh({ refreshing, onRefresh, title, children, style }:
       {height > 0 && (
         <View style={[s.h_(height), s.uac, s.ujc, s.uof]}>
           <ActivityIndicator size="small" />
-          <Text style={[s.mt(4), s.fSize(11), s.color('#86909C')]}>{title}</Text>
+          <Text style={[s.mt(4), s.fSize(11), s.color(palette.muted)]}>{title}</Text>
         </View>
       )}
       {children}

@@ -3,9 +3,10 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
+import { palette } from '../palette';
 import { Boundary } from './Boundary';
 
-const grey = [s.fSize(13), s.color('#86909C')];
+const grey = [s.fSize(13), s.color(palette.muted)];
 
 export const NoRows = ({ width, height }: { width: number; height: number }) => (
   <View style={[s.w_(width), s.h_(height), s.uac, s.ujc]}>

@@ -4,6 +4,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
+import { palette } from '../palette';
 
 export const Spinner = () => (
   <View style={[s.uf1, s.uac, s.ujc]}>
@@ -21,8 +22,8 @@ export const Overlay = () => (
 /** The whole page is the button: a failed load is one tap away from the next try. */
 export const Retry = ({ message, load }: { message: string; load?: () => unknown }) => (
   <Button style={[s.uf1, s.uac, s.ujc, s.pa(24)]} onPress={load}>
-    <IconSvg type="new_toast_icon" width={40} height={40} newfill="#C9CDD4" />
-    <Text style={[s.mt(12), s.fSize(15), s.lh(22), s.color('#4E5969'), s.utxc]}>{message}</Text>
-    {load && <Text style={[s.mt(8), s.fSize(13), s.color('#00AAA6')]}>点击重试</Text>}
+    <IconSvg type="new_toast_icon" width={40} height={40} newfill={palette.idle} />
+    <Text style={[s.mt(12), s.fSize(15), s.lh(22), s.color(palette.body), s.utxc]}>{message}</Text>
+    {load && <Text style={[s.mt(8), s.fSize(13), s.color(palette.accent)]}>点击重试</Text>}
   </Button>
 );

@@ -1,5 +1,6 @@
 import { type ActivityIndicatorProps, ActivityIndicator as Spinner } from 'react-native';
+import { palette } from '../palette';
 
 export const ActivityIndicator = (props: ActivityIndicatorProps) => (
-  <Spinner color="#86909C" {...props} />
+  <Spinner color={palette.muted} {...props} />
 );

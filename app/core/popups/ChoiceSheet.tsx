@@ -4,6 +4,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
+import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
 const rowHeight = s.h(44).height;
@@ -21,7 +22,7 @@ export interface Choice<T> {
 
 function Row<T>(props: Choice<T> & { onPress: () => void }) {
   const { name, chosen, disabled, tags = [], onPress } = props;
-  const colour = disabled ? '#ccc' : chosen ? '#00AAA6' : '#262626';
+  const colour = disabled ? '#ccc' : chosen ? palette.accent : palette.ink;
   return (
     <Button
       onPress={onPress}
@@ -42,7 +43,7 @@ function Row<T>(props: Choice<T> & { onPress: () => void }) {
       >
         {name}
       </Text>
-      {chosen && <IconSvg type="maskSelected" width={18} height={11} newfill="#00AAA6" />}
+      {chosen && <IconSvg type="maskSelected" width={18} height={11} newfill={palette.accent} />}
     </Button>
   );
 }

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
 interface DialogAction {
@@ -22,7 +23,7 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
       s.h(49),
       s.uac,
       s.ujc,
-      main ? s.bgColor('#00aaa6') : [s.bt(0.8), s.bdColor('#e8e8e8')],
+      main ? s.bgColor(palette.accent) : [s.bt(0.8), s.bdColor('#e8e8e8')],
     ]}
   >
     <Text style={[s.fSize(16), s.color(main ? '#fff' : '#666666')]}>{label}</Text>
@@ -32,7 +33,7 @@ const Action = ({ label, main, beside, ...press }: DialogAction & { beside: bool
 /** What a dialog has to say. */
 export const Message = ({ children }: { children: ReactNode }) => (
   <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
-    <Text style={[s.fSize(16), s.lh(22), s.color('#262626'), s.fWeight('500'), s.utxc]}>
+    <Text style={[s.fSize(16), s.lh(22), s.color(palette.ink), s.fWeight('500'), s.utxc]}>
       {children}
     </Text>
   </ScrollView>

@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 
 /** A value laid out higher than this is long enough to be folded. */
 const LONG = 82;
@@ -34,9 +35,9 @@ function useFolding(content: string) {
 }
 
 const Title = ({ title, required }: Props) => (
-  <Text style={[s.fSize(14), s.color('#262626'), s.fWeight('500')]}>
+  <Text style={[s.fSize(14), s.color(palette.ink), s.fWeight('500')]}>
     {title}
-    {required && <Text style={s.color('#D9161C')}> *</Text>}
+    {required && <Text style={s.color(palette.alert)}> *</Text>}
   </Text>
 );
 
@@ -80,7 +81,7 @@ export function MultiSelectText(props: Props) {
               s.uf1,
               s.fSize(14),
               s.lh(20),
-              s.color(content && !disabled ? '#262626' : '#aaa'),
+              s.color(content && !disabled ? palette.ink : '#aaa'),
             ]}
           >
             {content || (disabled ? '暂无数据' : '请选择')}

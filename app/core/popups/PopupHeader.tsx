@@ -3,6 +3,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 
 export const CloseMark = ({ onPress }: { onPress?: () => void }) => (
   <Button
@@ -10,7 +11,7 @@ export const CloseMark = ({ onPress }: { onPress?: () => void }) => (
     onPress={onPress}
     style={[s.upa, s.right(0), s.top(0), s.w(44), s.h(44), s.uac, s.ujc]}
   >
-    <IconSvg type="maskClose" width={13} height={13} newfill="#262626" />
+    <IconSvg type="maskClose" width={13} height={13} newfill={palette.ink} />
   </Button>
 );
 
@@ -23,7 +24,7 @@ export const PopupHeader = ({ title, onClose }: Props) => (
   <View style={[s.pt(18), s.pb(8), s.plr(44)]}>
     <Text
       role="heading"
-      style={[s.fSize(18), s.lh(24), s.color('#262626'), s.fWeight('600'), s.utxc]}
+      style={[s.fSize(18), s.lh(24), s.color(palette.ink), s.fWeight('600'), s.utxc]}
     >
       {title}
     </Text>

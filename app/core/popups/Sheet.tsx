@@ -3,6 +3,7 @@ import { type ImageSourcePropType, ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Image } from '../controls/Image';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 import { Mask } from './Mask';
 import { open } from './open';
 import { PopupHeader } from './PopupHeader';
@@ -23,7 +24,7 @@ export const Sheet = ({ visible, title, onClose, picture, children }: Props) => 
     <PopupHeader title={title} onClose={onClose} />
     <ScrollView style={s.maxh(420)} contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}>
       {typeof children === 'string' ? (
-        <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color('#4E5969')]}>{children}</Text>
+        <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color(palette.body)]}>{children}</Text>
       ) : (
         children
       )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { palette } from '../palette';
 import { Refused } from '../Refused';
 import { holds } from '../utilities/texts';
 import { type Choice, ChoiceSheet, type Tag } from './ChoiceSheet';
@@ -48,7 +49,7 @@ interface SheetProps<T> extends SeveralManner<T>, Pick<OneManner<T>, 'tags'> {
 const Done = ({ count, onPress }: { count: number; onPress: () => void }) => (
   <Button
     onPress={onPress}
-    style={[s.h(44), s.mlr(15), s.mt(8), s.radiusA(22), s.bgColor('#00AAA6'), s.uac, s.ujc]}
+    style={[s.h(44), s.mlr(15), s.mt(8), s.radiusA(22), s.bgColor(palette.accent), s.uac, s.ujc]}
   >
     <Text style={[s.fSize(16), s.color('#fff')]}>{count ? `确定(${count})` : '确定'}</Text>
   </Button>

@@ -3,6 +3,7 @@ import { type TextInputProps, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
+import { palette } from '../palette';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
 import { open, type Reply } from './open';
@@ -60,7 +61,7 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
             ]}
           />
           {!!fault && (
-            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color('#D9161C')]}>
+            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color(palette.alert)]}>
               {fault}
             </Text>
           )}

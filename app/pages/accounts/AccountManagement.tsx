@@ -11,6 +11,7 @@ import {
   NavigationService,
   NoteBar,
   notice,
+  palette,
   Refused,
 } from '../../ComponentLibrary';
 import { session, useStoreState } from '../../core/store';
@@ -84,7 +85,7 @@ const actions: Action<SubAccount>[] = [
 ];
 
 const Status = ({ on }: { on: boolean }) =>
-  on ? <Framed text="生效" /> : <Framed text="失效" colour="#86909C" />;
+  on ? <Framed text="生效" /> : <Framed text="失效" colour={palette.muted} />;
 
 const AccountCard = ({ row }: { row: SubAccount }) => (
   <Card title={kindOf(row)} right={<Status on={isActive(row)} />}>

@@ -7,6 +7,7 @@ import {
   Page,
   PasswordEntry,
   Pill,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -70,7 +71,7 @@ export default function ChangePassword() {
   return (
     <Page title="修改密码">
       <KeyboardScroll {...ground}>
-        <Text style={[s.mb(16), s.fSize(15), s.color('#4E5969')]}>您的登录账号：{account}</Text>
+        <Text style={[s.mb(16), s.fSize(15), s.color(palette.body)]}>您的登录账号：{account}</Text>
         <PasswordEntry
           value={form.before}
           onChange={before => set({ before })}

@@ -9,6 +9,7 @@ import {
   need,
   Page,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -90,7 +91,7 @@ export default function FirstLogin() {
   return (
     <Page title="登录">
       <KeyboardScroll {...ground}>
-        <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>
+        <Text style={[s.mb(16), s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>
           请补充或确认联系人信息
         </Text>
         <Entry

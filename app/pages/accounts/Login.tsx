@@ -8,6 +8,7 @@ import {
   NavigationService,
   PasswordEntry,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   useAppUpdate,
@@ -55,7 +56,7 @@ export default function Login() {
 
   return (
     <SignInPage height={270} still={owners.open}>
-      <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>欢迎登录</Text>
+      <Text style={[s.mb(16), s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>欢迎登录</Text>
       <Entry
         value={form.typed}
         onChange={typed => set({ typed })}
@@ -97,7 +98,7 @@ export default function Login() {
       <Pill label="登录" onPress={press} trigger={submit} />
       <View style={[s.uf1, s.uje, s.uac]}>
         <Button onPress={() => check({ asked: true })} style={[s.minh(40), s.ujc]}>
-          <Text style={[s.fSize(12), s.color('#C9CDD4')]}>{version}</Text>
+          <Text style={[s.fSize(12), s.color(palette.idle)]}>{version}</Text>
         </Button>
       </View>
     </SignInPage>

@@ -11,6 +11,7 @@ import {
   FocusAwareStatusBar,
   IconSvg,
   NavigationService,
+  palette,
   AtomicStyles as s,
   scan,
   Text,
@@ -101,7 +102,7 @@ const Shortcuts = ({ counts }: { counts: Unread }) => (
     {shortcuts.map(({ label, icon, count, open }) => (
       <Button key={label} onPress={open} style={[s.uf1, s.uac, s.ptb(4)]}>
         <IconSvg type={icon} width={28} height={28} />
-        <Text style={[s.mt(6), s.fSize(13), s.color('#262626')]}>{label}</Text>
+        <Text style={[s.mt(6), s.fSize(13), s.color(palette.ink)]}>{label}</Text>
         <Badge count={counts[count]} style={[s.upa, s.top(0), s.left(68)]} />
       </Button>
     ))}
@@ -118,7 +119,7 @@ const Entries = ({ group }: { group: Group }) => (
           style={[s.wRatio(25), s.uac, s.ptb(8)]}
         >
           <MenuIcon {...entry} size={28} />
-          <Text numberOfLines={1} style={[s.mt(6), s.fSize(12), s.lh(17), s.color('#4E5969')]}>
+          <Text numberOfLines={1} style={[s.mt(6), s.fSize(12), s.lh(17), s.color(palette.body)]}>
             {entry.sourceName}
           </Text>
         </Button>
@@ -139,7 +140,7 @@ function Mine({ token }: { token: string }) {
   const { value: counts = {} } = useAnswer(token, keepCounting, { fresh: true });
   useAnswer(!!account && token, business, { fresh: true });
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <ScrollView contentContainerStyle={s.pb(16)}>
         <Header />

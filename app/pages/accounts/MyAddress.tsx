@@ -8,6 +8,7 @@ import {
   IconSvg,
   joined,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
@@ -19,13 +20,13 @@ const organisation = choice('销售组织', 'orgId', async () =>
     .map(({ id, organizationName }) => ({ key: id, name: organizationName })),
 );
 
-const grey = [s.fSize(12), s.lh(20), s.color('#86909C')];
+const grey = [s.fSize(12), s.lh(20), s.color(palette.muted)];
 
 const AddressCard = ({ place }: { place: ShipTo }) => (
   <Card>
     <View style={[s.udr, s.uac]}>
       <Framed filled colour="#B08D57" text={place.matklName} />
-      <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+      <Text style={[s.uf1, s.ml(8), s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
         {place.code}
       </Text>
       <Framed text={place.orgTitle} />
@@ -40,14 +41,14 @@ const AddressCard = ({ place }: { place: ShipTo }) => (
         type="iconapp_zizhufuwu_wodedizhi"
         width={18}
         height={18}
-        newfill="#00AAA6"
+        newfill={palette.accent}
         style={s.mt(1)}
       />
       <View style={[s.uf1, s.ml(8)]}>
-        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+        <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
           {place.contactPerson} {place.contactPersonTel}
         </Text>
-        <Text style={[s.fSize(13), s.lh(20), s.color('#4E5969')]}>{place.address}</Text>
+        <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>{place.address}</Text>
       </View>
     </View>
   </Card>

@@ -7,6 +7,7 @@ import {
   IconSvg,
   MaskMultiSelect,
   MultiSelectText,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -57,12 +58,12 @@ const Positions = ({
           s.fSize(14),
           s.lh(20),
           s.utxr,
-          s.color(mine && text ? '#262626' : '#A9AEB8'),
+          s.color(mine && text ? palette.ink : palette.faint),
         ]}
       >
         {text || '请选择'}
       </Text>
-      {mine && <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />}
+      {mine && <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />}
     </Button>
   );
 };

@@ -6,6 +6,7 @@ import {
   NavigationService,
   need,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -67,7 +68,7 @@ export default function ResetPwd() {
   return (
     <LogoPage>
       <KeyboardScroll {...ground}>
-        <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color('#262626')]}>
+        <Text style={[s.mb(20), s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>
           设置新密码
         </Text>
         <NewPassword

@@ -9,6 +9,7 @@ import {
   NavigationService,
   need,
   Pill,
+  palette,
   Refused,
   AtomicStyles as s,
   Tabs,
@@ -113,7 +114,7 @@ function ByMerchant({ form, set }: RoadProps) {
         maxLength={15}
         style={field}
       />
-      <Text style={[s.mb(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+      <Text style={[s.mb(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         如果更换设备，需要修改手机号，请联系分公司客户发展部部长
       </Text>
     </>

@@ -5,6 +5,7 @@ import {
   IconSvg,
   NavigationService,
   Page,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -27,7 +28,7 @@ const card = [s.mlr(12), s.mt(12), s.radiusA(10), s.uof, s.bgColor('#fff')];
 
 const Row = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <Button onPress={onPress} style={[s.udr, s.uac, s.minh(50), s.plr(14)]}>
-    <Text style={[s.uf1, s.fSize(15), s.color('#262626')]}>{label}</Text>
+    <Text style={[s.uf1, s.fSize(15), s.color(palette.ink)]}>{label}</Text>
     <IconSvg type="iconjinru1" width={16} height={16} />
   </Button>
 );
@@ -56,7 +57,7 @@ export default function Setting() {
           <Row label={`检测更新 [当前版本${version}]`} onPress={() => check({ asked: true })} />
         </View>
         <Button onPress={leave} style={[card, s.h(50), s.uac, s.ujc]}>
-          <Text style={[s.fSize(15), s.color('#D9161C')]}>退出登录</Text>
+          <Text style={[s.fSize(15), s.color(palette.alert)]}>退出登录</Text>
         </Button>
       </ScrollView>
     </Page>

@@ -9,6 +9,7 @@ import {
   IconSvg,
   momentOf,
   notice,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -48,7 +49,7 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
         style={[s.udr, s.uac, s.pa(16)]}
       >
         <View style={[s.w(44), s.h(44), s.radiusA(22), s.uac, s.ujc, s.bgColor('#fff')]}>
-          <IconSvg type="iconmendian" width={24} height={24} newfill="#00AAA6" />
+          <IconSvg type="iconmendian" width={24} height={24} newfill={palette.accent} />
         </View>
         <View style={[s.uf1, s.ml(12)]}>
           <Text numberOfLines={1} style={[s.fSize(16), s.lh(24), s.fWeight('600'), white]}>
@@ -74,7 +75,7 @@ function ShopCard({ shop }: { shop: MallShopAccount }) {
               s.uof,
               s.fSize(11),
               s.lh(20),
-              s.color('#00AAA6'),
+              s.color(palette.accent),
               s.bgColor('#fff'),
             ]}
           >
@@ -101,10 +102,12 @@ export default function ShopAccount() {
     <DetailScreen title="" load={myShops}>
       {shops => (
         <>
-          <Text style={[s.mlr(16), s.mt(16), s.fSize(22), s.fWeight('600'), s.color('#262626')]}>
+          <Text style={[s.mlr(16), s.mt(16), s.fSize(22), s.fWeight('600'), s.color(palette.ink)]}>
             切换商城账户登录
           </Text>
-          <Text style={[s.mlr(16), s.mt(4), s.fSize(13), s.color('#86909C')]}>轻触账户以登录</Text>
+          <Text style={[s.mlr(16), s.mt(4), s.fSize(13), s.color(palette.muted)]}>
+            轻触账户以登录
+          </Text>
           {shops.map(shop => (
             <ShopCard key={shop.id} shop={shop} />
           ))}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type Fact, Facts, Image, AtomicStyles as s, Text } from '../../ComponentLibrary';
+import { type Fact, Facts, Image, palette, AtomicStyles as s, Text } from '../../ComponentLibrary';
 
 interface Props {
   name?: string;
@@ -10,10 +10,10 @@ interface Props {
 
 /** A machine that somebody has, or thinks of buying. */
 export const Machine = ({ name, icon, rows }: Props) => (
-  <View style={[s.udr, s.uac, s.mt(8), s.pa(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+  <View style={[s.udr, s.uac, s.mt(8), s.pa(10), s.radiusA(8), s.bgColor(palette.panel)]}>
     <View style={s.uf1}>
       {!!name && (
-        <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>{name}</Text>
+        <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>{name}</Text>
       )}
       <Facts small rows={rows} />
     </View>

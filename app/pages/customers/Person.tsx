@@ -1,7 +1,15 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { PotentialUser } from '../../api/records/potentialUsers';
-import { Button, Facts, Framed, IconSvg, AtomicStyles as s, Text } from '../../ComponentLibrary';
+import {
+  Button,
+  Facts,
+  Framed,
+  IconSvg,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
 import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
 import { Tags } from './Tags';
@@ -26,7 +34,7 @@ const Reach = ({ icon, label, onPress }: ReachProps) => (
     onPress={onPress}
     style={[s.w(40), s.h(40), s.ml(8), s.radiusA(20), s.uac, s.ujc, s.bgColor('#ECF8F8')]}
   >
-    <IconSvg type={icon} width={18} height={18} newfill="#00AAA6" />
+    <IconSvg type={icon} width={18} height={18} newfill={palette.accent} />
   </Button>
 );
 
@@ -54,7 +62,7 @@ export function Person({ user, follower, badge }: Props) {
                 s.fSize(16),
                 s.lh(22),
                 s.fWeight('600'),
-                s.color('#262626'),
+                s.color(palette.ink),
               ]}
             >
               {userName}
@@ -67,7 +75,7 @@ export function Person({ user, follower, badge }: Props) {
             {badge}
           </View>
           <View style={[s.udr, s.uac, s.mt(2), { gap: 6 }]}>
-            <Text style={[s.fSize(14), s.lh(20), s.color('#4E5969')]}>{maskedPhone(phone)}</Text>
+            <Text style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>{maskedPhone(phone)}</Text>
             {isMember && <Framed filled text={`V${memberGrade}会员`} colour="#C99A4B" />}
           </View>
         </View>

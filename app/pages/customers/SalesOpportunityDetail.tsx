@@ -9,6 +9,7 @@ import {
   ifAny,
   Kept,
   NavigationService,
+  palette,
   ScrollView,
   AtomicStyles as s,
   Tabs,
@@ -60,7 +61,7 @@ const Head = ({ opportunity }: Pick<Shown, 'opportunity'>) => {
           [
             '预计收入',
             budget && `${budget}元`,
-            { ...open, colour: budget ? '#FF7D00' : '#A9AEB8' },
+            { ...open, colour: budget ? palette.waiting : palette.faint },
           ],
           [
             '用户',

@@ -9,6 +9,7 @@ import {
   Facts,
   ListScreen,
   NavigationService,
+  palette,
   productCategories,
 } from '../../ComponentLibrary';
 import { open } from './Machine';
@@ -75,7 +76,11 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
       <Facts
         small
         rows={[
-          [won ? '收入：' : '预计收入：', budget && `${budget}元`, { ...open, colour: '#FF7D00' }],
+          [
+            won ? '收入：' : '预计收入：',
+            budget && `${budget}元`,
+            { ...open, colour: palette.waiting },
+          ],
           [won ? '成交日期：' : '预计成交日期：', dueDate(opportunity), open],
           ['用户：', buyerOf(opportunity)],
           ['跟进人：', followPeopleName],

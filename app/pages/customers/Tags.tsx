@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../ComponentLibrary';
+import { palette, AtomicStyles as s, Text } from '../../ComponentLibrary';
 
 interface Tag {
   name: string;
@@ -11,7 +11,7 @@ interface Tag {
 export const Tags = ({ tags }: { tags: Tag[] }) =>
   tags.length > 0 && (
     <View style={[s.udr, s.uWrap, s.mt(8), { gap: 6 }]}>
-      {tags.map(({ name, colour = '#4E5969', ground = '#F2F3F5' }, at) => (
+      {tags.map(({ name, colour = palette.body, ground = palette.chip }, at) => (
         <Text
           key={at}
           style={[

@@ -12,6 +12,7 @@ import {
   ListScreen,
   NavigationService,
   openReport,
+  palette,
   productCategories,
   text,
   useParams,
@@ -93,7 +94,7 @@ const UserCard = ({ user }: { user: PotentialUser }) => {
         follower={joined('-', followPeople, followPeopleAccount)}
         badge={
           Number(intentionProductNum) > 0 && (
-            <Framed text={`销售机会 ${intentionProductNum}`} colour="#FF7D00" />
+            <Framed text={`销售机会 ${intentionProductNum}`} colour={palette.waiting} />
           )
         }
       />

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Opportunity } from '../../api/records/potentialUsers';
-import { found, momentOf } from '../../ComponentLibrary';
+import { found, momentOf, palette } from '../../ComponentLibrary';
 
 /** One of somebody's opportunities. */
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
@@ -13,8 +13,8 @@ export const buyerOf = ({ userName, phone }: Opportunity) =>
 
 const colours: Record<string, string> = {
   跟进中: '#3A8EE6',
-  已成交: '#00AAA6',
-  已流失: '#86909C',
+  已成交: palette.accent,
+  已流失: palette.muted,
 };
 
 /** What a card says of its state; other states are not told. */

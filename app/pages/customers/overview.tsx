@@ -6,6 +6,7 @@ import {
   Known,
   LoadedCard,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
@@ -81,10 +82,10 @@ export const Counts = ({ period }: { period: string }) => (
       <View style={s.udr}>
         {captions.map(([key, caption]) => (
           <View key={key} style={[s.uf1, s.uac]}>
-            <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color('#262626')]}>
+            <Text style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink)]}>
               <Known>{numbers[key] ?? 0}</Known>
             </Text>
-            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{caption}</Text>
+            <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{caption}</Text>
           </View>
         ))}
       </View>

@@ -6,6 +6,7 @@ import {
   type Field,
   FormScreen,
   need,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -77,7 +78,7 @@ function goesOn({ outMessage = '', outPhone = '' }: Tip) {
     content: (
       <>
         {before}
-        <Text style={[s.color('#00AAA6'), s.utxdu]} onPress={() => dialler.call(outPhone)}>
+        <Text style={[s.color(palette.accent), s.utxdu]} onPress={() => dialler.call(outPhone)}>
           {outPhone}
         </Text>
         {after}

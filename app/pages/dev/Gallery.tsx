@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { palette } from '../../core/palette';
 import { sheets } from './gallery';
 
 interface Props {
@@ -19,7 +20,7 @@ export default function Gallery({ route }: Props) {
       <View style={[s.udr, s.uWrap]}>
         {names.map(other => (
           <Button key={other} style={[s.pa(8)]} onPress={() => setName(other)}>
-            <Text style={s.color(other === name ? '#00AAA6' : '#4E5969')}>{other}</Text>
+            <Text style={s.color(other === name ? palette.accent : palette.body)}>{other}</Text>
           </Button>
         ))}
       </View>

@@ -11,6 +11,7 @@ import {
   Kept,
   ListScreen,
   Page,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
@@ -38,7 +39,7 @@ const visitStore = (shop: Due) => NavigationService.navigate('Newclock', { shop 
 
 const DueCard = ({ shop }: { shop: Due }) => (
   <Card title={shop.shopFullName} onTitle={() => visitStore(shop)}>
-    <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{shop.address}</Text>
+    <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{shop.address}</Text>
     <Actions of={[{ label: '巡店', run: visitStore, main: true }]} row={shop} />
   </Card>
 );

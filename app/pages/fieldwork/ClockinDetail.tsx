@@ -8,6 +8,7 @@ import {
   IconSvg,
   momentOf,
   Pictures,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -88,7 +89,7 @@ function Photos({ of }: { of: Photo[] }) {
         return (
           places.length > 0 && (
             <View key={group}>
-              <Text style={[s.mb(6), s.fSize(13), s.color('#86909C')]}>{group}</Text>
+              <Text style={[s.mb(6), s.fSize(13), s.color(palette.muted)]}>{group}</Text>
               <View style={[s.udr, { gap: 8 }]}>
                 {places.map(at => (
                   <Thumbnail key={at} urls={urls} at={at} />
@@ -138,7 +139,7 @@ export default function ClockinDetail() {
             <Card title="检查结果明细">
               {listStandard.map(({ contentRead = '', ispass }, at) => (
                 <View key={at} style={[s.udr, s.uac, s.ptb(6)]}>
-                  <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color('#4E5969')]}>
+                  <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.body)]}>
                     {at + 1}. {contentRead.replace(/\s/g, '')}
                   </Text>
                   <IconSvg
@@ -167,7 +168,7 @@ export default function ClockinDetail() {
             )}
             {solution && (
               <Card title="解决方案">
-                <Text style={[s.fSize(13), s.color('#86909C')]}>整改图片</Text>
+                <Text style={[s.fSize(13), s.color(palette.muted)]}>整改图片</Text>
                 <Pictures urls={solved} />
                 <Facts
                   rows={[

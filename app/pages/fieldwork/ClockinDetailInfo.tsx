@@ -9,6 +9,7 @@ import {
   ListScreen,
   onlyIf,
   Page,
+  palette,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -52,8 +53,9 @@ async function visits(storeCode: string, terms: Terms, pageNo: number) {
 }
 
 const Figure = ({ label, value }: { label: string; value?: number }) => (
-  <Text style={[s.mr(24), s.fSize(13), s.color('#86909C')]}>
-    {label} <Text style={[s.fSize(20), s.fWeight('600'), s.color('#262626')]}>{value ?? '--'}</Text>
+  <Text style={[s.mr(24), s.fSize(13), s.color(palette.muted)]}>
+    {label}{' '}
+    <Text style={[s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>{value ?? '--'}</Text>
   </Text>
 );
 
@@ -70,11 +72,16 @@ export default function ClockinDetailInfo() {
             onPress={() => callStaff(storeCode)}
             style={[s.w(44), s.h(44), s.mtb(-12), s.mr(-10), s.uac, s.ujc]}
           >
-            <IconSvg type="iconmendianliebiao_dianhua" width={24} height={24} newfill="#00AAA6" />
+            <IconSvg
+              type="iconmendianliebiao_dianhua"
+              width={24}
+              height={24}
+              newfill={palette.accent}
+            />
           </Button>
         }
       >
-        <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{storeAddress}</Text>
+        <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{storeAddress}</Text>
       </Card>
       <View style={s.h(12)} />
       <ListScreen<StoreVisit>

@@ -7,6 +7,7 @@ import {
   choice,
   Link,
   ListScreen,
+  palette,
   pickedBy,
   pickMonthOrYear,
   AtomicStyles as s,
@@ -107,7 +108,7 @@ const columns = [
   { title: '库存', value: 'stockNum' as const },
 ];
 
-const head = [s.fSize(12), s.utxc, s.color('#86909C')];
+const head = [s.fSize(12), s.utxc, s.color(palette.muted)];
 const cell = [s.uf1, s.h(44), s.ujc];
 
 /** How the merchants of a grid do, by material group. */
@@ -136,17 +137,17 @@ export default function GridTaskDetail() {
         )
       }
       header={
-        <View style={[s.udr, s.uac, s.plr(12), s.bgColor('#F7F8FA')]}>
+        <View style={[s.udr, s.uac, s.plr(12), s.bgColor(palette.panel)]}>
           <Text style={[s.uf1, head]}>物料组</Text>
           <Button onPress={() => setNew(!isNew)} style={cell}>
-            <Text style={[head, s.color('#00AAA6')]}>{isNew ? '新商家' : '商家'}</Text>
+            <Text style={[head, s.color(palette.accent)]}>{isNew ? '新商家' : '商家'}</Text>
           </Button>
           <Button
             accessibilityLabel={`整体规模(万)，${order === 'desc' ? '降序' : '升序'}`}
             onPress={() => setOrder(order === 'desc' ? 'asc' : 'desc')}
             style={cell}
           >
-            <Text style={[head, s.color('#00AAA6')]}>
+            <Text style={[head, s.color(palette.accent)]}>
               整体规模(万){order === 'desc' ? '↓' : '↑'}
             </Text>
           </Button>

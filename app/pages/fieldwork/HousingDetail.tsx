@@ -6,6 +6,7 @@ import {
   ChipRow,
   DetailScreen,
   dayOf,
+  palette,
   AtomicStyles as s,
   spanOf,
   Text,
@@ -60,7 +61,7 @@ export default function HousingDetail() {
               </View>
               {taskList.map(task => (
                 <TaskPanel key={task.taskId ?? task.taskName} task={task} actions={actions}>
-                  <Text style={[s.mt(2), s.fSize(12), s.color('#86909C')]}>
+                  <Text style={[s.mt(2), s.fSize(12), s.color(palette.muted)]}>
                     时间：{spanOf(dayOf(task.beginTime), dayOf(task.endTime))}
                   </Text>
                 </TaskPanel>

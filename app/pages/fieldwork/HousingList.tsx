@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
-import { Card, ListScreen, AtomicStyles as s } from '../../ComponentLibrary';
+import { Card, ListScreen, palette, AtomicStyles as s } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { type House, HouseFacts } from './communities/HouseFacts';
 import { Reach } from './communities/Reach';
@@ -13,8 +13,8 @@ const statuses = [
   { key: 2, name: '已拓展' },
 ];
 const badges: Record<string, [name: string, colour: string]> = {
-  0: ['未拓展', '#86909C'],
-  1: ['拓展中', '#00AAA6'],
+  0: ['未拓展', palette.muted],
+  1: ['拓展中', palette.accent],
 };
 
 function HouseCard({ house }: { house: House }) {
@@ -29,7 +29,9 @@ function HouseCard({ house }: { house: House }) {
     >
       <HouseFacts house={house} />
       {`${house.status}` !== '0' && (
-        <View style={[s.mt(8), s.plr(10), s.radiusA(8), s.bgColor('#F7F8FA'), s.udr, { gap: 12 }]}>
+        <View
+          style={[s.mt(8), s.plr(10), s.radiusA(8), s.bgColor(palette.panel), s.udr, { gap: 12 }]}
+        >
           <Reach of={guests} caption="累计获客(人)" />
           <Reach of={sales} caption="累计销售(万元)" />
         </View>

@@ -6,6 +6,7 @@ import {
   distanceText,
   Facts,
   ListScreen,
+  palette,
   AtomicStyles as s,
   storePage,
   Text,
@@ -44,7 +45,7 @@ export default function NearbyStorePicker() {
         <Card
           title={shop.shopFullName}
           right={shop.shopId === shopId && '当前已选'}
-          rightColour="#00AAA6"
+          rightColour={palette.accent}
           onPress={() => {
             reload?.(shop);
             leave();

@@ -6,6 +6,7 @@ import {
   Card,
   ListScreen,
   Pill,
+  palette,
   Refused,
   AtomicStyles as s,
   Tick,
@@ -73,7 +74,7 @@ export default function PersonCharge() {
         <Card
           title={userName}
           right={account}
-          rightColour="#86909C"
+          rightColour={palette.muted}
           onPress={() => pick({ userName, userCode: id, account })}
         />
       )}

@@ -6,6 +6,7 @@ import {
   dayOf,
   Facts,
   ListScreen,
+  palette,
   type Terms,
   text,
 } from '../../ComponentLibrary';
@@ -74,7 +75,7 @@ const QuestionnaireCard = ({ one }: { one: Questionnaire }) => (
   <Card
     title={one.title}
     right={isOne(one.isAnonymous) && '匿名式问卷'}
-    rightColour="#86909C"
+    rightColour={palette.muted}
     onPress={() => open(one)}
   >
     <Facts

@@ -4,6 +4,7 @@ import type { Store } from '../../api/records/stores';
 import {
   Card,
   FormScreen,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -56,7 +57,9 @@ export default function TerminalInspection() {
       title={shopFullName}
       header={
         <Card title="终端巡检">
-          <Text style={[s.fSize(13), s.color('#86909C')]}>请按终端管理要求，逐条点检并勾选</Text>
+          <Text style={[s.fSize(13), s.color(palette.muted)]}>
+            请按终端管理要求，逐条点检并勾选
+          </Text>
         </Card>
       }
       load={async () => ({

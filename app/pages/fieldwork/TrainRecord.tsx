@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type Option, pages, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, choice, Facts, ListScreen, text } from '../../ComponentLibrary';
+import { Card, choice, Facts, ListScreen, palette, text } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { months, thisMonth } from './training/months';
 
@@ -59,7 +59,7 @@ export default function TrainRecord() {
         <Card
           title={title}
           right={trainingDate}
-          rightColour="#86909C"
+          rightColour={palette.muted}
           onPress={() => NavigationService.navigate('TrainRecordDetail', { id })}
         >
           <Facts small rows={[['培训地址：', submitAddress]]} />

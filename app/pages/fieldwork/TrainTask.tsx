@@ -13,6 +13,7 @@ import {
   Link,
   ListScreen,
   LoadedCard,
+  palette,
   Refused,
   StoreRing,
   AtomicStyles as s,
@@ -38,8 +39,8 @@ interface Overview {
   totalField?: number;
 }
 
-const small = [s.fSize(12), s.lh(17), s.color('#86909C')];
-const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color('#262626')];
+const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
+const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color(palette.ink)];
 
 interface SummaryProps {
   month: string;
@@ -82,7 +83,12 @@ function Summary({ month, onMonth }: SummaryProps) {
               </Text>
               <Button onPress={pick} style={[s.minh(40), s.udr, s.uac]}>
                 <Text style={small}>{name}月任务(场)</Text>
-                <IconSvg type="new_iconshaixuanDown" width={12} height={12} newfill="#86909C" />
+                <IconSvg
+                  type="new_iconshaixuanDown"
+                  width={12}
+                  height={12}
+                  newfill={palette.muted}
+                />
               </Button>
               <Text style={large}>
                 <Known>{totalField}</Known>
@@ -124,7 +130,7 @@ export default function TrainTask() {
         <Card
           title={task.title}
           right={task.type}
-          rightColour="#00AAA6"
+          rightColour={palette.accent}
           onPress={() => report(month, task)}
         >
           <Facts

@@ -7,6 +7,7 @@ import {
   kilometres,
   MapView,
   Marker,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
@@ -18,17 +19,19 @@ export function Whereabouts({ place: { value, failure, reload } }: { place: Foun
   const text = value ? spotNamed(value) : failure ? '获取位置失败' : '正在定位...';
   return (
     <Card style={[s.udr, s.uac]}>
-      <IconSvg type="xqlp_dw" width={20} height={20} newfill="#00AAA6" />
+      <IconSvg type="xqlp_dw" width={20} height={20} newfill={palette.accent} />
       <View style={[s.uf1, s.mlr(8)]}>
-        {value && <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{value.since}</Text>}
-        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{text}</Text>
+        {value && (
+          <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{value.since}</Text>
+        )}
+        <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{text}</Text>
       </View>
       <Button
         accessibilityLabel="重新定位"
         onPress={reload}
         style={[s.w(44), s.h(44), s.mr(-8), s.uac, s.ujc]}
       >
-        <IconSvg type="xqlp_sx" width={20} height={20} newfill="#00AAA6" />
+        <IconSvg type="xqlp_sx" width={20} height={20} newfill={palette.accent} />
       </Button>
     </Card>
   );

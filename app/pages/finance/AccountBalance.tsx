@@ -11,6 +11,7 @@ import {
   ListScreen,
   money,
   Price,
+  palette,
   AtomicStyles as s,
   showHeldOrders,
   Text,
@@ -41,13 +42,13 @@ const AccountCard = ({ account }: { account: Account }) => {
   return (
     <Card title={joined('-', account.orgName, account.matklName)}>
       <View style={[s.udr, s.uac, s.ujb, s.pb(4)]}>
-        <Text style={[s.fSize(13), s.color('#86909C')]}>账户余额：</Text>
+        <Text style={[s.fSize(13), s.color(palette.muted)]}>账户余额：</Text>
         {isKnown ? <Price value={balanceAccount} size={20} /> : <Text>--</Text>}
       </View>
       <Facts
         small
         rows={[
-          ['预占用金额：', `￥${money(waitBalance)}`, { colour: '#D9161C' }],
+          ['预占用金额：', `￥${money(waitBalance)}`, { colour: palette.alert }],
           ['返利余额：', `￥${money(account.rebateAccount)}`, { half: true }],
           ['可用余额：', isKnown ? `￥${money(free)}` : '--', { half: true }],
         ]}
@@ -75,7 +76,7 @@ function Accounts({ of }: { of: Merchants }) {
       bar={single ? criteria.slice(1) : criteria}
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12)]}>
-          <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color('#86909C')]}>
+          <Text numberOfLines={1} style={[s.uf1, s.mr(8), s.fSize(13), s.color(palette.muted)]}>
             {single && joined('-', of.own.key, of.own.name)}
           </Text>
           <Tick label="仅展示已有余额账户" on={!showZero} onPress={() => setShowZero(!showZero)} />

@@ -5,6 +5,7 @@ import {
   Framed,
   joined,
   Pictures,
+  palette,
   phrase,
   SectionTitle,
   StepBar,
@@ -25,7 +26,7 @@ const counted = (gap: Gap, unit: string) => [
 /** What is assessed: its colour, what was expected and done, and what a missing one costs. */
 const kinds: Record<string, [colour: string, done: (gap: Gap) => string[], price: string]> = {
   SCPD: [
-    '#00AAA6',
+    palette.accent,
     gap => [phrase`应跑动${gap.exceptCount}个门店`, phrase`实际跑动${gap.actualCount}个门店`],
     '元/个',
   ],
@@ -41,9 +42,11 @@ function GapCard({ gap }: { gap: Gap }) {
     <View style={[s.mb(8), s.pa(10), s.radiusA(8), s.bgColor(`${colour}12`)]}>
       <View style={[s.udr, s.uac, s.ujb, s.mb(4)]}>
         <Framed text={gap.noticeTypeName} colour={colour} filled />
-        <Text style={[s.fSize(12), s.color('#86909C')]}>{spanOf(gap.startDate, gap.endDate)}</Text>
+        <Text style={[s.fSize(12), s.color(palette.muted)]}>
+          {spanOf(gap.startDate, gap.endDate)}
+        </Text>
       </View>
-      <Text style={[s.fSize(13), s.lh(21), s.color('#262626')]}>
+      <Text style={[s.fSize(13), s.lh(21), s.color(palette.ink)]}>
         {joined(
           '，',
           ...done(gap),
@@ -82,7 +85,11 @@ function Outcome({ of: notice }: { of: Notice }) {
         {pending && <StepBar steps={stepsOf(notice)} />}
         <Facts
           rows={[
-            ['申述结果:', appealResult, { when: !pending, colour: won ? '#00AAA6' : '#D9161C' }],
+            [
+              '申述结果:',
+              appealResult,
+              { when: !pending, colour: won ? palette.accent : palette.alert },
+            ],
             ['失败原因:', fillReason, { when: !pending && appealResult === '申诉失败' }],
             ['申诉时间:', appealTimeStr],
           ]}

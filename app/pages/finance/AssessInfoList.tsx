@@ -12,6 +12,7 @@ import {
   Framed,
   joined,
   ListScreen,
+  palette,
   phrase,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
@@ -54,11 +55,11 @@ const drawer = [
 const unasked = { noticeType: '', noticeStatus: '', createdDateStart: '', createdDateEnd: '' };
 
 const states: Record<string, [name: string, colour: string]> = {
-  ISSUED: ['待确认', '#D9161C'],
-  APPEALED: ['待确认', '#D9161C'],
-  CONFIRMED: ['已确认', '#00AAA6'],
-  APPEALCONFIRMED: ['已确认', '#00AAA6'],
-  INAPPEAL: ['申诉中', '#D9161C'],
+  ISSUED: ['待确认', palette.alert],
+  APPEALED: ['待确认', palette.alert],
+  CONFIRMED: ['已确认', palette.accent],
+  APPEALCONFIRMED: ['已确认', palette.accent],
+  INAPPEAL: ['申诉中', palette.alert],
 };
 
 export function factsOf(notice: Row): Fact[] {
@@ -82,7 +83,7 @@ export function factsOf(notice: Row): Fact[] {
       { ...half, when: appealed && agreeDecreaseCount !== undefined },
     ],
     ['实际考核缺口：', pieces(notice.actualAssessCount), half],
-    ['实际考核金额：', phrase`${money}元`, { ...half, colour: '#D9161C' }],
+    ['实际考核金额：', phrase`${money}元`, { ...half, colour: palette.alert }],
     ['审批意见：', notice.appealCheckContent, { when: notice.appealCheckContent }],
     ['', joined(' - ', notice.salesCenterCode, notice.salesCenterName)],
     ['单据日期', notice.noticeTime, { otherwise: '' }],

@@ -6,6 +6,7 @@ import {
   type Fact,
   Facts,
   money,
+  palette,
   phrase,
   useParams,
 } from '../../ComponentLibrary';
@@ -55,7 +56,7 @@ function factsOf(line: Line, tab: string): Fact[] {
   if (tab === confirmed) return [...policy, ['金额：', phrase`￥${line.rbAmt}`]];
   return [
     ['兑现记账日期 ', line.cashDate, half],
-    ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: '#D9161C' }],
+    ['兑现金额 ￥', money(line.cashAmt), { ...half, colour: palette.alert }],
     ['订单号 ', line.orderNo, { when: tab === byInvoice }],
     ['金税发票号 ', line.taxInvoiceNo, { when: tab === byInvoice }],
     ...policy,
@@ -92,7 +93,7 @@ export default function Billdital() {
             <Facts
               fold={1}
               rows={[
-                ['期末余额', sheet.rbBalance, { colour: '#D9161C' }],
+                ['期末余额', sheet.rbBalance, { colour: palette.alert }],
                 ['期初余额：', sheet.rbInit],
                 ['(加)本期新确认政策', sheet.rbDebit],
                 ['(减)本期兑现政策', sheet.rbCredit],

@@ -8,6 +8,7 @@ import {
   Facts,
   Framed,
   money,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -48,7 +49,7 @@ function Line({ line, of }: { line: LedgerLine; of: FundSheet }) {
   return (
     <>
       <View style={[s.udr, s.uac, { columnGap: 6 }]}>
-        <Text style={[s.fSize(13), s.color('#262626')]}>交易日期：{line.voucherDate}</Text>
+        <Text style={[s.fSize(13), s.color(palette.ink)]}>交易日期：{line.voucherDate}</Text>
         <Framed text={name} />
       </View>
       <Facts

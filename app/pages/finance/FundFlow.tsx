@@ -10,6 +10,7 @@ import {
   money,
   month,
   onlyIf,
+  palette,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -102,11 +103,11 @@ const Books = ({ of, about }: { of: Balance; about: string }) => (
         ['收入', `¥${money(of.inFund)}`],
       ]}
     />
-    <Text style={[s.mt(8), s.fSize(12), s.color('#86909C')]}>仅限商家在澜岳的账户往来</Text>
+    <Text style={[s.mt(8), s.fSize(12), s.color(palette.muted)]}>仅限商家在澜岳的账户往来</Text>
   </Card>
 );
 
-const small = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 function MovementRow({ row }: { row: Movement }) {
   const { inOutType, businessTypeName = '', orderFund, voucher, orderDateStr } = row;
@@ -114,10 +115,10 @@ function MovementRow({ row }: { row: Movement }) {
   return (
     <Card style={s.mt(8)}>
       <View style={[s.udr, s.uac, s.ujb]}>
-        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>
+        <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
           {out ? '支出' : '收入'} - {businessTypeName}
         </Text>
-        <Text style={[s.ml(8), s.fSize(16), s.lh(20), s.color(out ? '#262626' : '#D9161C')]}>
+        <Text style={[s.ml(8), s.fSize(16), s.lh(20), s.color(out ? palette.ink : palette.alert)]}>
           {out ? '-' : '+'}
           {money(orderFund)}
         </Text>

@@ -1,6 +1,14 @@
 import { EStatementClient as api, finance, financePage, pages } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, type Fact, Facts, ListScreen, useLeave, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  type Fact,
+  Facts,
+  ListScreen,
+  palette,
+  useLeave,
+  useParams,
+} from '../../ComponentLibrary';
 
 type Line = Partial<
   Record<
@@ -36,7 +44,7 @@ const invoice = (line: Line): Fact[] => [
   ['单台返利折扣 ', line.sigleRbAmt, half],
   ['发票单价:', line.invoicePrice, half],
   ['返利折扣合计 ', line.totalRbAmt, half],
-  ['价税合计:', line.invoiceAmt, { colour: '#D9161C' }],
+  ['价税合计:', line.invoiceAmt, { colour: palette.alert }],
 ];
 
 const voucher = (line: Line): Fact[] => [
@@ -44,7 +52,7 @@ const voucher = (line: Line): Fact[] => [
   ['期间 ', `${line.rsYear ?? ''}-${line.periodIdx ?? ''}`, half],
   ['凭证号：', line.voucherNo],
   ['摘要：', line.digest],
-  ['回款金额 ', line.incomeAmt, { colour: '#D9161C' }],
+  ['回款金额 ', line.incomeAmt, { colour: palette.alert }],
 ];
 
 interface Kind {

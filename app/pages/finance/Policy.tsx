@@ -1,5 +1,12 @@
 import type { Id } from '../../api/records/common';
-import { Card, Facts, StatementHead, AtomicStyles as s, Text } from '../../ComponentLibrary';
+import {
+  Card,
+  Facts,
+  palette,
+  StatementHead,
+  AtomicStyles as s,
+  Text,
+} from '../../ComponentLibrary';
 import { changeDX } from '../../core/CommonUtils';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
@@ -11,7 +18,7 @@ async function letter(id: Id) {
   return { sheet, signed: sheet.statusFlag === 'A', caFid: sheet.caFid };
 }
 
-const said = [s.fSize(14), s.lh(24), s.color('#262626')];
+const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 
 /** Seals the letter in which the dealer agrees to what it gets back. */
 export default function Policy() {
@@ -33,7 +40,7 @@ export default function Policy() {
           <Card>
             <Text style={said}>
               经确认,本次贵公司政策金额为：
-              <Text style={[s.fWeight('600'), s.color('#D9161C')]}>{sheet.rbAmt}(元)</Text>
+              <Text style={[s.fWeight('600'), s.color(palette.alert)]}>{sheet.rbAmt}(元)</Text>
             </Text>
             <Text style={said}>大写：{changeDX(Math.abs(Number(sheet.rbAmt) || 0))}</Text>
             <Text style={[said, s.mt(8), s.pt(8), s.bt(0.5), s.bdColor('#EEE')]}>

@@ -7,6 +7,7 @@ import {
   ListScreen,
   money,
   month,
+  palette,
   AtomicStyles as s,
   type Terms,
   Text,
@@ -96,7 +97,7 @@ const notes = {
   2: '上期结转 + 本期返利 - 本期使用 =  本期余额',
 };
 
-const small = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 const SummaryCard = ({ of, stage }: { of: Summary; stage: Stage }) => (
   <Card>

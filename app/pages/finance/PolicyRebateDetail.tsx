@@ -11,6 +11,7 @@ import {
   Price,
   ProductRow,
   pageOfOrder,
+  palette,
   phrase,
   AtomicStyles as s,
   Text,
@@ -58,7 +59,9 @@ function OrderLink({ reward }: { reward: Reward }) {
   const { orderNumber: num, qvzOrderId: id, qvzOrderType: type, qvzIsExist } = reward;
   if (!num) return null;
   const target = Number(qvzIsExist) === 0 ? undefined : pageOfOrder({ num, id, type });
-  const name = <Text style={[s.fSize(14), s.color(target ? '#00AAA6' : '#86909C')]}>{num}</Text>;
+  const name = (
+    <Text style={[s.fSize(14), s.color(target ? palette.accent : palette.muted)]}>{num}</Text>
+  );
   if (!target) return name;
   return (
     <Button
@@ -67,7 +70,7 @@ function OrderLink({ reward }: { reward: Reward }) {
       style={[s.udr, s.uac, s.ptb(10), s.mtb(-10)]}
     >
       {name}
-      <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+      <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.accent} />
     </Button>
   );
 }
@@ -81,7 +84,7 @@ const RewardCard = ({ reward }: { reward: Reward }) => (
       specs={[phrase`x${reward.amout}`, `实付 ￥${money(reward.amountToPay)}`]}
       right={
         <View style={[s.udr, s.uac, { columnGap: 6 }]}>
-          <Text style={[s.fSize(12), s.color('#86909C')]}>返利金额</Text>
+          <Text style={[s.fSize(12), s.color(palette.muted)]}>返利金额</Text>
           <Price value={reward.estimatedRewardAmount} />
         </View>
       }
@@ -102,7 +105,7 @@ function Head({ rebate, stage }: HeadProps) {
       <Card
         title={stage === 0 ? activityName : settlementNumber}
         right={rebate.businessType}
-        rightColour="#86909C"
+        rightColour={palette.muted}
       >
         <Facts
           small
@@ -113,12 +116,12 @@ function Head({ rebate, stage }: HeadProps) {
           ]}
         />
         <View style={[s.udr, s.uac, s.mt(6)]}>
-          <Text style={[s.fSize(13), s.color('#86909C')]}>{label}：</Text>
+          <Text style={[s.fSize(13), s.color(palette.muted)]}>{label}：</Text>
           <Price value={value} size={20} colour={colour} />
         </View>
       </Card>
       <View style={[s.udr, s.uac, s.ujb, s.minh(40), s.mt(4), s.plr(12)]}>
-        <Text role="heading" style={[s.fSize(14), s.color('#4E5969')]}>
+        <Text role="heading" style={[s.fSize(14), s.color(palette.body)]}>
           {stage === 0 ? '预计奖励明细' : isCashed(rebate, stage) ? '兑现明细' : '奖励明细'}
         </Text>
         {!!contractTlpId && (
@@ -129,8 +132,8 @@ function Head({ rebate, stage }: HeadProps) {
             }
             style={[s.minh(40), s.udr, s.uac]}
           >
-            <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看政策说明</Text>
-            <IconSvg type="iconjinru1" width={16} height={16} newfill="#00AAA6" />
+            <Text style={[s.fSize(13), s.color(palette.accent)]}>查看政策说明</Text>
+            <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.accent} />
           </Button>
         )}
       </View>

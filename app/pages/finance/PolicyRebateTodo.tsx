@@ -4,6 +4,7 @@ import {
   Card,
   DetailScreen,
   EmptyData,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -57,7 +58,7 @@ export default function PolicyRebateTodo() {
       {sheets => (
         <>
           <Card title={`月份：${monthDate}`}>
-            <Text style={[s.fSize(12), s.lh(18), s.color('#86909C')]}>
+            <Text style={[s.fSize(12), s.lh(18), s.color(palette.muted)]}>
               请尽快确认超过3个工作日将自动确认,如有疑问可提交申诉。
             </Text>
           </Card>

@@ -1,4 +1,11 @@
-import { Card, DetailScreen, Facts, StatementHead, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  palette,
+  StatementHead,
+  useParams,
+} from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
@@ -36,7 +43,7 @@ export default function Policycheck() {
                 ['政策名称', sheet.policyName],
                 ['政策金额', sheet.rbAmt],
                 ['差异金额', sheet.diffAmt],
-                ['调整后金额', sheet.adjustAmt, { colour: '#D9161C' }],
+                ['调整后金额', sheet.adjustAmt, { colour: palette.alert }],
               ]}
             />
           </Card>

@@ -1,6 +1,6 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, type Fact, Facts } from '../../ComponentLibrary';
+import { Card, type Fact, Facts, palette } from '../../ComponentLibrary';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
 import { type PolicySheet, policySheet } from './statements/policy';
@@ -25,7 +25,7 @@ async function bothSides(rowId: Id) {
 const figuresOf = (sheet: PolicySheet): Fact[] => [
   ['已确认未兑现政策余额', sheet.rbBalance],
   ['未达及差异', sheet.diffAmt],
-  ['调整后余额', sheet.adjustBalance, { colour: '#D9161C' }],
+  ['调整后余额', sheet.adjustBalance, { colour: palette.alert }],
 ];
 
 /** Seals a month's statement of the dealer's rebates. */

@@ -1,6 +1,6 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
-import { Card, Facts } from '../../ComponentLibrary';
+import { Card, Facts, palette } from '../../ComponentLibrary';
 import { type FundSheet, figuresOf, fundSheet } from './statements/fund';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
@@ -31,7 +31,7 @@ const Side = ({ name, of }: { name?: string; of: FundSheet }) => {
           ['期末余额', figures.arBalance],
           ['(加)已发货未开票', figures.sniAmt],
           ['(减)已退货未退税', figures.rnrAmt],
-          ['调整后余额', figures.amount, { colour: '#D9161C' }],
+          ['调整后余额', figures.amount, { colour: palette.alert }],
           ['开票差异', figures.invoice],
           ['回款差异', figures.notInvoice],
           ['发货差异', figures.delivery],

@@ -5,6 +5,7 @@ import {
   GridTasks,
   MessageCenter,
   NavigatRegNew,
+  palette,
   RecentlyUsed,
   AtomicStyles as s,
   TopScroll,
@@ -21,7 +22,7 @@ import { usePictures } from './home/usePictures';
 import { hasTasks } from './home/view';
 
 const Ground = ({ children }: { children: ReactNode }) => (
-  <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+  <View style={[s.uf1, s.bgColor(palette.page)]}>
     <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
     {children}
   </View>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import {
   FocusAwareStatusBar,
   Image,
+  palette,
   AtomicStyles as s,
   TerminalPage,
 } from '../../ComponentLibrary';
@@ -14,7 +15,7 @@ export default function Task() {
     ({ userModel }) => userModel.iosheight || userModel.androidheight,
   );
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar translucent barStyle="light-content" backgroundColor="transparent" />
       <Image source={banner} style={[s.upa, s.top(0), s.left(0), s.w100, s.h(54)]} />
       <View style={s.h_(barHeight)} />

@@ -5,6 +5,7 @@ import {
   Framed,
   NavigationService,
   type Pledge,
+  palette,
   pledgeField,
   pledgeOf,
   useParams,
@@ -59,7 +60,7 @@ const fields: Field<Application>[] = [
               ['货主：', stock.ownerName],
               ['共享审批中: ', stock.checkqty || '0'],
             ]}
-            right={<Framed text="未共享" colour="#FF7D00" />}
+            right={<Framed text="未共享" colour={palette.waiting} />}
           />
         ),
       },

@@ -6,6 +6,7 @@ import {
   Facts,
   joined,
   momentOf,
+  palette,
   phrase,
   StockFacts,
   AtomicStyles as s,
@@ -51,7 +52,7 @@ const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
     stock={{}}
     name={joined('/', line.model, line.colour)}
     grade={joined('/', line.invStatusName, line.quvlitylv, line.invStatusTypeName)}
-    right={pending && <Text style={[s.fSize(12), s.color('#D9161C')]}>审批中</Text>}
+    right={pending && <Text style={[s.fSize(12), s.color(palette.alert)]}>审批中</Text>}
     notes={[
       ['可用', orNone(line.avaqty)],
       ['已共享', orNone(line.alreadyshareqty)],

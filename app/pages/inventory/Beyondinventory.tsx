@@ -13,6 +13,7 @@ import {
   NoteBar,
   notice,
   numberRange,
+  palette,
   text,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
@@ -72,7 +73,7 @@ const StockCard = ({ of }: { of: OverAgeStock }) => (
       right={
         <Framed
           text={isShared(of) ? '已共享' : '未共享'}
-          colour={isShared(of) ? undefined : '#FF7D00'}
+          colour={isShared(of) ? undefined : palette.waiting}
         />
       }
     />

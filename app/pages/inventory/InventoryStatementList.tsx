@@ -7,6 +7,7 @@ import {
   Facts,
   ListScreen,
   NavigationService,
+  palette,
   type Terms,
   text,
   useParams,
@@ -32,7 +33,7 @@ const since = (months: string) =>
 
 const looks: Record<string, [name: string, colour?: string]> = {
   2: ['待客户确认'],
-  A: ['对账完成', '#00AAA6'],
+  A: ['对账完成', palette.accent],
   4: ['人工确认', '#AAAAAA'],
 };
 

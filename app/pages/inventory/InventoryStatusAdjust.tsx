@@ -6,6 +6,7 @@ import {
   FormScreen,
   joined,
   money,
+  palette,
   pickProduct,
   AtomicStyles as s,
   Text,
@@ -109,7 +110,7 @@ const fields: Field<Adjustment>[] = [
     blank,
     rules: [[({ lines }) => !lines.length, '请选择商品']],
     foot: line => (
-      <Text style={[s.pa(12), s.fSize(13), s.color('#4E5969')]}>
+      <Text style={[s.pa(12), s.fSize(13), s.color(palette.body)]}>
         小计：￥{money(amountOf(line))}
       </Text>
     ),
@@ -123,7 +124,7 @@ export default function InventoryStatusAdjust() {
       title="库存状态调整"
       load={begin}
       header={
-        <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color('#86909C')]}>
+        <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color(palette.muted)]}>
           单据日期 {dayjs().format('YYYY-MM-DD')}
         </Text>
       }

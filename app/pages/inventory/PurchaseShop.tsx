@@ -16,6 +16,7 @@ import {
   NavigationService,
   Pair,
   ProductRow,
+  palette,
   Refused,
   AtomicStyles as s,
   type Terms,
@@ -173,7 +174,7 @@ const ToAll = () => (
     onPress={() => NavigationService.navigate('OrderList')}
     style={[s.udr, s.uac, s.ujc, s.minh(40), s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE')]}
   >
-    <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看全部采购订单</Text>
+    <Text style={[s.fSize(13), s.color(palette.accent)]}>查看全部采购订单</Text>
     <IconSvg type="new_right_arrow_icon" width={14} height={14} />
   </Button>
 );

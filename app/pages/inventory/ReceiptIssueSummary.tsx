@@ -9,6 +9,7 @@ import {
   joined,
   ListScreen,
   Pair,
+  palette,
   AtomicStyles as s,
   Text,
   text,
@@ -59,8 +60,8 @@ export default function ReceiptIssueSummary() {
         dmsPages('findWmrInventoryLogSummary', { ...unasked, ...terms }, pageNo, { as })
       }
       row={of => (
-        <Card title={of.ownername} right={of.qualitylvName} rightColour="#4E5969">
-          <Text style={[s.fSize(13), s.lh(19), s.color('#262626')]}>
+        <Card title={of.ownername} right={of.qualitylvName} rightColour={palette.body}>
+          <Text style={[s.fSize(13), s.lh(19), s.color(palette.ink)]}>
             {joined('-', of.orgName, of.materialGroupName, of.materialmodel, of.color)}
           </Text>
           <Pair left={of.warehouseName} />

@@ -8,6 +8,7 @@ import {
   Framed,
   ListScreen,
   ProductRow,
+  palette,
   AtomicStyles as s,
   search,
   Text,
@@ -39,9 +40,9 @@ const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
   <Card title={order.voucher} right={order.statusName}>
     <View style={[s.udr, s.uac, s.ujb]}>
       <Framed text={order.orgName} />
-      <Text style={[s.fSize(12), s.color('#86909C')]}>{order.createdDate}</Text>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>{order.createdDate}</Text>
     </View>
-    <Text style={[s.mt(6), s.fSize(12), s.color('#86909C')]}>{order.returnWarehouseName}</Text>
+    <Text style={[s.mt(6), s.fSize(12), s.color(palette.muted)]}>{order.returnWarehouseName}</Text>
     {order.itemInfoList?.map((line, index) => (
       <ProductRow
         key={index}

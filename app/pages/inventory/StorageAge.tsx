@@ -6,6 +6,7 @@ import {
   dateRange,
   Framed,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   text,
@@ -42,7 +43,7 @@ const unasked = {
   exceedDaysEnd: '',
 };
 
-const colours: Record<string, string> = { 超期: '#D9161C', 预警: '#FF7D00' };
+const colours: Record<string, string> = { 超期: palette.alert, 预警: palette.waiting };
 
 function StockCard({ of }: { of: Stock }) {
   const { ruvi_stockagestatus: age = '' } = of;
@@ -53,11 +54,14 @@ function StockCard({ of }: { of: Stock }) {
         counts={[['可用', less(of.avbshareqty, of.checkqty)]]}
         notes={[['库存状态：', of.invtypeName]]}
         right={
-          <Framed text={of.share ? '已共享' : '未共享'} colour={of.share ? undefined : '#FF7D00'} />
+          <Framed
+            text={of.share ? '已共享' : '未共享'}
+            colour={of.share ? undefined : palette.waiting}
+          />
         }
       />
-      <Text style={[s.mt(2), s.fSize(12), s.lh(18), s.color('#86909C')]}>
-        是否预警: <Text style={s.color(colours[age] ?? '#86909C')}>{age}</Text>
+      <Text style={[s.mt(2), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
+        是否预警: <Text style={s.color(colours[age] ?? palette.muted)}>{age}</Text>
       </Text>
     </Card>
   );

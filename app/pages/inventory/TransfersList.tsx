@@ -13,6 +13,7 @@ import {
   Ladings,
   NavigationService,
   Pair,
+  palette,
   phrase,
   SigningList,
   AtomicStyles as s,
@@ -64,7 +65,7 @@ const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
     { as: 'dealer', _loading: true },
   );
 
-const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color('#4E5969')];
+const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color(palette.body)];
 
 const TransferCard = ({ of }: { of: Transfer }) => (
   <Card title={of.documentNum} right={of.statusName}>

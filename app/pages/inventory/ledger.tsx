@@ -8,6 +8,7 @@ import {
   IconSvg,
   lastMonth,
   Pair,
+  palette,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 
@@ -51,7 +52,7 @@ export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
     <Card
       title={title}
       right={signed(quantity)}
-      rightColour={Number(quantity) < 0 ? '#4E5969' : undefined}
+      rightColour={Number(quantity) < 0 ? palette.body : undefined}
       onPress={() => change({ unfolded: !unfolded })}
     >
       {lines.map((line, place) => line && <Pair key={place} left={line} />)}
@@ -60,7 +61,7 @@ export const LedgerCard = <Row extends Folded>(props: Props<Row>) => {
         type={`new_iconshaixuan${unfolded ? 'Up' : 'Down'}`}
         width={12}
         height={12}
-        newfill="#86909C"
+        newfill={palette.muted}
         style={[s.upa, s.right(12), s.bottom(14)]}
       />
     </Card>

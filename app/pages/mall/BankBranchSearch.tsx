@@ -3,6 +3,7 @@ import {
   Button,
   Highlight,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -51,10 +52,10 @@ export default function BankBranchSearch() {
             }}
             style={[
               ...[s.minh(48), s.plr(16), s.ptb(12), s.ujc, s.bgColor('#fff')],
-              index > 0 && [s.bt(0.5), s.bdColor('#F2F3F5')],
+              index > 0 && [s.bt(0.5), s.bdColor(palette.chip)],
             ]}
           >
-            <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+            <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
               <Highlight text={name} sought={sought} />
             </Text>
           </Button>

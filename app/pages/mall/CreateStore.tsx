@@ -8,6 +8,7 @@ import {
   FormScreen,
   IconSvg,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
   type UploadItem,
@@ -40,10 +41,10 @@ const given = (key: keyof Params, label: string, chosen?: true): Field<Shop> => 
   required: chosen,
   draw: ({ [key]: text }) => (
     <View style={[s.udr, s.uac, s.uje, s.ptb(14)]}>
-      <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color('#4E5969'), { flexShrink: 1 }]}>
+      <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color(palette.body), { flexShrink: 1 }]}>
         {text}
       </Text>
-      {chosen && <IconSvg type="iconjinru1" width={16} height={16} newfill="#A9AEB8" />}
+      {chosen && <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />}
     </View>
   ),
 });

@@ -11,6 +11,7 @@ import {
   joined,
   NavigationService,
   Page,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -88,14 +89,14 @@ export default function O2OCenter() {
   return (
     <Page title="O2O中心" right={<Bell count={unread.value?.data} />}>
       <Button onPress={change} style={[s.udr, s.uac, s.h(44), s.plr(16), s.bgColor('#fff')]}>
-        <IconSvg type="iconmendian" width={18} height={18} newfill="#00AAA6" />
+        <IconSvg type="iconmendian" width={18} height={18} newfill={palette.accent} />
         <Text
           numberOfLines={1}
-          style={[s.mlr(6), s.fSize(15), s.fWeight('500'), s.color('#262626'), { flexShrink: 1 }]}
+          style={[s.mlr(6), s.fSize(15), s.fWeight('500'), s.color(palette.ink), { flexShrink: 1 }]}
         >
           {shop?.name ?? '请选择门店'}
         </Text>
-        <IconSvg type="xiala" width={10} height={10} newfill="#86909C" />
+        <IconSvg type="xiala" width={10} height={10} newfill={palette.muted} />
       </Button>
       <ScrollView contentContainerStyle={s.pb(16)}>
         <Wallet status={status} />

@@ -6,6 +6,7 @@ import {
   IconSvg,
   mallPage,
   momentOf,
+  palette,
   RenderHtml,
   AtomicStyles as s,
   Text,
@@ -20,7 +21,7 @@ interface O2OArticle {
   content?: string;
 }
 
-const grey = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const grey = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 const often = 1_000_000;
 
 /** One notice of headquarters, as its author laid it out. */
@@ -33,10 +34,10 @@ export default function O2OCenterNotificationDetails() {
     >
       {({ velmoraMenu, name, updatedAt, readTime = 0, content }) => (
         <Card>
-          <Text style={[s.fSize(13), s.lh(20), s.color('#00AAA6')]}>{velmoraMenu?.name}</Text>
+          <Text style={[s.fSize(13), s.lh(20), s.color(palette.accent)]}>{velmoraMenu?.name}</Text>
           <Text
             numberOfLines={2}
-            style={[s.mt(4), s.fSize(17), s.lh(25), s.fWeight('600'), s.color('#262626')]}
+            style={[s.mt(4), s.fSize(17), s.lh(25), s.fWeight('600'), s.color(palette.ink)]}
           >
             {name}
           </Text>

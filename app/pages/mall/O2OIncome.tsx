@@ -8,6 +8,7 @@ import {
   LoadedCards,
   notice,
   Page,
+  palette,
   ReportScreen,
   Summary,
   AtomicStyles as s,
@@ -62,7 +63,7 @@ export default () => (
         onPress={() => void explain()}
         style={[s.w(48), s.h100, s.uac, s.ujc]}
       >
-        <IconSvg type="iconapp_shuoming" width={18} height={18} newfill="#4E5969" />
+        <IconSvg type="iconapp_shuoming" width={18} height={18} newfill={palette.body} />
       </Button>
     }
   >
@@ -82,7 +83,7 @@ export default () => (
                         tiles={Object.entries(figures).map(([field, name]) => ({
                           title: name,
                           value: `${income[field] ?? '--'}`,
-                          colour: coming.test(field) ? '#FF7D00' : undefined,
+                          colour: coming.test(field) ? palette.waiting : undefined,
                         }))}
                       />
                     </Card>

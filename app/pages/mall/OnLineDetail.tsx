@@ -10,6 +10,7 @@ import {
   Link,
   NavigationService,
   openDocument,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -123,7 +124,7 @@ export default function OnLineDetail() {
           <>
             <Card title="我的申请进度">
               {!!checkFinishTime && checkStatus !== 'reject' && (
-                <Text style={[s.mb(10), s.fSize(13), s.lh(18), s.color('#FF7D00')]}>
+                <Text style={[s.mb(10), s.fSize(13), s.lh(18), s.color(palette.waiting)]}>
                   您的店铺已创建完成，请进入上上签绑定签章并签署合同
                 </Text>
               )}

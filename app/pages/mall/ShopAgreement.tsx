@@ -4,6 +4,7 @@ import {
   NavigationService,
   Page,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -16,8 +17,8 @@ export default function ShopAgreement() {
   const params = useParams();
   const leave = useLeave();
   const { name, validFrom, summary, articles } = agreement;
-  const text = [s.fSize(14), s.lh(24), s.color('#4E5969')];
-  const bold = [s.fWeight('600'), s.color('#262626')];
+  const text = [s.fSize(14), s.lh(24), s.color(palette.body)];
+  const bold = [s.fWeight('600'), s.color(palette.ink)];
   return (
     <Page title="商家入驻协议">
       <ScrollView style={s.bgColor('#fff')} contentContainerStyle={[s.pa(16), { gap: 8 }]}>

@@ -6,6 +6,7 @@ import {
   type Field,
   FileUploadZmd,
   FormScreen,
+  palette,
   pickDate,
   Refused,
   AtomicStyles as s,
@@ -174,7 +175,7 @@ export default function AddSpecialtyMarketActivity() {
       header={({ rejectReason }) =>
         !!rejectReason && (
           <Card>
-            <Text style={[s.fSize(13), s.lh(18), s.color('#D9161C')]}>
+            <Text style={[s.fSize(13), s.lh(18), s.color(palette.alert)]}>
               驳回原因：{rejectReason}
             </Text>
           </Card>

@@ -14,6 +14,7 @@ import {
   month,
   NavigationService,
   notice,
+  palette,
   Toast,
   text,
   type UploadItem,
@@ -154,7 +155,7 @@ const ActivityCard = ({ activity }: { activity: Activity }) => (
   <Card
     title={activity.activityTheme}
     right={activity.status}
-    rightColour={['作废', '已核销'].includes(activity.status) ? undefined : '#00AAA6'}
+    rightColour={['作废', '已核销'].includes(activity.status) ? undefined : palette.accent}
   >
     <Facts
       small

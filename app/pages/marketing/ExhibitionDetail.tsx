@@ -7,6 +7,7 @@ import {
   type Fact,
   Facts,
   Image,
+  palette,
   SectionTitle,
   AtomicStyles as s,
   saveImageToAlbum,
@@ -106,7 +107,9 @@ function File({ files }: { files: Attachment[] }) {
   }
   return (
     <Button onPress={() => Toast.info('请于PC端下载附件')}>
-      <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color('#00AAA6')]}>{first.attachName}</Text>
+      <Text style={[s.fSize(14), s.lh(20), s.utxr, s.color(palette.accent)]}>
+        {first.attachName}
+      </Text>
     </Button>
   );
 }

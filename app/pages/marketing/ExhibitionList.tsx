@@ -14,6 +14,7 @@ import {
   ListScreen,
   MainButton,
   NavigationService,
+  palette,
   text,
 } from '../../ComponentLibrary';
 import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
@@ -51,7 +52,7 @@ const ReportCard = ({ report }: { report: Report }) => {
     <Card
       title={report.projectSupplyName}
       right={report.checkStatus}
-      rightColour={isOpen(report) ? undefined : '#00AAA6'}
+      rightColour={isOpen(report) ? undefined : palette.accent}
     >
       <Facts
         small
@@ -62,7 +63,7 @@ const ReportCard = ({ report }: { report: Report }) => {
           ['物料组：', report.matkls, { half }],
           ['提报人：', report.creator, { half }],
           ['计划项目：', report.projectPlanText],
-          ['驳回原因：', report.rejectReason, { when: report.rejectReason, colour: '#D9161C' }],
+          ['驳回原因：', report.rejectReason, { when: report.rejectReason, colour: palette.alert }],
         ]}
       />
       <Actions of={actions} row={report} />

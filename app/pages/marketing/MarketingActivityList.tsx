@@ -10,6 +10,7 @@ import {
   GoodsLines,
   ListScreen,
   NavigationService,
+  palette,
   AtomicStyles as s,
   spanOf,
   Text,
@@ -30,7 +31,9 @@ const Heading = ({ promotion }: { promotion: Promotion }) => (
       text={promotion.discountTypeName}
       colour={`${promotion.discountTypeId}` === packaged.combination ? '#7B61FF' : '#F53F3F'}
     />
-    <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color('#262626')]}>{promotion.activityName}</Text>
+    <Text style={[s.uf1, s.fSize(14), s.lh(20), s.color(palette.ink)]}>
+      {promotion.activityName}
+    </Text>
   </View>
 );
 

@@ -6,6 +6,7 @@ import {
   Facts,
   joined,
   NavigationService,
+  palette,
   phrase,
   SectionTitle,
 } from '../../ComponentLibrary';
@@ -80,7 +81,7 @@ export default function MarketingDetail() {
               key={place}
               title={joined('/', product.productName, product.color)}
               right={phrase`x${product.qty}`}
-              rightColour="#4E5969"
+              rightColour={palette.body}
             >
               <Facts rows={factsBy[`${product.discountTypeId}`]?.(product) ?? []} />
             </Card>

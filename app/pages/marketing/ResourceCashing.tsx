@@ -4,6 +4,7 @@ import {
   Card,
   Facts,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -21,7 +22,7 @@ interface WrittenOff {
 
 const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOff }) => (
   <Text
-    style={[s.plr(12), s.ptb(10), s.fSize(14), s.lh(21), s.color('#262626'), s.bgColor('#fff')]}
+    style={[s.plr(12), s.ptb(10), s.fSize(14), s.lh(21), s.color(palette.ink), s.bgColor('#fff')]}
   >
     {yearStr}年{monthStr}月代理商市场活动总计完成核销{sumCost}元，完成核销活动信息如下：
   </Text>

@@ -5,6 +5,7 @@ import {
   Card,
   DetailScreen,
   money,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -38,14 +39,14 @@ const pieces = (count?: Id) => (count === undefined ? '' : `${count}张`);
 
 const Figure = ({ name, value, large }: { name: string; value: string; large?: boolean }) => (
   <View style={[s.uf1, s.ptb(8)]}>
-    <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>{name}</Text>
+    <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{name}</Text>
     <Text
       style={[
         s.mt(2),
         s.fWeight('600'),
         ...(large
-          ? [s.fSize(20), s.lh(28), s.color('#00AAA6')]
-          : [s.fSize(14), s.lh(20), s.color('#262626')]),
+          ? [s.fSize(20), s.lh(28), s.color(palette.accent)]
+          : [s.fSize(14), s.lh(20), s.color(palette.ink)]),
       ]}
     >
       {value}
@@ -62,15 +63,15 @@ const Reached = ({
   return (
     <View style={s.ptb(8)}>
       <View style={[s.udr, s.ujb]}>
-        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{matklName}</Text>
-        <Text style={[s.fSize(14), s.lh(20), s.color('#86909C')]}>
-          <Text style={s.color('#00AAA6')}>{realSale}</Text>/{planSale}
+        <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{matklName}</Text>
+        <Text style={[s.fSize(14), s.lh(20), s.color(palette.muted)]}>
+          <Text style={s.color(palette.accent)}>{realSale}</Text>/{planSale}
         </Text>
       </View>
-      <View style={[s.mt(6), s.h(16), s.radiusA(8), s.uof, s.bgColor('#F2F3F5')]}>
+      <View style={[s.mt(6), s.h(16), s.radiusA(8), s.uof, s.bgColor(palette.chip)]}>
         <View
           style={[
-            ...[s.h100, s.radiusA(8), s.ujc, s.plr(3), s.bgColor('#00AAA6')],
+            ...[s.h100, s.radiusA(8), s.ujc, s.plr(3), s.bgColor(palette.accent)],
             // Even nothing has a short stub, which holds its label.
             { width: `${share > 100 ? 100 : 8 + 0.92 * share}%` },
           ]}
@@ -95,11 +96,11 @@ export default function SalesRebate() {
       {sales => (
         <>
           <Card>
-            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+            <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               数据更新至{sales.updateTime}
             </Text>
             {isOne(checkStatusShow) && (
-              <View style={[s.udr, s.bb(0.5), s.bdColor('#E5E6EB')]}>
+              <View style={[s.udr, s.bb(0.5), s.bdColor(palette.line)]}>
                 <Figure large name="销售总额" value={wan(sales.totalAmount)} />
                 {isOne(reviewStatusShow) && (
                   <Figure large name="预计返利" value={wan(sales.rebate)} />

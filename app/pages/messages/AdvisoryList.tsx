@@ -8,6 +8,7 @@ import {
   IconSvg,
   ListScreen,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -22,7 +23,7 @@ interface Question {
   publishDate: string;
 }
 
-const pale = [s.fSize(12), s.lh(18), s.color('#86909C')];
+const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
 function QuestionCard({ question, parentTitle }: { question: Question; parentTitle: string }) {
   const { id, title, status, questionTypeName, publishDate } = question;
@@ -41,7 +42,7 @@ function QuestionCard({ question, parentTitle }: { question: Question; parentTit
         <Text style={pale}>查看详情</Text>
         <View style={[s.udr, s.uac]}>
           {!isClosed && <Text style={pale}>关闭问题</Text>}
-          <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill="#86909C" />
+          <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill={palette.muted} />
         </View>
       </View>
     </Card>

@@ -5,6 +5,7 @@ import {
   Card,
   confirm,
   DetailScreen,
+  palette,
   Refused,
   Stars,
   AtomicStyles as s,
@@ -76,7 +77,7 @@ export default function Advisorydetails() {
           >
             {isOpen(question) ? (
               <Card title="关闭问题">
-                <Text style={[s.mb(12), s.fSize(13), s.lh(20), s.color('#86909C')]}>
+                <Text style={[s.mb(12), s.fSize(13), s.lh(20), s.color(palette.muted)]}>
                   尊敬的用户您好！首先感谢您对我们提出问题！{'\n'}
                   我们会根据您的问题进行改进和完善，请在关闭前给我们的回答是否满意打个分，谢谢！
                 </Text>
@@ -95,7 +96,7 @@ export default function Advisorydetails() {
                   </Text>
                   <Stars value={rating.stars} />
                 </View>
-                <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+                <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color(palette.body)]}>
                   {rating.text}
                 </Text>
               </Card>

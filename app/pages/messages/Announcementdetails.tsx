@@ -4,6 +4,7 @@ import {
   DetailScreen,
   dayOf,
   Gate,
+  palette,
   RenderHtml,
   AtomicStyles as s,
   Text,
@@ -35,8 +36,12 @@ export default function Announcementdetails() {
         reloadOn="focus"
       >
         {announcement => (
-          <Card title={announcement.title} right={announcement.billBoardName} rightColour="#00AAA6">
-            <Text style={[s.mb(12), s.fSize(12), s.color('#86909C')]}>
+          <Card
+            title={announcement.title}
+            right={announcement.billBoardName}
+            rightColour={palette.accent}
+          >
+            <Text style={[s.mb(12), s.fSize(12), s.color(palette.muted)]}>
               {announcement.organizationName} {dayOf(announcement.publishDate)}
             </Text>
             <RenderHtml html={announcement.content} />

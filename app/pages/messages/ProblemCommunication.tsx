@@ -6,6 +6,7 @@ import {
   Card,
   DetailScreen,
   Pictures,
+  palette,
   AtomicStyles as s,
   Text,
   Timeline,
@@ -82,7 +83,7 @@ export default function ProblemCommunication() {
               <Text style={[s.mb(8), s.fSize(12), s.color('#AAAAAA')]}>
                 {ticket.createdDateStr} 创建
               </Text>
-              <Text style={[s.fSize(14), s.lh(21), s.color('#262626')]}>{ticket.content}</Text>
+              <Text style={[s.fSize(14), s.lh(21), s.color(palette.ink)]}>{ticket.content}</Text>
               <Pictures urls={picturesOf(ticket)} />
               <Actions of={[urge]} row={ticket} />
             </Card>
@@ -94,7 +95,7 @@ export default function ProblemCommunication() {
                     note: entry.createdDateStr,
                     children: (
                       <>
-                        <Text style={[s.mt(6), s.fSize(14), s.lh(21), s.color('#262626')]}>
+                        <Text style={[s.mt(6), s.fSize(14), s.lh(21), s.color(palette.ink)]}>
                           {entry.opeContent}
                         </Text>
                         <Pictures urls={picturesOf(entry)} />

@@ -8,6 +8,7 @@ import {
   type Field,
   FileUploadZmddb,
   FormScreen,
+  palette,
   AtomicStyles as s,
   Text,
   Tick,
@@ -52,7 +53,7 @@ const fieldsFor = (site: Construction): Field<Vouchers>[] => [
     key: 'paid',
     kind: 'block',
     shown: ({ paid }) => paid && asksDeposit(site),
-    draw: () => <Facts rows={[['装修押金打款方式', '线上打款支付', { colour: '#00AAA6' }]]} />,
+    draw: () => <Facts rows={[['装修押金打款方式', '线上打款支付', { colour: palette.accent }]]} />,
   },
   {
     label: '装修押金打款方式',
@@ -105,10 +106,12 @@ const unproven: Check<Vouchers> = [
 
 const Intro = ({ site, paid }: { site: Construction; paid: boolean }) => (
   <Card>
-    <Text style={[s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+    <Text style={[s.fSize(14), s.lh(22), s.color(palette.body)]}>
       尊敬的【{site.custFullName}】，您申请建设澜岳专卖店【{site.specialShopName}-
       {site.specialShopKdvCode}】已进入广告公司设计效果图环节
-      <Text style={s.color('#00AAA6')}>请上传{!paid && '装修押金支付凭证、'}首批款打款凭证</Text>
+      <Text style={s.color(palette.accent)}>
+        请上传{!paid && '装修押金支付凭证、'}首批款打款凭证
+      </Text>
     </Text>
   </Card>
 );

@@ -9,6 +9,7 @@ import {
   Facts,
   Framed,
   ProductRow,
+  palette,
   phrase,
   Refused,
   AtomicStyles as s,
@@ -85,7 +86,9 @@ export default function Tododetails() {
         const wish = wishes[order.consultTypeCode];
         return (
           <>
-            {wish && <Card title={wish} right={order.weekAdvanceName} rightColour="#00AAA6" />}
+            {wish && (
+              <Card title={wish} right={order.weekAdvanceName} rightColour={palette.accent} />
+            )}
             <Card title="订单信息" right={order.payStatus}>
               <Code>{order.orderCode}</Code>
               <View style={[s.udr, s.mtb(6), { gap: 6 }]}>

@@ -14,6 +14,7 @@ import {
   Facts,
   NavigationService,
   OrderForm,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -106,7 +107,7 @@ export default function SpecialOrders() {
           onPress={() => chooseGoods(type, order, change)}
           style={[{ marginLeft: 'auto' }, s.pl(16), s.ptb(10), s.mtb(-10)]}
         >
-          <Text style={[s.fSize(13), s.color('#00AAA6')]}>
+          <Text style={[s.fSize(13), s.color(palette.accent)]}>
             {type === 'taogou' ? '选择套数' : '修改数量'}
           </Text>
         </Button>

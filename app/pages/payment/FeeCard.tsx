@@ -7,6 +7,7 @@ import {
   money,
   ProductRow,
   pageOfOrder,
+  palette,
   AtomicStyles as s,
   sum,
   Text,
@@ -46,7 +47,7 @@ export const FeeCard = ({ lines, counts, volume, amount, refunded }: Props) => (
         <Subtotal fee={serviceFee} />
       </ProductRow>
     ))}
-    <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+    <View style={[s.mt(4), s.pt(10), s.bt(0.5), s.bdColor(palette.chip)]}>
       <Totals quantity={sum(lines, ({ qty }) => qty)} volume={volume} amount={amount} of="服务费" />
       {!!Number(refunded) && (
         <Text style={[s.utxr, s.fSize(12), s.lh(18), s.color('#B06D1F')]}>

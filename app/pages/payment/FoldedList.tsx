@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import {
   Button,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
   useFold,
@@ -21,10 +22,10 @@ const Entry = ({ text, target }: Item) =>
       onPress={() => NavigationService.navigate(target.route, target.params)}
       style={[s.ptb(10), s.mtb(-10)]}
     >
-      <Text style={[s.fSize(14), s.lh(20), s.color('#00AAA6'), s.utxr]}>{text}</Text>
+      <Text style={[s.fSize(14), s.lh(20), s.color(palette.accent), s.utxr]}>{text}</Text>
     </Button>
   ) : (
-    <Text selectable style={[s.fSize(14), s.lh(20), s.color('#262626'), s.utxr]}>
+    <Text selectable style={[s.fSize(14), s.lh(20), s.color(palette.ink), s.utxr]}>
       {text}
     </Text>
   );

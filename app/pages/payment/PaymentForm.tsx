@@ -10,6 +10,7 @@ import {
   MainButton,
   NavigationService,
   need,
+  palette,
   AtomicStyles as s,
   Text,
   Tick,
@@ -103,7 +104,7 @@ function PayBar({ payment, choice, change, feeCodeList, ...ends }: BarProps) {
           style={[s.minh(44), s.ujc]}
           onPress={() => NavigationService.navigate('LogisticsAgreement')}
         >
-          <Text style={[s.fSize(14), s.color('#00AAA6')]}>《物流服务协议》</Text>
+          <Text style={[s.fSize(14), s.color(palette.accent)]}>《物流服务协议》</Text>
         </Button>
       </View>
       <MainButton label="去支付" onPress={press} />

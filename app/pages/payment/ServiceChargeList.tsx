@@ -11,6 +11,7 @@ import {
   ListScreen,
   money,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
   TimeLeft,
@@ -45,7 +46,7 @@ const type = choice('单据类型', 'documentType', { 1: '支付单', 2: '补交
 
 const isDue = ({ status }: FeeDocument) => Number(status) === 1;
 
-const [good, over] = ['#00AAA6', '#6D819F'];
+const [good, over] = [palette.accent, '#6D819F'];
 const colours: Partial<Record<string, string>> = { 2: good, 9: good, 10: good, 3: over, 4: over };
 
 const actions: Action<FeeDocument>[] = [
@@ -62,7 +63,7 @@ const actions: Action<FeeDocument>[] = [
   },
 ];
 
-const small = [s.fSize(13), s.lh(20), s.color('#86909C')];
+const small = [s.fSize(13), s.lh(20), s.color(palette.muted)];
 
 function DocumentCard({ document }: { document: FeeDocument }) {
   const { feeCode, label, status, totalAmount, refundMoney, createdDateEndStr } = document;
@@ -70,7 +71,7 @@ function DocumentCard({ document }: { document: FeeDocument }) {
     <Card
       title={feeCode}
       right={document.statusName}
-      rightColour={colours[`${status}`] ?? '#D9161C'}
+      rightColour={colours[`${status}`] ?? palette.alert}
     >
       <View style={[s.udr, s.uac, { columnGap: 8 }]}>
         <Text style={small}>{document.creator}</Text>
@@ -78,7 +79,7 @@ function DocumentCard({ document }: { document: FeeDocument }) {
       </View>
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={small}>{document.createdDateStr}</Text>
-        <Text style={[s.fSize(16), s.fWeight('600'), s.color('#262626'), aligned]}>
+        <Text style={[s.fSize(16), s.fWeight('600'), s.color(palette.ink), aligned]}>
           {label === '退费' && '+'}
           {money(totalAmount)}
         </Text>

@@ -5,6 +5,7 @@ import {
   Facts,
   momentOf,
   NavigationService,
+  palette,
   AtomicStyles as s,
   sum,
   Text,
@@ -107,7 +108,7 @@ export default function SinglePay() {
           <>
             <PayAtOnce />
             <Button onPress={() => dialler.call(settings.hotlines.service)} style={s.pa(10)}>
-              <Text style={[s.fSize(13), s.color('#00AAA6')]}>有异议去咨询</Text>
+              <Text style={[s.fSize(13), s.color(palette.accent)]}>有异议去咨询</Text>
             </Button>
           </>
         ) : (

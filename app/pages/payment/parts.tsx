@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Card, money, Price, AtomicStyles as s, Text, Tick } from '../../ComponentLibrary';
+import { Card, money, Price, palette, AtomicStyles as s, Text, Tick } from '../../ComponentLibrary';
 import type { Choice } from './payment';
 
 interface DueProps {
@@ -13,8 +13,8 @@ interface DueProps {
 /** What is to be paid. */
 export const Due = ({ label, amount, children }: DueProps) => (
   <Card style={[s.uac, s.ptb(20)]}>
-    <Text style={[s.mb(6), s.fSize(13), s.color('#86909C')]}>{label}</Text>
-    <Price value={amount} size={32} colour="#262626" />
+    <Text style={[s.mb(6), s.fSize(13), s.color(palette.muted)]}>{label}</Text>
+    <Price value={amount} size={32} colour={palette.ink} />
     {children}
   </Card>
 );
@@ -41,8 +41,9 @@ export function Methods({ balance, method, onPick }: MethodsProps) {
     <Card title="选择支付方式">
       <View role="radiogroup" aria-label="选择支付方式">
         {way('balance', '余额支付', Number(balance) <= 0)}
-        <Text style={[s.mt(-8), s.ml(26), s.mb(8), s.fSize(13), s.color('#86909C')]}>
-          余额 {balance !== undefined && <Text style={s.color('#D9161C')}>￥{money(balance)}</Text>}
+        <Text style={[s.mt(-8), s.ml(26), s.mb(8), s.fSize(13), s.color(palette.muted)]}>
+          余额{' '}
+          {balance !== undefined && <Text style={s.color(palette.alert)}>￥{money(balance)}</Text>}
         </Text>
         {way('online', '在线支付')}
       </View>

@@ -7,6 +7,7 @@ import { glanced } from '../../business/goods/glance';
 import {
   Detail,
   FocusAwareStatusBar,
+  palette,
   refreshCartCount,
   AtomicStyles as s,
   useParams,
@@ -45,7 +46,7 @@ export default function GoodsDetail() {
   }
 
   return (
-    <View style={[s.uf1, s.bgColor('#F5F6F8')]}>
+    <View style={[s.uf1, s.bgColor(palette.page)]}>
       <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
       <Detail<GoodsRecord>
         ref={detail}

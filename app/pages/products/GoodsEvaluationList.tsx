@@ -7,6 +7,7 @@ import {
   ListScreen,
   NavigationService,
   Page,
+  palette,
   Surface,
   AtomicStyles as s,
   Text,
@@ -26,12 +27,12 @@ const kinds: Kind[] = [
 ];
 
 const Average = ({ name, score = '--' }: { name: string; score?: number | string }) => (
-  <View style={[s.uf1, s.uac, s.bl(1), s.bdColor('#F2F3F5')]}>
-    <Text style={[s.fSize(16), s.lh(22), s.fWeight('500'), s.color('#262626'), aligned]}>
+  <View style={[s.uf1, s.uac, s.bl(1), s.bdColor(palette.chip)]}>
+    <Text style={[s.fSize(16), s.lh(22), s.fWeight('500'), s.color(palette.ink), aligned]}>
       {score}
       <Text style={s.fSize(11)}>分</Text>
     </Text>
-    <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>{name}</Text>
+    <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>{name}</Text>
   </View>
 );
 
@@ -39,10 +40,10 @@ const Average = ({ name, score = '--' }: { name: string; score?: number | string
 const Summary = ({ of }: { of?: EvaluationSummary }) => (
   <Card style={[s.udr, s.uac, s.mb(12)]}>
     <View style={[s.w(96), s.uac]}>
-      <Text style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color('#FF7D00'), aligned]}>
+      <Text style={[s.fSize(30), s.lh(38), s.fWeight('600'), s.color(palette.waiting), aligned]}>
         {of?.totalScore ?? '--'}
       </Text>
-      <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>商品总评分</Text>
+      <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>商品总评分</Text>
     </View>
     <Average name="产品" score={of?.countScoreProduct} />
     <Average name="价格" score={of?.countScorePrice} />

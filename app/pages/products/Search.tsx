@@ -7,6 +7,7 @@ import {
   FocusAwareStatusBar,
   IconSvg,
   NavigationService,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -53,7 +54,7 @@ const Box = ({ text, onChange, onSearch }: BoxProps) => (
         s.uac,
         s.radiusA(18),
         s.ba(1),
-        s.bdColor('#00AAA6'),
+        s.bdColor(palette.accent),
       ]}
     >
       <IconSvg type="iconsousuo2" width={16} height={16} />
@@ -66,12 +67,12 @@ const Box = ({ text, onChange, onSearch }: BoxProps) => (
         maxLength={20}
         returnKeyType="search"
         placeholder="请输入产品型号"
-        placeholderTextColor="#A9AEB8"
+        placeholderTextColor={palette.faint}
         style={[s.uf1, s.minw(0), s.h100, s.mlr(6), s.pa(0), s.fSize(14)]}
       />
       <Button
         onPress={onSearch}
-        style={[s.h(28), s.plr(14), s.radiusA(14), s.ujc, s.bgColor('#00AAA6')]}
+        style={[s.h(28), s.plr(14), s.radiusA(14), s.ujc, s.bgColor(palette.accent)]}
       >
         <Text style={[s.fSize(13), s.color('#fff')]}>搜索</Text>
       </Button>
@@ -88,7 +89,7 @@ interface HistoryProps {
 const History = ({ history, onPick, onForget }: HistoryProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" style={[s.uf1, s.plr(16)]}>
     <View style={[s.udr, s.uac, s.ujb, s.h(48)]}>
-      <Text role="heading" style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+      <Text role="heading" style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
         历史搜索
       </Text>
       {history.length > 0 && (
@@ -106,9 +107,9 @@ const History = ({ history, onPick, onForget }: HistoryProps) => (
         <Button
           key={text}
           onPress={() => onPick(text)}
-          style={[s.h(36), s.plr(14), s.radiusA(18), s.ujc, s.bgColor('#F5F6F8')]}
+          style={[s.h(36), s.plr(14), s.radiusA(18), s.ujc, s.bgColor(palette.page)]}
         >
-          <Text style={[s.fSize(13), s.color('#4E5969')]}>{text}</Text>
+          <Text style={[s.fSize(13), s.color(palette.body)]}>{text}</Text>
         </Button>
       ))}
     </View>
@@ -127,14 +128,14 @@ const Found = ({ models, typed, onPick }: FoundProps) => (
     data={models.filter(model => marked(model, typed))}
     // Several suppliers may have the same model.
     keyExtractor={(_, place) => `${place}`}
-    ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor('#F2F3F5')]} />}
+    ItemSeparatorComponent={() => <View style={[s.h_(1), s.ml(16), s.bgColor(palette.chip)]} />}
     renderItem={({ item: model }) => {
       const [before, match, after] = marked(model, typed) ?? [];
       return (
         <Button onPress={() => onPick(model)} style={[s.h(46), s.plr(16), s.ujc]}>
-          <Text style={[s.fSize(14), s.color('#262626')]}>
+          <Text style={[s.fSize(14), s.color(palette.ink)]}>
             {before}
-            <Text style={[s.fWeight('500'), s.color('#00AAA6')]}>{match}</Text>
+            <Text style={[s.fWeight('500'), s.color(palette.accent)]}>{match}</Text>
             {after}
           </Text>
         </Button>

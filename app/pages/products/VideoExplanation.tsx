@@ -7,6 +7,7 @@ import {
   FullWidthImage,
   MainButton,
   Page,
+  palette,
   ScrollView,
   AtomicStyles as s,
   Tabs,
@@ -48,7 +49,7 @@ const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
             s.plr(12),
             s.mt(6),
             s.radiusA(8),
-            s.bgColor(on ? '#E8F7F6' : '#F7F8FA'),
+            s.bgColor(on ? '#E8F7F6' : palette.panel),
           ]}
         >
           <Text
@@ -56,7 +57,7 @@ const Contents = ({ films, chosen, onChoose }: ContentsProps) => (
               s.uf1,
               s.fSize(14),
               s.lh(20),
-              s.color(on ? '#00AAA6' : '#262626'),
+              s.color(on ? palette.accent : palette.ink),
               on && s.fWeight('500'),
             ]}
           >
@@ -85,7 +86,7 @@ export default function VideoExplanation() {
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
             <Card title={film.videoName}>
               {!!productExplanationDescription && (
-                <Text style={[s.fSize(13), s.lh(19), s.color('#4E5969')]}>
+                <Text style={[s.fSize(13), s.lh(19), s.color(palette.body)]}>
                   {productExplanationDescription}
                 </Text>
               )}

@@ -11,6 +11,7 @@ import {
   joined,
   makerOrder,
   Price,
+  palette,
   restOf,
   AtomicStyles as s,
   Text,
@@ -50,7 +51,7 @@ const goodsOf = (line: MakerOrderLine, order: MakerOrderDetail): Goods => ({
   quantity: line.qty,
   notes: [discountOf(line)],
   action: isRoutine(order) ? (
-    <Text style={[s.fSize(13), s.color('#86909C')]}>未审核({line.noCheckQty ?? 0})</Text>
+    <Text style={[s.fSize(13), s.color(palette.muted)]}>未审核({line.noCheckQty ?? 0})</Text>
   ) : (
     <Actions of={[cancelLine(order)]} row={line} />
   ),
@@ -89,7 +90,7 @@ export default function AuditOrderDetail() {
           </Card>
           <Card title="商品信息">
             <GoodsLines goods={order.orderLines.map(line => goodsOf(line, order))} />
-            <Text style={[s.utxr, s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5')]}>
+            <Text style={[s.utxr, s.pt(10), s.bt(0.5), s.bdColor(palette.chip)]}>
               合计 <Price value={order.orderHeader.orderAmt} size={18} />
             </Text>
           </Card>

@@ -10,6 +10,7 @@ import {
   IconSvg,
   joined,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   text,
@@ -47,7 +48,7 @@ function WorkOrderCard({ order }: { order: WorkOrder }) {
       <View style={[s.udr, s.uac]}>
         <Text
           numberOfLines={1}
-          style={[{ flexShrink: 1 }, s.fSize(16), s.fWeight('600'), s.color('#262626')]}
+          style={[{ flexShrink: 1 }, s.fSize(16), s.fWeight('600'), s.color(palette.ink)]}
         >
           {order.Customer_Name}
         </Text>
@@ -56,19 +57,24 @@ function WorkOrderCard({ order }: { order: WorkOrder }) {
           onPress={() => dialler.call(mobile)}
           style={[s.w(40), s.h(40), s.uac, s.ujc]}
         >
-          <IconSvg type="iconmendianliebiao_dianhua" width={18} height={18} newfill="#00AAA6" />
+          <IconSvg
+            type="iconmendianliebiao_dianhua"
+            width={18}
+            height={18}
+            newfill={palette.accent}
+          />
         </Button>
         <View style={s.uf1} />
         <Framed filled text={order.dealStatus} colour={colours[`${dealStatusCode}`] ?? '#FF9F59'} />
       </View>
-      <Text style={[s.fSize(14), s.color('#4E5969')]}>{shownPhone(mobile)}</Text>
-      <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')]}>
+      <Text style={[s.fSize(14), s.color(palette.body)]}>{shownPhone(mobile)}</Text>
+      <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)]}>
         {order.address}
       </Text>
-      <Text style={[s.mt(4), s.fSize(13), s.color('#262626')]}>
+      <Text style={[s.mt(4), s.fSize(13), s.color(palette.ink)]}>
         {crmOrderNo ? `服务工单号 ${crmOrderNo}` : '工单正在生成，请耐心等待...'}
       </Text>
-      <View style={[s.mt(8), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <View style={[s.mt(8), s.plr(10), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Facts
           small
           rows={[

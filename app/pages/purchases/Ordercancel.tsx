@@ -11,6 +11,7 @@ import {
   GoodsLines,
   makerOrder,
   money,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -76,9 +77,9 @@ const goodsOf = (line: MakerOrderLine, quantity = line.qty): Goods => ({
 });
 
 const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt } }: MakerOrderDetail) => (
-  <View style={[s.udr, s.uje, s.pt(10), s.bt(0.5), s.bdColor('#F2F3F5'), { gap: 12 }]}>
-    {`${isPujie}` === '0' && <Text style={s.color('#86909C')}>预付款 ￥{orderAdvanceAmt}</Text>}
-    <Text style={s.color('#262626')}>合计 ￥{money(orderAmt)}</Text>
+  <View style={[s.udr, s.uje, s.pt(10), s.bt(0.5), s.bdColor(palette.chip), { gap: 12 }]}>
+    {`${isPujie}` === '0' && <Text style={s.color(palette.muted)}>预付款 ￥{orderAdvanceAmt}</Text>}
+    <Text style={s.color(palette.ink)}>合计 ￥{money(orderAmt)}</Text>
   </View>
 );
 

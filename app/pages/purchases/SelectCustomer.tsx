@@ -2,6 +2,7 @@ import { dms, pages } from '../../api';
 import {
   Card,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -46,10 +47,12 @@ export default function SelectCustomer() {
         <Card
           title={customer.customerName}
           right={customer.legalPerson}
-          rightColour="#4E5969"
+          rightColour={palette.body}
           onPress={() => pick(customer)}
         >
-          <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>地址：{customer.address}</Text>
+          <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>
+            地址：{customer.address}
+          </Text>
         </Card>
       )}
       empty="空白页地址"

@@ -1,4 +1,4 @@
-import { Echarts, LoadedCard, AtomicStyles as s } from '../../ComponentLibrary';
+import { Echarts, LoadedCard, palette, AtomicStyles as s } from '../../ComponentLibrary';
 import { NoFigures } from './Figures';
 import { categoryOption, type Series } from './series';
 
@@ -26,7 +26,7 @@ export function CategoryCharts({ of, about, ask }: Props) {
       key={measure}
       title={title}
       right={`单位：${whole}`}
-      rightColour="#86909C"
+      rightColour={palette.muted}
       about={about}
       ask={() => ask(measure)}
       room={height}

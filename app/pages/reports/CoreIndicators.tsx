@@ -14,6 +14,7 @@ import {
   LoadedCards,
   number,
   Page,
+  palette,
   AtomicStyles as s,
   Table,
   Text,
@@ -34,7 +35,7 @@ export interface Section {
 }
 
 const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
-  <Text style={[s.fSize(12), s.color('#4E5969'), aligned]}>
+  <Text style={[s.fSize(12), s.color(palette.body), aligned]}>
     {`得分${fixed(score)}  排名${number(rankingShow)}/${number(custNum)}`}
   </Text>
 );

@@ -1,5 +1,5 @@
 import { fixed } from '../../business/cards/figures';
-import { dayOf, number, AtomicStyles as s } from '../../ComponentLibrary';
+import { dayOf, number, palette, AtomicStyles as s } from '../../ComponentLibrary';
 
 /** The goods by which reports tell sales apart, by the back end's short names. */
 const categories = {
@@ -61,7 +61,7 @@ export function categoryOption({ months, of, total }: Series, { unit, line }: Wo
   const shown = (values: number[]) => values.map(value => Number(fixed(value, 2)));
   const names = [...known.map(([category]) => categories[category][0]), line];
   const size = (points: number) => s.w(points).width as number;
-  const small = { fontSize: size(10), color: '#86909C' };
+  const small = { fontSize: size(10), color: palette.muted };
   return {
     animationDuration: 300,
     color: [...known.map(([category]) => categories[category][1]), '#FC5260'],

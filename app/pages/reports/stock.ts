@@ -1,3 +1,5 @@
+import { palette } from '../../core/palette';
+
 type Dated<Row> = Row & { date?: string };
 
 export type Change = Dated<{ in?: number; out?: number; net?: number }>;
@@ -21,7 +23,7 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
 export function changesOption(changes: Change[]) {
   // The value axis begins at the bottom.
   const days = [...changes].reverse();
-  const small = { fontSize: 11, color: '#86909C' };
+  const small = { fontSize: 11, color: palette.muted };
   return {
     animationDuration: 300,
     grid: { left: '3%', right: '4%', bottom: '3%', top: 36, containLabel: true },

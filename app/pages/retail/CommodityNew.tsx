@@ -8,6 +8,7 @@ import {
   ListScreen,
   materialOf,
   NoteBar,
+  palette,
   StockFacts,
   type StockQuestion,
   type StockRow,
@@ -108,7 +109,7 @@ export default function CommodityNew() {
             right={
               <>
                 {outBoundItem.some(({ data }) => data && isSameStock(data, row, marked)) && (
-                  <IconSvg type="maskSelected" width={16} height={11} newfill="#00AAA6" />
+                  <IconSvg type="maskSelected" width={16} height={11} newfill={palette.accent} />
                 )}
                 {defaultUrl && <KindTag name={kindOf(row)} />}
               </>

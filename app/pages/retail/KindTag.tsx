@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../ComponentLibrary';
+import { palette, AtomicStyles as s, Text } from '../../ComponentLibrary';
 
 /** What kind of stock it is: "套机", "单机", "样机". */
 export const KindTag = ({ name }: { name: string }) => (
   <View style={[s.plr(6), s.h(18), s.radiusA(3), s.ujc, s.bgColor('#ECF8F8')]}>
-    <Text style={[s.fSize(11), s.color('#00AAA6')]}>{name}</Text>
+    <Text style={[s.fSize(11), s.color(palette.accent)]}>{name}</Text>
   </View>
 );

@@ -12,6 +12,7 @@ import {
   ListScreen,
   NavigationService,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   text,
@@ -57,12 +58,14 @@ const actions = [
 const OrderCard = ({ order }: { order: OldMachine }) => (
   <Card title={order.custShopInfoName} right={order.statusName} rightColour={colourOf(order)}>
     <View style={[s.udr, s.uac, s.ujb]}>
-      <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(18), s.color('#86909C')]}>
+      <Text numberOfLines={1} style={[s.uf1, s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         旧机单号:{order.recycleOrder}
         {'  '}
         {order.sourceName}
       </Text>
-      <Text style={[s.ml(8), s.fSize(12), s.lh(18), s.color('#86909C')]}>{order.createdDate}</Text>
+      <Text style={[s.ml(8), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
+        {order.createdDate}
+      </Text>
     </View>
     <Machine order={order} />
     <Facts
@@ -70,7 +73,7 @@ const OrderCard = ({ order }: { order: OldMachine }) => (
       rows={[
         ['', joined('-', order.contacts, order.contactsPhone)],
         ['', order.address],
-        ['期望上门日期 ', order.expectedDate, { colour: '#00AAA6' }],
+        ['期望上门日期 ', order.expectedDate, { colour: palette.accent }],
       ]}
     />
     <Actions of={actions} row={order} />

@@ -4,6 +4,7 @@ import {
   DetailScreen,
   Facts,
   joined,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -36,10 +37,10 @@ export default function OldMachineOrdersDetail() {
                 ]}
               />
             </Card>
-            <Card title="商品信息" right="x1" rightColour="#4E5969">
+            <Card title="商品信息" right="x1" rightColour={palette.body}>
               <Machine order={order} />
               {grades.some(Boolean) && (
-                <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
+                <Text style={[s.mt(8), s.fSize(13), s.lh(19), s.color(palette.body)]}>
                   {joined('  ', ...grades)}
                 </Text>
               )}

@@ -11,6 +11,7 @@ import {
   joined,
   ListScreen,
   NavigationService,
+  palette,
   phrase,
   AtomicStyles as s,
   useParams,
@@ -40,7 +41,7 @@ interface Row {
 /** The list of the sales; every other one that a menu names is of the purchases. */
 const sales = 'findReturnOrderLike';
 
-const colours: Record<string, string> = { 未退货: '#D9161C', 部分退货: '#3A8EE6' };
+const colours: Record<string, string> = { 未退货: palette.alert, 部分退货: '#3A8EE6' };
 
 const orders: Record<string, 'RetailOrderDetails' | 'FxOrderDetails'> = {
   retail: 'RetailOrderDetails',
@@ -76,7 +77,7 @@ function ReturnRow({ row, method }: { row: Row; method: string }) {
     <Card
       title={phrase`${sold ? '销售单号: ' : '采购单号: '}${row.documentNum}`}
       right={returnStatusName}
-      rightColour={colours[returnStatusName] ?? '#86909C'}
+      rightColour={colours[returnStatusName] ?? palette.muted}
     >
       <View style={s.udr}>
         <Framed text={row.orgName} />

@@ -9,6 +9,7 @@ import {
   ListScreen,
   NavigationService,
   NoteBar,
+  palette,
   StockFacts,
   type StockRow,
   stockTerms,
@@ -84,7 +85,7 @@ export default function DefectReturnCommodity() {
             ]}
             right={
               outBoundItem.some(line => isSameStock(line, row, defectKeys)) && (
-                <IconSvg type="maskSelected" width={16} height={11} newfill="#00AAA6" />
+                <IconSvg type="maskSelected" width={16} height={11} newfill={palette.accent} />
               )
             }
           />

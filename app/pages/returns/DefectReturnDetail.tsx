@@ -13,6 +13,7 @@ import {
   Facts,
   found,
   joined,
+  palette,
   AtomicStyles as s,
   Text,
   useParams,
@@ -81,7 +82,7 @@ const statusPage = ({ id, salesType }: Defect) =>
   `/order/${salesType === '分销商退残' ? 'MobileDistributor' : 'MobileAgent'}?id=${id}`;
 
 const MachineFacts = ({ of }: { of: Machine }) => (
-  <View style={[s.mt(8), s.plr(10), s.pb(8), s.pt(4), s.radiusA(6), s.bgColor('#F7F8FA')]}>
+  <View style={[s.mt(8), s.plr(10), s.pb(8), s.pt(4), s.radiusA(6), s.bgColor(palette.panel)]}>
     <Facts
       small
       rows={[
@@ -102,7 +103,7 @@ const MachineFacts = ({ of }: { of: Machine }) => (
 
 const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) => (
   <View style={s.ptb(8)}>
-    <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+    <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
       {joined('/', line.productModel, line.color)} {line.batch}
     </Text>
     <Facts

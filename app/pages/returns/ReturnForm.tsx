@@ -5,6 +5,7 @@ import {
   type Fact,
   Facts,
   FormScreen,
+  palette,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -31,7 +32,7 @@ function Change() {
   const leave = useLeave();
   return (
     <Button onPress={leave} style={[s.ptb(8), s.mtb(-8), s.pl(16)]}>
-      <Text style={[s.fSize(13), s.color('#00AAA6')]}>更改</Text>
+      <Text style={[s.fSize(13), s.color(palette.accent)]}>更改</Text>
     </Button>
   );
 }
@@ -44,7 +45,7 @@ export function ReturnForm(props: Props) {
       {...form}
       header={({ order }) => (
         <Card title="退货信息" right={changes && <Change />}>
-          <Text style={[s.fSize(15), s.lh(22), s.fWeight('600'), s.color('#262626')]}>
+          <Text style={[s.fSize(15), s.lh(22), s.fWeight('600'), s.color(palette.ink)]}>
             {partner(order)}
           </Text>
           <Facts rows={facts(order)} />

@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
-import { stockLines, useParams } from '../../ComponentLibrary';
+import { palette, stockLines, useParams } from '../../ComponentLibrary';
 import { type Back, type BackLine, type BackOrder, backOf, lineOf } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
@@ -113,7 +113,7 @@ export default function ReturnGoodsSureFX() {
         [
           '发起方:',
           '代理发起',
-          { when: type === 'CK' && `${order.isDistributorReturns}` === '0', colour: '#D9161C' },
+          { when: type === 'CK' && `${order.isDistributorReturns}` === '0', colour: palette.alert },
         ],
         [kind.warehouse, order.warehouseName],
         ['单据日期:', order.documentDate],

@@ -5,6 +5,7 @@ import {
   found,
   type Goods,
   number,
+  palette,
   type StockLine,
   type StockRow,
 } from '../../ComponentLibrary';
@@ -113,7 +114,7 @@ export const saleFacts = (
 ): Fact[] => [
   ['地址：', order.addressDesc],
   ['销售单号:', number],
-  ['发起方:', '代理发起', { when: isByAgent(order), colour: '#D9161C' }],
+  ['发起方:', '代理发起', { when: isByAgent(order), colour: palette.alert }],
   ['入库仓库:', order.outWarehouseList],
   ['所属门店:', order.storeName, { when: retail && order.storeName }],
   ['单据日期:', date],

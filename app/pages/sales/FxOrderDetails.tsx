@@ -12,6 +12,7 @@ import {
   goesToDoor,
   joined,
   NavigationService,
+  palette,
   useParams,
   volume,
 } from '../../ComponentLibrary';
@@ -90,7 +91,7 @@ export default function FxOrderDetails() {
             />
           </Card>
           <GoodsCard
-            right={<Framed text={order.discountTypeName} colour="#D9161C" />}
+            right={<Framed text={order.discountTypeName} colour={palette.alert} />}
             goods={linesOf(order).map(line => lineOf(line, order))}
             series={order.activityName ? ['翎澈', '专供'] : []}
           />

@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { SalesOrder } from '../../api/records/orders';
-import { Card, Framed, joined, Pair, AtomicStyles as s } from '../../ComponentLibrary';
-
-const red = '#D9161C';
+import { Card, Framed, joined, Pair, palette, AtomicStyles as s } from '../../ComponentLibrary';
 
 interface Props {
   order: SalesOrder;
@@ -22,7 +20,7 @@ export function SaleCard({ order, status = order.status, tags, marks = [], child
   return (
     <Card title={order.documentNum} right={status}>
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={red} />)}
+        {marks.map((tag, at) => !!tag && <Framed key={at} text={tag} colour={palette.alert} />)}
         {tags.map((tag, at) => !!tag && <Framed key={at} text={tag} />)}
       </View>
       <Pair left={joined('-', customerCode, customerName)} right={documentDate} />

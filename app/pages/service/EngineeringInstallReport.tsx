@@ -5,6 +5,7 @@ import {
   type Field,
   FormScreen,
   ifAny,
+  palette,
   type Receiver,
   recognition,
 } from '../../ComponentLibrary';
@@ -49,7 +50,7 @@ const lineFields = (site: Installation, line: SiteLine): Field<SiteLine>[] => [
         rows={[
           ['品牌', brand],
           ['颜色', color, { when: color }],
-          ['待安装数量', toInstallNum, { colour: '#FF7D00' }],
+          ['待安装数量', toInstallNum, { colour: palette.waiting }],
         ]}
       />
     ),

@@ -11,6 +11,7 @@ import {
   Kept,
   ListScreen,
   Page,
+  palette,
   AtomicStyles as s,
   Tabs,
   Text,
@@ -55,12 +56,12 @@ function FamilyCard({ family, onPick }: FamilyProps) {
         style={[s.udr, s.uac, s.h(48), { gap: 10 }]}
       >
         <Image source={{ uri: icon }} style={[s.w(24), s.h(24)]} />
-        <Text style={[s.uf1, s.fSize(14), s.color('#262626')]}>{head.spartName}</Text>
+        <Text style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>{head.spartName}</Text>
         <IconSvg
           type={open ? 'new_retract_icon' : 'new_expand_icon'}
           width={12}
           height={12}
-          newfill="#A9AEB8"
+          newfill={palette.faint}
         />
       </Button>
       {open && (
@@ -69,9 +70,9 @@ function FamilyCard({ family, onPick }: FamilyProps) {
             <Button
               key={id2}
               onPress={() => onPick({ ...head, id2, spartName2, spartCode2 })}
-              style={[s.h(40), s.plr(14), s.ujc, s.radiusA(8), s.bgColor('#F2F3F5')]}
+              style={[s.h(40), s.plr(14), s.ujc, s.radiusA(8), s.bgColor(palette.chip)]}
             >
-              <Text style={[s.fSize(13), s.color('#262626')]}>{spartName2}</Text>
+              <Text style={[s.fSize(13), s.color(palette.ink)]}>{spartName2}</Text>
             </Button>
           ))}
         </View>
@@ -114,10 +115,10 @@ export default function SelectProduct() {
           row={purchase => (
             <Card onPress={() => pick(purchase)}>
               <View style={[s.udr, s.uac, s.minh(24), { gap: 12 }]}>
-                <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.color('#262626')]}>
+                <Text numberOfLines={1} style={[s.uf1, s.fSize(14), s.color(palette.ink)]}>
                   {purchase.model}
                 </Text>
-                <Text style={[s.fSize(13), s.color('#86909C')]}>
+                <Text style={[s.fSize(13), s.color(palette.muted)]}>
                   {dayOf(purchase.documentDate)}
                 </Text>
               </View>

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
-import { Card, Framed, ListScreen, NavigationService } from '../../ComponentLibrary';
+import { Card, Framed, ListScreen, NavigationService, palette } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
 /** Who has installed and repaired for the dealer. */
@@ -29,7 +29,9 @@ export default function ServiceEvaluationList() {
       row={params => (
         <Card
           title={params.item.serverName}
-          right={params.item.scoreArray ? undefined : <Framed text="待审核" colour="#FF7D00" />}
+          right={
+            params.item.scoreArray ? undefined : <Framed text="待审核" colour={palette.waiting} />
+          }
           onPress={() => NavigationService.navigate('serviceComDetail', { ...params })}
         />
       )}

@@ -9,6 +9,7 @@ import {
   ListScreen,
   momentOf,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
@@ -56,7 +57,9 @@ const Menus = ({ menus, value = menus[0]?.[0], onPick }: MenusProps) => (
                 s.bgColor(on ? '#ECF8F8' : '#F7F7F7'),
               ]}
             >
-              <Text style={[s.fSize(12), s.fWeight('500'), s.color(on ? '#00AAA6' : '#262626')]}>
+              <Text
+                style={[s.fSize(12), s.fWeight('500'), s.color(on ? palette.accent : palette.ink)]}
+              >
                 {name}
               </Text>
             </View>
@@ -89,7 +92,7 @@ function ArticleCard({ article }: { article: Article }) {
     >
       <View style={s.udr}>
         {!isOne(read) && <Unread />}
-        <Text style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('500'), s.color('#262626')]}>
+        <Text style={[s.uf1, s.fSize(15), s.lh(21), s.fWeight('500'), s.color(palette.ink)]}>
           {title}
         </Text>
       </View>

@@ -7,6 +7,7 @@ import {
   NavigationService,
   Page,
   Permissions,
+  palette,
   Text,
 } from '../../ComponentLibrary';
 import { isAllowed } from '../../components/permission';
@@ -43,8 +44,8 @@ function usePermissions() {
 
 const State = ({ on }: { on: boolean }) => (
   <Button style={[s.udr, s.uac, s.h(40), s.mtb(-10)]} onPress={Permissions.openSettings}>
-    <Text style={[s.fSize(13), s.color('#86909C')]}>{on ? '已开启' : '未开启'}</Text>
-    <IconSvg type="iconjinru1" width={16} height={16} newfill="#C9CDD4" />
+    <Text style={[s.fSize(13), s.color(palette.muted)]}>{on ? '已开启' : '未开启'}</Text>
+    <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.idle} />
   </Button>
 );
 
@@ -53,7 +54,7 @@ export default function PrivacySettings() {
   return (
     <Page title="隐私设置">
       <ScrollView contentContainerStyle={s.pb(24)}>
-        <Text style={[s.mlr(12), s.mt(12), s.fSize(13), s.lh(20), s.color('#86909C')]}>
+        <Text style={[s.mlr(12), s.mt(12), s.fSize(13), s.lh(20), s.color(palette.muted)]}>
           为提供更好的用户体验，岚隼向您取得以下系统权限的授权
         </Text>
         {privacyRows.map(({ name, permission, use, link, title, url }) => (
@@ -62,11 +63,11 @@ export default function PrivacySettings() {
             title={name}
             right={permission && <State on={held.includes(permission)} />}
           >
-            <Text style={[s.fSize(13), s.lh(20), s.color('#4E5969')]}>
+            <Text style={[s.fSize(13), s.lh(20), s.color(palette.body)]}>
               {use}
               <Text
                 role="link"
-                style={s.color('#00AAA6')}
+                style={s.color(palette.accent)}
                 onPress={() => NavigationService.navigate('PrivacySettingsWebview', { title, url })}
               >
                 {link}

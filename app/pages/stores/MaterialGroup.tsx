@@ -4,6 +4,7 @@ import {
   Card,
   ChipRow,
   Page,
+  palette,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -34,12 +35,12 @@ export default function MaterialGroup() {
       title="选择物料组"
       right={
         <Button onPress={confirm} style={[s.plr(12), s.ujc]}>
-          <Text style={[s.fSize(15), s.color('#00AAA6')]}>确定</Text>
+          <Text style={[s.fSize(15), s.color(palette.accent)]}>确定</Text>
         </Button>
       }
     >
       <Card title="当前选择">
-        <Text style={[s.fSize(14), s.color('#4E5969')]}>{group?.title}</Text>
+        <Text style={[s.fSize(14), s.color(palette.body)]}>{group?.title}</Text>
       </Card>
       <Card title="物料组">
         <ChipRow

@@ -5,6 +5,7 @@ import {
   choice,
   dateRange,
   ListScreen,
+  palette,
   AtomicStyles as s,
   Text,
   text,
@@ -37,7 +38,7 @@ const drawer = [
 ];
 
 const states: Record<string, [name: string, colour: string]> = {
-  发布: ['已添加', '#00AAA6'],
+  发布: ['已添加', palette.accent],
   作废: ['已撤销', '#777777'],
 };
 
@@ -48,10 +49,12 @@ function addressOf({ provinceName = '', cityName = '', countyName = '', shAddres
 }
 
 function AddedCard({ checkStatus = '', custAddShopReqDto: store }: AddedStore) {
-  const [name, colour] = states[checkStatus] ?? ['审批中', '#D9161C'];
+  const [name, colour] = states[checkStatus] ?? ['审批中', palette.alert];
   return (
     <Card title={store?.fullName ?? ''} right={name} rightColour={colour}>
-      {store && <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{addressOf(store)}</Text>}
+      {store && (
+        <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{addressOf(store)}</Text>
+      )}
     </Card>
   );
 }

@@ -8,6 +8,7 @@ import {
   ListScreen,
   NavigationService,
   ProductRow,
+  palette,
   perform,
   StepBar,
   SwipeRow,
@@ -66,15 +67,15 @@ function Row({ tag, change }: RowProps) {
           priceName="建议零售价:"
           price={tag.showPrice ?? 0}
         />
-        <View style={[s.udr, s.uac, s.pl(10), s.minh(40), s.radiusA(6), s.bgColor('#F7F8FA')]}>
-          <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#4E5969')]}>
+        <View style={[s.udr, s.uac, s.pl(10), s.minh(40), s.radiusA(6), s.bgColor(palette.panel)]}>
+          <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color(palette.body)]}>
             模板规格 {sizeLine(tag)}
           </Text>
           {isBare(tag) ? (
-            <Text style={[s.plr(10), s.fSize(13), s.color('#86909C')]}>暂无模板</Text>
+            <Text style={[s.plr(10), s.fSize(13), s.color(palette.muted)]}>暂无模板</Text>
           ) : (
             <Button onPress={size} style={[s.h(40), s.plr(10), s.ujc]}>
-              <Text style={[s.fSize(13), s.color('#00AAA6')]}>选择模板</Text>
+              <Text style={[s.fSize(13), s.color(palette.accent)]}>选择模板</Text>
             </Button>
           )}
         </View>

@@ -11,6 +11,7 @@ import {
   ListScreen,
   NavigationService,
   Pill,
+  palette,
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
@@ -46,7 +47,7 @@ const History = ({ made }: { made?: number }) => (
     onPress={() => NavigationService.navigate('PriceTagHistory')}
     style={[s.w(48), s.uac, s.ujc]}
   >
-    <IconSvg type="time" width={20} height={20} newfill="#262626" />
+    <IconSvg type="time" width={20} height={20} newfill={palette.ink} />
     <Badge count={made} style={[s.upa, s.top(4), s.right(4)]} />
   </Button>
 );

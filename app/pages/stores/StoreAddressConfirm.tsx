@@ -9,6 +9,7 @@ import {
   MapView,
   Marker,
   Page,
+  palette,
   placeAt,
   positionOf,
   Refused,
@@ -70,8 +71,8 @@ export default function StoreAddressConfirm() {
       </View>
       <View style={[s.udr, s.uac, s.pl(12), s.minh(72), s.bgColor('#fff')]}>
         <View style={[s.uf1, s.ptb(10)]}>
-          <Text style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>门店地址</Text>
-          <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+          <Text style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>门店地址</Text>
+          <Text numberOfLines={2} style={[s.mt(4), s.fSize(13), s.lh(18), s.color(palette.body)]}>
             {place.value && addressText(place.value)}
           </Text>
         </View>
@@ -83,7 +84,7 @@ export default function StoreAddressConfirm() {
           {place.loading ? (
             <ActivityIndicator />
           ) : (
-            <IconSvg type="icondingwei" width={20} height={20} newfill="#00AAA6" />
+            <IconSvg type="icondingwei" width={20} height={20} newfill={palette.accent} />
           )}
         </Button>
       </View>

@@ -1,4 +1,11 @@
-import { Card, DetailScreen, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  DetailScreen,
+  palette,
+  AtomicStyles as s,
+  Text,
+  useParams,
+} from '../../ComponentLibrary';
 import { evaluationOf, Indicators } from './detail/evaluation';
 
 const notes = [
@@ -22,7 +29,7 @@ export default function StoreEvaluation() {
         <Card title="门店综合评价">
           <Indicators of={indicators} />
           {notes.map(note => (
-            <Text key={note} style={[s.mt(6), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+            <Text key={note} style={[s.mt(6), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
               {note}
             </Text>
           ))}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
+import { palette, phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { type Demand, totalsOf } from './report';
 
 /** What a building site is expected to need, and what it comes to. */
@@ -26,9 +26,9 @@ export function Demands({ demands = [] }: { demands?: Demand[] }) {
         />
       )}
       <View style={[s.udr, s.uac, s.uje, s.mt(8), { gap: 12 }]}>
-        <Text style={[s.fSize(13), s.color('#86909C')]}>共 {pieces} 台</Text>
-        <Text style={[s.fSize(13), s.color('#262626')]}>
-          合计：<Text style={[s.fWeight('600'), s.color('#D9161C')]}>{amount}元</Text>
+        <Text style={[s.fSize(13), s.color(palette.muted)]}>共 {pieces} 台</Text>
+        <Text style={[s.fSize(13), s.color(palette.ink)]}>
+          合计：<Text style={[s.fWeight('600'), s.color(palette.alert)]}>{amount}元</Text>
         </Text>
       </View>
     </View>

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import type { ActivityLine } from '../../business/order/activity';
 import { GroupHead } from '../../business/order/goods';
-import { StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
+import { palette, StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';
 
@@ -46,7 +46,7 @@ function Part<L extends Line>({ lines, amounts, onChange, most = 999 }: Props<L>
         />
       ))}
       <View style={[s.udr, s.uac, s.ujb, s.minh(32)]}>
-        <Text style={[s.fSize(12), s.color('#86909C')]}>
+        <Text style={[s.fSize(12), s.color(palette.muted)]}>
           已选择{name}组产品{'   '}共{count}台
         </Text>
         {fold}

@@ -9,6 +9,7 @@ import {
   number,
   Page,
   ProductRow,
+  palette,
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
@@ -83,7 +84,7 @@ export default function OrderGoodsList() {
       <Card
         title={one.matklName}
         right={!inSets && picks.of(one) > 0 && '已选择'}
-        rightColour="#00AAA6"
+        rightColour={palette.accent}
       >
         <ProductRow
           picture={{ productId: one.productId, model: one.zzprdmodel }}

@@ -11,6 +11,7 @@ import {
   money,
   NavigationService,
   ProductRow,
+  palette,
   Refused,
   StepperNew,
   AtomicStyles as s,
@@ -54,7 +55,7 @@ export function PackageCard({ offer, change }: Props) {
     <Card
       title={joined('-', packageCode, packageName)}
       right={`已销售${total}套`}
-      rightColour="#86909C"
+      rightColour={palette.muted}
     >
       <Facts
         small
@@ -81,14 +82,14 @@ export function PackageCard({ offer, change }: Props) {
           notes={[`直扣:￥${money(line.deductShow)}`]}
         />
       ))}
-      <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+      <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         组合内包含 {productNum} 款型号 {productQty} 件商品{'  '}组合单价:￥
         {money(totalsIn(offer, 1).amount)}
       </Text>
       {statusName === 'begin' && (
         <>
           <View style={[s.udr, s.uac, s.ujb, s.mt(8)]}>
-            <Text style={[s.fSize(14), s.color('#262626')]}>购买套数</Text>
+            <Text style={[s.fSize(14), s.color(palette.ink)]}>购买套数</Text>
             <StepperNew
               value={buyQty}
               min={0}

@@ -10,6 +10,7 @@ import {
   NavigationService,
   onlyIf,
   ProductRow,
+  palette,
   phrase,
   type Terms,
 } from '../../ComponentLibrary';
@@ -104,7 +105,7 @@ export default function PreferentialList() {
       only={picks.only}
       onFresh={() => picks.look(false)}
       row={offer => (
-        <Card title={offer.fwOrgName} right={offer.reportCode} rightColour="#86909C">
+        <Card title={offer.fwOrgName} right={offer.reportCode} rightColour={palette.muted}>
           <ProductRow
             {...offerRow(offer, picks, `${offer.status}` === '3')}
             specs={[offer.batch && `批次${offer.batch}`, offer.importInfo]}

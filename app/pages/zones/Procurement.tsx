@@ -5,7 +5,7 @@ import { Products } from '../../business/catalogue/Catalogue';
 import { MallHeader } from '../../business/catalogue/MallHeader';
 import { floor, ShopFront } from '../../business/catalogue/ShopFront';
 import { tiles } from '../../business/menus/zones';
-import { Button, Gate, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
+import { Button, Gate, palette, AtomicStyles as s, Text, useParams } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 import { ArbitrageZone } from './tab/ArbitrageZone';
 import { CustomisedZone } from './tab/CustomisedZone';
@@ -55,7 +55,9 @@ const Segment = ({ name, on, onPress }: { name: string; on: boolean; onPress: ()
     onPress={onPress}
     style={[s.uf1, s.h(30), s.radiusA(15), s.uac, s.ujc, on && s.bgColor('#fff')]}
   >
-    <Text style={[s.fSize(14), s.fWeight(on ? '600' : '400'), s.color(on ? '#00AAA6' : '#fff')]}>
+    <Text
+      style={[s.fSize(14), s.fWeight(on ? '600' : '400'), s.color(on ? palette.accent : '#fff')]}
+    >
       {name}
     </Text>
   </Button>

@@ -7,6 +7,7 @@ import {
   joined,
   ListScreen,
   MainButton,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -65,13 +66,13 @@ export default function SelectEngineeringProject() {
             <View style={[s.udr, s.uac, { columnGap: 8 }]}>
               <Tick role="radio" row={id} on={on} onPress={pick} />
               <View style={s.uf1}>
-                <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+                <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
                   {id}
                 </Text>
-                <Text style={[s.mt(2), s.fSize(14), s.lh(20), s.color('#262626')]}>
+                <Text style={[s.mt(2), s.fSize(14), s.lh(20), s.color(palette.ink)]}>
                   {CUSTOMER_NAME}
                 </Text>
-                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
                   {CUSTOMER_ADDR}
                 </Text>
               </View>

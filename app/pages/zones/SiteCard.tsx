@@ -9,6 +9,7 @@ import {
   joined,
   NavigationService,
   ProductRow,
+  palette,
   Refused,
   StepperNew,
   AtomicStyles as s,
@@ -22,7 +23,7 @@ import { orderOf, type Site, type SiteLine } from './sites';
 
 const states: Record<string, [name: string, colour: string]> = {
   0: ['未开始', '#FF9F59'],
-  1: ['进行中', '#00AAA6'],
+  1: ['进行中', palette.accent],
 };
 
 interface LineProps {
@@ -84,7 +85,7 @@ interface Props {
 export function SiteCard({ site, change }: Props) {
   const { epInfoDetail: lines = [], totalNum = 0, finishOrder = 0, develop } = site;
   const running = isOne(site.status);
-  const [state, colour] = states[site.status] ?? ['已结束', '#86909C'];
+  const [state, colour] = states[site.status] ?? ['已结束', palette.muted];
   const all = lines.every(({ select }) => select);
   const set = (of: (line: SiteLine) => SiteLine) => change({ epInfoDetail: lines.map(of) });
   return (
@@ -96,7 +97,7 @@ export function SiteCard({ site, change }: Props) {
         <Facts
           small
           rows={[
-            ['配送：', '一件代发', { when: isOne(site.isOneDistribution), colour: '#D9161C' }],
+            ['配送：', '一件代发', { when: isOne(site.isOneDistribution), colour: palette.alert }],
             ['供应商：', site.orgId_name],
             ['使用单位：', site.customerName],
             ['使用地址：', site.customerAddr],
@@ -111,15 +112,15 @@ export function SiteCard({ site, change }: Props) {
         onPress={() => change({ develop: !develop })}
         style={[s.minh(40), s.mt(8), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F2FAFA')]}
       >
-        <Text style={[s.uf1, s.fSize(12), s.lh(18), s.color('#4E5969')]}>
+        <Text style={[s.uf1, s.fSize(12), s.lh(18), s.color(palette.body)]}>
           协议数量{totalNum}台{'  '}已下单{finishOrder}台{'  '}
-          <Text style={s.color('#D9161C')}>剩余 {totalNum - finishOrder} 台</Text>
+          <Text style={s.color(palette.alert)}>剩余 {totalNum - finishOrder} 台</Text>
         </Text>
         <IconSvg
           type={`new_iconshaixuan${develop ? 'Up' : 'Down'}`}
           width={14}
           height={14}
-          newfill="#00AAA6"
+          newfill={palette.accent}
         />
       </Button>
       {develop &&

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
+import { palette } from '../../../core/palette';
 import { Tick } from '../Tick';
 
 interface Props {
@@ -27,7 +28,7 @@ export const Agreement = ({ label, document, on, disabled, onChange }: Props) =>
         }}
         style={[s.minh(44), s.ujc]}
       >
-        <Text style={[s.fSize(14), s.color('#00AAA6')]}>{document.name}</Text>
+        <Text style={[s.fSize(14), s.color(palette.accent)]}>{document.name}</Text>
       </Button>
     )}
   </View>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
+import { palette } from '../../../core/palette';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, fieldsOf, type LinesField } from './fields';
@@ -36,7 +37,7 @@ export function FormCard<V>(props: CardProps<V>) {
   return (
     <View
       style={[
-        inside ? [s.mb(8), s.bgColor('#F7F8FA')] : [s.mt(12), s.bgColor('#fff')],
+        inside ? [s.mb(8), s.bgColor(palette.panel)] : [s.mt(12), s.bgColor('#fff')],
         ...[s.mlr(12), s.radiusA(10), s.uof],
       ]}
     >
@@ -44,7 +45,7 @@ export function FormCard<V>(props: CardProps<V>) {
         <View style={[s.udr, s.uac, s.plr(12), s.pt(12), s.pb(4), { gap: 6 }]}>
           <Text
             role="heading"
-            style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}
+            style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}
           >
             {title}
           </Text>
@@ -67,7 +68,7 @@ export function FormCard<V>(props: CardProps<V>) {
 
 const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <Button onPress={onPress} style={[s.h(36), s.pl(16), s.ujc]}>
-    <Text style={[s.fSize(13), s.color('#00AAA6')]}>{label}</Text>
+    <Text style={[s.fSize(13), s.color(palette.accent)]}>{label}</Text>
   </Button>
 );
 
@@ -98,7 +99,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
           helper={
             !given && (
               <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
-                <Text style={[s.uf1, s.fSize(13), s.color('#86909C')]}>
+                <Text style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
                   {label}
                   {at + 1}
                 </Text>
@@ -124,7 +125,7 @@ function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
             ...[s.mlr(12), s.h(44), s.radiusA(10), s.uac, s.ujc],
           ]}
         >
-          <Text style={[s.fSize(14), s.color('#00AAA6')]}>
+          <Text style={[s.fSize(14), s.color(palette.accent)]}>
             + {lines.length ? (next ?? first) : first}
           </Text>
         </Button>

@@ -4,8 +4,7 @@ import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
-
-const teal = '#00AAA6';
+import { palette } from '../../../core/palette';
 
 interface ChipProps {
   name: string;
@@ -25,11 +24,11 @@ export const Chip = ({ name, on, role, onPress }: ChipProps) => (
       s.ujc,
       s.radiusA(16),
       s.ba(1),
-      s.bdColor(on ? teal : '#F2F3F5'),
-      s.bgColor(on ? '#ECF8F8' : '#F2F3F5'),
+      s.bdColor(on ? palette.accent : palette.chip),
+      s.bgColor(on ? '#ECF8F8' : palette.chip),
     ]}
   >
-    <Text style={[s.fSize(13), s.color(on ? teal : '#262626')]}>{name}</Text>
+    <Text style={[s.fSize(13), s.color(on ? palette.accent : palette.ink)]}>{name}</Text>
   </Button>
 );
 

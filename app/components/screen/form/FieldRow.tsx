@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Text } from '../../../core/controls/Text';
+import { palette } from '../../../core/palette';
 import { Agreement } from './Agreement';
 import { controls, isTall, wordsOf } from './controls';
 import type { Field, LinesField } from './fields';
@@ -35,17 +36,17 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
   const above = isTall(field);
   const words = locked ? wordsOf(field, values as Record<string, unknown>) : undefined;
   return (
-    <View style={[s.plr(12), s.bb(0.5), s.bdColor('#F2F3F5'), above && s.ptb(12)]}>
+    <View style={[s.plr(12), s.bb(0.5), s.bdColor(palette.chip), above && s.ptb(12)]}>
       <View style={above ? undefined : [s.udr, s.uac, s.minh(48)]}>
         <Text
           style={[
-            ...[s.fSize(14), s.lh(20), s.color('#262626')],
+            ...[s.fSize(14), s.lh(20), s.color(palette.ink)],
             // Beside the first line of a value that has several, or of one with offers below it.
             above ? s.mb(8) : [s.mr(12), s.ptb(14), s.uSelfStart],
           ]}
         >
           {label}
-          {!!required && !locked && <Text style={s.color('#D9161C')}> *</Text>}
+          {!!required && !locked && <Text style={s.color(palette.alert)}> *</Text>}
         </Text>
         {words === undefined ? (
           <Control
@@ -59,14 +60,16 @@ export function FieldRow<V>({ field, values, set, again, locked }: Props<V>) {
         ) : (
           <Text
             selectable
-            style={[s.uf1, s.ptb(14), s.fSize(14), s.lh(20), s.utxr, s.color('#262626')]}
+            style={[s.uf1, s.ptb(14), s.fSize(14), s.lh(20), s.utxr, s.color(palette.ink)]}
           >
             {words || '--'}
           </Text>
         )}
       </View>
       {!!note && (
-        <Text style={[above ? s.mt(6) : s.pb(10), s.fSize(12), s.color('#86909C')]}>{note}</Text>
+        <Text style={[above ? s.mt(6) : s.pb(10), s.fSize(12), s.color(palette.muted)]}>
+          {note}
+        </Text>
       )}
     </View>
   );

@@ -7,6 +7,7 @@ import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
 import { inFlow } from '../../suggest/SuggestPanel';
@@ -64,7 +65,7 @@ function Line(props: LineProps) {
           selectTextOnFocus={text === '0'}
           editable={!disabled}
           placeholder={disabled ? '' : (field.placeholder ?? '请输入')}
-          placeholderTextColor="#A9AEB8"
+          placeholderTextColor={palette.faint}
           keyboardType={keyboards[field.kind]}
           maxLength={maxLength}
           style={[
@@ -73,7 +74,7 @@ function Line(props: LineProps) {
             s.minh(44),
             s.fSize(14),
             s.utxr,
-            s.color(disabled ? '#A9AEB8' : '#262626'),
+            s.color(disabled ? palette.faint : palette.ink),
           ]}
         />
         {!disabled && right}
@@ -148,14 +149,14 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
       offer={suggest && (async text => (await suggest(text)).map(name => ({ key: name, name })))}
       onPick={({ name }) => give(name)}
       right={
-        (unit && <Text style={[s.ml(6), s.fSize(14), s.color('#4E5969')]}>{unit}</Text>) ||
+        (unit && <Text style={[s.ml(6), s.fSize(14), s.color(palette.body)]}>{unit}</Text>) ||
         (read && (
           <Button
             accessibilityLabel={`扫描${field.label}`}
             onPress={readCode}
             style={[s.pl(10), s.ptb(12)]}
           >
-            <IconSvg type="saoyisao" width={20} height={20} newfill="#4E5969" />
+            <IconSvg type="saoyisao" width={20} height={20} newfill={palette.body} />
           </Button>
         ))
       }

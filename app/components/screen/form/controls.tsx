@@ -6,6 +6,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { palette } from '../../../core/palette';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
 import { Refused } from '../../../core/Refused';
 import { pickDate } from '../../calendar/pickDate';
@@ -33,10 +34,6 @@ export interface ControlProps<K extends Kind = Kind> {
   give: (value: unknown) => unknown;
   set: (changes: Values) => unknown;
 }
-
-const dark = '#262626';
-const pale = '#A9AEB8';
-const teal = '#00AAA6';
 
 const Long = ({ field, value, disabled, give }: ControlProps<'long'>) => (
   <CountedInput
@@ -71,12 +68,12 @@ const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
         s.fSize(14),
         s.lh(20),
         s.utxr,
-        s.color(text && !disabled ? dark : pale),
+        s.color(text && !disabled ? palette.ink : palette.faint),
       ]}
     >
       {text || (field.placeholder ?? '请选择')}
     </Text>
-    {!disabled && <IconSvg type="iconjinru1" width={16} height={16} newfill={pale} />}
+    {!disabled && <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />}
   </Button>
 );
 
@@ -122,7 +119,7 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
   if (answer.failure) {
     return (
       <Button style={[s.ptb(8), beside && [s.uf1, s.uae]]} onPress={answer.reload}>
-        <Text style={[s.fSize(13), s.color(teal)]}>{answer.failure}，点击重试</Text>
+        <Text style={[s.fSize(13), s.color(palette.accent)]}>{answer.failure}，点击重试</Text>
       </Button>
     );
   }
@@ -133,7 +130,9 @@ function Chips({ field, values, value, disabled, give }: ControlProps<'chips'>) 
       ? '加载中…'
       : (placeholder ?? (open ? '请先选择上一项' : '暂无可选项'));
     return (
-      <Text style={[s.ptb(8), s.fSize(14), s.color(pale), beside && [s.uf1, s.utxr]]}>{why}</Text>
+      <Text style={[s.ptb(8), s.fSize(14), s.color(palette.faint), beside && [s.uf1, s.utxr]]}>
+        {why}
+      </Text>
     );
   }
   const picked = (option: Option) => {

@@ -5,6 +5,7 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
+import { palette } from '../../../core/palette';
 import { Refused } from '../../../core/Refused';
 import { pickDate, pickRange } from '../../calendar/pickDate';
 import type { DateSpan } from '../../filter/fields';
@@ -13,9 +14,6 @@ import type { Answer, Choice, Quick, Terms } from './criteria';
 import { Menu } from './Menu';
 import { isChoice } from './useOptions';
 import type { ListTerms } from './useTerms';
-
-const teal = '#00AAA6';
-const dark = '#262626';
 
 /** One option that always stands leaves nothing to choose. */
 const isSettled = (criterion: Quick) =>
@@ -64,7 +62,7 @@ export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
   const shown = kind === 'dates' ? whole.replaceAll(`${new Date().getFullYear()}-`, '') : whole;
   const lasting = isChoice(criterion) || (criterion.initial && !('once' in criterion));
   const settled = isSettled(criterion);
-  const colour = open || shown || answers[id] === true ? teal : dark;
+  const colour = open || shown || answers[id] === true ? palette.accent : palette.ink;
   const icon = kind !== 'switch' && !settled && `new_iconshaixuan${open ? 'Up' : 'Down'}`;
 
   async function press() {
@@ -92,7 +90,7 @@ export function Asked({ of: criterion, list, wide, open, onOpen }: AskedProps) {
           style={[s.h100, s.plr(6), s.ujc]}
           onPress={() => answer({ [id]: undefined } as Answers)}
         >
-          <IconSvg type="iconqingchu" width={13} height={13} newfill="#C9CDD4" />
+          <IconSvg type="iconqingchu" width={13} height={13} newfill={palette.idle} />
         </Button>
       )}
     </View>
@@ -133,8 +131,14 @@ export function FilterBar({ bar, list, onFilter }: Props) {
         ))}
         {onFilter && (
           <Button style={[s.h100, s.plr(12), s.udr, s.uac]} onPress={onFilter}>
-            <Text style={[s.fSize(13), s.color(dark)]}>筛选</Text>
-            <IconSvg type="filter_icon" width={14} height={14} style={s.ml(2)} newfill={dark} />
+            <Text style={[s.fSize(13), s.color(palette.ink)]}>筛选</Text>
+            <IconSvg
+              type="filter_icon"
+              width={14}
+              height={14}
+              style={s.ml(2)}
+              newfill={palette.ink}
+            />
           </Button>
         )}
       </View>

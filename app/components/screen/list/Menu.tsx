@@ -5,6 +5,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useDismissal } from '../../../core/kit/useDismissal';
+import { palette } from '../../../core/palette';
 import { all, type Choice } from './criteria';
 
 /** What a tap on an option makes of the choice; nothing chosen is all. */
@@ -23,8 +24,10 @@ const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onP
     style={[s.h(44), s.plr(15), s.udr, s.uac, s.ujb]}
     onPress={onPress}
   >
-    <Text style={[s.uf1, s.fSize(14), s.color(chosen ? '#00AAA6' : '#262626')]}>{option.name}</Text>
-    {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill="#00AAA6" />}
+    <Text style={[s.uf1, s.fSize(14), s.color(chosen ? palette.accent : palette.ink)]}>
+      {option.name}
+    </Text>
+    {chosen && <IconSvg type="maskSelected" width={16} height={10} newfill={palette.accent} />}
   </Button>
 );
 

@@ -5,6 +5,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { TextInput } from '../../../core/controls/TextInput';
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import type { Quick } from './criteria';
 
@@ -31,7 +32,7 @@ interface Props {
 
 const Mark = ({ icon, label, onPress }: { icon: string; label: string; onPress(): unknown }) => (
   <Button accessibilityLabel={label} style={[s.h100, s.pl(8), s.ujc]} onPress={onPress}>
-    <IconSvg type={icon} width={16} height={16} newfill="#86909C" />
+    <IconSvg type={icon} width={16} height={16} newfill={palette.muted} />
   </Button>
 );
 
@@ -55,14 +56,16 @@ export function SearchBox({ of, beside, onChange }: Props) {
   return (
     <View style={[s.plr(12), s.ptb(6), s.udr, s.uac, s.bgColor('#fff')]}>
       {beside && <View style={[s.h(36), s.ml(-12)]}>{beside}</View>}
-      <View style={[s.uf1, s.h(36), s.radiusA(18), s.plr(12), s.udr, s.uac, s.bgColor('#F2F3F5')]}>
-        <IconSvg type="iconsousuo2" width={15} height={15} newfill="#86909C" />
+      <View
+        style={[s.uf1, s.h(36), s.radiusA(18), s.plr(12), s.udr, s.uac, s.bgColor(palette.chip)]}
+      >
+        <IconSvg type="iconsousuo2" width={15} height={15} newfill={palette.muted} />
         <TextInput
           accessibilityLabel={placeholder}
           value={text}
           onChangeText={setText}
           placeholder={placeholder}
-          placeholderTextColor="#A9AEB8"
+          placeholderTextColor={palette.faint}
           returnKeyType="search"
           style={[s.uf1, s.h100, s.ml(6), s.fSize(13), s.pa(0)]}
         />

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
+import { palette } from '../../../core/palette';
 import { Badge } from '../Badge';
 import type { Terms } from './criteria';
 
@@ -44,7 +45,7 @@ export function Tabs({ of, value, onChange }: Props) {
                   s.fSize(note === undefined ? (many ? 14 : 15) : 12),
                   s.utxc,
                   s.fWeight(on ? '600' : '400'),
-                  s.color(on ? '#00AAA6' : '#4E5969'),
+                  s.color(on ? palette.accent : palette.body),
                 ]}
               >
                 {name}
@@ -63,7 +64,7 @@ export function Tabs({ of, value, onChange }: Props) {
                 s.w(24),
                 s.h(3),
                 s.radiusA(2),
-                s.bgColor(on ? '#00AAA6' : 'transparent'),
+                s.bgColor(on ? palette.accent : 'transparent'),
               ]}
             />
           </Button>

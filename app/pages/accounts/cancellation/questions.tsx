@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { MainApiClient as api, ask, dict } from '../../../api';
 import {
   CodeField,
+  palette,
   AtomicStyles as s,
   Text,
   TextInput,
@@ -33,7 +34,7 @@ interface Props {
   set: (changes: Partial<Application>) => void;
 }
 
-const red = [s.fSize(12), s.lh(18), s.color('#D9161C')];
+const red = [s.fSize(12), s.lh(18), s.color(palette.alert)];
 
 export const Agreement = ({ form, set, onRead }: Props & { onRead: () => void }) => (
   <Section title="申请注销岚隼账号">
@@ -41,9 +42,9 @@ export const Agreement = ({ form, set, onRead }: Props & { onRead: () => void })
     <Text style={[red, s.mt(12)]}>提示：如果账号绑定了业务档案，注销成功后档案将随之删除</Text>
     <View style={[s.udr, s.mt(8)]}>
       <Tick on={form.agreed} onPress={() => set({ agreed: !form.agreed })} />
-      <Text style={[s.uf1, s.pt(11), s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+      <Text style={[s.uf1, s.pt(11), s.fSize(14), s.lh(22), s.color(palette.body)]}>
         {'申请注销即标识您自愿放弃账号内所有\n虚拟资产并同意'}
-        <Text role="link" onPress={onRead} style={s.color('#00AAA6')}>
+        <Text role="link" onPress={onRead} style={s.color(palette.accent)}>
           《注销须知》
         </Text>
       </Text>
@@ -69,7 +70,7 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
   return (
     <Section title="申请人身份验证">
       {sent && (
-        <Text style={[s.mb(8), s.fSize(13), s.color('#86909C')]}>
+        <Text style={[s.mb(8), s.fSize(13), s.color(palette.muted)]}>
           申请注销短信验证码已发送至{maskedPhone(mobile)}
         </Text>
       )}
@@ -80,7 +81,7 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
         countdown={countdown}
         waiting={seconds => `${seconds}s`}
         placeholder="请输入短信验证码"
-        style={[s.plr(12), s.minh(48), s.radiusA(10), s.bgColor('#F5F6F8')]}
+        style={[s.plr(12), s.minh(48), s.radiusA(10), s.bgColor(palette.page)]}
       />
       <Text role="alert" style={[red, s.mt(8)]}>
         {form.fault}
@@ -112,7 +113,7 @@ export function Reason({ form, set }: Props) {
         multiline
         accessibilityLabel="注销原因"
         placeholder="请输入注销原因"
-        placeholderTextColor="#A9AEB8"
+        placeholderTextColor={palette.faint}
         style={[
           s.mt(12),
           s.pa(12),
@@ -120,7 +121,7 @@ export function Reason({ form, set }: Props) {
           s.utxvt,
           s.radiusA(10),
           s.fSize(14),
-          s.bgColor('#F5F6F8'),
+          s.bgColor(palette.page),
         ]}
       />
     </Section>

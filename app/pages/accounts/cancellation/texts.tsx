@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
-const line = [s.fSize(14), s.lh(24), s.color('#4E5969')];
+const line = [s.fSize(14), s.lh(24), s.color(palette.body)];
 
 interface CardProps {
   title: string;
@@ -11,13 +11,13 @@ interface CardProps {
 
 export const Section = ({ title, children }: CardProps) => (
   <View style={[s.plr(16), s.pt(20)]}>
-    <Text style={[s.mb(12), s.fSize(18), s.fWeight('600'), s.color('#262626')]}>{title}</Text>
+    <Text style={[s.mb(12), s.fSize(18), s.fWeight('600'), s.color(palette.ink)]}>{title}</Text>
     {children}
   </View>
 );
 
 export const Grey = ({ children }: { children: ReactNode }) => (
-  <View style={[s.pa(16), s.radiusA(10), s.bgColor('#F5F6F8')]}>{children}</View>
+  <View style={[s.pa(16), s.radiusA(10), s.bgColor(palette.page)]}>{children}</View>
 );
 
 const Lines = ({ of }: { of: string[] }) =>
@@ -35,7 +35,7 @@ export const Conditions = () => (
         '1. 账号处于安全状态',
       ]}
     />
-    <Text style={[s.fSize(12), s.lh(20), s.color('#86909C')]}>
+    <Text style={[s.fSize(12), s.lh(20), s.color(palette.muted)]}>
       （账号没有被盗，被封等风险；账号一年内无异常行为；账号无任何纠纷。）
     </Text>
     <Lines of={['2. 财务余额已结清', '3. 库存已结清', '4. 订单已全部完成']} />
@@ -65,7 +65,7 @@ export const Notice = () => (
 export const Consequences = () => (
   <Section title="注销确认">
     <Grey>
-      <Text style={[s.mb(4), s.fSize(15), s.lh(24), s.fWeight('600'), s.color('#D9161C')]}>
+      <Text style={[s.mb(4), s.fSize(15), s.lh(24), s.fWeight('600'), s.color(palette.alert)]}>
         请谨慎操作！
       </Text>
       <Lines

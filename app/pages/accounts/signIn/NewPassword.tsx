@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { PasswordEntry, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { PasswordEntry, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { field } from './parts';
 
 interface Twice {
@@ -35,7 +35,7 @@ export function NewPassword({ value, onChange, again = '请确认新密码', max
         style={field}
       />
       {!!password && !!repeated && password !== repeated && (
-        <Text role="alert" style={[s.mt(-4), s.mb(8), s.fSize(13), s.color('#D9161C')]}>
+        <Text role="alert" style={[s.mt(-4), s.mb(8), s.fSize(13), s.color(palette.alert)]}>
           您输入的两次密码不一致！
         </Text>
       )}
@@ -55,8 +55,8 @@ export const PasswordRules = () => (
   <View style={s.mt(16)}>
     {rules.map(rule => (
       <View key={rule} style={s.udr}>
-        <Text style={[s.fSize(12), s.lh(20), s.color('#86909C')]}>• </Text>
-        <Text style={[s.uf1, s.fSize(12), s.lh(20), s.color('#86909C')]}>{rule}</Text>
+        <Text style={[s.fSize(12), s.lh(20), s.color(palette.muted)]}>• </Text>
+        <Text style={[s.uf1, s.fSize(12), s.lh(20), s.color(palette.muted)]}>{rule}</Text>
       </View>
     ))}
   </View>

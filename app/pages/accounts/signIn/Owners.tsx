@@ -4,6 +4,7 @@ import {
   Button,
   check,
   IconSvg,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -37,7 +38,7 @@ export function Owners({ phone, of }: Props) {
       <Button onPress={press} aria-expanded={open} style={[field, s.udr, s.uac]}>
         <Text
           numberOfLines={1}
-          style={[s.uf1, s.fSize(15), s.color(chosen ? '#262626' : '#A9AEB8')]}
+          style={[s.uf1, s.fSize(15), s.color(chosen ? palette.ink : palette.faint)]}
         >
           {chosen?.name ?? '用户名'}
         </Text>
@@ -45,7 +46,7 @@ export function Owners({ phone, of }: Props) {
           type={open ? 'iconliebiaoshaixuanjiantouUp' : 'iconliebiaoshaixuanjiantouDown'}
           width={14}
           height={14}
-          newfill="#A9AEB8"
+          newfill={palette.faint}
         />
       </Button>
       {open && (
@@ -58,7 +59,7 @@ export function Owners({ phone, of }: Props) {
             { flexGrow: 0 },
             s.radiusA(12),
             s.ba(1),
-            s.bdColor('#E5E6EB'),
+            s.bdColor(palette.line),
           ]}
         >
           {list.map(owner => {
@@ -70,7 +71,9 @@ export function Owners({ phone, of }: Props) {
                 onPress={() => pick(owner)}
                 style={[s.minh(44), s.plr(16), s.ujc, on && s.bgColor('#E6F7F6')]}
               >
-                <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#262626')]}>{owner.name}</Text>
+                <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>
+                  {owner.name}
+                </Text>
               </Button>
             );
           })}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
-import { Button, Entry, Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, Entry, Image, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { field } from './parts';
 
@@ -51,7 +51,7 @@ export function PictureCode({ of, value, onChange }: Props) {
           {picture ? (
             <Image source={{ uri: picture }} resizeMode="contain" style={[s.w100, s.h100]} />
           ) : (
-            <Text numberOfLines={2} style={[s.fSize(12), s.utxc, s.color('#00AAA6')]}>
+            <Text numberOfLines={2} style={[s.fSize(12), s.utxc, s.color(palette.accent)]}>
               {failure ? '加载失败，点击重试' : ''}
             </Text>
           )}

@@ -1,6 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CodeField, Mask, AtomicStyles as s, Text, useCountdown } from '../../../ComponentLibrary';
+import {
+  CodeField,
+  Mask,
+  palette,
+  AtomicStyles as s,
+  Text,
+  useCountdown,
+} from '../../../ComponentLibrary';
 import { maskedPhone } from '../../../core/CommonUtils';
 import { DialogBox } from '../../../core/popups/DialogBox';
 import { open } from '../../../core/popups/open';
@@ -30,7 +37,7 @@ function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) =>
         ]}
       >
         <View style={[s.plr(24), s.pt(4), s.pb(20)]}>
-          <Text style={[s.fSize(14), s.lh(20), s.color('#86909C')]}>
+          <Text style={[s.fSize(14), s.lh(20), s.color(palette.muted)]}>
             验证码已发送至 {maskedPhone(sent.phone)}
           </Text>
           <CodeField
@@ -45,7 +52,7 @@ function Question({ sent, answer }: { sent: SentCode; answer: (code?: string) =>
             style={[s.mt(8), s.plr(12), s.radiusA(8), s.bgColor('#F5F7F8')]}
           />
           {!!sent.fault && !code && (
-            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color('#D9161C')]}>
+            <Text role="alert" style={[s.mt(8), s.fSize(13), s.color(palette.alert)]}>
               {sent.fault}
             </Text>
           )}

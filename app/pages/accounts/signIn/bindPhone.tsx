@@ -7,6 +7,7 @@ import {
   Entry,
   Mask,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -27,8 +28,8 @@ interface Props {
 }
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={[s.udr, s.uac, s.bb(0.5), s.bdColor('#E5E6EB')]}>
-    <Text style={[s.w(64), s.fSize(15), s.color('#262626')]}>{label}</Text>
+  <View style={[s.udr, s.uac, s.bb(0.5), s.bdColor(palette.line)]}>
+    <Text style={[s.w(64), s.fSize(15), s.color(palette.ink)]}>{label}</Text>
     <View style={s.uf1}>{children}</View>
   </View>
 );
@@ -71,13 +72,13 @@ function BindPhone({ account, current, answer }: Props) {
               s.radiusA(6),
               s.fSize(12),
               s.lh(18),
-              s.color('#D9161C'),
+              s.color(palette.alert),
               s.bgColor('#FFF1F0'),
             ]}
           >
             提示：(1)一个手机号只能绑定一个账号；(2)当前手机号已被其他账号使用；(3)请输入当前手机号验证或更换其他手机号。
           </Text>
-          <Text style={[s.mt(12), s.mb(4), s.fSize(13), s.color('#86909C')]}>
+          <Text style={[s.mt(12), s.mb(4), s.fSize(13), s.color(palette.muted)]}>
             当前手机号：{maskedPhone(current)}
           </Text>
           <Line label="手机号">

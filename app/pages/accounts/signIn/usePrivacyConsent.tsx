@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
-import { Mask, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Mask, palette, RenderHtml, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { DialogBox } from '../../../core/popups/DialogBox';
@@ -22,7 +22,7 @@ const askConsent = (policy: string) =>
           {policy ? (
             <RenderHtml html={policy} />
           ) : (
-            <Text style={[s.fSize(14), s.lh(22), s.color('#4E5969')]}>
+            <Text style={[s.fSize(14), s.lh(22), s.color(palette.body)]}>
               我们只收集办理业务所需的信息。登录前请阅读并同意《隐私协议》。
             </Text>
           )}

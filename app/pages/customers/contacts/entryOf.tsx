@@ -3,6 +3,7 @@ import {
   type Fact,
   Facts,
   Pictures,
+  palette,
   type Station,
   AtomicStyles as s,
   Text,
@@ -45,7 +46,7 @@ export function entryOf(contact: Contact, kind: Kind): Station {
       <>
         <Facts small rows={done ? outcome(contact, kind) : planned} />
         <Pictures urls={listed(pictureId)} />
-        <Text style={[s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+        <Text style={[s.mt(4), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
           {made && visitResult ? `${visitResult}，` : ''}由「{creator}」
           {made || kind === visiting ? '创建' : word}
         </Text>

@@ -1,6 +1,13 @@
 import { View } from 'react-native';
 import type { Appliance } from '../../../api/records/potentialUsers';
-import { Button, IconSvg, Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  IconSvg,
+  Image,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { categoryIcon } from '../icon';
 
 interface Props {
@@ -15,11 +22,11 @@ export const Kept = ({ machines, onChange }: Props) => (
       const { spartName, productAge } = machine;
       return (
         <View key={at} style={[s.w_('33.3%'), s.pa(4)]}>
-          <View style={[s.h(76), s.pa(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
-            <Text numberOfLines={1} style={[s.mr(24), s.fSize(13), s.lh(18), s.color('#262626')]}>
+          <View style={[s.h(76), s.pa(8), s.radiusA(8), s.bgColor(palette.panel)]}>
+            <Text numberOfLines={1} style={[s.mr(24), s.fSize(13), s.lh(18), s.color(palette.ink)]}>
               {spartName}
             </Text>
-            <Text style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+            <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               {productAge ? `${productAge}年` : ''}
             </Text>
             <Image
@@ -31,7 +38,7 @@ export const Kept = ({ machines, onChange }: Props) => (
               onPress={() => onChange(machines.filter(other => other !== machine))}
               style={[s.upa, s.right(0), s.top(0), s.w(40), s.h(40), s.uac, s.ujc]}
             >
-              <IconSvg type="iconqingchu" width={16} height={16} newfill="#C9CDD4" />
+              <IconSvg type="iconqingchu" width={16} height={16} newfill={palette.idle} />
             </Button>
           </View>
         </View>

@@ -11,6 +11,7 @@ import {
   ListScreen,
   NavigationService,
   openReport,
+  palette,
 } from '../../../ComponentLibrary';
 import { visited } from '../report';
 
@@ -75,7 +76,7 @@ export const Purchases = ({ user }: { user: PotentialUser }) => (
           isOwn(purchase) ? (
             <Framed text="本店订单" />
           ) : (
-            <Framed text="其他渠道订单" colour="#86909C" />
+            <Framed text="其他渠道订单" colour={palette.muted} />
           )
         }
       >

@@ -1,6 +1,6 @@
 import { MainApiClient as api, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { Card, Facts, ListScreen } from '../../../ComponentLibrary';
+import { Card, Facts, ListScreen, palette } from '../../../ComponentLibrary';
 
 type Service = Partial<
   Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
@@ -13,7 +13,7 @@ export const Services = ({ userId }: { userId: Id }) => (
       pages(api.fast_potential_shopPotentialAfterSales_pagend_GET, { userId }, { unpaged: true })
     }
     row={({ spartName, serviceTypeName, statusName, product, serviceTimeStr }) => (
-      <Card title={spartName} right={statusName} rightColour="#4E5969">
+      <Card title={spartName} right={statusName} rightColour={palette.body}>
         <Facts
           small
           rows={[

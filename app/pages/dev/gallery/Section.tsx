@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** One control in one state, under the name of that state. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={s.mt(12)}>
-    <Text style={[s.mb(6), s.fSize(12), s.color('#86909C')]}>{title}</Text>
+    <Text style={[s.mb(6), s.fSize(12), s.color(palette.muted)]}>{title}</Text>
     <View style={[s.pa(12), s.radiusA(10), s.bgColor('#fff')]}>{children}</View>
   </View>
 );

@@ -1,6 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, Echarts, RadarChart, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  Echarts,
+  palette,
+  RadarChart,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const months = ['1月', '2月', '3月', '4月', '5月', '6月'];
@@ -123,7 +130,7 @@ export function Charts() {
           <Echarts option={ring(value, '#18D1BC')} style={{ width: 90, height: 90 }} />
           <Echarts option={ring(0, '#FF8A8A')} style={{ width: 90, height: 90 }} />
           <Button style={s.pa(12)} onPress={() => setValue(was => (was + 17) % 100)}>
-            <Text style={s.color('#00AAA6')}>换一个值</Text>
+            <Text style={s.color(palette.accent)}>换一个值</Text>
           </Button>
         </View>
       </Section>

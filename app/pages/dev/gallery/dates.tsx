@@ -4,6 +4,7 @@ import {
   CalendarModal,
   DatePicker,
   Link,
+  palette,
   pickDate,
   pickMonthOrYear,
   pickRange,
@@ -43,7 +44,7 @@ function Asked() {
         }}
       />
       <CalendarModal canEdit={false} style={[s.h(40), s.ujc]}>
-        <Text style={s.color('#C9CDD4')}>不可修改：2024-05-17</Text>
+        <Text style={s.color(palette.idle)}>不可修改：2024-05-17</Text>
       </CalendarModal>
     </>
   );

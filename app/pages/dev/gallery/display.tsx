@@ -8,6 +8,7 @@ import {
   Pictures,
   Price,
   ProductRow,
+  palette,
   Stars,
   StepBar,
   AtomicStyles as s,
@@ -74,7 +75,7 @@ export function Display() {
         <View style={[s.udr, s.uac, s.uWrap, { gap: 12 }]}>
           <Price value={1299} />
           <Price value="12345678.5" size={22} />
-          <Price value={null} colour="#262626" />
+          <Price value={null} colour={palette.ink} />
           <Price value={1599} size={13} struck />
         </View>
       </Section>
@@ -106,7 +107,7 @@ export function Display() {
           notes={['固定折扣:3%', false, '竣工后补差金额:￥120.00']}
           tick={<Tick on onPress={() => {}} />}
         >
-          <Text style={[s.mt(6), s.color('#86909C')]}>备注：整行宽度的补充内容</Text>
+          <Text style={[s.mt(6), s.color(palette.muted)]}>备注：整行宽度的补充内容</Text>
         </ProductRow>
         <ProductRow picture="" name="没有图片和价格" over={<Veil text="已抢完" />} />
       </Section>

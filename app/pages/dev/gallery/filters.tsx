@@ -1,5 +1,12 @@
 import { useMemo, useState } from 'react';
-import { Button, Filter, Filter2, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  Filter,
+  Filter2,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const named = (...names: string[]) => names.map((name, index) => ({ key: index + 1, name }));
@@ -63,7 +70,7 @@ const many = [
   {
     name: '备注',
     key: 'own',
-    render: () => <Text style={s.color('#4E5969')}>由页面自己绘制的内容</Text>,
+    render: () => <Text style={s.color(palette.body)}>由页面自己绘制的内容</Text>,
   },
   { name: '仅看有价格的商品', key: 'priced', type: 'havePrice' as const },
 ];
@@ -90,9 +97,9 @@ function Example({
   return (
     <>
       <Button style={[s.h(40), s.ujc]} onPress={() => setVisible(true)}>
-        <Text style={s.color('#00AAA6')}>{label}</Text>
+        <Text style={s.color(palette.accent)}>{label}</Text>
       </Button>
-      <Text style={[s.fSize(12), s.color('#86909C')]}>{JSON.stringify(result)}</Text>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>{JSON.stringify(result)}</Text>
       <Drawer
         visible={visible}
         dataArr={dataArr}

@@ -7,6 +7,7 @@ import {
   type Field,
   FileUpload2n,
   FormScreen,
+  palette,
   type Regions,
   type StockLine,
   AtomicStyles as s,
@@ -156,7 +157,7 @@ function Registration({ locked }: { locked?: boolean }) {
       initial={house}
       locked={locked}
       header={({ appliances }) => (
-        <Text style={[s.plr(12), s.pt(12), s.color('#86909C')]}>{appliances.length}件家电</Text>
+        <Text style={[s.plr(12), s.pt(12), s.color(palette.muted)]}>{appliances.length}件家电</Text>
       )}
       summary={({ appliances }) => <Totals quantity={appliances.length} />}
       confirm={{ title: '提交登记', content: '提交后不能修改' }}
@@ -260,19 +261,19 @@ export function Forms() {
     <>
       <Section title="FormScreen: every kind of field, lines, two ways to send">
         <Button style={[s.minh(40), s.ujc]} onPress={() => setLocked(!locked)}>
-          <Text style={s.color('#00AAA6')}>{locked ? '编辑' : '只看'}</Text>
+          <Text style={s.color(palette.accent)}>{locked ? '编辑' : '只看'}</Text>
         </Button>
-        <View style={[s.h(600), s.mlr(-12), s.bgColor('#F5F6F8')]}>
+        <View style={[s.h(600), s.mlr(-12), s.bgColor(palette.page)]}>
           <Registration locked={locked} />
         </View>
       </Section>
       <Section title="Lines within lines: goods out of the stock">
-        <View style={[s.h(400), s.mlr(-12), s.bgColor('#F5F6F8')]}>
+        <View style={[s.h(400), s.mlr(-12), s.bgColor(palette.page)]}>
           <Outbound />
         </View>
       </Section>
       <Section title="Leads on, in place of sending">
-        <View style={[s.h(160), s.mlr(-12), s.bgColor('#F5F6F8')]}>
+        <View style={[s.h(160), s.mlr(-12), s.bgColor(palette.page)]}>
           <Lookup />
         </View>
       </Section>

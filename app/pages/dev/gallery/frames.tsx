@@ -7,6 +7,7 @@ import {
   LoadingSpinner,
   NavigationHeader,
   OrderOperationButton,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -33,7 +34,7 @@ const operations = ['查看物流', '确认收货', '去支付', '取消订单',
 const run = ({ title }: { title: string }) => Toast.info(title);
 
 const Row = ({ children }: { children: string }) => (
-  <Text style={[s.plr(12), s.ptb(10), s.fSize(14), s.color('#4E5969')]}>{children}</Text>
+  <Text style={[s.plr(12), s.ptb(10), s.fSize(14), s.color(palette.body)]}>{children}</Text>
 );
 
 export const Frames = () => (
@@ -84,8 +85,8 @@ export const Frames = () => (
     </Section>
     <Section title="DashSecondLine, LoadingSpinner, BarcodeView">
       <View style={[s.udr, s.uac, { gap: 16 }]}>
-        <DashSecondLine len={7} width={32} backgroundColor="#00AAA6" />
-        <DashSecondLine len={7} isColumn height={32} backgroundColor="#C9CDD4" />
+        <DashSecondLine len={7} width={32} backgroundColor={palette.accent} />
+        <DashSecondLine len={7} isColumn height={32} backgroundColor={palette.idle} />
         <LoadingSpinner url="/favicon.ico" width={32} height={32} />
       </View>
       <BarcodeView value="RS202405170000123456" width={1.1} fontSize={14} />

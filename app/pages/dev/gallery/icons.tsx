@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { IconSvg, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { iconNames } from '../../../core/icons';
 
 const onDark = /_white$|Danchuangguanbi$/;
@@ -12,7 +12,7 @@ export const Icons = () => (
         <View style={[s.pa(4), onDark.test(name) && s.bgColor('#999')]}>
           <IconSvg type={name} width={32} height={32} />
         </View>
-        <Text numberOfLines={1} style={[s.mt(4), s.fSize(9), s.color('#86909C')]}>
+        <Text numberOfLines={1} style={[s.mt(4), s.fSize(9), s.color(palette.muted)]}>
           {name}
         </Text>
       </View>

@@ -10,6 +10,7 @@ import {
   FourthLevelAddressSelection,
   HotSearch,
   PasswordEntry,
+  palette,
   pickRegion,
   Refused,
   type Regions,
@@ -29,7 +30,7 @@ const wait = () => new Promise(done => setTimeout(done, 800));
 
 const Open = ({ label, run }: { label: string; run: () => unknown }) => (
   <Button style={[s.minh(40), s.ujc]} onPress={run}>
-    <Text style={s.color('#00AAA6')}>{label}</Text>
+    <Text style={s.color(palette.accent)}>{label}</Text>
   </Button>
 );
 

@@ -13,6 +13,7 @@ import {
   ListScreen,
   month,
   onlyIf,
+  palette,
   pickedBy,
   AtomicStyles as s,
   Text,
@@ -81,7 +82,7 @@ function Narrowed() {
       drawerAlone
       load={({ model }, pageNo) => load(model as string, pageNo)}
       header={({ total }) => (
-        <Text style={[s.plr(12), s.pt(12), s.color('#86909C')]}>共 {total} 件</Text>
+        <Text style={[s.plr(12), s.pt(12), s.color(palette.muted)]}>共 {total} 件</Text>
       )}
       row={(stock, _, change) => (
         <Card title={stock.model}>

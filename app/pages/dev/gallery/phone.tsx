@@ -5,6 +5,7 @@ import {
   Button,
   NavigationService,
   openDocument,
+  palette,
   ScanQRCode,
   SignatureCapture,
   type SignatureRef,
@@ -41,7 +42,7 @@ export function Phone() {
           style={[s.h(40), s.ujc]}
           onPress={async () => setSaid(`${name}: ${await act()}`)}
         >
-          <Text style={s.color('#00AAA6')}>{name}</Text>
+          <Text style={s.color(palette.accent)}>{name}</Text>
         </Button>
       ))}
       <Text>{said}</Text>
@@ -62,13 +63,13 @@ export function Signing() {
         />
       </WatermarkView>
       <Button style={[s.h(40), s.ujc]} onPress={() => pad.current?.clear()}>
-        <Text style={s.color('#00AAA6')}>重新输入</Text>
+        <Text style={s.color(palette.accent)}>重新输入</Text>
       </Button>
       <Button
         style={[s.h(40), s.ujc]}
         onPress={async () => setSaid((await pad.current?.getDataURL()) ?? '')}
       >
-        <Text style={s.color('#00AAA6')}>确认签字</Text>
+        <Text style={s.color(palette.accent)}>确认签字</Text>
       </Button>
       <Text numberOfLines={3}>{said}</Text>
     </Section>

@@ -8,6 +8,7 @@ import {
   getAddress,
   MapView,
   Marker,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -50,9 +51,9 @@ export function Places() {
         </MapView>
       </View>
       <View style={[s.udr, s.uac, s.mt(8)]}>
-        <Text style={[s.uf1, s.color('#4E5969')]}>{address}</Text>
+        <Text style={[s.uf1, s.color(palette.body)]}>{address}</Text>
         <Button style={s.pa(10)} onPress={locate}>
-          <Text style={s.color('#00AAA6')}>当前位置</Text>
+          <Text style={s.color(palette.accent)}>当前位置</Text>
         </Button>
       </View>
     </Section>

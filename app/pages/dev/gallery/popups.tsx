@@ -14,6 +14,7 @@ import {
   MessageMask,
   MultiSelectText,
   notice,
+  palette,
   prompt,
   Refused,
   RenderHtml,
@@ -75,7 +76,7 @@ const asked: Record<string, () => Promise<unknown>> = {
 
 const Open = ({ label, run }: { label: string; run: () => unknown }) => (
   <Button style={[s.minh(40), s.ujc]} onPress={run}>
-    <Text style={s.color('#00AAA6')}>{label}</Text>
+    <Text style={s.color(palette.accent)}>{label}</Text>
   </Button>
 );
 

@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import {
   Carousel,
+  palette,
   Slider,
   Stepper,
   StepperNew,
@@ -49,7 +50,7 @@ function Scored() {
   );
 }
 
-const banners = ['#00AAA6', '#FF8A34', '#5B8FF9'];
+const banners = [palette.accent, '#FF8A34', '#5B8FF9'];
 
 function Banners() {
   const [shown, setShown] = useState(0);

@@ -9,6 +9,7 @@ import {
   Link,
   newIntention,
   PurchaseIntention,
+  palette,
   Refused,
   SectionTitle,
 } from '../../../ComponentLibrary';
@@ -72,7 +73,7 @@ export const Records = () => (
               ['收货地址', long],
               ['备注', ''],
               ['销售订单', 'XSDD20261218001', { open: wait }],
-              ['金额', '￥12,345,678.90', { colour: '#D9161C' }],
+              ['金额', '￥12,345,678.90', { colour: palette.alert }],
               ['不显示', 'x', { when: false }],
             ]}
           />

@@ -1,4 +1,4 @@
-import { AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
 import { Section } from './Section';
 
 const rows = [
@@ -59,7 +59,10 @@ export const Tables = () => (
         rows={rows.slice(0, 1)}
         columns={[
           { title: '品类', value: 'name' },
-          { title: '操作', value: () => <Text style={[s.utxc, s.color('#00AAA6')]}>查看</Text> },
+          {
+            title: '操作',
+            value: () => <Text style={[s.utxc, s.color(palette.accent)]}>查看</Text>,
+          },
         ]}
       />
     </Section>

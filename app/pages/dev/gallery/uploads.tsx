@@ -10,6 +10,7 @@ import {
   FileUploadZmd,
   FileUploadZmddb,
   FileuploadVelmora,
+  palette,
   AtomicStyles as s,
   Text,
   type UploadItem,
@@ -30,7 +31,7 @@ function Kept() {
   return (
     <>
       <FileUploadBzbx maxLength={3} paths={list} onChange={setList} />
-      <Text style={s.color('#86909C')}>{list.length} 个文件</Text>
+      <Text style={s.color(palette.muted)}>{list.length} 个文件</Text>
     </>
   );
 }

@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import { dayOf, Facts, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, Facts, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** A residential community. */
 export interface House extends Record<string, unknown> {
@@ -21,7 +21,7 @@ const half = { half: true };
 /** What is known of a community; nothing, or 0 of something, is not known. */
 export const HouseFacts = ({ house }: { house: House }) => (
   <>
-    <Text style={[s.mb(2), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{house.address}</Text>
+    <Text style={[s.mb(2), s.fSize(13), s.lh(18), s.color(palette.body)]}>{house.address}</Text>
     <Facts
       small
       rows={[

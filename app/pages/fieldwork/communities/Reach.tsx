@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Button, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import type { Reached } from './reached';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   open?: () => unknown;
 }
 
-const small = [s.fSize(12), s.lh(17), s.color('#86909C')];
+const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 /** One total, and who brought it. Two of them share a line. */
 export function Reach({ of: { total, shares }, aim, caption, centred, open }: Props) {
@@ -21,7 +21,12 @@ export function Reach({ of: { total, shares }, aim, caption, centred, open }: Pr
     <Ground onPress={open} style={[s.uf1, s.ptb(6), centred && s.uac]}>
       <Text style={small}>
         <Text
-          style={[s.fSize(20), s.lh(26), s.fWeight('600'), s.color(open ? '#00AAA6' : '#262626')]}
+          style={[
+            s.fSize(20),
+            s.lh(26),
+            s.fWeight('600'),
+            s.color(open ? palette.accent : palette.ink),
+          ]}
         >
           {total}
         </Text>

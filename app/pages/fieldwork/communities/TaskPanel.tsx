@@ -5,6 +5,7 @@ import {
   type Action,
   Actions,
   dayOf,
+  palette,
   phrase,
   AtomicStyles as s,
   Text,
@@ -50,9 +51,9 @@ interface Props {
 export function TaskPanel({ task, opens, actions, children }: Props) {
   const { guests, sales } = reachedOf(task);
   return (
-    <View style={[s.mt(8), s.pa(10), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+    <View style={[s.mt(8), s.pa(10), s.radiusA(8), s.bgColor(palette.panel)]}>
       <View style={[s.udr, s.uac, s.ujb, { gap: 8 }]}>
-        <Text style={[s.uf1, s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
+        <Text style={[s.uf1, s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>
           {task.taskName}
         </Text>
         {isOne(task.isSpecialTask) && (

@@ -1,6 +1,14 @@
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
-import { Button, IconSvg, notice, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
+import {
+  Button,
+  IconSvg,
+  notice,
+  palette,
+  AtomicStyles as s,
+  Text,
+  Tick,
+} from '../../../ComponentLibrary';
 import { isPassed, type Project } from './result';
 
 interface Props {
@@ -18,13 +26,13 @@ export function Checklist({ projects, passed, onChange }: Props) {
     <>
       {projects.map(({ checkProject, listStandar = [] }) => (
         <View key={checkProject} style={s.pt(8)}>
-          <Text role="heading" style={[s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+          <Text role="heading" style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>
             {checkProject}
           </Text>
           {listStandar.map(({ id, standard, contentRead }, at) => (
-            <View key={id} style={[s.udr, s.uac, s.bb(0.5), s.bdColor('#F2F3F5')]}>
+            <View key={id} style={[s.udr, s.uac, s.bb(0.5), s.bdColor(palette.chip)]}>
               <Button onPress={() => toggle(id)} style={[s.uf1, s.minh(44), s.ptb(8), s.ujc]}>
-                <Text style={[s.fSize(14), s.lh(20), s.color('#4E5969')]}>
+                <Text style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>
                   {at + 1}、{standard}
                 </Text>
               </Button>
@@ -34,7 +42,7 @@ export function Checklist({ projects, passed, onChange }: Props) {
                   onPress={() => notice({ title: '说明', content: contentRead, ok: '确定' })}
                   style={[s.w(36), s.h(44), s.uac, s.ujc]}
                 >
-                  <IconSvg type="iconwenti1" width={16} height={16} newfill="#C9CDD4" />
+                  <IconSvg type="iconwenti1" width={16} height={16} newfill={palette.idle} />
                 </Button>
               )}
               <Tick label="合格" on={passed.includes(id)} onPress={() => toggle(id)} />
@@ -42,9 +50,9 @@ export function Checklist({ projects, passed, onChange }: Props) {
           ))}
         </View>
       ))}
-      <Text style={[s.mt(12), s.fSize(14), s.color('#262626')]}>
+      <Text style={[s.mt(12), s.fSize(14), s.color(palette.ink)]}>
         点检结果：
-        <Text style={[s.fWeight('600'), s.color(all ? '#00AAA6' : '#D9161C')]}>
+        <Text style={[s.fWeight('600'), s.color(all ? palette.accent : palette.alert)]}>
           {all ? '合格' : '不合格'}
         </Text>
       </Text>

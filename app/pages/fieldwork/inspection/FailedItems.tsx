@@ -1,6 +1,6 @@
 import { ask, StoreInspectionClient as inspection } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { Facts, LoadedCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 interface Failed {
   storeName?: string;
@@ -17,7 +17,7 @@ export const FailedItems = ({ id }: { id: Id }) => (
   >
     {({ storeName, checkTime, checkUserName, listStandard = [] }) => (
       <>
-        <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>{storeName}</Text>
+        <Text style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>{storeName}</Text>
         <Facts
           small
           rows={[
@@ -25,7 +25,10 @@ export const FailedItems = ({ id }: { id: Id }) => (
             ['巡查人员：', checkUserName],
           ]}
         />
-        <Text role="heading" style={[s.mt(12), s.fSize(14), s.fWeight('600'), s.color('#262626')]}>
+        <Text
+          role="heading"
+          style={[s.mt(12), s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}
+        >
           不合格项
         </Text>
         {listStandard.map(({ standard }, at) => (

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
-import { Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Image, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 /** A visit that is over, as lists tell it. */
 export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, string>> {
@@ -18,8 +18,8 @@ export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, st
 }
 
 const stamps: Record<string, [name: string, colour: string]> = {
-  T: ['合格', '#00AAA6'],
-  F: ['不合格', '#D9161C'],
+  T: ['合格', palette.accent],
+  F: ['不合格', palette.alert],
 };
 
 const photosOf = ({ img1, img2, img3, img4, img5 }: StoreVisit) =>
@@ -39,9 +39,9 @@ export function Impression({ visit, lines: [first, ...others] }: Props) {
     <>
       <View style={s.udr}>
         <View style={s.uf1}>
-          <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{first}</Text>
+          <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{first}</Text>
           {others.map((line, at) => (
-            <Text key={at} style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+            <Text key={at} style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
               {line}
             </Text>
           ))}
@@ -64,7 +64,7 @@ export function Impression({ visit, lines: [first, ...others] }: Props) {
             <Image
               key={photo}
               source={{ uri: photo }}
-              style={[s.w(70), s.h(70), s.radiusA(6), s.bgColor('#E5E6EB')]}
+              style={[s.w(70), s.h(70), s.radiusA(6), s.bgColor(palette.line)]}
             />
           ))}
         </View>

@@ -8,6 +8,7 @@ import {
   FiguresOf,
   Known,
   Link,
+  palette,
   StoreRing,
   AtomicStyles as s,
   Text,
@@ -43,9 +44,9 @@ export function useHere() {
 const Count = ({ colour, label, count }: { colour?: string; label: string; count: number }) => (
   <View style={[s.udr, s.uac, s.mt(8)]}>
     <View style={[s.w(8), s.h(8), s.mr(6), s.radiusA(2), !!colour && s.bgColor(colour)]} />
-    <Text style={[s.fSize(13), s.color('#4E5969')]}>
+    <Text style={[s.fSize(13), s.color(palette.body)]}>
       {label}：
-      <Text style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+      <Text style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
         <Known>{count}</Known>
       </Text>{' '}
       门店
@@ -99,7 +100,7 @@ export function Counts() {
   return (
     <FiguresOf answer={answer}>
       <View style={[s.udr, s.uac, s.minh(36), s.plr(12)]}>
-        <Text style={[s.fSize(13), s.color('#4E5969')]}>
+        <Text style={[s.fSize(13), s.color(palette.body)]}>
           累计打卡 <Known>{signDay}</Known> 天 共 <Known>{signCount}</Known> 次
         </Text>
         <AskAgain />

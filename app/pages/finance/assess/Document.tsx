@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Card, AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
+import { Card, palette, AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
 import type { Notice } from './notice';
 
-const said = [s.fSize(14), s.lh(24), s.color('#262626')];
+const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 
 interface Props {
   notice: Notice;
@@ -15,7 +15,7 @@ interface Props {
 /** The notice as the maker wrote it. */
 export const Document = ({ notice, sentence, children }: Props) => (
   <Card>
-    <Text style={[s.fSize(12), s.color('#86909C')]}>通知单编号：{notice.noticeCode}</Text>
+    <Text style={[s.fSize(12), s.color(palette.muted)]}>通知单编号：{notice.noticeCode}</Text>
     <Text style={[said, s.mt(8), s.fWeight('600')]}>{notice.agentCustomerName}：</Text>
     <Text style={[said, s.mb(10)]}>
       {'\u00a0'.repeat(8)} {sentence}
@@ -30,7 +30,7 @@ export const Document = ({ notice, sentence, children }: Props) => (
       ]}
       rows={notice.details ?? []}
     />
-    <Text style={[s.mt(10), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+    <Text style={[s.mt(10), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       说明：各品类分摊比例来源于本年度截止{notice.endDate}（考核结束日期）各品类累计销售额比例。
     </Text>
     <Text style={[said, s.mt(8), s.utxr]}>

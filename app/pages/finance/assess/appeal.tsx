@@ -4,6 +4,7 @@ import {
   choose,
   type Field,
   FileUploadNew,
+  palette,
   AtomicStyles as s,
   Text,
   type UploadItem,
@@ -60,7 +61,7 @@ const rest = ({ most, missing, pictures }: Wording): Field<Appeal>[] => [
       const { left, money } = leftOf(appeal);
       const excess = Number(appeal.count) > most(appeal);
       return (
-        <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color('#D9161C')]}>
+        <Text style={[s.pt(8), s.utxr, s.fSize(13), s.color(palette.alert)]}>
           {excess ? '申诉减免缺口需小于缺口数' : `申诉后缺口：${left}个  实际考核金额：${money}元`}
         </Text>
       );

@@ -1,6 +1,14 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Card, type Fact, Facts, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Card,
+  type Fact,
+  Facts,
+  Framed,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { Sums } from '../Sums';
 import { type Receipt, stateColour, stateOf } from './receipts';
 
@@ -20,7 +28,13 @@ export function Bill({ receipt, facts, children }: Props) {
       <View style={[s.udr, s.uac, s.mb(8)]}>
         <Text
           selectable
-          style={[{ flexShrink: 1 }, s.mr(6), s.fSize(15), s.fWeight('600'), s.color('#00AAA6')]}
+          style={[
+            { flexShrink: 1 },
+            s.mr(6),
+            s.fSize(15),
+            s.fWeight('600'),
+            s.color(palette.accent),
+          ]}
         >
           {billno}
         </Text>

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { MainApiClient as api, ask, succeeded } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Fact } from '../../../ComponentLibrary';
+import { palette } from '../../../core/palette';
 
 /** Money that has reached the maker, and that the dealer has to claim. */
 export interface Receipt {
@@ -57,7 +58,7 @@ export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];
 export const stateOf = ({ claimstatus }: Receipt) => states[Number(claimstatus)] ?? claimstatus;
 
 export const stateColour = (state: string) =>
-  ({ 部分认领: '#D9161C', 已认领: '#777777' })[state] ?? '#00AAA6';
+  ({ 部分认领: palette.alert, 已认领: '#777777' })[state] ?? palette.accent;
 
 export const isOpen = (receipt: Receipt) => ['待认领', '部分认领'].includes(stateOf(receipt));
 

@@ -1,5 +1,13 @@
 import { View } from 'react-native';
-import { Actions, Card, Facts, Price, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Actions,
+  Card,
+  Facts,
+  Price,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import { amountOf, type Rebate, type Stage, whenOf } from './rebate';
 
@@ -16,7 +24,7 @@ interface Props {
 export function RebateCard({ rebate, stage, date, more }: Props) {
   const { label, value, colour } = amountOf(rebate, stage);
   return (
-    <Card title={rebate.activityName} right={rebate.businessType} rightColour="#86909C">
+    <Card title={rebate.activityName} right={rebate.businessType} rightColour={palette.muted}>
       <Facts
         small
         rows={[
@@ -26,7 +34,7 @@ export function RebateCard({ rebate, stage, date, more }: Props) {
       />
       <View style={[s.udr, s.uac, s.ujb, s.mt(6)]}>
         <View style={[s.udr, s.uac, { columnGap: 6 }]}>
-          <Text style={[s.fSize(13), s.color('#86909C')]}>{label}</Text>
+          <Text style={[s.fSize(13), s.color(palette.muted)]}>{label}</Text>
           <Price value={value} size={18} colour={colour} />
         </View>
         <Actions

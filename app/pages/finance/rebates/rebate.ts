@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import { spanOf } from '../../../ComponentLibrary';
+import { palette, spanOf } from '../../../ComponentLibrary';
 
 /** What a policy pays back: expected while it runs, settled once its month is over. */
 export interface Rebate {
@@ -53,5 +53,5 @@ export const whenOf = (rebate: Rebate, stage: Stage): [label: string, value: str
 export const amountOf = (rebate: Rebate, stage: Stage) => ({
   label: stage === 0 ? '预计返利' : isCashed(rebate, stage) ? '兑现' : '返利',
   value: stage === 2 ? rebate.rewardAmount : rebate.estimatedAmount,
-  colour: isCashed(rebate, stage) ? '#262626' : '#D9161C',
+  colour: isCashed(rebate, stage) ? palette.ink : palette.alert,
 });

@@ -1,4 +1,4 @@
-import { Card, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Card, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 const common = [
   '3.若双方期末余额不一致，存在未达项，后期需要凭澜岳方确认的见证性资料原件进行解决。',
@@ -23,7 +23,7 @@ const notes = {
 export const Notes = ({ of }: { of: keyof typeof notes }) => (
   <Card title="注：">
     {notes[of].map(note => (
-      <Text key={note} style={[s.mt(4), s.fSize(12), s.lh(19), s.color('#86909C')]}>
+      <Text key={note} style={[s.mt(4), s.fSize(12), s.lh(19), s.color(palette.muted)]}>
         {note}
       </Text>
     ))}

@@ -6,6 +6,7 @@ import {
   Image,
   Mask,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -45,7 +46,7 @@ export function AnnualInvitation({ pictures }: { pictures?: TopPicture[] }) {
             NavigationService.open(route);
             answer();
           }}
-          style={[s.h(356), s.radiusA(12), s.uof, s.uac, s.ujc, s.bgColor('#00AAA6')]}
+          style={[s.h(356), s.radiusA(12), s.uof, s.uac, s.ujc, s.bgColor(palette.accent)]}
         >
           <Text style={[s.fSize(22), s.fWeight('600'), s.color('#fff')]}>查看年度报告</Text>
           <Image

@@ -10,6 +10,7 @@ import {
   Image,
   menuTarget,
   NavigationService,
+  palette,
   Refused,
   Swiper,
   AtomicStyles as s,
@@ -46,8 +47,8 @@ const Tools = () => {
           s.bgColor('rgba(255,255,255,.94)'),
         ]}
       >
-        <IconSvg type="iconsousuo2" width={16} height={16} newfill="#86909C" />
-        <Text style={[s.ml(8), s.fSize(14), s.color('#86909C')]}>请输入产品型号</Text>
+        <IconSvg type="iconsousuo2" width={16} height={16} newfill={palette.muted} />
+        <Text style={[s.ml(8), s.fSize(14), s.color(palette.muted)]}>请输入产品型号</Text>
       </Button>
       <Button
         accessibilityLabel={`购物车，${cartNum}件`}

@@ -8,6 +8,7 @@ import {
   Image,
   Mask,
   Pill,
+  palette,
   perform,
   RenderHtml,
   AtomicStyles as s,
@@ -44,9 +45,9 @@ const read = ({ id }: Notice) =>
   ask(api.billboard_loginMessageDetailhtm_GET, { id }, { options: { page: true } });
 
 const ReleaseTime = ({ date }: { date?: string }) => (
-  <Text style={[s.mt(8), s.fSize(12), s.lh(18), s.color('#4E5969')]}>
+  <Text style={[s.mt(8), s.fSize(12), s.lh(18), s.color(palette.body)]}>
     发版时间定于
-    <Text style={s.color('#FF7D00')}>{releaseDay(date)}21:00~24:00，</Text>
+    <Text style={s.color(palette.waiting)}>{releaseDay(date)}21:00~24:00，</Text>
     请避免在此期间使用系统，很抱歉对您造成不便。
   </Text>
 );
@@ -77,7 +78,7 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
     style={[s.w(308), s.h(isRelease(notice) ? 416 : 370), s.radiusA(12), s.uof, s.bgColor('#fff')]}
   >
     <LinearGradient
-      colors={['#00AAA6', '#4FD6CB']}
+      colors={[palette.accent, '#4FD6CB']}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={[s.h(76), s.plr(16), s.ujc]}
@@ -89,7 +90,7 @@ const NoticeCard = ({ notice, onDone }: CardProps) => (
       />
     </LinearGradient>
     <View style={[s.uf1, s.plr(16), s.pt(10), s.pb(16)]}>
-      <Text style={[s.mb(6), s.fSize(11), s.color('#86909C')]}>{notice.createdate}</Text>
+      <Text style={[s.mb(6), s.fSize(11), s.color(palette.muted)]}>{notice.createdate}</Text>
       <ScrollView style={s.uf1}>
         {!!notice.popupWindowContent && <RenderHtml html={notice.popupWindowContent} />}
       </ScrollView>

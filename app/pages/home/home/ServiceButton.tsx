@@ -5,6 +5,7 @@ import {
   IconSvg,
   Image,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -34,16 +35,16 @@ const Services = ({ leaveTo }: { leaveTo: (route: RouteName) => void }) => (
       <Button
         key={name}
         onPress={() => dialler.call(number)}
-        style={[s.udr, s.uac, s.h(68), s.mb(8), s.plr(12), s.radiusA(10), s.bgColor('#F7F8FA')]}
+        style={[s.udr, s.uac, s.h(68), s.mb(8), s.plr(12), s.radiusA(10), s.bgColor(palette.panel)]}
       >
-        <IconSvg type={icon} width={26} height={26} newfill="#00AAA6" />
+        <IconSvg type={icon} width={26} height={26} newfill={palette.accent} />
         <View style={[s.uf1, s.ml(12)]}>
-          <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>
+          <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.ink)]}>
             {name}
             {'  '}
-            <Text style={s.color('#00AAA6')}>{number}</Text>
+            <Text style={s.color(palette.accent)}>{number}</Text>
           </Text>
-          <Text style={[s.mt(4), s.fSize(11), s.color('#86909C')]}>
+          <Text style={[s.mt(4), s.fSize(11), s.color(palette.muted)]}>
             服务时间：周一至周日 8:00-20:00
           </Text>
         </View>
@@ -54,7 +55,7 @@ const Services = ({ leaveTo }: { leaveTo: (route: RouteName) => void }) => (
       {links.map(({ name, icon, route }) => (
         <Button key={name} onPress={() => leaveTo(route)} style={[s.uf1, s.uac, s.ptb(6)]}>
           <IconSvg type={icon} width={40} height={40} />
-          <Text style={[s.mt(6), s.fSize(13), s.color('#262626')]}>{name}</Text>
+          <Text style={[s.mt(6), s.fSize(13), s.color(palette.ink)]}>{name}</Text>
         </Button>
       ))}
     </View>

@@ -3,6 +3,7 @@ import {
   Button,
   Image,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -24,7 +25,9 @@ const Shortcut = ({ name, picture, style, route, params }: Props) => (
     onPress={() => NavigationService.open(route, params)}
     style={[s.radiusA(10), s.bgColor('#E3F3F5'), style]}
   >
-    <Text style={[s.upa, s.top(14), s.left(12), s.fSize(16), s.fWeight('600'), s.color('#262626')]}>
+    <Text
+      style={[s.upa, s.top(14), s.left(12), s.fSize(16), s.fWeight('600'), s.color(palette.ink)]}
+    >
       {name}
     </Text>
     <Image source={picture} resizeMode="stretch" style={[s.w100, s.h100]} />

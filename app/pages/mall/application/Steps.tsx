@@ -1,15 +1,17 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { DashSecondLine, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  DashSecondLine,
+  IconSvg,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import type { Step } from './progress';
-
-const teal = '#00AAA6';
-const grey = '#A9AEB8';
-const red = '#D9161C';
 
 const Marker = ({ date, isRejected }: Step) =>
   isRejected ? (
-    <IconSvg type="reject_icon" width={14} height={14} newfill={red} />
+    <IconSvg type="reject_icon" width={14} height={14} newfill={palette.alert} />
   ) : (
     <View
       style={[
@@ -18,7 +20,7 @@ const Marker = ({ date, isRejected }: Step) =>
         s.mtb(1),
         s.radiusA(6),
         s.ba(3),
-        s.bdColor(date ? teal : '#C9CDD4'),
+        s.bdColor(date ? palette.accent : palette.idle),
       ]}
     />
   );
@@ -44,18 +46,22 @@ export const Steps = ({ steps, beside }: Props) =>
                 isColumn
                 len={8}
                 height={30}
-                backgroundColor={next.date ? teal : '#C9CDD4'}
+                backgroundColor={next.date ? palette.accent : palette.idle}
               />
             </View>
           )}
         </View>
         <View style={s.uf1}>
           <Text
-            style={[s.fSize(14), s.lh(20), s.color(isRejected ? red : date ? teal : '#86909C')]}
+            style={[
+              s.fSize(14),
+              s.lh(20),
+              s.color(isRejected ? palette.alert : date ? palette.accent : palette.muted),
+            ]}
           >
             {isRejected ? `${name}   被驳回` : name}
           </Text>
-          {!!date && <Text style={[s.fSize(12), s.lh(18), s.color(grey)]}>{date}</Text>}
+          {!!date && <Text style={[s.fSize(12), s.lh(18), s.color(palette.faint)]}>{date}</Text>}
         </View>
         {beside[name]}
       </View>

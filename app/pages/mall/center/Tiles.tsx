@@ -6,6 +6,7 @@ import {
   Button,
   Card,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -44,7 +45,7 @@ export function Tiles({ shop, status }: Props) {
             style={[s.wRatio(25), s.uac, s.ptb(8)]}
           >
             <MenuIcon menuCode={tile.Icon} size={40} />
-            <Text numberOfLines={1} style={[s.mt(6), s.fSize(12), s.lh(18), s.color('#262626')]}>
+            <Text numberOfLines={1} style={[s.mt(6), s.fSize(12), s.lh(18), s.color(palette.ink)]}>
               {tile.title}
             </Text>
           </Button>

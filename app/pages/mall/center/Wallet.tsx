@@ -8,6 +8,7 @@ import {
   FiguresOf,
   Known,
   NavigationService,
+  palette,
   Refused,
   AtomicStyles as s,
   Text,
@@ -94,7 +95,7 @@ export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAcc
             onPress={withdraw}
             style={[s.ml(8), s.h(40), s.plr(18), s.radiusA(20), s.ujc, s.bgColor('#fff')]}
           >
-            <Text style={[s.fSize(15), s.fWeight('500'), s.color('#00AAA6')]}>余额提现</Text>
+            <Text style={[s.fSize(15), s.fWeight('500'), s.color(palette.accent)]}>余额提现</Text>
           </Button>
         </View>
         <View style={s.udr}>

@@ -4,6 +4,7 @@ import {
   type Field,
   type LinesField,
   money,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -58,7 +59,7 @@ const linesOf = (
 ];
 
 const Subtotal = ({ of, real }: { of: CostLine; real?: boolean }) => (
-  <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color('#4E5969')]}>
+  <Text style={[s.pa(12), s.utxr, s.fSize(13), s.color(palette.body)]}>
     小计：￥{money(planned(of))}
     {real && `   实际小计：￥${money(spent(of))}`}
   </Text>

@@ -1,4 +1,4 @@
-import { Card, type Fact, Facts, NavigationService } from '../../../ComponentLibrary';
+import { Card, type Fact, Facts, NavigationService, palette } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import type { RouteName } from '../../../core/NavigationService';
 import type { Task } from './task';
@@ -21,7 +21,7 @@ export function TaskCard({ task, code, states: [done, waiting], facts, route }: 
     <Card
       title={`${code}${task.code}`}
       right={isDone ? done : waiting}
-      rightColour={isDone ? '#00AAA6' : undefined}
+      rightColour={isDone ? palette.accent : undefined}
       onPress={() =>
         NavigationService.navigate(route, { sourceId: task.id, type: isDone ? 'hidden' : 'view' })
       }

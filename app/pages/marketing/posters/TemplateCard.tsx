@@ -1,6 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { Id } from '../../../api/records/common';
-import { Button, NavigationService, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  NavigationService,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 
 export interface PosterTemplate {
   id: Id;
@@ -21,7 +27,9 @@ interface Props {
 /** One template; the chosen one stands out. */
 export function TemplateCard({ template, on, onPick }: Props) {
   const { templateName, activityTypeName, validity, activityPolicy } = template;
-  const [title, text, frame] = on ? ['#fff', '#fff', '#fff'] : ['#262626', '#86909C', '#00AAA6'];
+  const [title, text, frame] = on
+    ? ['#fff', '#fff', '#fff']
+    : [palette.ink, palette.muted, palette.accent];
   return (
     <Button
       role="radio"
@@ -30,7 +38,7 @@ export function TemplateCard({ template, on, onPick }: Props) {
       onPress={onPick}
       style={[s.mlr(12), s.mt(12), s.radiusA(10), s.uof]}
     >
-      <LinearGradient colors={on ? ['#4FD1C5', '#00AAA6'] : ['#fff', '#fff']} style={s.pa(12)}>
+      <LinearGradient colors={on ? ['#4FD1C5', palette.accent] : ['#fff', '#fff']} style={s.pa(12)}>
         <Text numberOfLines={1} style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(title)]}>
           [{activityTypeName}]{templateName}
         </Text>

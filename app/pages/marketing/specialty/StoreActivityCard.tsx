@@ -7,6 +7,7 @@ import {
   Card,
   Image,
   NavigationService,
+  palette,
   phrase,
   AtomicStyles as s,
   spanOf,
@@ -113,10 +114,10 @@ const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
 ];
 
 const colours: Record<string, string> = {
-  待审批: '#D9161C',
-  待修改: '#D9161C',
-  未开始: '#86909C',
-  已结束: '#86909C',
+  待审批: palette.alert,
+  待修改: palette.alert,
+  未开始: palette.muted,
+  已结束: palette.muted,
 };
 
 interface CounterProps {
@@ -131,13 +132,13 @@ const Counter = ({ name, value = 0, unit = '' }: CounterProps) => (
     <Text
       style={[
         ...[s.fSize(13), s.lh(18), s.fWeight('500')],
-        s.color(Number.parseFloat(`${value}`) ? '#FF7D00' : '#86909C'),
+        s.color(Number.parseFloat(`${value}`) ? palette.waiting : palette.muted),
       ]}
     >
       {value}
       <Text style={s.fSize(11)}>{unit}</Text>
     </Text>
-    <Text style={[s.fSize(11), s.lh(16), s.color('#86909C')]}>{name}</Text>
+    <Text style={[s.fSize(11), s.lh(16), s.color(palette.muted)]}>{name}</Text>
   </View>
 );
 
@@ -149,17 +150,17 @@ interface Props {
 
 export function StoreActivityCard({ activity, changeStatus }: Props) {
   const { showSalesRebate, checkStatusShow, reviewStatusShow } = activity;
-  const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color('#86909C')];
+  const grey = [s.mt(4), s.fSize(12), s.lh(17), s.color(palette.muted)];
   return (
     <Card
       title={phrase`[${activity.activityLabel}]` + (activity.activityTheme ?? '')}
       right={activity.status}
-      rightColour={colours[activity.status] ?? '#00AAA6'}
+      rightColour={colours[activity.status] ?? palette.accent}
     >
       <View style={s.udr}>
         <Image
           source={{ uri: activity.activityPoster }}
-          style={[s.w(82), s.h(110), s.mr(10), s.radiusA(6), s.bgColor('#F2F3F5')]}
+          style={[s.w(82), s.h(110), s.mr(10), s.radiusA(6), s.bgColor(palette.chip)]}
         />
         <View style={s.uf1}>
           <Text style={grey}>{spanOf(activity.startTime, activity.endTime)}</Text>

@@ -8,6 +8,7 @@ import {
   inTurn,
   Mask,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   Toast,
@@ -51,7 +52,7 @@ function Preview({ text, send, answer }: Props) {
           style={[s.mtb(20), s.maxh(200), s.radiusA(12), s.bgColor('rgba(255,255,255,.92)')]}
           contentContainerStyle={s.pa(14)}
         >
-          <Text style={[s.fSize(14), s.lh(22), s.color('#262626')]}>{text}</Text>
+          <Text style={[s.fSize(14), s.lh(22), s.color(palette.ink)]}>{text}</Text>
         </ScrollView>
         <Pill label="确认发送" onPress={() => finish(true)} />
       </LinearGradient>

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { Card, dayOf, Pictures, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Card, dayOf, Pictures, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
 const colours: Record<string, string> = {
-  未回答: '#D9161C',
-  已回答: '#00AAA6',
+  未回答: palette.alert,
+  已回答: palette.accent,
   已关闭: '#AAAAAA',
 };
 
@@ -11,7 +11,7 @@ const colours: Record<string, string> = {
 export const statusOf = (status = '') =>
   status in colours ? { right: status, rightColour: colours[status] } : {};
 
-const said = [s.fSize(14), s.lh(22), s.color('#4E5969')];
+const said = [s.fSize(14), s.lh(22), s.color(palette.body)];
 
 interface Props {
   title: string;

@@ -6,6 +6,7 @@ import {
   Card,
   Framed,
   IconSvg,
+  palette,
   Surface,
   AtomicStyles as s,
   Text,
@@ -14,8 +15,8 @@ import { colourOf, offersOf, openTicket, type Ticket } from './ticket';
 
 const Line = ({ label, text }: { label: string; text?: string }) =>
   !!text && (
-    <Text numberOfLines={2} style={[s.mt(4), s.fSize(14), s.lh(21), s.color('#4E5969')]}>
-      <Text style={s.color('#86909C')}>{label}</Text>
+    <Text numberOfLines={2} style={[s.mt(4), s.fSize(14), s.lh(21), s.color(palette.body)]}>
+      <Text style={s.color(palette.muted)}>{label}</Text>
       {text}
     </Text>
   );
@@ -24,19 +25,19 @@ const Line = ({ label, text }: { label: string; text?: string }) =>
 const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => (
   <Button
     onPress={onPress}
-    style={[s.minh(40), s.mt(8), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor('#F7F8FA')]}
+    style={[s.minh(40), s.mt(8), s.plr(10), s.radiusA(8), s.udr, s.uac, s.bgColor(palette.panel)]}
   >
-    <Text style={[s.uf1, s.fSize(13), s.color('#4E5969')]}>
+    <Text style={[s.uf1, s.fSize(13), s.color(palette.body)]}>
       {count ? (
         <>
-          您有<Text style={s.color('#00AAA6')}>{count}条</Text>新回复
+          您有<Text style={s.color(palette.accent)}>{count}条</Text>新回复
         </>
       ) : (
         '您暂无回复'
       )}
     </Text>
-    <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看并回复</Text>
-    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill="#00AAA6" />
+    <Text style={[s.fSize(13), s.color(palette.accent)]}>查看并回复</Text>
+    <IconSvg type="new_right_arrow_icon" width={12} height={12} newfill={palette.accent} />
   </Button>
 );
 
@@ -45,7 +46,7 @@ export const TicketCard = ({ ticket, actions }: { ticket: Ticket; actions: Actio
   <Card>
     <Surface onPress={() => openTicket(ticket)}>
       <View style={[s.udr, s.uac, s.ujb]}>
-        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
           {ticket.code}
         </Text>
         <Framed filled text={ticket.qvzStatusName} colour={colourOf(ticket)} />

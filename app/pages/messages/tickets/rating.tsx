@@ -1,6 +1,13 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import { CountedInput, Refused, Stars, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  CountedInput,
+  palette,
+  Refused,
+  Stars,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import type { Ticket } from './ticket';
 
 export interface Rating {
@@ -53,8 +60,8 @@ export const Rated = ({ ticket }: { ticket: Ticket }) => (
     {!!ticket.evaluateContent && (
       <Text
         style={[
-          ...[s.mt(10), s.pa(10), s.w100, s.radiusA(6), s.bgColor('#F7F8FA')],
-          ...[s.fSize(14), s.lh(21), s.color('#4E5969')],
+          ...[s.mt(10), s.pa(10), s.w100, s.radiusA(6), s.bgColor(palette.panel)],
+          ...[s.fSize(14), s.lh(21), s.color(palette.body)],
         ]}
       >
         {ticket.evaluateContent}

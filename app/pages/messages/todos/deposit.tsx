@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { AtomicStyles as s, Text, useInFront } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, Text, useInFront } from '../../../ComponentLibrary';
 import { isOne, sleep } from '../../../core/CommonUtils';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { NavigationService } from '../../../core/NavigationService';
@@ -85,7 +85,7 @@ export function PaymentWatch({ site, onPaid }: { site: Construction; onPaid: () 
 
   return (
     looks && (
-      <Text style={[s.pb(10), s.fSize(12), s.color('#86909C')]}>
+      <Text style={[s.pb(10), s.fSize(12), s.color(palette.muted)]}>
         正在确认支付结果，您可以继续填写…
       </Text>
     )

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { StepperNew, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { palette, StepperNew, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { type InActivity, setsOf, withSets } from './lines';
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
 export const Sets = ({ order: { kind, sets, lines, isClaimed }, change }: Props) =>
   kind === 'package' && (
     <View style={[s.uf1, s.udr, s.uac, s.uje, { gap: 8 }]}>
-      <Text style={[s.fSize(13), s.color('#86909C')]}>购买套数</Text>
+      <Text style={[s.fSize(13), s.color(palette.muted)]}>购买套数</Text>
       <StepperNew
         value={sets}
         min={1}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { joined, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
+import { joined, palette, AtomicStyles as s, Text, Tick } from '../../../ComponentLibrary';
 import type { Ticks } from '../../../components/screen/useTicks';
 import type { Group, Line } from './records';
 
@@ -23,7 +23,7 @@ export function GroupHead({ group: { lines }, ticks }: Props) {
         s.uac,
         s.bgColor('#fff'),
         s.bb(0.5),
-        s.bdColor('#F2F3F5'),
+        s.bdColor(palette.chip),
       ]}
     >
       <Tick
@@ -35,11 +35,11 @@ export function GroupHead({ group: { lines }, ticks }: Props) {
       <View style={[s.uf1, s.ptb(10)]}>
         <Text
           numberOfLines={1}
-          style={[s.fSize(14), s.lh(20), s.fWeight('600'), s.color('#262626')]}
+          style={[s.fSize(14), s.lh(20), s.fWeight('600'), s.color(palette.ink)]}
         >
           供应商：{supplier}
         </Text>
-        <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color('#86909C')]}>
+        <Text numberOfLines={1} style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>
           物料组：{first?.materialGroupName}
         </Text>
       </View>

@@ -14,6 +14,7 @@ import {
   joined,
   money,
   NavigationService,
+  palette,
   StepperNew,
   SwipeRow,
   AtomicStyles as s,
@@ -26,7 +27,7 @@ import { keepAsFavourite } from './actions';
 import { discountOf, hasPrice, priceOf } from './lines';
 import type { Line } from './records';
 
-const fine = [s.fSize(11), s.lh(16), s.color('#86909C'), aligned];
+const fine = [s.fSize(11), s.lh(16), s.color(palette.muted), aligned];
 
 /** Keeps the room of a text that is told later. */
 const blank = '\u00a0';
@@ -106,7 +107,7 @@ export const LineCard = memo(function LineCard(props: Props) {
             <Image
               source={{ uri: HostConfig.splicingImageUrl({ productId, size: '650-650' }) }}
               resizeMode="contain"
-              style={[s.w(84), s.h(84), s.radiusA(8), s.bgColor('#F7F8FA')]}
+              style={[s.w(84), s.h(84), s.radiusA(8), s.bgColor(palette.panel)]}
             />
           </Button>
           <View style={s.uf1}>
@@ -137,7 +138,7 @@ export const LineCard = memo(function LineCard(props: Props) {
             )}
             <View style={[s.udr, s.uac, s.ujb, s.mt(8), s.minh(28)]}>
               {price === undefined && line.isOffered ? (
-                <Text style={[s.fSize(13), s.color('#86909C')]}>
+                <Text style={[s.fSize(13), s.color(palette.muted)]}>
                   暂无价格，请联系分公司维护价格
                 </Text>
               ) : (
@@ -158,7 +159,7 @@ export const LineCard = memo(function LineCard(props: Props) {
           {rebate && (
             // It is told last, and must not move a line away from the thumb.
             <View style={[s.upa, s.right(12), s.bottom(4), s.udr, s.uac, { columnGap: 4 }]}>
-              <Framed text="返利" colour="#FF7D00" />
+              <Framed text="返利" colour={palette.waiting} />
               <Text style={[s.fSize(11), s.lh(16), s.color('#FC5260')]}>
                 {rebateText(rebate.returnAmount, price ?? 0)}
               </Text>

@@ -6,6 +6,7 @@ import {
   BuyBar,
   IconSvg,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   Tick,
@@ -27,7 +28,7 @@ interface TopProps {
 
 /** Which groups are looked at, and whether to order or to delete. */
 export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
-  const colour = filter.length ? '#00AAA6' : '#262626';
+  const colour = filter.length ? palette.accent : palette.ink;
   return (
     <View style={[s.h(44), s.plr(16), s.udr, s.uac, s.ujb]}>
       <Button onPress={onFilter} style={[s.h100, s.maxw(280), s.udr, s.uac]}>
@@ -43,7 +44,7 @@ export const TopBar = ({ filter, onFilter, editing, onEdit }: TopProps) => {
         />
       </Button>
       <Button onPress={onEdit} style={[s.h100, s.minw(40), s.uae, s.ujc]}>
-        <Text style={[s.fSize(14), s.color(editing ? '#00AAA6' : '#262626')]}>
+        <Text style={[s.fSize(14), s.color(editing ? palette.accent : palette.ink)]}>
           {editing ? '完成' : '编辑'}
         </Text>
       </Button>

@@ -2,7 +2,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
 import type { EvaluationProduct, EvaluationRecord } from '../../../api/records/evaluations';
-import { Button, found, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  found,
+  IconSvg,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { Evaluation } from './Evaluation';
 
 /** What the dealer said of a product before, once it asks for that. */
@@ -11,7 +18,7 @@ export function Earlier({ of: { orderNo, productId } }: { of: EvaluationProduct 
   if (said)
     return (
       <LinearGradient
-        colors={['#E8F7F6', '#F7F8FA']}
+        colors={['#E8F7F6', palette.panel]}
         style={[s.mlr(12), s.mtb(12), s.pa(12), s.radiusA(8)]}
       >
         <Evaluation of={said} brief />
@@ -24,8 +31,8 @@ export function Earlier({ of: { orderNo, productId } }: { of: EvaluationProduct 
       }
       style={[s.udr, s.uac, s.h(44), s.plr(12)]}
     >
-      <Text style={[s.fSize(13), s.color('#00AAA6')]}>查看更早的评价</Text>
-      <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill="#00AAA6" />
+      <Text style={[s.fSize(13), s.color(palette.accent)]}>查看更早的评价</Text>
+      <IconSvg type="new_right_arrow_icon" width={14} height={14} newfill={palette.accent} />
     </Button>
   );
 }

@@ -1,18 +1,18 @@
 import { View } from 'react-native';
 import type { EvaluationRecord, FollowUp } from '../../../api/records/evaluations';
-import { Button, IconSvg, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, IconSvg, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { EvaluationMediaStrip } from './EvaluationMediaStrip';
 import { attachmentsOf, masked } from './media';
 
-const pale = [s.fSize(12), s.lh(17), s.color('#86909C')];
+const pale = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 /** Who said it, and when. */
 const Author = ({ creator, createdDateStr }: Partial<EvaluationRecord>) => (
   <View style={[s.udr, s.uac, s.mb(8)]}>
     <View style={[s.w(28), s.h(28), s.radiusA(14), s.uac, s.ujc, s.bgColor('#E0F5F4')]}>
-      <IconSvg type="iconmendian" width={16} height={16} newfill="#00AAA6" />
+      <IconSvg type="iconmendian" width={16} height={16} newfill={palette.accent} />
     </View>
-    <Text style={[s.uf1, s.ml(8), s.fSize(13), s.color('#262626')]}>{masked(creator)}</Text>
+    <Text style={[s.uf1, s.ml(8), s.fSize(13), s.color(palette.ink)]}>{masked(creator)}</Text>
     <Text style={pale}>{createdDateStr}</Text>
   </View>
 );
@@ -39,7 +39,7 @@ interface WordsProps extends FollowUp {
 
 function Words({ remark, remarkUrlEntity, without = '用户未填写文字评价', onPress }: WordsProps) {
   const text = (
-    <Text style={[s.fSize(14), s.lh(21), s.color(remark ? '#262626' : '#86909C')]}>
+    <Text style={[s.fSize(14), s.lh(21), s.color(remark ? palette.ink : palette.muted)]}>
       {remark || without}
     </Text>
   );
@@ -56,7 +56,7 @@ function FollowUps({ of = [] }: { of?: FollowUp[] }) {
   const [first] = of;
   if (!first) return null;
   return (
-    <View style={[s.mt(12), s.pt(10), s.bt(1), s.bdColor('#F2F3F5')]}>
+    <View style={[s.mt(12), s.pt(10), s.bt(1), s.bdColor(palette.chip)]}>
       <View style={[s.udr, s.ujb]}>
         <Text style={[s.fSize(13), s.color('#FF6010')]}>用户追评</Text>
         <Text style={pale}>{first.createdDateStr}</Text>
@@ -86,7 +86,7 @@ export const Evaluation = ({ of, brief, unsigned, onPress }: Props) => (
       {scoresOf(of).map(([name, score, unit]) => (
         <Text key={name} style={pale}>
           {name}{' '}
-          <Text style={s.color('#FF7D00')}>
+          <Text style={s.color(palette.waiting)}>
             {`${score ?? '--'}`}
             {unit}
           </Text>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { aligned, Button, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { aligned, Button, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { answers, type Dimension, type Level, meaningOf } from './dimensions';
 
 /** Between the margins of its card, and as wide as its longest text. */
@@ -10,7 +10,8 @@ const bubble = 148;
 /** How long the answer stands. */
 const moment = 5000;
 
-const colourOf = (level: number) => (level < 4 ? '#F2545B' : level < 7 ? '#FF9626' : '#00AAA6');
+const colourOf = (level: number) =>
+  level < 4 ? '#F2545B' : level < 7 ? '#FF9626' : palette.accent;
 
 /** What the app says to a level, above that level. */
 function Answer({ level }: { level: number }) {
@@ -56,10 +57,10 @@ export function Levels({ of, value, onChange }: Props) {
   }, [tapped]);
   return (
     <View style={s.pt(8)}>
-      <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color('#262626')]}>
+      <Text style={[s.fSize(14), s.lh(20), s.fWeight('500'), s.color(palette.ink)]}>
         {of.name}
         {'  '}
-        <Text style={[s.fSize(11), s.fWeight('400'), s.color('#86909C')]}>{of.hint}</Text>
+        <Text style={[s.fSize(11), s.fWeight('400'), s.color(palette.muted)]}>{of.hint}</Text>
       </Text>
       <View style={s.mt(8)}>
         {tapped && <Answer level={tapped.level} />}
@@ -80,9 +81,9 @@ export function Levels({ of, value, onChange }: Props) {
                   setTapped({ level });
                   onChange(level);
                 }}
-                style={[s.uf1, s.h(40), s.uac, s.ujc, s.bgColor(on ? '#E0F5F4' : '#F2F3F5')]}
+                style={[s.uf1, s.h(40), s.uac, s.ujc, s.bgColor(on ? '#E0F5F4' : palette.chip)]}
               >
-                <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#86909C'), aligned]}>
+                <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.muted), aligned]}>
                   {level}
                 </Text>
               </Button>
@@ -94,7 +95,7 @@ export function Levels({ of, value, onChange }: Props) {
       <View style={[s.udr, s.uWrap, s.mt(8), s.minh(23), { gap: 8 }]}>
         {meaningOf(of, value).map(meaning => (
           <View key={meaning} style={[s.plr(8), s.ptb(3), s.radiusA(4), s.bgColor('#E0F5F4')]}>
-            <Text style={[s.fSize(12), s.lh(17), s.color('#00AAA6')]}>{meaning}</Text>
+            <Text style={[s.fSize(12), s.lh(17), s.color(palette.accent)]}>{meaning}</Text>
           </View>
         ))}
       </View>

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import {
   type Field,
   FileUploadPj,
+  palette,
   Stars,
   AtomicStyles as s,
   Text,
@@ -42,11 +43,11 @@ const starField = (key: Star, name: string): Field<OrderEvaluation> => ({
   key,
   draw: ({ [key]: value }, set) => (
     <View style={[s.udr, s.uac]}>
-      <Text style={[s.w(64), s.fSize(14), s.color('#262626')]}>{name}</Text>
+      <Text style={[s.w(64), s.fSize(14), s.color(palette.ink)]}>{name}</Text>
       <View accessibilityLabel={name} style={s.w(190)}>
         <Stars value={Number(value)} onChange={star => set({ [key]: star })} labels={null} />
       </View>
-      <Text style={[s.uf1, s.fSize(13), s.utxr, s.color(value ? '#FF7D00' : '#86909C')]}>
+      <Text style={[s.uf1, s.fSize(13), s.utxr, s.color(value ? palette.waiting : palette.muted)]}>
         {value ? satisfaction[value - 1] : '请评分'}
       </Text>
     </View>

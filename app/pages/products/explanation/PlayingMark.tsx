@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, View } from 'react-native';
-import { AtomicStyles as s, useInFront } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, useInFront } from '../../../ComponentLibrary';
 import { isWeb } from '../../../core/PlatformFlags';
 
 const bars = [0, 0.35, 0.7];
@@ -25,7 +25,7 @@ export function PlayingMark() {
           style={[
             s.w(2),
             s.h(14),
-            s.bgColor('#00AAA6'),
+            s.bgColor(palette.accent),
             {
               transform: [
                 {

@@ -8,6 +8,7 @@ import {
   IconSvg,
   NavigationService,
   Price,
+  palette,
   AtomicStyles as s,
   Text,
   useClock,
@@ -24,10 +25,10 @@ interface SmallProps {
   onPress: () => unknown;
 }
 
-const Small = ({ icon, colour = '#4E5969', label, count, onPress }: SmallProps) => (
+const Small = ({ icon, colour = palette.body, label, count, onPress }: SmallProps) => (
   <Button onPress={onPress} style={[s.w(46), s.h(44), s.uac, s.ujc]}>
     <IconSvg type={icon} width={20} height={20} newfill={colour} />
-    <Text style={[s.mt(2), s.fSize(10), s.lh(13), s.color('#4E5969')]}>{label}</Text>
+    <Text style={[s.mt(2), s.fSize(10), s.lh(13), s.color(palette.body)]}>{label}</Text>
     <Badge count={count} style={[s.upa, s.top(0), s.left(25)]} />
   </Button>
 );
@@ -57,13 +58,13 @@ export function BuyBar({ favourite, onFavourite, fromAgent, dimmed, onCart, onBu
       />
       <Small
         icon={favourite ? 'new_collet_icon' : 'no_collect_icon_new'}
-        colour={favourite ? '#FF7D00' : undefined}
+        colour={favourite ? palette.waiting : undefined}
         label={favourite ? '已收藏' : '收藏'}
         onPress={onFavourite}
       />
       <View style={[s.uf1, s.udr, s.ml(6), s.h(40), s.radiusA(20), s.uof]}>
         <Button onPress={onCart} style={[s.uf1, s.uac, s.ujc, s.bgColor('#E0F5F4')]}>
-          <Text style={[s.fSize(14), s.fWeight('500'), s.color('#00AAA6')]}>加入购物车</Text>
+          <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.accent)]}>加入购物车</Text>
         </Button>
         <Button onPress={onBuy} style={[s.uf1, dimmed && s.opacity(0.4)]}>
           <LinearGradient
@@ -130,8 +131,8 @@ export function ActivityBar({ activity, onPress }: { activity: Activity; onPress
   if (phase === 'before')
     return (
       <BottomBar>
-        <View style={[s.uf1, s.h(40), s.radiusA(20), s.uac, s.ujc, s.bgColor('#E5E6EB')]}>
-          <Text style={[s.fSize(15), s.color('#86909C')]}>敬请期待</Text>
+        <View style={[s.uf1, s.h(40), s.radiusA(20), s.uac, s.ujc, s.bgColor(palette.line)]}>
+          <Text style={[s.fSize(15), s.color(palette.muted)]}>敬请期待</Text>
         </View>
       </BottomBar>
     );
@@ -141,13 +142,13 @@ export function ActivityBar({ activity, onPress }: { activity: Activity; onPress
     <BottomBar>
       {!snapUp && (
         <View style={[s.udr, s.uac, s.mr(12)]}>
-          <Text style={[s.mr(4), s.fSize(12), s.color('#4E5969')]}>定金预支付</Text>
+          <Text style={[s.mr(4), s.fSize(12), s.color(palette.body)]}>定金预支付</Text>
           <Price value={activity.detail.deposit} size={18} />
         </View>
       )}
       <Button onPress={onPress} style={[s.uf1, s.h(40), s.radiusA(20)]}>
         <LinearGradient
-          colors={paused ? ['#C9CDD4', '#C9CDD4'] : buyColours(false)}
+          colors={paused ? [palette.idle, palette.idle] : buyColours(false)}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           style={[s.uf1, s.uac, s.ujc]}

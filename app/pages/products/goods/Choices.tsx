@@ -7,13 +7,21 @@ import {
   policyRoom,
   policyTerms,
 } from '../../../business/goods/policies';
-import { Button, Card, IconSvg, Policy, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  Card,
+  IconSvg,
+  Policy,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 
 const row = [s.udr, s.uac, s.minh(40)];
 
 const Line = ({ label, children }: { label: string; children: ReactNode }) => (
   <>
-    <Text style={[s.w(40), s.fSize(13), s.color('#86909C')]}>{label}</Text>
+    <Text style={[s.w(40), s.fSize(13), s.color(palette.muted)]}>{label}</Text>
     <View style={s.uf1}>{children}</View>
     <IconSvg type="iconjinru" width={14} height={14} />
   </>
@@ -39,7 +47,7 @@ export function Choices(props: Props) {
     <Card style={s.ptb(4)}>
       <Button onPress={onChoose} style={row}>
         <Line label="已选">
-          <Text style={[s.fSize(14), s.color('#262626')]}>
+          <Text style={[s.fSize(14), s.color(palette.ink)]}>
             {colour && `${colour}，`}
             {quantity}件
           </Text>
@@ -53,22 +61,22 @@ export function Choices(props: Props) {
           orgId={orgId}
           orgCode={orgCode}
           onChange={onPolicy}
-          style={[row, s.ptb(8), s.bt(1), s.bdColor('#F2F3F5')]}
+          style={[row, s.ptb(8), s.bt(1), s.bdColor(palette.chip)]}
         >
           <Line label="政策">
             {policy ? (
               <>
-                <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color('#262626')]}>
+                <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
                   {policyName(policy)}
                 </Text>
-                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+                <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
                   {policyTerms(policy)}
                   {'\n'}
                   {policyRoom(policy)}
                 </Text>
               </>
             ) : (
-              <Text style={[s.fSize(14), s.color('#A9AEB8')]}>选择政策</Text>
+              <Text style={[s.fSize(14), s.color(palette.faint)]}>选择政策</Text>
             )}
           </Line>
         </Policy>

@@ -9,6 +9,7 @@ import {
   IconSvg,
   momentOf,
   NavigationService,
+  palette,
   Surface,
   AtomicStyles as s,
   Text,
@@ -46,10 +47,12 @@ export const Facts = memo(function Facts({ product, complete }: FactsProps) {
         {facts.map(([label, value], place) => (
           <View key={label} style={[s.udr, s.uas, s.ptb(5), s.wRatio(place ? 50 : 100), s.pr(8)]}>
             <IconSvg type="cjduihao" width={14} height={14} style={s.mt(2)} />
-            <Text style={[s.mlr(6), { flexShrink: 0 }, s.fSize(13), s.lh(18), s.color('#86909C')]}>
+            <Text
+              style={[s.mlr(6), { flexShrink: 0 }, s.fSize(13), s.lh(18), s.color(palette.muted)]}
+            >
               {label}
             </Text>
-            <Text style={[s.uf1, s.minw(0), s.fSize(13), s.lh(18), s.color('#262626')]}>
+            <Text style={[s.uf1, s.minw(0), s.fSize(13), s.lh(18), s.color(palette.ink)]}>
               {`${value ?? ''}`}
             </Text>
           </View>
@@ -73,15 +76,15 @@ export const Opinions = memo(function Opinions({
   return (
     <Card>
       <Button onPress={open} style={[s.udr, s.uac, s.h(40), s.mt(-8)]}>
-        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+        <Text style={[s.uf1, s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
           商品评价({count})
         </Text>
-        <Text style={[s.fSize(12), s.color('#86909C')]}>
+        <Text style={[s.fSize(12), s.color(palette.muted)]}>
           {of.score}分丨好评率{of.applauseRate}
         </Text>
         <IconSvg type="iconjinru" width={14} height={14} />
       </Button>
-      <Surface onPress={open} style={[s.pa(12), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <Surface onPress={open} style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Evaluation of={of.first} brief />
       </Surface>
     </Card>
@@ -89,11 +92,11 @@ export const Opinions = memo(function Opinions({
 });
 
 const Row = ({ label, value, last }: { label: string; value?: string; last?: boolean }) => (
-  <View style={[s.udr, s.bb(last ? 0 : 1), s.bdColor('#E5E6EB')]}>
-    <View style={[s.w(96), s.pa(10), s.bgColor('#F7F8FA')]}>
-      <Text style={[s.fSize(13), s.lh(18), s.color('#86909C')]}>{label}</Text>
+  <View style={[s.udr, s.bb(last ? 0 : 1), s.bdColor(palette.line)]}>
+    <View style={[s.w(96), s.pa(10), s.bgColor(palette.panel)]}>
+      <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{label}</Text>
     </View>
-    <Text selectable style={[s.uf1, s.pa(10), s.fSize(13), s.lh(18), s.color('#262626')]}>
+    <Text selectable style={[s.uf1, s.pa(10), s.fSize(13), s.lh(18), s.color(palette.ink)]}>
       {value}
     </Text>
   </View>
@@ -116,7 +119,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
   if (product.importInfo) rows.push(['功能', product.importInfo]);
   return (
     <Card title="参数">
-      <View style={[s.mt(4), s.ba(1), s.bdColor('#E5E6EB'), s.radiusA(6), s.uof]}>
+      <View style={[s.mt(4), s.ba(1), s.bdColor(palette.line), s.radiusA(6), s.uof]}>
         {rows.map(([label, value], place) => (
           <Row
             key={label}
@@ -133,7 +136,7 @@ export const Parameters = memo(function Parameters({ goods }: { goods: GoodsReco
                   s.pa(10),
                   s.fSize(13),
                   s.fWeight('600'),
-                  s.color('#262626'),
+                  s.color(palette.ink),
                   s.bgColor('#F2F9F9'),
                 ]}
               >
@@ -165,7 +168,7 @@ export const Introduction = memo(function Introduction({ html }: { html?: string
       {html && html !== blank ? (
         <RenderHtml html={html} />
       ) : (
-        <Text style={[s.ptb(16), s.fSize(13), s.color('#86909C'), s.utxc]}>暂无商品详情</Text>
+        <Text style={[s.ptb(16), s.fSize(13), s.color(palette.muted), s.utxc]}>暂无商品详情</Text>
       )}
     </Card>
   );

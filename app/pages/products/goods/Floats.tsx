@@ -6,6 +6,7 @@ import {
   IconSvg,
   NavigationService,
   PageVideo,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -100,12 +101,12 @@ export function Explanation({ videos, statusBar, offset }: ExplanationProps) {
         style={[s.w(62), s.h(62), s.radiusA(12), s.uac, s.ujc, s.bgColor('rgba(255,255,255,.92)')]}
       >
         <LinearGradient
-          colors={['#2CC4BE', '#00AAA6']}
+          colors={['#2CC4BE', palette.accent]}
           style={[s.w(30), s.h(30), s.radiusA(15), s.uac, s.ujc]}
         >
           <IconSvg type="sslc_start" width={20} height={20} newfill="#fff" />
         </LinearGradient>
-        <Text style={[s.mt(3), s.fSize(10), s.lh(13), s.color('#262626')]}>商品详解</Text>
+        <Text style={[s.mt(3), s.fSize(10), s.lh(13), s.color(palette.ink)]}>商品详解</Text>
       </Button>
     </Animated.View>
   );

@@ -3,6 +3,7 @@ import {
   Button,
   IconSvg,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -70,10 +71,10 @@ export function Header({ offset, shown, statusBar, tabs, active, onTab }: Props)
         </View>
         <Button
           onPress={() => NavigationService.navigate('Search')}
-          style={[s.uf1, s.h(34), s.plr(12), s.udr, s.uac, s.radiusA(17), s.bgColor('#F2F3F5')]}
+          style={[s.uf1, s.h(34), s.plr(12), s.udr, s.uac, s.radiusA(17), s.bgColor(palette.chip)]}
         >
           <IconSvg type="iconsousuo2" width={15} height={15} />
-          <Text style={[s.ml(6), s.fSize(13), s.color('#86909C')]}>请输入关键字</Text>
+          <Text style={[s.ml(6), s.fSize(13), s.color(palette.muted)]}>请输入关键字</Text>
         </Button>
       </View>
       <View role="tablist" style={[s.udr, s.h(44)]}>
@@ -91,7 +92,7 @@ export function Header({ offset, shown, statusBar, tabs, active, onTab }: Props)
                 style={[
                   s.fSize(14),
                   s.fWeight(on ? '600' : '400'),
-                  s.color(on ? '#00AAA6' : '#4E5969'),
+                  s.color(on ? palette.accent : palette.body),
                 ]}
               >
                 {sections[tab]}
@@ -102,7 +103,7 @@ export function Header({ offset, shown, statusBar, tabs, active, onTab }: Props)
                   s.h(3),
                   s.mt(4),
                   s.radiusA(2),
-                  s.bgColor(on ? '#00AAA6' : 'transparent'),
+                  s.bgColor(on ? palette.accent : 'transparent'),
                 ]}
               />
             </Button>

@@ -1,6 +1,13 @@
 import { View } from 'react-native';
 import { isFromAgent } from '../../../business/goods/offers';
-import { Button, BuySheet, Image, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  Button,
+  BuySheet,
+  Image,
+  palette,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { isSnapUp, quantityIn, roomIn } from './activity';
 import type { Activity, GoodsRecord, Variant } from './records';
@@ -23,7 +30,7 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
   if (!coloured.length) return null;
   return (
     <View style={s.mt(16)}>
-      <Text style={[s.fSize(14), s.fWeight('500'), s.color('#262626')]}>颜色</Text>
+      <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.ink)]}>颜色</Text>
       <View role="radiogroup" style={[s.udr, s.uWrap, s.mt(10), { gap: 10 }]}>
         {coloured.map(variant => {
           const on = variant.id === chosen.id;
@@ -41,8 +48,8 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
                 s.udr,
                 s.uac,
                 s.ba(1),
-                s.bdColor(on ? '#00AAA6' : '#F5F6F8'),
-                s.bgColor(on ? '#E0F5F4' : '#F5F6F8'),
+                s.bdColor(on ? palette.accent : palette.page),
+                s.bgColor(on ? '#E0F5F4' : palette.page),
               ]}
             >
               <Image
@@ -50,7 +57,7 @@ function Colours({ variants, chosen, onChange }: ColoursProps) {
                 resizeMode="contain"
                 style={[s.w(30), s.h(30), s.mr(6), s.radiusA(15), s.bgColor('#fff')]}
               />
-              <Text style={[s.fSize(13), s.color(on ? '#00AAA6' : '#262626')]}>
+              <Text style={[s.fSize(13), s.color(on ? palette.accent : palette.ink)]}>
                 {variant.color}
               </Text>
             </Button>

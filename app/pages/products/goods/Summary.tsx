@@ -9,6 +9,7 @@ import {
   copyText,
   IconSvg,
   money,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -23,8 +24,8 @@ interface ToolProps {
 
 const Tool = ({ icon, label, onPress }: ToolProps) => (
   <Button onPress={onPress} style={[s.minw(44), s.h(44), s.uac, s.ujc]}>
-    <IconSvg type={icon} width={20} height={20} newfill="#4E5969" />
-    <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color('#4E5969')]}>{label}</Text>
+    <IconSvg type={icon} width={20} height={20} newfill={palette.body} />
+    <Text style={[s.mt(2), s.fSize(11), s.lh(14), s.color(palette.body)]}>{label}</Text>
   </Button>
 );
 
@@ -69,7 +70,7 @@ export function Summary({ goods, price, onCompare, onShare }: Props) {
         <View style={s.uf1}>
           <GoodsPrice value={price} size={30} />
           {!!product.retailPriceL && (
-            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C'), aligned]}>
+            <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted), aligned]}>
               建议零售价 ¥{money(product.retailPriceL)}
             </Text>
           )}
@@ -86,10 +87,10 @@ export function Summary({ goods, price, onCompare, onShare }: Props) {
         {badgesOf(product.productLabel, ['免运费', '翎澈']).map(badge => (
           <Tag key={badge} badge={badge} />
         ))}
-        <Text style={[s.fSize(18), s.lh(25), s.fWeight('600'), s.color('#262626')]}>{name}</Text>
+        <Text style={[s.fSize(18), s.lh(25), s.fWeight('600'), s.color(palette.ink)]}>{name}</Text>
       </Button>
       {!!product.importInfo && (
-        <Text style={[s.mt(4), s.fSize(13), s.lh(19), s.color('#4E5969')]}>
+        <Text style={[s.mt(4), s.fSize(13), s.lh(19), s.color(palette.body)]}>
           {product.importInfo}
         </Text>
       )}
@@ -99,8 +100,8 @@ export function Summary({ goods, price, onCompare, onShare }: Props) {
             key={label}
             style={[s.udr, s.h(24), s.plr(8), s.radiusA(4), s.uac, s.bgColor('#F2F9F9')]}
           >
-            <Text style={[s.fSize(12), s.color('#4E5969')]}>{label} </Text>
-            <Text style={[s.fSize(12), s.fWeight('600'), s.color('#00AAA6'), aligned]}>
+            <Text style={[s.fSize(12), s.color(palette.body)]}>{label} </Text>
+            <Text style={[s.fSize(12), s.fWeight('600'), s.color(palette.accent), aligned]}>
               {`${quantity}`}
             </Text>
           </View>
@@ -118,7 +119,7 @@ export const Rebate = ({ amount, price }: { amount: number; price: unknown }) =>
     end={{ x: 1, y: 0 }}
     style={[s.udr, s.uac, s.mlr(12), s.mt(10), s.pa(10), s.radiusA(8)]}
   >
-    <View style={[s.h(18), s.plr(5), s.mr(8), s.radiusA(3), s.ujc, s.bgColor('#FF7D00')]}>
+    <View style={[s.h(18), s.plr(5), s.mr(8), s.radiusA(3), s.ujc, s.bgColor(palette.waiting)]}>
       <Text style={[s.fSize(11), s.lh(15), s.color('#fff')]}>返利</Text>
     </View>
     <Text style={[s.uf1, s.fSize(12), s.lh(17), s.color('#B25600'), aligned]}>

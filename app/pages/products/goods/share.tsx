@@ -1,5 +1,12 @@
 import { View } from 'react-native';
-import { Button, IconSvg, AtomicStyles as s, Text, toWechat } from '../../../ComponentLibrary';
+import {
+  Button,
+  IconSvg,
+  palette,
+  AtomicStyles as s,
+  Text,
+  toWechat,
+} from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { Sheet } from '../../../core/popups/Sheet';
 import { settings } from '../../../core/settings';
@@ -59,7 +66,7 @@ export const chooseShare = (shared: Shared) =>
             <View style={[s.w(52), s.h(52), s.radiusA(26), s.uac, s.ujc, s.bgColor('#F2F9F4')]}>
               <IconSvg type={icon} width={30} height={30} />
             </View>
-            <Text style={[s.mt(8), s.fSize(13), s.color('#4E5969')]}>{name}</Text>
+            <Text style={[s.mt(8), s.fSize(13), s.color(palette.body)]}>{name}</Text>
           </Button>
         ))}
       </View>

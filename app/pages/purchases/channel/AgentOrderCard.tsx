@@ -12,6 +12,7 @@ import {
   Ladings,
   NavigationService,
   Pair,
+  palette,
   payFee,
   AtomicStyles as s,
   TimeLeft,
@@ -61,10 +62,10 @@ export function AgentOrderCard({ order }: { order: AgentOrder }) {
       right={[order.statusValue, last?.orderStatusName && `(${last.orderStatusName})`].join('')}
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
-        {returnStatusName !== '未退货' && <Framed text={returnStatusName} colour="#D9161C" />}
+        {returnStatusName !== '未退货' && <Framed text={returnStatusName} colour={palette.alert} />}
         {!!order.isProtoType && <Framed text="样机订单" />}
         <Framed text={order.deliveryTypeTitleValue} />
-        <Framed text={order.discountTypeName} colour="#D9161C" />
+        <Framed text={order.discountTypeName} colour={palette.alert} />
       </View>
       <Facts
         small

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Image, Price, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Image, Price, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { remotePicture } from '../../../core/remotePicture';
 import type { OldMachine } from './orders';
 
@@ -26,14 +26,14 @@ export function Machine({ order }: { order: OldMachine }) {
       {picture && (
         <Image
           source={remotePicture(`old/${picture}`)}
-          style={[s.w(56), s.h(56), s.mr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}
+          style={[s.w(56), s.h(56), s.mr(10), s.radiusA(6), s.bgColor(palette.panel)]}
         />
       )}
       <View style={s.uf1}>
-        <Text style={[s.fSize(14), s.lh(20), s.color('#262626')]}>{oldCategory}</Text>
+        <Text style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>{oldCategory}</Text>
         <View style={[s.mt(4), s.udr, s.uac]}>
           {status !== 'DONE' && (
-            <Text style={[s.mr(4), s.fSize(12), s.color('#86909C')]}>预估</Text>
+            <Text style={[s.mr(4), s.fSize(12), s.color(palette.muted)]}>预估</Text>
           )}
           <Price value={estimatedPrice || 0} />
         </View>

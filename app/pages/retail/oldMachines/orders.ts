@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Action } from '../../../ComponentLibrary';
+import { palette } from '../../../core/palette';
 
 export const statuses = {
   TODO: '待处理',
@@ -45,7 +46,9 @@ export interface OldMachine {
 }
 
 export const colourOf = ({ status }: OldMachine) =>
-  ({ DONE: '#00AAA6', NOTICED: '#FF7D00', RECYCLED: '#FF7D00' })[status as string] ?? '#D9161C';
+  ({ DONE: palette.accent, NOTICED: palette.waiting, RECYCLED: palette.waiting })[
+    status as string
+  ] ?? palette.alert;
 
 /** By whom it is dealt with in the end. */
 const methods: { [key in Status]?: string } = { DONE: '1', NOTICED: '2' };

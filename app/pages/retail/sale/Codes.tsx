@@ -3,6 +3,7 @@ import {
   Button,
   IconSvg,
   money,
+  palette,
   prompt,
   AtomicStyles as s,
   scan,
@@ -15,7 +16,7 @@ const small = [s.fSize(13), s.lh(20)];
 
 const Add = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <Button onPress={onPress} style={[s.h(36), s.plr(12), s.ujc]}>
-    <Text style={[small, s.color('#00AAA6')]}>{label}</Text>
+    <Text style={[small, s.color(palette.accent)]}>{label}</Text>
   </Button>
 );
 
@@ -46,9 +47,9 @@ export function Codes({ sale, line, onChange }: Props) {
   }
 
   return (
-    <View style={[s.mt(4), s.plr(10), s.radiusA(6), s.bgColor('#F7F8FA')]}>
+    <View style={[s.mt(4), s.plr(10), s.radiusA(6), s.bgColor(palette.panel)]}>
       <View style={[s.udr, s.uac, s.minh(40)]}>
-        <Text style={[s.uf1, small, s.color('#262626')]}>添加券码信息</Text>
+        <Text style={[s.uf1, small, s.color(palette.ink)]}>添加券码信息</Text>
         {!(isSingle(type) && codes.length) && (
           <>
             <Add label="扫码" onPress={read} />
@@ -57,13 +58,13 @@ export function Codes({ sale, line, onChange }: Props) {
         )}
       </View>
       {type === '2' && (
-        <Text style={[s.pb(8), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+        <Text style={[s.pb(8), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
           *现已切换新抖音券，原抖音15位券码已不再支持核销
         </Text>
       )}
       {codes.map(code => (
         <View key={code.couponName} style={[s.udr, s.uac, s.minh(40)]}>
-          <Text style={[s.uf1, small, s.color('#4E5969')]}>
+          <Text style={[s.uf1, small, s.color(palette.body)]}>
             券码 {code.couponName}
             {'  '}优惠 {worthOf(code, quantity)}
           </Text>

@@ -14,6 +14,7 @@ import {
   isShared,
   joined,
   money,
+  palette,
   phrase,
   pledgeField,
   recognition,
@@ -93,7 +94,7 @@ export const kind: Field<Sale> = {
 /** Some lines are ordered, and wait for stock. */
 const isServed = ({ stock }: SaleLine) => !!stock;
 
-const small = [s.utxr, s.fSize(13), s.lh(20), s.color('#4E5969'), aligned];
+const small = [s.utxr, s.fSize(13), s.lh(20), s.color(palette.body), aligned];
 
 /** What a line comes to, and its part of the delivery where that is charged. */
 function LineTotal({ sale, line }: { sale: Sale; line: SaleLine }) {
@@ -161,10 +162,10 @@ export const goods = (
           />
         ) : (
           <View style={[s.udr, s.ujb]}>
-            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color('#262626')]}>
+            <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
               {ordered?.model}
             </Text>
-            <Text style={[s.fSize(13), s.lh(21), s.color('#4E5969')]}>
+            <Text style={[s.fSize(13), s.lh(21), s.color(palette.body)]}>
               {phrase`x${ordered?.quantity}`}
             </Text>
           </View>
@@ -192,7 +193,7 @@ export const goods = (
       key: 'price',
       shown: line => cardOf(sale, line),
       draw: line => (
-        <Text style={[s.pt(8), s.fSize(14), s.lh(20), s.color('#262626'), aligned]}>
+        <Text style={[s.pt(8), s.fSize(14), s.lh(20), s.color(palette.ink), aligned]}>
           销售单价：￥{money(cardOf(sale, line)?.retailPrice)}
         </Text>
       ),

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { AtomicStyles as s, Table, Text, useFold } from '../../../ComponentLibrary';
+import { palette, AtomicStyles as s, Table, Text, useFold } from '../../../ComponentLibrary';
 import type { Redeemed as Coupon } from './coupons';
 
 /** What was redeemed on a line. */
@@ -9,7 +9,7 @@ export function Redeemed({ coupons }: { coupons: Coupon[] }) {
   return (
     <View style={s.mt(8)}>
       <View style={[s.udr, s.uac, s.ujb, s.minh(32)]}>
-        <Text style={[s.fSize(13), s.color('#4E5969')]}>券码信息</Text>
+        <Text style={[s.fSize(13), s.color(palette.body)]}>券码信息</Text>
         {fold}
       </View>
       <Table

@@ -9,6 +9,7 @@ import {
   follow,
   IconSvg,
   joined,
+  palette,
   repairDraft,
   Surface,
   AtomicStyles as s,
@@ -56,7 +57,10 @@ const caller = (label: string, name: string, phone = ''): Fact => [
 /** What it is, and of which kind. */
 const tagged = (text: string, tag?: string, colour?: string) => (
   <View style={[s.udr, s.uac, { gap: 6 }]}>
-    <Text numberOfLines={1} style={[{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color('#262626')]}>
+    <Text
+      numberOfLines={1}
+      style={[{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color(palette.ink)]}
+    >
       {text}
     </Text>
     <Framed text={tag} colour={colour} />
@@ -84,18 +88,18 @@ export function WorkOrderCard({ order, installs }: Props) {
   const [name, colour] = states[reportStatus] ?? waiting;
   const open = () => follow(() => repairDraft(id));
   const [Ground, Body] = isSameKey(reportStatus, draft) ? [Surface, Button] : [View, View];
-  const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color('#86909C')];
+  const grey = [s.mt(4), s.fSize(13), s.lh(18), s.color(palette.muted)];
   return (
     <Ground onPress={open}>
       <Card>
         <View style={[s.udr, s.uac, { gap: 8 }]}>
           <Text
             numberOfLines={1}
-            style={[{ flexShrink: 1 }, s.fSize(15), s.fWeight('600'), s.color('#262626')]}
+            style={[{ flexShrink: 1 }, s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}
           >
             {userName}
           </Text>
-          <Text style={[s.fSize(14), s.color('#4E5969')]}>
+          <Text style={[s.fSize(14), s.color(palette.body)]}>
             {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
           </Text>
           <Button
@@ -103,7 +107,12 @@ export function WorkOrderCard({ order, installs }: Props) {
             onPress={() => dialler.call(userPhone)}
             style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
           >
-            <IconSvg type="iconmendianliebiao_dianhua" width={18} height={18} newfill="#00AAA6" />
+            <IconSvg
+              type="iconmendianliebiao_dianhua"
+              width={18}
+              height={18}
+              newfill={palette.accent}
+            />
           </Button>
           <View style={[s.uf1, s.udr, s.uje]}>
             <Framed filled text={name} colour={colour} />
@@ -114,7 +123,9 @@ export function WorkOrderCard({ order, installs }: Props) {
           <Text style={grey}>
             {reportCode ? `服务工单号 ${reportCode}` : '工单正在生成，请耐心等待...'}
           </Text>
-          <View style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+          <View
+            style={[s.mt(8), s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}
+          >
             <Facts small rows={factsOf(order, installs)} />
           </View>
         </Body>

@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import {
   type Field,
   FormScreen,
+  palette,
   type ReportParams,
   AtomicStyles as s,
   Text,
@@ -14,7 +15,7 @@ import { installs, type Line, type Report, reportOfOne, reportOfSeveral, tooMany
 
 const advice = (line: Line) =>
   installs(line) && (
-    <Text style={[s.pa(12), s.fSize(12), s.lh(18), s.color('#86909C')]}>
+    <Text style={[s.pa(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
       为提高安装效率，建议用户签收后再预约上门安装时间。
     </Text>
   );

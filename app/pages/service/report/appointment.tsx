@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, View } from 'react-native';
-import { Button, Mask, Refused, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Button, Mask, palette, Refused, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { open } from '../../../core/popups/open';
 import { PopupHeader } from '../../../core/popups/PopupHeader';
 
@@ -60,7 +60,7 @@ const Row = ({ on, onPress, children }: RowProps) => (
     onPress={onPress}
     style={[s.h(48), s.plr(12), s.ujc, on && s.bgColor('#ECF8F8')]}
   >
-    <Text style={[s.fSize(14), s.color(on ? '#00AAA6' : '#262626')]}>{children}</Text>
+    <Text style={[s.fSize(14), s.color(on ? palette.accent : palette.ink)]}>{children}</Text>
   </Button>
 );
 
@@ -89,7 +89,7 @@ function AppointmentSheet({ now, from, answer }: Props) {
     <Mask visible popup maskClosable title="预约服务时间" onClose={() => answer(kept)}>
       <PopupHeader title="预约服务时间" onClose={() => answer(kept)} />
       <View style={[s.udr, s.h(360), s.pb(20)]}>
-        <ScrollView style={[s.uf1, s.bgColor('#F7F8FA')]}>
+        <ScrollView style={[s.uf1, s.bgColor(palette.panel)]}>
           {days.map(one => (
             <Row key={one} on={one === day} onPress={() => setDay(one)}>
               {written(one)}

@@ -5,6 +5,7 @@ import {
   Button,
   IconSvg,
   Image,
+  palette,
   AtomicStyles as s,
   showImages,
   Text,
@@ -41,8 +42,10 @@ export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group
         )}
       </View>
       <View style={[s.udr, s.uac, s.plr(12), s.ptb(10)]}>
-        <IconSvg type="xqlp_dw" width={16} height={16} newfill="#86909C" />
-        <Text style={[s.uf1, s.ml(6), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{shAddress}</Text>
+        <IconSvg type="xqlp_dw" width={16} height={16} newfill={palette.muted} />
+        <Text style={[s.uf1, s.ml(6), s.fSize(13), s.lh(18), s.color(palette.body)]}>
+          {shAddress}
+        </Text>
       </View>
     </View>
   );

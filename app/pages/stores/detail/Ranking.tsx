@@ -8,6 +8,7 @@ import {
   ChipRow,
   Link,
   LoadedCard,
+  palette,
   AtomicStyles as s,
   Table,
   Text,
@@ -98,7 +99,7 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
             ]}
             rows={rowsOf(ranks)}
           />
-          <Text style={[s.fSize(12), s.color('#86909C')]}>数据源：全门店口径销售</Text>
+          <Text style={[s.fSize(12), s.color(palette.muted)]}>数据源：全门店口径销售</Text>
         </View>
       )}
     </LoadedCard>

@@ -9,6 +9,7 @@ import {
   LoadedCard,
   money,
   NavigationService,
+  palette,
   pickRange,
   AtomicStyles as s,
   Text,
@@ -33,10 +34,10 @@ const spans = () => {
 
 const Figure = ({ name, value }: { name: string; value: string }) => (
   <View style={s.uf1}>
-    <Text style={[s.fSize(20), s.fWeight('600'), s.color('#262626')]}>
+    <Text style={[s.fSize(20), s.fWeight('600'), s.color(palette.ink)]}>
       <Known>{value}</Known>
     </Text>
-    <Text style={[s.mt(2), s.fSize(12), s.color('#86909C')]}>{name}</Text>
+    <Text style={[s.mt(2), s.fSize(12), s.color(palette.muted)]}>{name}</Text>
   </View>
 );
 

@@ -5,6 +5,7 @@ import {
   Link,
   LoadedCard,
   NavigationService,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -18,10 +19,10 @@ interface Visit {
 const Line = ({ taskUserName, createDate, title }: Visit) => (
   <View style={[s.ptb(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
     <View style={[s.udr, s.ujb]}>
-      <Text style={[s.fSize(14), s.color('#262626')]}>{taskUserName}</Text>
-      <Text style={[s.fSize(12), s.color('#86909C')]}>{createDate}</Text>
+      <Text style={[s.fSize(14), s.color(palette.ink)]}>{taskUserName}</Text>
+      <Text style={[s.fSize(12), s.color(palette.muted)]}>{createDate}</Text>
     </View>
-    <Text style={[s.mt(2), s.fSize(13), s.lh(18), s.color('#4E5969')]}>{title}</Text>
+    <Text style={[s.mt(2), s.fSize(13), s.lh(18), s.color(palette.body)]}>{title}</Text>
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { Card, StepBar, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { Card, palette, StepBar, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { settings } from '../../../core/settings';
 
@@ -50,7 +50,7 @@ export function Approval({ id }: { id: Id }) {
     <Card>
       {!!route?.length && <StepBar steps={stepsOf(route)} />}
       {!!opinion && (
-        <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+        <Text style={[s.mt(8), s.fSize(13), s.lh(18), s.color(palette.body)]}>
           审批意见：{opinion}
         </Text>
       )}

@@ -5,6 +5,7 @@ import {
   MapView,
   Marker,
   Pill,
+  palette,
   AtomicStyles as s,
   Text,
   whereAmI,
@@ -48,7 +49,7 @@ export function StorePlace({ value, isNew, onChange }: Props) {
             <Marker coordinate={value} />
           </MapView>
         ) : (
-          <Text style={[s.utxc, s.fSize(13), s.color('#86909C')]}>还不知道门店的位置</Text>
+          <Text style={[s.utxc, s.fSize(13), s.color(palette.muted)]}>还不知道门店的位置</Text>
         )}
       </View>
       {onChange && <Pill plain label="在地图上选择" onPress={pick} style={s.mt(10)} />}

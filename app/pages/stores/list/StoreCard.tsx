@@ -8,6 +8,7 @@ import {
   IconSvg,
   Image,
   NavigationService,
+  palette,
   AtomicStyles as s,
   sellsToDealers,
   Text,
@@ -44,7 +45,7 @@ const Front = ({ img, isMe }: Store) => (
   </View>
 );
 
-const small = [s.fSize(12), s.lh(17), s.color('#86909C')];
+const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 
 export function StoreCard({ store }: { store: Store }) {
   const { shopFullName, lastyearSales, shAddress, distance, matkls = [] } = store;
@@ -54,7 +55,7 @@ export function StoreCard({ store }: { store: Store }) {
       <View style={s.udr}>
         <Front {...store} />
         <View style={s.uf1}>
-          <Text numberOfLines={1} style={[s.fSize(15), s.fWeight('600'), s.color('#262626')]}>
+          <Text numberOfLines={1} style={[s.fSize(15), s.fWeight('600'), s.color(palette.ink)]}>
             {shopFullName}
           </Text>
           <Text style={[s.mt(4), small]}>销量 {lastyearSales}</Text>
@@ -63,7 +64,7 @@ export function StoreCard({ store }: { store: Store }) {
               {shAddress}
             </Text>
             {!Number.isNaN(away) && (
-              <Text style={[s.ml(8), small, s.color('#4E5969')]}>{away.toFixed(2)}km</Text>
+              <Text style={[s.ml(8), small, s.color(palette.body)]}>{away.toFixed(2)}km</Text>
             )}
           </View>
           <View style={[s.mt(6), s.udr, s.uWrap, { gap: 4 }]}>

@@ -6,6 +6,7 @@ import {
   EmptyData,
   type Fact,
   Facts,
+  palette,
   Stars,
   AtomicStyles as s,
   showSheet,
@@ -32,7 +33,7 @@ function ProviderCard(provider: Provider) {
   const { storeServiceProviderManagerList: managers = [] } = provider;
   const { storeServiceProviderNpsList: scores = [] } = provider;
   return (
-    <Card title={provider.serviceProviderName} style={[s.mlr(0), s.bgColor('#F7F8FA')]}>
+    <Card title={provider.serviceProviderName} style={[s.mlr(0), s.bgColor(palette.panel)]}>
       <Facts
         rows={managers.map(
           ({ serviceProviderManagerName: name, serviceProviderManagerPhone: phone }): Fact => [
@@ -44,9 +45,9 @@ function ProviderCard(provider: Provider) {
       />
       {scores.map(({ serviceProviderManufacturer: maker, serviceProviderNps: score }) => (
         <View key={maker} style={s.mt(8)}>
-          <Text style={[s.fSize(13), s.color('#86909C')]}>服务厂商：{maker}</Text>
+          <Text style={[s.fSize(13), s.color(palette.muted)]}>服务厂商：{maker}</Text>
           <View style={[s.mt(4), s.udr, s.uac]}>
-            <Text style={[s.mr(8), s.fSize(13), s.color('#262626')]}>
+            <Text style={[s.mr(8), s.fSize(13), s.color(palette.ink)]}>
               口碑(NPS)：{Math.round(score)}分
             </Text>
             <Stars value={starsOf(score)} />
@@ -64,7 +65,7 @@ export async function showProviders({ shopId, shopFullName }: Store) {
   void showSheet(
     '专属服务商',
     <>
-      <Text style={[s.fSize(14), s.color('#4E5969')]}>{shopFullName}</Text>
+      <Text style={[s.fSize(14), s.color(palette.body)]}>{shopFullName}</Text>
       {providers.map(provider => (
         <ProviderCard key={provider.serviceProviderName} {...provider} />
       ))}

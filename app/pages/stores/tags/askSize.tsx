@@ -1,7 +1,15 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { askForm, Button, Image, AtomicStyles as s, Text, Toast } from '../../../ComponentLibrary';
+import {
+  askForm,
+  Button,
+  Image,
+  palette,
+  AtomicStyles as s,
+  Text,
+  Toast,
+} from '../../../ComponentLibrary';
 import { type Sized, sizesOf, type Template } from './size';
 import { saveTags, type Tagged } from './tags';
 
@@ -64,13 +72,18 @@ function Sizes({ template = {}, chosen, onPick }: SizesProps) {
               style={[
                 { width: '48.5%' },
                 ...[s.pa(10), s.radiusA(8), s.ba(1)],
-                ...[s.bdColor(on ? '#00AAA6' : '#F2F3F5'), s.bgColor(on ? '#ECF8F8' : '#F7F8FA')],
+                ...[
+                  s.bdColor(on ? palette.accent : palette.chip),
+                  s.bgColor(on ? '#ECF8F8' : palette.panel),
+                ],
               ]}
             >
-              <Text style={[s.fSize(14), s.fWeight('600'), s.color(on ? '#00AAA6' : '#262626')]}>
+              <Text
+                style={[s.fSize(14), s.fWeight('600'), s.color(on ? palette.accent : palette.ink)]}
+              >
                 {title}
               </Text>
-              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color('#86909C')]}>
+              <Text style={[s.mt(2), s.fSize(12), s.lh(17), s.color(palette.muted)]}>
                 {`比例 ${ratio ?? ''}\n长度 ${length ?? ''}cm  宽度 ${width ?? ''}cm`}
               </Text>
             </Button>
@@ -79,12 +92,14 @@ function Sizes({ template = {}, chosen, onPick }: SizesProps) {
       </View>
       {title && (
         <>
-          <Text style={[s.mt(12), s.fSize(13), s.color('#262626')]}>“{title}规格”对应模板样式</Text>
-          {!!note && <Text style={[s.mt(2), s.fSize(12), s.color('#FF7D00')]}>*{note}</Text>}
+          <Text style={[s.mt(12), s.fSize(13), s.color(palette.ink)]}>
+            “{title}规格”对应模板样式
+          </Text>
+          {!!note && <Text style={[s.mt(2), s.fSize(12), s.color(palette.waiting)]}>*{note}</Text>}
           <Image
             source={{ uri: chosen.picture }}
             resizeMode="contain"
-            style={[s.mt(8), s.w100, s.h(160), s.radiusA(6), s.bgColor('#F7F8FA')]}
+            style={[s.mt(8), s.w100, s.h(160), s.radiusA(6), s.bgColor(palette.panel)]}
           />
         </>
       )}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { dayOf, Framed, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Countdown } from './Countdown';
 import type { Phase } from './Goods';
 import { Package } from './Package';
@@ -11,7 +11,7 @@ import type { Picks } from './usePicks';
 const heads: Record<Phase, { colours: [string, string]; label: string }> = {
   1: { colours: ['#FF9F43', '#FFB976'], label: '距离开始仅剩' },
   2: { colours: ['#F2545B', '#FF8A5C'], label: '距离结束仅剩' },
-  3: { colours: ['#86909C', '#A9AEB8'], label: '活动时间' },
+  3: { colours: [palette.muted, palette.faint], label: '活动时间' },
 };
 
 interface Props {

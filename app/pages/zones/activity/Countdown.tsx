@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { aligned, AtomicStyles as s, Text, useClock } from '../../../ComponentLibrary';
+import { aligned, palette, AtomicStyles as s, Text, useClock } from '../../../ComponentLibrary';
 
 /** How long it is until a moment; once that is over, nothing. */
 export function Countdown({ until }: { until?: string }) {
@@ -15,7 +15,7 @@ export function Countdown({ until }: { until?: string }) {
       {clock.map((part, place) => (
         <Fragment key={place}>
           {place > 0 && <Text style={[s.mlr(2), s.fSize(12), s.color('#fff')]}>:</Text>}
-          <View style={[s.minw(20), s.h(18), s.radiusA(3), s.uac, s.ujc, s.bgColor('#262626')]}>
+          <View style={[s.minw(20), s.h(18), s.radiusA(3), s.uac, s.ujc, s.bgColor(palette.ink)]}>
             <Text style={[s.fSize(12), s.lh(18), s.color('#fff'), aligned]}>{part}</Text>
           </View>
         </Fragment>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { Veil } from '../../../business/goods/Veil';
 import { moneyNotes } from '../../../business/order/activity';
-import { aligned, joined, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
 import { type ActivityProduct, type ActivityRecord, isGone, type Status } from './records';
 
@@ -59,7 +59,7 @@ export function Goods({ activity, product, phase, status, ...row }: Props) {
               style={[
                 s.upa,
                 ...[s.top(0), s.left(0), s.plr(4), s.radiusBR(6)],
-                s.bgColor(phase === 3 ? '#86909C' : '#F2545B'),
+                s.bgColor(phase === 3 ? palette.muted : '#F2545B'),
               ]}
             >
               <Text style={[s.fSize(10), s.lh(14), s.color('#fff')]}>已抢</Text>

@@ -7,6 +7,7 @@ import {
   ChipRow,
   joined,
   Pill,
+  palette,
   phrase,
   Refused,
   StepperNew,
@@ -131,7 +132,7 @@ function Picker({ pack, picks }: Props) {
       />
       {kind === 'package' && (
         <View style={[s.uf1, s.udr, s.uac]}>
-          <Text style={[s.mr(8), s.fSize(13), s.color('#4E5969')]}>购买套数</Text>
+          <Text style={[s.mr(8), s.fSize(13), s.color(palette.body)]}>购买套数</Text>
           <StepperNew
             value={picks.amountOf(key) ?? 1}
             min={1}
@@ -155,7 +156,7 @@ export function Package(props: Props) {
   const { kind, activity, products } = pack;
   const isSnapUp = activity.activityType === '抢购';
   return (
-    <View style={[s.pb(10), s.bb(0.5), s.bdColor('#F2F3F5')]}>
+    <View style={[s.pb(10), s.bb(0.5), s.bdColor(palette.chip)]}>
       {kind === 'combination'
         ? grouped(products, ({ productGroup }) => productGroup).map(([group, members]) => (
             <Variants key={group} {...props} of={members} />

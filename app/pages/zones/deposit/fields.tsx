@@ -6,6 +6,7 @@ import {
   type Field,
   Hint,
   Price,
+  palette,
   AtomicStyles as s,
   Text,
   Totals,
@@ -88,7 +89,7 @@ export const depositFields = ({
     key: 'id',
     draw: deposit => (
       <View style={[s.udr, s.uac, s.uje, s.pt(8)]}>
-        <Text style={[s.fSize(13), s.color('#262626')]}>定金小计：</Text>
+        <Text style={[s.fSize(13), s.color(palette.ink)]}>定金小计：</Text>
         <Price value={depositOf(deposit.lines).amount} />
       </View>
     ),

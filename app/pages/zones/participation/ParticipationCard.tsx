@@ -9,6 +9,7 @@ import {
   GoodsLines,
   joined,
   Pair,
+  palette,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -30,8 +31,6 @@ function goodsIn(record: Participation) {
   }));
 }
 
-const red = '#D9161C';
-
 interface Props {
   record: Participation;
   /** Of a distributor: its agent can only look at it. */
@@ -47,11 +46,11 @@ export function ParticipationCard({ record, asAgent }: Props) {
     <Card title={joined('-', actPro.activityCode, actPro.activityName)}>
       <View style={[s.udr, { gap: 4 }]}>
         <Framed text={fwOrgName} />
-        <Framed text={discountTypeName} colour={red} />
+        <Framed text={discountTypeName} colour={palette.alert} />
       </View>
       <Pair left={joined('-', mdmCode, custInfoName)} right={record.activityTime} />
       <GoodsLines goods={goodsIn(record)} />
-      <View style={[s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor('#F7F8FA')]}>
+      <View style={[s.plr(10), s.pt(4), s.pb(8), s.radiusA(8), s.bgColor(palette.panel)]}>
         <Facts
           small
           rows={[
@@ -59,7 +58,7 @@ export function ParticipationCard({ record, asAgent }: Props) {
             ['转单有效期：', record.transferExpireDateDesc],
             ['单据状态：', record.statusName],
             ['已认购：', `${claimed}`, { half: true }],
-            ['已下单：', `${ordered}`, { half: true, colour: red }],
+            ['已下单：', `${ordered}`, { half: true, colour: palette.alert }],
           ]}
         />
       </View>
@@ -67,7 +66,7 @@ export function ParticipationCard({ record, asAgent }: Props) {
         <>
           <Actions of={claimActions} row={record} />
           {(due || late) && (
-            <Text style={[s.mt(8), s.utxr, s.fSize(12), s.color(red)]}>
+            <Text style={[s.mt(8), s.utxr, s.fSize(12), s.color(palette.alert)]}>
               {late ? '订单超时未支付请重新选购' : `支付有效期至：${due}`}
             </Text>
           )}

@@ -8,6 +8,7 @@ import {
   ListScreen,
   NavigationService,
   Price,
+  palette,
   AtomicStyles as s,
   spanOf,
   Text,
@@ -34,14 +35,14 @@ function Row({ offer }: { offer: Package }) {
   return (
     <Card
       title={packageName}
-      right={<Price value={amount} colour={over ? '#86909C' : undefined} />}
+      right={<Price value={amount} colour={over ? palette.muted : undefined} />}
       onPress={statusName === 'begin' ? () => order(offer) : undefined}
       style={over && s.opacity(0.6)}
     >
       <View style={s.udr}>
-        <Framed text={offer.fwOrgName} colour={over ? '#86909C' : undefined} />
+        <Framed text={offer.fwOrgName} colour={over ? palette.muted : undefined} />
       </View>
-      <Text style={[s.mt(6), s.fSize(13), s.lh(18), s.color('#4E5969')]}>
+      <Text style={[s.mt(6), s.fSize(13), s.lh(18), s.color(palette.body)]}>
         {packageProduct}，{productNum}个产品
       </Text>
       <Facts

@@ -9,6 +9,7 @@ import {
   ListScreen,
   NavigationService,
   ProductRow,
+  palette,
   phrase,
   Refused,
   AtomicStyles as s,
@@ -66,7 +67,7 @@ function Row({ offer, picks }: RowProps) {
     <Card
       title={offer.matklName}
       right={picks.of(offer) > 0 && '已选择'}
-      rightColour="#00AAA6"
+      rightColour={palette.accent}
       style={statusName === '已结束' && s.opacity(0.6)}
     >
       <View style={[s.udr, s.uWrap, { gap: 4 }]}>
@@ -83,7 +84,7 @@ function Row({ offer, picks }: RowProps) {
         action={
           running && (
             <Button onPress={orderAll} style={[s.h(40), s.pl(12), s.uje]}>
-              <Text numberOfLines={1} style={[s.fSize(13), s.lh(18), s.color('#00AAA6')]}>
+              <Text numberOfLines={1} style={[s.fSize(13), s.lh(18), s.color(palette.accent)]}>
                 {offer.reportCode}
               </Text>
             </Button>

@@ -1,5 +1,5 @@
 /** The app's colours, by what they are for. Pictures, charts and rare tags bring their own. */
-export const colours = {
+export const palette = {
   /** What can be pressed, or is chosen. */
   accent: '#00AAA6',
   /** What is read first, what comes beside it, and what explains it. */
@@ -18,4 +18,4 @@ export const colours = {
   panel: '#F7F8FA',
   chip: '#F2F3F5',
   line: '#E5E6EB',
-} as const;
+};
