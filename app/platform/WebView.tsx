@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { WebView as PlatformWebView, type WebViewProps } from 'react-native-webview';
 
 /** What can be done with a page that is shown. */
@@ -14,7 +14,21 @@ export interface PageProps extends WebViewProps {
   ref?: Ref<ShownPage>;
 }
 
-/** Pages are drawn for one text size, as the app's own screens are; Android's font scale would cut them. */
-export const WebView = ({ ref, ...props }: PageProps) => (
-  <PlatformWebView textZoom={100} ref={ref as Ref<PlatformWebView>} {...props} />
-);
+/**
+ * Pages are drawn for one text size, as the app's own screens are; Android's font scale would cut them.
+ * A phone short of memory ends pages, mostly while another app is in front: they are opened anew.
+ */
+export function WebView({ ref, ...props }: PageProps) {
+  const [ended, setEnded] = useState(0);
+  const again = () => setEnded(times => times + 1);
+  return (
+    <PlatformWebView
+      key={ended}
+      textZoom={100}
+      ref={ref as Ref<PlatformWebView>}
+      onContentProcessDidTerminate={again}
+      onRenderProcessGone={again}
+      {...props}
+    />
+  );
+}

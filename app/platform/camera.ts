@@ -1,4 +1,3 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
   type ImagePickerAsset,
   type ImagePickerOptions,
@@ -7,6 +6,7 @@ import {
   UIImagePickerPreferredAssetRepresentationMode as Representation,
 } from 'expo-image-picker';
 import { injected } from './inject';
+import { redraw } from './redraw';
 
 export interface PickedFile {
   /** Where the picture or video lies on this device. */
@@ -56,12 +56,7 @@ async function redrawn(asset: ImagePickerAsset, wishes: PickWishes): Promise<Pic
   const { base64, quality, longestSide } = wishes;
   if (!file.type.startsWith('image/') || !(base64 || quality || longestSide)) return file;
 
-  const drawing = ImageManipulator.manipulate(asset.uri);
-  const { width, height } = asset;
-  if (longestSide && Math.max(width, height) > longestSide)
-    drawing.resize(width > height ? { width: longestSide } : { height: longestSide });
-  const image = await drawing.renderAsync();
-  const saved = await image.saveAsync({ base64, compress: quality, format: SaveFormat.JPEG });
+  const saved = await redraw(asset.uri, asset, wishes);
   const name = file.name.replace(/(\.\w+)?$/, '.jpg');
   return { ...file, uri: saved.uri, name, type: 'image/jpeg', base64: saved.base64 };
 }
@@ -79,7 +74,10 @@ async function pick(launch: typeof launchCameraAsync, wishes: PickWishes): Promi
   };
   const { assets } = await launch(options);
   const chosen = assets?.slice(0, wishes.most ?? 1) ?? [];
-  return Promise.all(chosen.map(asset => redrawn(asset, wishes)));
+  const files: PickedFile[] = [];
+  // One by one: several large pictures at once are more than the memory of small phones holds.
+  for (const asset of chosen) files.push(await redrawn(asset, wishes));
+  return files;
 }
 
 /** Pictures and videos from the user; none when the user thinks better of it. */

@@ -1,15 +1,10 @@
-import * as Location from 'expo-location';
+import { coordinates } from './coordinates';
 import { locationKit } from './location';
 
-jest.mock('expo-location', () => ({
-  Accuracy: {},
-  getCurrentPositionAsync: jest.fn(),
-}));
+jest.mock('./coordinates', () => ({ coordinates: jest.fn() }));
 
 const satellites = (longitude: number, latitude: number) =>
-  jest
-    .mocked(Location.getCurrentPositionAsync)
-    .mockResolvedValueOnce({ coords: { longitude, latitude } } as Location.LocationObject);
+  jest.mocked(coordinates).mockResolvedValueOnce({ longitude, latitude });
 
 test('a place in China is told as maps there count it, any other as it is', async () => {
   satellites(116.403988, 39.914266);
@@ -21,6 +16,6 @@ test('a place in China is told as maps there count it, any other as it is', asyn
 });
 
 test('without a fix the user is told so', async () => {
-  jest.mocked(Location.getCurrentPositionAsync).mockRejectedValueOnce(new Error('No provider'));
+  jest.mocked(coordinates).mockRejectedValueOnce(new Error('No provider'));
   await expect(locationKit.current()).rejects.toThrow('获取位置信息失败');
 });

@@ -9,14 +9,14 @@ let key = '';
 
 async function fix(): Promise<Position> {
   // Few pages need a place, and none at the start.
-  const [Location, { default: gcoord }] = await Promise.all([
-    import('expo-location'),
+  const [{ coordinates }, { default: gcoord }] = await Promise.all([
+    import('./coordinates'),
     import('gcoord'),
   ]);
-  const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+  const place = await coordinates();
   // Maps and back ends count in the national system, some hundred metres beside the satellites'.
   const [longitude, latitude] = gcoord.transform<[number, number]>(
-    [coords.longitude, coords.latitude],
+    [place.longitude, place.latitude],
     gcoord.WGS84,
     gcoord.GCJ02,
   );

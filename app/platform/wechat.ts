@@ -1,34 +1,9 @@
-import { NativeModules } from 'react-native';
-
-interface Sdk {
-  registerApp(id: string, universalLink: string): Promise<boolean>;
-  launchMiniProgram(program: {
-    userName: string;
-    /** 0: its release, 2: its preview. */
-    miniProgramType: 0 | 2;
-    path: string;
-  }): Promise<unknown>;
-  isWXAppInstalled(): Promise<boolean>;
-  shareMiniProgram(card: {
-    userName: string;
-    miniProgramType: number;
-    path: string;
-    title: string;
-    description?: string;
-    thumbImageUrl: string;
-    hdImageUrl?: string;
-    webpageUrl: string;
-    scene: number;
-  }): Promise<{ errCode: number }>;
-  shareWebpage(page: {
-    title: string;
-    description: string;
-    thumbImageUrl: string;
-    webpageUrl: string;
-    scene: number;
-  }): Promise<{ errCode: number }>;
-  shareImage(picture: { imageUrl: string; scene: number }): Promise<{ errCode: number }>;
-}
+import { File } from 'expo-file-system';
+import { requireOptionalNativeModule } from 'expo-modules-core';
+import { Image, Platform } from 'react-native';
+import { onAppState } from './appState';
+import { redraw } from './redraw';
+import { download } from './transfer';
 
 /** A page of the web, as it is sent to people. */
 interface PageCard {
@@ -51,47 +26,69 @@ interface ProgramCard extends Omit<PageCard, 'description'> {
   version: number;
 }
 
-/** Phone builds carry the SDK; browsers never do. */
-const sdk: Sdk | undefined = NativeModules.WeChat;
+/** What "modules/wechat" offers: the program has its id there, and the thumbnail is in Base64. */
+interface Native {
+  register(id: string, universalLink: string): Promise<boolean>;
+  isInstalled(): Promise<boolean>;
+  openProgram(id: string, path: string, version: number): Promise<boolean>;
+  send(card: Record<string, string | number>): Promise<boolean>;
+}
+
+const native = requireOptionalNativeModule<Native>('Wechat');
+
+/** A small picture; the card goes without one rather than not at all. */
+async function small(address: string, longestSide: number): Promise<string> {
+  try {
+    const uri = await download(address, `${Date.now()}.jpg`);
+    const { base64 } = await redraw(uri, await Image.getSize(uri), { longestSide, base64: true });
+    return base64 ?? '';
+  } catch {
+    return '';
+  }
+}
+
+/** Whoever stays in WeChat and comes back by hand brings no answer along. */
+function unlessBack(sent: Promise<boolean>): Promise<boolean> {
+  let release = () => {};
+  const back = new Promise<boolean>(resolve => {
+    let away = false;
+    release = onAppState(state => {
+      if (state === 'active' && away) setTimeout(resolve, 1000, false);
+      away ||= state === 'background';
+    });
+  });
+  return Promise.race([sent, back]).finally(release);
+}
+
+const send = async (card: Parameters<Native['send']>[0]) =>
+  !!native && unlessBack(native.send(card));
 
 export const wechat = {
   /** Must come before anything else is asked of it. */
   register: async (id: string, universalLink: string) =>
-    (await sdk?.registerApp(id, universalLink)) ?? false,
+    (await native?.register(id, universalLink)) ?? false,
 
   async openProgram(id: string, path: string, preview: boolean) {
-    if (!sdk) throw new Error('请在手机App中打开');
-    await sdk.launchMiniProgram({ userName: id, miniProgramType: preview ? 2 : 0, path });
+    if (!native) throw new Error('请在手机App中打开');
+    if (!(await native.openProgram(id, path, preview ? 2 : 0))) throw new Error('请先安装微信');
   },
 
-  isInstalled: async () => (await sdk?.isWXAppInstalled()) ?? false,
+  isInstalled: async () => (await native?.isInstalled()) ?? false,
 
   /** True once it was sent. */
-  async shareProgram({ id, thumbnail, picture, page, version, ...card }: ProgramCard) {
-    const answer = await sdk?.shareMiniProgram({
-      ...card,
-      userName: id,
-      miniProgramType: version,
-      thumbImageUrl: thumbnail,
-      hdImageUrl: picture,
-      webpageUrl: page,
-    });
-    return answer?.errCode === 0;
+  async shareProgram({ id, picture, description = '', ...card }: ProgramCard): Promise<boolean> {
+    const thumbnail = await small(picture || card.thumbnail, 400);
+    return send({ ...card, description, program: id, thumbnail });
   },
 
   /** The same for a page of the web. */
-  async sharePage({ thumbnail, page, ...card }: PageCard) {
-    const answer = await sdk?.shareWebpage({
-      ...card,
-      thumbImageUrl: thumbnail,
-      webpageUrl: page,
-    });
-    return answer?.errCode === 0;
-  },
+  sharePage: async ({ thumbnail, ...card }: PageCard): Promise<boolean> =>
+    send({ ...card, thumbnail: await small(thumbnail, 120) }),
 
   /** Sends a picture to a chat; true once it was sent. */
-  async sharePicture(imageUrl: string): Promise<boolean> {
-    const answer = await sdk?.shareImage({ imageUrl, scene: 0 });
-    return answer?.errCode === 0;
+  async sharePicture(address: string): Promise<boolean> {
+    const uri = await download(address, `${Date.now()}.png`);
+    // Android lets no other app read a file by its path.
+    return send({ picture: Platform.OS === 'android' ? new File(uri).contentUri : uri, scene: 0 });
   },
 };

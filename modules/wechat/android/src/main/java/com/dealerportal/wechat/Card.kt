@@ -1,0 +1,40 @@
+package com.dealerportal.wechat
+
+import android.util.Base64
+import com.tencent.mm.opensdk.modelmsg.WXImageObject
+import com.tencent.mm.opensdk.modelmsg.WXMediaMessage
+import com.tencent.mm.opensdk.modelmsg.WXMiniProgramObject
+import com.tencent.mm.opensdk.modelmsg.WXWebpageObject
+import expo.modules.kotlin.records.Field
+import expo.modules.kotlin.records.Record
+
+/** What is sent to people: a picture, a mini program's page, or else a page of the web. */
+class Card : Record {
+  @Field val picture: String = ""
+  @Field val program: String = ""
+  @Field val path: String = ""
+  @Field val version: Int = 0
+  @Field val page: String = ""
+  @Field val title: String = ""
+  @Field val description: String = ""
+  /** A small JPEG, in Base64. */
+  @Field val thumbnail: String = ""
+  @Field val scene: Int = 0
+
+  private fun content(): WXMediaMessage.IMediaObject = when {
+    picture.isNotEmpty() -> WXImageObject().also { it.setImagePath(picture) }
+    program.isNotEmpty() -> WXMiniProgramObject().also {
+      it.userName = program
+      it.path = path
+      it.miniprogramType = version
+      it.webpageUrl = page
+    }
+    else -> WXWebpageObject().also { it.webpageUrl = page }
+  }
+
+  fun message() = WXMediaMessage(content()).also {
+    it.title = title
+    it.description = description
+    if (thumbnail.isNotEmpty()) it.thumbData = Base64.decode(thumbnail, Base64.DEFAULT)
+  }
+}
