@@ -10,6 +10,7 @@ import type { ListRef } from '../../core/frames/List';
 import { List } from '../../core/frames/List';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
+import type { PageOf } from '../../core/frames/usePages';
 import { useStoreState } from '../../core/store';
 import { CommodityItem } from '../goods/CommodityItem';
 import { Categories, SortBar } from './bars';
@@ -75,7 +76,7 @@ export function ProductList({ keyword, category: begun }: Props) {
   });
   const getData = useCallback(
     async (pageNum: number, _size: number, asked: object) => {
-      const page = await pages<object, Product>(api.product_searchnd_POST, {
+      const page: PageOf<Product> = await pages(api.product_searchnd_POST, {
         _loading: true,
         pageNum,
         ...asked,

@@ -2,6 +2,7 @@ import { move } from '../../../server/standin/world/stock';
 import { backend, signIn } from '../../../test/backend';
 import { MainApiClient as api, pages } from '../../api';
 import type { Product } from '../../api/records/products';
+import type { PageOf } from '../../core/frames/usePages';
 import { askFacts, type Facts } from './facts';
 
 async function factsOf(change: (products: Product[]) => Product[] = same => same) {
@@ -13,7 +14,7 @@ async function factsOf(change: (products: Product[]) => Product[] = same => same
   bring(30002, 7, '700101', 501);
   bring(30007, 38, '700201', 502);
   bring(30007, 19, 'TC3702', 502);
-  const { list } = await pages<object, Product>(api.product_searchnd_POST, {});
+  const { list }: PageOf<Product> = await pages(api.product_searchnd_POST, {});
   const products = change(list);
   const facts = new Map<Product, Facts>();
   const asked = async () => {

@@ -10,6 +10,7 @@ import {
   type Terms,
   text,
 } from '../../components/screen/list/criteria';
+import type { PageOf } from '../../core/frames/usePages';
 import { ladingCriteria } from '../lading/criteria';
 import { SigningList } from '../lading/SigningList';
 import { unconfirmedOrders } from '../lading/unconfirmed';
@@ -50,11 +51,9 @@ async function toSign() {
   return { trans: pickUp, packFlag: '已分拣', ladingStatus: '1' };
 }
 
-async function orders(terms: Terms, pageNo: number) {
+async function orders(terms: Terms, pageNo: number): Promise<PageOf<MakerOrder>> {
   const asked = terms.signing ? await toSign() : { ...unasked, timeFrame: '', ...terms };
-  return pages<MakerOrder>(
-    api.order_listnd_POST({ ...asked, pageNo, loginType: 'CS', _loading: true }),
-  );
+  return pages(api.order_listnd_POST, { ...asked, pageNo, _loading: true });
 }
 
 /** What the dealer has ordered from the maker. */

@@ -6,6 +6,7 @@ import { choice, type Terms, text } from '../../components/screen/list/criteria'
 import type { Batch } from '../../components/screen/list/useBatch';
 import { standing, told } from '../../components/told';
 import { Detail } from '../../core/frames/Detail';
+import type { PageOf } from '../../core/frames/usePages';
 import { confirm } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { sampleActions } from './actions';
@@ -51,8 +52,8 @@ const criteriaFor = (store: ReturnType<typeof storeAmong>) => [
   choice('是否享受补贴', 'isEnjoyPolicy', { T: '是', F: '否' }),
 ];
 
-const load = (terms: Terms) =>
-  pages<object, SampleLine>(
+const load = (terms: Terms): Promise<PageOf<SampleLine>> =>
+  pages(
     api.yj_listSpecialWorknd_POST,
     {
       pageNum: 1,

@@ -12,6 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import type { DateSpan } from '../../components/filter/fields';
 import { isOne } from '../../core/CommonUtils';
+import type { PageOf } from '../../core/frames/usePages';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
@@ -49,10 +50,11 @@ const drawer = [
 
 async function questionnaires({ answered, ...terms }: Terms) {
   const asked = { title: '', startDate: '', endDate: '', ...terms };
-  const page = await pages<Omit<Questionnaire, 'answered'>>(
+  const page: PageOf<Omit<Questionnaire, 'answered'>> = await pages(
     answered
-      ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST(asked)
-      : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST(asked),
+      ? api.baseSurveyQuestion_getAnsweredQuestionListnd_POST
+      : api.baseSurveyQuestion_getToBeAnsweredQuestionnd_POST,
+    asked,
   );
   return { ...page, list: page.list.map(one => ({ ...one, answered: !!answered })) };
 }

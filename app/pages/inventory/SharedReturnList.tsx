@@ -31,7 +31,7 @@ interface SharedReturnRow {
 
 const organisation = choice('销售组织', 'orgId', () => orderLists('organisations', 1));
 const status = choice('状态', 'status', () =>
-  options(api.unifyWarehouseReturn_getSapOrderStatusnd_GET({ loginType: 'CS' }), { from: '' }),
+  options(api.unifyWarehouseReturn_getSapOrderStatusnd_GET, {}, { from: '' }),
 );
 const warehousesLike = (term: string): Promise<string[]> =>
   ask(api.unifyWarehouseReturn_getWarehouseInfoHBySearchStrnd_GET, { term });

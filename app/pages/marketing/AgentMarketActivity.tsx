@@ -184,14 +184,12 @@ export default function AgentMarketActivity() {
       ]}
       drawer={criteria}
       load={(terms, pageNo) =>
-        pages(
-          api.custAgentActivity_getActivityListnd_POST({
-            ...blank,
-            ...terms,
-            pageNo,
-            pageSize: 10,
-          }),
-        )
+        pages(api.custAgentActivity_getActivityListnd_POST, {
+          ...blank,
+          ...terms,
+          pageNo,
+          pageSize: 10,
+        })
       }
       row={activity => <ActivityCard activity={activity} />}
       footer={() => (

@@ -9,6 +9,7 @@ import {
   momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
 import type { Answer } from '../../core/request';
 
 interface Announcement {
@@ -41,13 +42,9 @@ export default function AnnouncementlistNew() {
       }}
       search={{ term: 'noticeText', placeholder: '请输入关键字' }}
       load={async (terms, pageNo) => {
-        const page = await pages<Announcement>(
-          api.billboard_loginMessagenoticeListforplatehtm_GET({
-            noticeText: '',
-            pageNo,
-            pageSize: 10,
-            ...terms,
-          }),
+        const page: PageOf<Announcement> = await pages(
+          api.billboard_loginMessagenoticeListforplatehtm_GET,
+          { noticeText: '', pageNo, pageSize: 10, ...terms },
         );
         const unread = !terms.status;
         return {

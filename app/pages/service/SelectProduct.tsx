@@ -18,6 +18,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
 import { HostConfig } from '../../core/HostConfig';
 import type { Chosen } from './report/report';
 
@@ -131,7 +132,7 @@ export default function SelectProduct() {
       <Kept shown={tab === 'other'}>
         <ListScreen<Family>
           load={async () => {
-            const { list } = await pages<object, Family>(
+            const { list }: PageOf<Family> = await pages(
               api.reportInstallRepair_querySpartnd_POST,
               {},
             );

@@ -17,6 +17,7 @@ import {
   Text,
   useReload,
 } from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { askSize, named, type Waiting } from './tags/askSize';
 import { sizeLine } from './tags/size';
@@ -85,9 +86,9 @@ function Row({ tag, change }: RowProps) {
 }
 
 async function load({ custShopId, ...terms }: Terms, pageNo: number) {
-  const page = await pages<object, Omit<Waiting, 'custShopId'>>(
+  const page: PageOf<Omit<Waiting, 'custShopId'>> = await pages(
     api.productPriceTag_listOptionalnd_GET,
-    { ...terms, custShopId, pageNo, pageSize: 10 },
+    { ...terms, custShopId: `${custShopId}`, pageNo, pageSize: 10 },
   );
   return { ...page, list: page.list.map(tag => ({ ...tag, custShopId: `${custShopId}` })) };
 }

@@ -1,5 +1,6 @@
 import { MainApiClient as api, options, pages } from '../../api';
 import { choice, choices, ListScreen, type Terms } from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
 import { PackageCard } from './PackageCard';
 import type { Package } from './packages';
 
@@ -20,8 +21,8 @@ const bar = [
   choices('物料组', 'matklIds', () => options(api.comm_queryMatklnd_GET)),
 ];
 
-const load = (terms: Terms, page: number) =>
-  pages<object, Package>(
+const load = (terms: Terms, page: number): Promise<PageOf<Package>> =>
+  pages(
     api.packageActivity_queryActivityListnd_GET,
     {
       searchStr: '',

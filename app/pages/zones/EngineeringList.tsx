@@ -1,5 +1,6 @@
 import { MainApiClient as api, pages } from '../../api';
 import { ListScreen, type Terms } from '../../ComponentLibrary';
+import type { PageOf } from '../../core/frames/usePages';
 import { SiteCard } from './SiteCard';
 import type { Site } from './sites';
 
@@ -16,7 +17,7 @@ const states = {
 };
 
 async function load(terms: Terms, pageNo: number) {
-  const page = await pages<object, Site>(
+  const page: PageOf<Site> = await pages(
     api.engineering_getEngineerOrdernd_GET,
     { searchStr: '', ...terms, pageNo },
     { list: 'engineeringOrders', total: 'totalRows' },

@@ -15,6 +15,7 @@ import {
   type Terms,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
+import type { PageOf } from '../../core/frames/usePages';
 import { checkTogether } from './checkTogether';
 import { type Offered, offerRow, restOf } from './offers';
 import { PickBar } from './PickBar';
@@ -45,8 +46,8 @@ const drawer = [
   onlyIf('仅看有货', 'isStock', { initial: () => true }),
 ];
 
-const load = (terms: Terms, pageNo: number) =>
-  pages<object, Offered>(
+const load = (terms: Terms, pageNo: number): Promise<PageOf<Offered>> =>
+  pages(
     api.preferential_queryByProductionnd_GET,
     {
       searchStr: '',

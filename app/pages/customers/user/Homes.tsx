@@ -12,6 +12,7 @@ import {
   NavigationService,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
+import type { PageOf } from '../../../core/frames/usePages';
 import { categoryIcon } from '../icon';
 import { Machine, open } from '../Machine';
 
@@ -87,10 +88,9 @@ const Basics = ({ user }: { user: PotentialUser }) => (
 export const Homes = ({ user }: { user: PotentialUser }) => (
   <ListScreen<Home | undefined>
     load={async () => {
-      const asked = { userId: user.id };
-      const page = await pages<typeof asked, Home>(
+      const page: PageOf<Home> = await pages(
         api.fast_potential_shopPotentialHourse_pagend_GET,
-        asked,
+        { userId: user.id },
         { unpaged: true },
       );
       return { ...page, list: [undefined, ...page.list] };

@@ -1,4 +1,5 @@
 import { MainApiClient as api, pages } from '../../../api';
+import type { PageOf } from '../../../core/frames/usePages';
 import type { Task } from './task';
 
 export interface Delivery extends Task {
@@ -7,11 +8,8 @@ export interface Delivery extends Task {
   supplier?: { name?: string };
 }
 
-type Asked = Parameters<typeof api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST>[0];
+type Asked = NonNullable<Parameters<typeof api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST>[0]>;
 
 /** Nothing is counted here: a page that comes short is the last. */
-export const deliveries = (asked: Asked) =>
-  pages<Delivery>(
-    api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST({ loginType: 'CS', ...asked }),
-    { size: 10 },
-  );
+export const deliveries = (asked: Asked): Promise<PageOf<Delivery>> =>
+  pages(api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST, asked, { size: 10 });

@@ -1,5 +1,6 @@
 import { MainApiClient as api, pages } from '../../../api';
 import { spanOf } from '../../../ComponentLibrary';
+import type { PageOf } from '../../../core/frames/usePages';
 import type { Task } from './task';
 
 export interface Plan extends Task {
@@ -9,12 +10,10 @@ export interface Plan extends Task {
   submitUser?: { realName?: string };
 }
 
-type Asked = Parameters<typeof api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST>[0];
+type Asked = NonNullable<Parameters<typeof api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST>[0]>;
 
 /** Nothing is counted here: a page that comes short is the last. */
-export const plans = (asked: Asked) =>
-  pages<Plan>(api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST({ loginType: 'CS', ...asked }), {
-    size: 10,
-  });
+export const plans = (asked: Asked): Promise<PageOf<Plan>> =>
+  pages(api.pms_pmsApi_pmsShopPlanShopPageQuerynd_POST, asked, { size: 10 });
 
 export const validity = ({ submitDate, endDate }: Plan) => spanOf(submitDate, endDate);
