@@ -39,7 +39,10 @@ const Tag = ({ name }: { name: string }) => (
   </View>
 );
 
-/** A section of a page: a white card under a coloured head. */
+/**
+ * A section of a page: a white card under a coloured head.
+ * @deprecated Use `Card`.
+ */
 export function ComTitle(props: Props) {
   const { title, imgHeadSource, colors = cyan, subTitle, subTitleColor = '#777' } = props;
   const { height = subTitle ? 82 : 58, rightCon, discountTypeName, pStyle, style } = props;

@@ -13,7 +13,10 @@ interface Props {
 
 const turns = 50;
 
-/** Turns once every 1.2 seconds, for a minute; whoever still waits then is not helped by turning. */
+/**
+ * Turns once every 1.2 seconds, for a minute; whoever still waits then is not helped by turning.
+ * @deprecated Use `ActivityIndicator`.
+ */
 export function LoadingSpinner({ url, width, height }: Props) {
   const turned = useRef(new Animated.Value(0)).current;
   useEffect(() => {

@@ -62,7 +62,10 @@ function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
   );
 }
 
-/** What can be done with an order: three buttons, and the rest behind "更多". */
+/**
+ * What can be done with an order: three buttons, and the rest behind "更多".
+ * @deprecated Use `Actions`.
+ */
 export function OrderOperationButton({ list = [], clickCallBack }: Props) {
   const more = useRef<View>(null);
   const [anchor, setAnchor] = useState<MenuProps['anchor']>();

@@ -64,7 +64,10 @@ function Cost({ loadPrice, price, ...product }: Props) {
   );
 }
 
-/** One product of a grid of two columns. */
+/**
+ * One product of a grid of two columns.
+ * @deprecated Use `CommodityItem`.
+ */
 export function GoodsItem(props: Props) {
   const { onPressStart, xing, often, ...product } = props;
   const { id, orgId, orgCode, orgName, agentKdvCode, b2bName } = product;

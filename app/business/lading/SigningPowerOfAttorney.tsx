@@ -15,7 +15,10 @@ interface Props {
   close: () => void;
 }
 
-/** The same for pages that show it by a flag. */
+/**
+ * The same for pages that show it by a flag.
+ * @deprecated Use `signLading`.
+ */
 export function SigningPowerOfAttorney({ show, ...props }: Props) {
   const now = useCurrent(props);
   const carrier = useRef(nobody);

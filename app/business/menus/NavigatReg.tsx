@@ -18,7 +18,10 @@ function open({ allowed, target }: (typeof tiles)[number]) {
   return NavigationService.open(target.route, target.params);
 }
 
-/** The zones of the purchase tab and what stands beside them, four to a row. */
+/**
+ * The zones of the purchase tab and what stands beside them, four to a row.
+ * @deprecated Use `NavigatRegNew`.
+ */
 export const NavigatReg = () => (
   <View style={[s.udr, s.uWrap, s.ptb(8)]}>
     {tiles.map(tile => (

@@ -5,7 +5,10 @@ import { palette } from '../../core/palette';
 
 const filler = 'qzmrtkvxhdwplbnjcfgysaeouiqhwnrbtkzxpvmdlcjfgyaseuoixrtkqh';
 
-/** Keeps the place of the analysis that is to come. */
+/**
+ * Keeps the place of the analysis that is to come.
+ * @deprecated Use `Overview`.
+ */
 export const BusinessAnalysis = () => (
   <View style={[s.h(350), s.pa(16), s.ba(1), s.bdColor(palette.line)]}>
     <View style={[s.pa(12), s.radiusA(10), s.bgColor('#fff')]}>

@@ -8,7 +8,10 @@ interface Props {
   onConfirm?: () => unknown;
 }
 
-/** A question that only its two buttons answer; whoever asked it takes it away. */
+/**
+ * A question that only its two buttons answer; whoever asked it takes it away.
+ * @deprecated Use `confirm`.
+ */
 export const ConfirmModel = ({ show, text, onCancel, onConfirm }: Props) => (
   <Mask visible={show} usepopup onClose={onCancel}>
     <DialogBox

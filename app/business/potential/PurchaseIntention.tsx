@@ -43,7 +43,10 @@ interface Props extends Pick<How, 'isEdit'> {
   onChange: (lines: Intention[]) => void;
 }
 
-/** The same on a page that is no form. */
+/**
+ * The same on a page that is no form.
+ * @deprecated Use `intentionLines`.
+ */
 export function PurchaseIntention({ value, isEdit, require, onChange }: Props) {
   const values = { lines: value };
   const field = intentionLines<typeof values>({ isEdit, required: require || undefined });

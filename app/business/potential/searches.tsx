@@ -17,7 +17,10 @@ interface Props<Found> {
   onChange: (found: Found, picked: true) => void;
 }
 
-/** Offers models for the text of a field. */
+/**
+ * Offers models for the text of a field.
+ * @deprecated Use `modelsLike`.
+ */
 export const SearchProduct = (props: Props<string> & { params: { searchstr?: string } }) => (
   <Suggest<string>
     shown={props.isShow}
@@ -42,7 +45,13 @@ const whole =
     />
   );
 
-/** Offers all kinds of homes, whatever has been typed. */
+/**
+ * Offers all kinds of homes, whatever has been typed.
+ * @deprecated Use `usual`.
+ */
 export const SearchHouseType = whole('houseTypes');
-/** Offers all ways to get in touch, whatever has been typed. */
+/**
+ * Offers all ways to get in touch, whatever has been typed.
+ * @deprecated Use `usual`.
+ */
 export const FollowType = whole('followUpWays');

@@ -24,7 +24,10 @@ interface Props {
   closeCallBack: () => void;
 }
 
-/** A code that leads those who were trained to some questions about it. */
+/**
+ * A code that leads those who were trained to some questions about it.
+ * @deprecated Use `showTrainingCode`.
+ */
 export function MaskQRCode({ visible, taskId, num, title, closeCallBack }: Props) {
   const asked = visible && !!taskId && !!num && `${taskId} ${num}`;
   const { value, failure } = useAnswer<string>(asked, async () =>

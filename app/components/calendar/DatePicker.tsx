@@ -62,7 +62,10 @@ const Column = ({ label, unit, values, value, onPick }: ColumnProps) => (
   />
 );
 
-/** A dialog that asks for a month with records: none that is still to come. */
+/**
+ * A dialog that asks for a month with records: none that is still to come.
+ * @deprecated Use `pickMonthOrYear`.
+ */
 export function DatePicker({ visible, dataObj, onComfig, onCancel, onRequestClose }: Props) {
   const [choice, setChoice] = useState(() => (toDate(dataObj) ?? dayjs()).format('YYYY-MM'));
   const [year = '', month = ''] = choice.split('-');

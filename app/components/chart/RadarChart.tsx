@@ -9,7 +9,10 @@ interface Props extends Chart {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One store beside the others of its region, or the caller's own figures as lines, bars or a pie. */
+/**
+ * One store beside the others of its region, or the caller's own figures as lines, bars or a pie.
+ * @deprecated Use `Echarts`.
+ */
 export function RadarChart({ type, style, ...chart }: Props) {
   const [draw] = useState(() => optionsOf[type]);
   return draw ? <Echarts option={draw(chart)} style={style} /> : null;

@@ -73,5 +73,8 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: V
 /** The drawer in which a list is narrowed. */
 export const Filter = (props: FilterProps) => <Drawer {...props} variant={full} />;
 
-/** A plainer drawer over the same fields, which lets the screen follow single changes. */
+/**
+ * A plainer drawer over the same fields, which lets the screen follow single changes.
+ * @deprecated Use `Filter`.
+ */
 export const Filter2 = (props: Filter2Props) => <Drawer {...props} variant={plain} />;

@@ -20,7 +20,10 @@ interface Props {
 
 const none = { province: {}, city: {}, district: {}, town: {} };
 
-/** The region sheet of screens that show and hide it themselves; `pickRegion` does that for them. */
+/**
+ * The region sheet of screens that show and hide it themselves; `pickRegion` does that for them.
+ * @deprecated Use `pickRegion`.
+ */
 export function FourthLevelAddressSelection(props: Props) {
   const { visible, title, addressLength, callBack } = props;
   const regions = useRegions(allRegions);

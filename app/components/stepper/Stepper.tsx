@@ -94,7 +94,10 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   );
 }
 
-/** A quantity with a minus and a plus button, in the older lined look. */
+/**
+ * A quantity with a minus and a plus button, in the older lined look.
+ * @deprecated Use `StepperNew`.
+ */
 export const Stepper = (props: StepperProps) => (
   <Control {...props} look={lined} type={typeInRange} />
 );
@@ -108,7 +111,10 @@ export const StepperNew = (props: LimitedProps) => (
   />
 );
 
-/** Reports a typed quantity only once the field is left. */
+/**
+ * Reports a typed quantity only once the field is left.
+ * @deprecated Use `StepperNew`.
+ */
 export const StepperNew1 = (props: LimitedProps) => (
   <Control {...props} look={soft} type={text => ({ text })} />
 );

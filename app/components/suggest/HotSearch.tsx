@@ -55,7 +55,10 @@ const lookUps = {
     ),
 };
 
-/** Finds a record by its name while it is being typed. */
+/**
+ * Finds a record by its name while it is being typed.
+ * @deprecated Use the field "find" of a form.
+ */
 export function HotSearch(props: Props) {
   const { requestType, params, searchstr = '', isShow, style, onChange } = props;
   const tapped = useRef<Found>(undefined);

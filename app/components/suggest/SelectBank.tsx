@@ -16,6 +16,7 @@ interface Props {
   onChange: (bank: Bank) => void;
 }
 
+/** @deprecated Use the field "find" of a form. */
 export const SelectBank = ({ params, isShow, style, onChange }: Props) => (
   <Suggest<Bank>
     shown={isShow}

@@ -16,7 +16,10 @@ interface Props {
   onChange: (contact: Contact, picked: true) => void;
 }
 
-/** The people behind a delivery address; its first one is handed over without a tap. */
+/**
+ * The people behind a delivery address; its first one is handed over without a tap.
+ * @deprecated Use the field "find" of a form.
+ */
 export const SelectContact = ({ params, isShow, style, onChange }: Props) => (
   <Suggest<Contact>
     shown={isShow}

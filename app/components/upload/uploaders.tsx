@@ -31,7 +31,10 @@ const plain = { label: () => '添加图片' };
 /** Pictures of a form that has none yet. */
 export const FileUpload = uploader({ ...plain, ownList: true, store: () => mainStore() });
 
-/** Only shows its pictures unless it is told to be `editable`. */
+/**
+ * Only shows its pictures unless it is told to be `editable`.
+ * @deprecated Use `ActivityFileupload`.
+ */
 export const FileUpload2 = uploader({
   ...plain,
   store: () => mainStore(),
@@ -43,7 +46,10 @@ export const ActivityFileupload = uploader({
   store: () => mainStore(undefined, withAddress),
 });
 
-/** Pictures of a store. */
+/**
+ * Pictures of a store.
+ * @deprecated Use `FileUploadCommon`.
+ */
 export const FileUpload2n = uploader({
   ...plain,
   ownList: true,
@@ -98,6 +104,7 @@ interface Repair extends UploaderProps {
   setIsLoading?: Told;
 }
 
+/** @deprecated Use `FileUploadBzbx`. */
 export const FileUploadYjbx = uploader<Repair>({
   ...repair,
   store: () => explained(mainStore('baoxiu', shownThere)),

@@ -135,6 +135,7 @@ function watchFocus(page: PageObject) {
 /**
  * A screen's state, loaders and life in one record that lives as long as the screen. Only the first
  * definition counts; `data` is handed on at every draw.
+ * @deprecated Use a plain component, with the blocks of `screen/`.
  */
 export function useClass(definition: Definition, data?: unknown): PageObject {
   const navigation = useNavigation<Navigation>();

@@ -11,7 +11,10 @@ interface Props {
   closeMask?: () => void;
 }
 
-/** A notice that only its button closes. */
+/**
+ * A notice that only its button closes.
+ * @deprecated Use `notice`.
+ */
 export const GotItMask = ({ visible, message, closeMask }: Props) => (
   <Mask visible={visible} usepopup>
     <View style={[s.w(303), s.radiusA(12), s.uof, s.bgColor('#fff')]}>

@@ -15,7 +15,10 @@ interface Props<T> {
   onClose?: () => void;
 }
 
-/** A sheet for choosing one item. */
+/**
+ * A sheet for choosing one item.
+ * @deprecated Use `choose`.
+ */
 export function MaskSelect<T extends object>(props: Props<T>) {
   const { visible, title, list = [], name, code, selectedObj, isSearch, callback, onClose } = props;
   const search = useSearch(props.list);

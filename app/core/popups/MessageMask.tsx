@@ -9,6 +9,7 @@ interface Props {
   onConfirm?: () => unknown;
 }
 
+/** @deprecated Use `confirm`. */
 export const MessageMask = ({ visible, title, content, onCancel, onConfirm }: Props) => (
   <Mask visible={visible} usepopup onClose={onCancel} title={title}>
     <DialogBox
