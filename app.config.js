@@ -1,5 +1,5 @@
 const { existsSync, readFileSync } = require('node:fs');
-const { withAndroidManifest } = require('expo/config-plugins');
+const { withAndroidManifest, withExpoPlist } = require('expo/config-plugins');
 const { version } = require('./package.json');
 
 const { env } = process;
@@ -19,21 +19,62 @@ if (env.EXPO_PUBLIC_ENV === 'production' && !env.TOLD_MISSING) tellMissing();
 
 const icon = './app/images/icon.png';
 
-const camera = '用于扫码和拍照';
-const album = '用于选择和保存图片';
-const recording = '用于录制视频';
-const position = '用于门店打卡和填写地址';
+/** Why the app asks; the stores want an example of each use. */
+const why = {
+  camera: '用于扫码和拍照，例如扫描商品条码、拍摄门店照片',
+  album: '用于选择和保存图片，例如上传送货凭证、保存商品海报',
+  recording: '用于录制视频，例如拍摄产品故障时录下声音',
+  position: '用于门店打卡和填写地址，例如拜访签到时确认您在门店',
+  // The location package could read it, so that the store asks for a reason.
+  motion: '本应用不会读取您的运动数据',
+};
 
-/** Some back ends speak plain HTTP only; phones refuse that unless the build allows it. */
-const plainHttp = Object.entries(env).some(
-  ([name, value]) => /^EXPO_PUBLIC_\w+HOST$/.test(name) && value?.startsWith('http://'),
+const set = Object.entries(env).filter(([name, value]) => name.startsWith('EXPO_PUBLIC_') && value);
+
+/** Some servers speak plain HTTP only; phones refuse that unless the build allows it. */
+const plainHttp = set.some(
+  // What codes and links begin with is compared, and never asked for.
+  ([name, value]) => !/_CODES$|_WEB_/.test(name) && /\bhttp:\/\//.test(value),
 );
 
-const withPlainHttp = config =>
+/** Other apps that pages lead to: for payment, to the stores and to write or call. */
+const otherApps = ['weixin', 'alipays', 'alipay', 'market', 'tel', 'sms', 'mailto'];
+const otherIosApps = [
+  'weixin',
+  'weixinULAPI',
+  'weixinURLParamsAPI',
+  'alipays',
+  'alipay',
+  'itms-apps',
+];
+
+const hostOf = (address = '') => /^https?:\/\/([^/:?#]+)/.exec(address)?.[1];
+/** Links to this site open the app. */
+const website = hostOf(env[`EXPO_PUBLIC_WEB_${(env.EXPO_PUBLIC_ENV || 'test').toUpperCase()}`]);
+/** WeChat comes back through a link, too. */
+const linked = [...new Set([website, hostOf(env.EXPO_PUBLIC_WECHAT_LINK)])].filter(Boolean);
+
+const withManifest = config =>
   withAndroidManifest(config, manifest => {
-    const application = manifest.modResults.manifest.application?.[0];
-    if (application) application.$['android:usesCleartextTraffic'] = 'true';
+    const [{ intent: asked }] = manifest.modResults.manifest.queries;
+    for (const scheme of otherApps) {
+      const action = [{ $: { 'android:name': 'android.intent.action.VIEW' } }];
+      const data = [{ $: { 'android:scheme': scheme } }];
+      // The manifest may be one that an earlier run has written.
+      if (!asked.some(known => known.data?.[0].$['android:scheme'] === scheme))
+        asked.push({ action, data });
+    }
+    const [application] = manifest.modResults.manifest.application;
+    if (plainHttp) application.$['android:usesCleartextTraffic'] = 'true';
     return manifest;
+  });
+
+const channel = key => ({ 'expo-channel-name': key || '' });
+/** The two systems have update channels of their own, and the configuration knows but one. */
+const withIosChannel = config =>
+  withExpoPlist(config, plist => {
+    plist.modResults.EXUpdatesRequestHeaders = channel(env.EXPO_PUBLIC_UPDATE_KEY_IOS);
+    return plist;
   });
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -56,11 +97,22 @@ module.exports = {
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
+    intentFilters: website && [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: [{ scheme: 'https', host: website }],
+      },
+    ],
     googleServicesFile: env.GOOGLE_SERVICES_FILE || undefined,
   },
   ios: {
     bundleIdentifier: env.IOS_BUNDLE_ID || 'com.example.dealerportal',
     buildNumber: env.BUILD_NUMBER || '1',
+    // WeChat answers to its own id for this app.
+    scheme: env.EXPO_PUBLIC_WECHAT_APP || undefined,
+    associatedDomains: linked.map(host => `applinks:${host}`),
     // Passwords and sessions are all that is encrypted.
     config: { usesNonExemptEncryption: false },
     // Why the toolkit reads what the store wants reasons for: its own settings, files, clock and disk space.
@@ -77,39 +129,52 @@ module.exports = {
     },
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
+      LSApplicationQueriesSchemes: otherIosApps,
       ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
     },
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh-CN', favicon: icon },
   runtimeVersion: { policy: 'appVersion' },
-  updates: env.UPDATE_URL ? { url: env.UPDATE_URL } : { enabled: false },
+  updates: env.UPDATE_URL
+    ? {
+        url: env.UPDATE_URL,
+        requestHeaders: channel(env.EXPO_PUBLIC_UPDATE_KEY_ANDROID),
+        // The app looks by itself, and asks the user before it takes one.
+        checkAutomatically: 'ON_ERROR_RECOVERY',
+      }
+    : { enabled: false },
   plugins: [
     'expo-notifications',
     'expo-video',
     ['expo-secure-store', { faceIDPermission: false }],
     ['expo-splash-screen', { image: './app/images/splash.png', imageWidth: 112 }],
-    ['expo-camera', { cameraPermission: camera, microphonePermission: recording }],
+    ['expo-camera', { cameraPermission: why.camera, microphonePermission: why.recording }],
     [
       'expo-image-picker',
-      { cameraPermission: camera, photosPermission: album, microphonePermission: recording },
+      {
+        cameraPermission: why.camera,
+        photosPermission: why.album,
+        microphonePermission: why.recording,
+      },
     ],
     [
       'expo-media-library',
       {
-        photosPermission: album,
-        savePhotosPermission: album,
+        photosPermission: why.album,
+        savePhotosPermission: why.album,
         granularPermissions: [],
       },
     ],
     [
       'expo-location',
       {
-        locationWhenInUsePermission: position,
+        locationWhenInUsePermission: why.position,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        motionUsagePermission: why.motion,
       },
     ],
-    ...(plainHttp ? [withPlainHttp] : []),
+    withManifest,
+    ...(env.UPDATE_URL ? [withIosChannel] : []),
   ],
 };

@@ -1,0 +1,57 @@
+import { execFileSync } from 'node:child_process';
+
+const settings = {
+  CI: '1',
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_PUBLIC_ENV: 'test',
+  EXPO_PUBLIC_WEB_TEST: 'http://portal.test',
+  EXPO_PUBLIC_WECHAT_APP: 'wx1',
+  EXPO_PUBLIC_WECHAT_LINK: 'https://link.test/app/',
+  EXPO_PUBLIC_WECHAT_CODES: 'http://codes.test/',
+  EXPO_PUBLIC_UPDATE_KEY_IOS: 'apples',
+  EXPO_PUBLIC_UPDATE_KEY_ANDROID: 'robots',
+  UPDATE_URL: 'https://updates.test/manifest',
+};
+
+/** What the native projects would hold. */
+function projects(more = {}) {
+  // What other tests have set up isn't for this build.
+  const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
+  const env = { ...Object.fromEntries(own), ...settings, ...more } as NodeJS.ProcessEnv;
+  const command = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];
+  const told = execFileSync(process.execPath, command, { env, encoding: 'utf8' });
+  const { android, ios } = JSON.parse(told)._internal.modResults;
+  return { manifest: JSON.stringify(android.manifest), ios, info: ios.infoPlist };
+}
+
+test('the phone projects hold what the app relies on', () => {
+  const { manifest, ios, info } = projects();
+  const named = [
+    ...['ACCESS_FINE_LOCATION', 'CAMERA', 'RECORD_AUDIO', 'READ_PHONE_STATE'],
+    ...['"weixin"', '"alipays"', '"mychat"', '"portal.test"', 'robots'],
+  ];
+  expect(named.filter(name => !manifest.includes(name))).toEqual([]);
+  expect(info.LSApplicationQueriesSchemes).toEqual(
+    expect.arrayContaining(['weixin', 'weixinULAPI', 'alipays', 'itms-apps']),
+  );
+  expect(info.CFBundleURLTypes[0].CFBundleURLSchemes).toEqual(
+    expect.arrayContaining(['mychat', 'wx1']),
+  );
+  // The store refuses an app whose packages could use what it gives no reason for.
+  const reasons = ['Camera', 'Microphone', 'Motion', 'LocationWhenInUse', 'PhotoLibraryAdd'];
+  expect(reasons.filter(name => !info[`NS${name}UsageDescription`])).toEqual([]);
+  expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual([
+    'applinks:portal.test',
+    'applinks:link.test',
+  ]);
+  expect(ios.expoPlist.EXUpdatesRequestHeaders).toEqual({ 'expo-channel-name': 'apples' });
+});
+
+test.each([
+  ['no server', {}, false],
+  ['a back end', { EXPO_PUBLIC_PWXHOST: 'http://terminal.test:8080' }, true],
+  ['a site beside them', { EXPO_PUBLIC_TERMINAL_SITE: 'http://terminal.test' }, true],
+])('plain HTTP is allowed where it is needed: %s', (_, more, allowed) => {
+  expect(projects(more).manifest.includes('usesCleartextTraffic')).toBe(allowed);
+});
