@@ -26,12 +26,16 @@ const stretch = 12;
 
 /** For those who want to look at every page: pictures of all, as most phones show them. */
 const pictures = !!process.env.PICTURES;
+/** The one area whose pages are visited; all without it. */
+const area = process.env.AREA ?? '';
 const smallest = { width: 320, height: 568 };
 
 /** The lines of all areas, in stretches of one user each. */
 async function plan() {
   const stretches: { account: string; lines: Line[] }[] = [];
-  for (const file of readdirSync(path.join('e2e', 'tour'))) {
+  const areas = readdirSync(path.join('e2e', 'tour')).filter(file => file.startsWith(area));
+  if (!areas.length) throw new Error(`There is no area "${area}" in e2e/tour`);
+  for (const file of areas) {
     const { default: lines }: { default: Line[] } = await import(`./tour/${file}`);
     for (const line of lines) {
       const [, , account = 'demo'] = line;
@@ -97,6 +101,6 @@ export async function everyPage({ standin, phone, shot }: Journey, visit: Visit)
   await Promise.all(Array.from({ length: abreast }, walk));
 
   for (const name of ['MainTab', ...known, ...Object.keys(devPages)]) missing.delete(name);
-  for (const name of missing) faults.push(`${name} has no line in e2e/tour`);
+  if (!area) for (const name of missing) faults.push(`${name} has no line in e2e/tour`);
   if (faults.length) throw new Error(faults.join('\n'));
 }

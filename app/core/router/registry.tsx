@@ -35,7 +35,7 @@ export type Pages = Record<string, Page>;
 export type PageWith<P> = Page & { reads?: P };
 
 /**
- * A page that draws its own header: `page<{ id: Id }>(() => import('./LoanDetail'))`. Without a
+ * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a
  * type it can be opened with anything.
  */
 export const page = <P extends object = Params>(
