@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 
 const settings = {
+  NODE_ENV: 'production' as const,
   CI: '1',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
@@ -18,7 +19,7 @@ const settings = {
 function projects(more = {}) {
   // What other tests have set up isn't for this build.
   const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EXPO_PUBLIC_'));
-  const env = { ...Object.fromEntries(own), ...settings, ...more } as NodeJS.ProcessEnv;
+  const env = { ...Object.fromEntries(own), ...settings, ...more };
   const command = ['node_modules/expo/bin/cli', 'config', '--type', 'introspect', '--json'];
   const told = execFileSync(process.execPath, command, { env, encoding: 'utf8' });
   const { android, ios } = JSON.parse(told)._internal.modResults;

@@ -33,6 +33,7 @@ jest.mock('expo-video', () => ({
   VideoView: require('react-native').View,
 }));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => {} }));
+jest.mock('@react-native-documents/viewer', () => ({ viewDocument: async () => null }));
 jest.mock('expo-notifications', () => {
   const listen = () => ({ remove() {} });
   return {

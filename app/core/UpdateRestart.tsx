@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { onAppState } from '../platform/appState';
+import { onReturn } from '../platform/appState';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { backEnd } from './backEnd';
@@ -44,12 +44,6 @@ export async function getupdate() {
 
 /** Looks for silent updates whenever the app comes back from the background. */
 export function UpdateRestart() {
-  useEffect(() => {
-    let last = '';
-    return onAppState(state => {
-      if (last === 'background' && state === 'active') getupdate().catch(() => {});
-      last = state;
-    });
-  }, []);
+  useEffect(() => onReturn(() => getupdate().catch(() => {})), []);
   return null;
 }

@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { Image, Platform } from 'react-native';
-import { onAppState } from './appState';
+import { onReturn } from './appState';
 import { redraw } from './redraw';
 import { download } from './transfer';
 
@@ -51,11 +51,7 @@ async function small(address: string, longestSide: number): Promise<string> {
 function unlessBack(sent: Promise<boolean>): Promise<boolean> {
   let release = () => {};
   const back = new Promise<boolean>(resolve => {
-    let away = false;
-    release = onAppState(state => {
-      if (state === 'active' && away) setTimeout(resolve, 1000, false);
-      away ||= state === 'background';
-    });
+    release = onReturn(() => setTimeout(resolve, 1000, false));
   });
   return Promise.race([sent, back]).finally(release);
 }

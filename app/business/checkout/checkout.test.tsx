@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
-import { AppState } from 'react-native';
+import { AppState, type AppStateStatus } from 'react-native';
 import { openScreen } from '../../../test/openScreen';
 import { clipboard } from '../../platform/clipboard';
 import { Delivery } from './Delivery';
@@ -88,7 +88,13 @@ describe('a pasted address', () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     jest.spyOn(clipboard, 'read').mockResolvedValue(` ${text} `);
     await openScreen(RecognitionAddress);
-    act(() => listen.mock.lastCall?.[1]('active'));
+    const come = (...states: AppStateStatus[]) =>
+      act(() => states.forEach(listen.mock.lastCall?.[1] as (state: AppStateStatus) => void));
+    // A glance at the phone's notices is no return.
+    await come('inactive', 'active');
+    await act(() => new Promise(done => setTimeout(done, 110)));
+    expect(clipboard.read).not.toHaveBeenCalled();
+    await come('inactive', 'background', 'active');
     await press('使用');
     await waitFor(() => expect(screen.getByDisplayValue(text)).toBeOnTheScreen());
   });

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { confirm } from '../../core/popups/dialogs';
-import { onAppState } from '../../platform/appState';
+import { onReturn } from '../../platform/appState';
 import { clipboard } from '../../platform/clipboard';
 
 /** Android lets an app read the clipboard only once it has the focus again. */
@@ -26,9 +26,10 @@ export function useClipboardOffer(use: (text: string) => void) {
       if (await confirm({ ...wording, content: copied })) now.current(copied);
       offering.current = false;
     }
-    const release = onAppState(state => {
+    // iPhones ask the user at every look into the clipboard.
+    const release = onReturn(() => {
       clearTimeout(timer);
-      if (state !== 'active' || !navigation.isFocused()) return;
+      if (!navigation.isFocused()) return;
       Keyboard.dismiss();
       timer = setTimeout(offer, FOCUS);
     });

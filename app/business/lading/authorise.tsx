@@ -35,6 +35,9 @@ const askWhether = (contractId: unknown) =>
     return (
       <Mask visible usepopup animationType="fade" title="自动签章授权" onClose={answer}>
         <DialogBox
+          title="自动签章授权"
+          // An iPhone has no back key that would lead out when no answer is taken.
+          onClose={answer}
           actions={[
             { label: '不授权签署', onPress: decide('0') },
             { label: '去授权', onPress: decide('1'), main: true },

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
+import { isIOS } from '../../core/PlatformFlags';
 import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
@@ -20,7 +21,8 @@ export const NewVersion = ({ version, address = '', onClose }: Props) => (
   <Mask visible usepopup animationType="fade" title="发现新版本" onClose={onClose}>
     <DialogBox
       actions={[
-        { label: '退出应用', onPress: links.exitApp },
+        // No iPhone app can end itself, and the store may not offer the new version to everybody yet.
+        isIOS ? { label: '稍后', onPress: onClose } : { label: '退出应用', onPress: links.exitApp },
         { label: '现在升级', onPress: () => links.open(address), main: true },
       ]}
     >

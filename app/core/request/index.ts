@@ -19,7 +19,7 @@ axios.defaults.timeout = 60_000;
 // No back end asks for this token, and a browser holds every request back until it has looked for it.
 axios.defaults.withXSRFToken = false;
 
-/** Headers carry ASCII only; a device's brand or an account's name may hold more. */
+/** Headers carry ASCII only; a device's brand, its number or an account's name may hold more. */
 const ascii = (text: string) => text.replace(/[^ -~]+/g, encodeURIComponent);
 
 /** The headers that tell the back ends who asks; the caller's own win, in whatever case. */
@@ -28,8 +28,8 @@ export function sessionHeaders(own: Record<string, string> = {}): Record<string,
   const headers: Record<string, string> = {
     loginplant: 'app',
     ssologintoken: ssoLoginToken,
-    mobileId: unionid,
-    unionId: unionid,
+    mobileId: ascii(unionid),
+    unionId: ascii(unionid),
     deviceinfo: ascii(deviceinfo),
     appversion,
   };

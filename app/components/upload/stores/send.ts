@@ -7,8 +7,9 @@ export const failed = '上传失败';
 
 export const asImage = (file: PickedFile) => `data:image/jpeg;base64,${file.base64}`;
 
-/** For requests through the core, which tell their progress too. */
+/** For requests through the core: they tell their progress too, and take the time that a slow line needs. */
 export const telling = (onProgress: (share: number) => void) => ({
+  timeout: 0,
   onUploadProgress: ({ loaded, total }: AxiosProgressEvent) => {
     if (total) onProgress(loaded / total);
   },

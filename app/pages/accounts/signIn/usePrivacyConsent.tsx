@@ -23,7 +23,7 @@ const askConsent = (policy: string) =>
             <RenderHtml html={policy} />
           ) : (
             <Text style={[s.fSize(14), s.lh(22), s.color(palette.body)]}>
-              我们只收集办理业务所需的信息。登录前请阅读并同意《隐私协议》。
+              隐私协议暂时无法显示，请先在登录页点击《隐私协议》阅读全文，再选择是否同意。
             </Text>
           )}
         </ScrollView>
@@ -34,12 +34,12 @@ const askConsent = (policy: string) =>
 /** iOS lets an app send notifications only to those who have accepted its privacy policy. */
 async function consent() {
   if ((await AppStorage.getStore('isXyPopShow')) !== '1') {
-    const agreed = await askConsent(await AppStorage.getStore('xyPopSroreHtml'));
-    if (agreed) await AppStorage.setStore('isXyPopShow', '1');
-  } else if (!session().isInitGetui) {
-    await Bridge.GetuiModuleInit();
-    setUserInfo({ isInitGetui: true });
+    if (!(await askConsent(await AppStorage.getStore('xyPopSroreHtml')))) return;
+    await AppStorage.setStore('isXyPopShow', '1');
   }
+  if (session().isInitGetui) return;
+  await Bridge.GetuiModuleInit();
+  setUserInfo({ isInitGetui: true });
 }
 
 export const usePrivacyConsent = () =>

@@ -112,11 +112,15 @@ export function bridgeOf(leave: () => void) {
     saveFile,
   };
 
+  const functions = `for (const type of ${JSON.stringify(Object.keys(calls))})
+    window[type] = data => window.ReactNativeWebView.postMessage(JSON.stringify({ type, data }));`;
+
   return {
     learnStores,
     origin: HostConfig.cloudShop,
-    before: `for (const type of ${JSON.stringify(Object.keys(calls))})
-      window[type] = data => window.ReactNativeWebView.postMessage(JSON.stringify({ type, data }));`,
+    before: functions,
+    // Android may give them to the page that is being left.
+    script: functions,
     async onMessage(text: string, run: (script: string) => void) {
       const { type = '', request } = read(text);
       const answer = Object.hasOwn(calls, type) && (await calls[type]?.(request));

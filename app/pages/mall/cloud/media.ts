@@ -35,6 +35,13 @@ interface UploadRequest {
   videoConfig?: Limits;
 }
 
+/** A film that ends with its last allowed second is not too long. */
+function endsInTime({ length = 0 }: PickedFile, longest: number): boolean {
+  if (Math.floor(length) <= longest) return true;
+  Toast.info(`视频时长不能超过${longest}秒`);
+  return false;
+}
+
 /** Out of the album: what is too large stays behind, and the user learns why. */
 async function chosen({ type, imgConfig, videoConfig }: UploadRequest) {
   const pictures = Number(type) === 1;
@@ -45,12 +52,10 @@ async function chosen({ type, imgConfig, videoConfig }: UploadRequest) {
     most: Number(numLimit) || (pictures ? 7 : 1),
     quality: 0.3,
   });
-  const fits = ({ size = 0, length = 0 }: PickedFile) => {
-    const megabytes = bytesToMB(size);
-    if (Number(sizeLimit) && megabytes > Number(sizeLimit))
-      Toast.info(`文件大小不能超过${sizeLimit}M，当前文件大小为${megabytes}M`);
-    else if (length > longest) Toast.info(`视频时长不能超过${longest}秒`);
-    else return true;
+  const fits = (file: PickedFile) => {
+    const megabytes = bytesToMB(file.size ?? 0);
+    if (!Number(sizeLimit) || megabytes <= Number(sizeLimit)) return endsInTime(file, longest);
+    Toast.info(`文件大小不能超过${sizeLimit}M，当前文件大小为${megabytes}M`);
     return false;
   };
   return files.length ? files.filter(fits) : undefined;
@@ -85,7 +90,8 @@ async function shot({ type, imgConfig, videoConfig }: UploadRequest) {
   if (!wanted) return undefined;
   const longest = Number(videoConfig?.timeLimit) || undefined;
   const [file] = await camera.take({ kind: kinds[wanted], quality: 0.5, longest });
-  if (!file) return undefined;
+  // Android's cameras may go on for longer than they were told.
+  if (!file || (longest && !endsInTime(file, longest))) return undefined;
   const limit = [0, imgConfig?.sizeLimit, videoConfig?.sizeLimit][checkFile(file.uri)];
   const fits = !Number(limit) || (await getFileSize(file.uri)) <= Number(limit);
   return fits ? [file] : undefined;

@@ -1,0 +1,21 @@
+import { waitFor } from '@testing-library/react-native';
+import { press } from '../../../../test/hands';
+import { openScreen } from '../../../../test/openScreen';
+import { AppStorage } from '../../../core/AppStorage';
+import { isIOS } from '../../../core/PlatformFlags';
+import { setUserInfo } from '../../../core/store';
+import { Bridge } from '../../../platform/Bridge';
+import { usePrivacyConsent } from './usePrivacyConsent';
+
+function SignIn() {
+  usePrivacyConsent();
+  return null;
+}
+
+test('an iPhone asks for notifications as soon as the policy is accepted', async () => {
+  const ask = jest.spyOn(Bridge, 'GetuiModuleInit').mockResolvedValue(undefined);
+  await AppStorage.setStore('isXyPopShow', '');
+  await openScreen(SignIn, { before: () => setUserInfo({ isInitGetui: false }) });
+  if (isIOS) await press('同意');
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(isIOS ? 1 : 0));
+});
