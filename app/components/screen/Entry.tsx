@@ -27,7 +27,14 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   style?: StyleProp<ViewStyle>;
 }
 
-const Mark = ({ label, icon, onPress }: { label: string; icon: string; onPress: () => void }) => (
+interface MarkProps {
+  label: string;
+  icon: string;
+  onPress: () => void;
+}
+
+/** At the end of a line: what can be done with all that is typed in it. */
+export const Mark = ({ label, icon, onPress }: MarkProps) => (
   <Button
     accessibilityLabel={label}
     onPress={onPress}

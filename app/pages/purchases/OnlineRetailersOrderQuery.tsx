@@ -18,6 +18,7 @@ export default function OnlineRetailersOrderQuery() {
         key,
         label,
         placeholder: `请输入${label}`,
+        emptied: true,
       }))}
       checks={[needsOne]}
       bar={(_, set, find) => (

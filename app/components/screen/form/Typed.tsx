@@ -11,6 +11,7 @@ import { palette } from '../../../core/palette';
 import { scan } from '../../scan/scan';
 import { Suggest } from '../../suggest/Suggest';
 import { inFlow } from '../../suggest/SuggestPanel';
+import { Mark } from '../Entry';
 import type { ControlProps } from './controls';
 import { cleaned } from './fields';
 
@@ -101,7 +102,7 @@ function Line(props: LineProps) {
 export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'>) {
   const { field, values, value, disabled, give, set } = props;
   const { verify } = field;
-  const { suggest, atOnce, scan: read } = field.kind === 'text' ? field : {};
+  const { suggest, atOnce, scan: read, emptied } = field.kind === 'text' ? field : {};
   const unit = typeof field.unit === 'function' ? field.unit(values) : field.unit;
   const now = useCurrent(value);
   const asked = useRef(value);
@@ -158,6 +159,9 @@ export function Typed(props: ControlProps<'text' | 'digits' | 'phone' | 'amount'
           >
             <IconSvg type="saoyisao" width={20} height={20} newfill={palette.body} />
           </Button>
+        )) ||
+        (emptied && !!value && (
+          <Mark label={`清空${field.label}`} icon="iconqingchu" onPress={() => enter('')} />
         ))
       }
     />

@@ -84,6 +84,8 @@ type Control<V> =
       atOnce?: boolean;
       /** The text can be scanned: what a code stands for. */
       scan?: (code: string) => string;
+      /** A mark at its end empties it. */
+      emptied?: boolean;
     })
   | {
       kind: 'long';
