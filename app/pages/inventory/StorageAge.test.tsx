@@ -20,6 +20,9 @@ test('an age is chosen or typed: the later answer counts alone', async () => {
   await press('库龄');
   await press('30~60');
   await waitFor(() => expect(asked()).toMatchObject({ invage: '30_60' }));
+  await press('筛选');
+  await press('重置');
+  await waitFor(() => expect(asked()).toMatchObject({ invage: '' }));
 });
 
 test('a warning leads to the old stock of all organisations', async () => {

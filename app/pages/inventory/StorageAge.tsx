@@ -12,7 +12,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { AgedFacts, type AgedStock, ageBar, ageIn, days, grade, less, state } from './age';
+import { AgedFacts, type AgedStock, ageBar, ageIn, band, days, grade, less, state } from './age';
 
 interface Stock extends AgedStock {
   share?: boolean;
@@ -74,7 +74,8 @@ export default function StorageAge() {
     <ListScreen<Stock>
       title="库龄查询"
       bar={ageBar(!isWarning, api.exceedStockList_getStockByOrgIdNewAllnd_POST)}
-      drawer={criteriaFor(isWarning)}
+      // Emptied with the days that the drawer asks for: both say how old.
+      drawer={[...criteriaFor(isWarning), { ...band, label: undefined }]}
       resetsAtOnce
       load={(terms, pageNo) =>
         pages(api.exceedStockList_exceedInvageListhtm_POST, {

@@ -41,6 +41,18 @@ async function organisations(): Promise<Option[]> {
   return found.filter(option => byKey(found, option.key) === option);
 }
 
+export const band = choice(
+  '库龄',
+  'invage',
+  [
+    { key: '0_30', name: '<30' },
+    { key: '30_60', name: '30~60' },
+    { key: '60_90', name: '60~90' },
+    { key: '90_', name: '>90' },
+  ],
+  { after: 'days' },
+);
+
 /** Whose goods, where they lie, and for how long. `first`: it begins with one organisation. */
 export const ageBar = (
   first: boolean,
@@ -54,17 +66,7 @@ export const ageBar = (
     terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, within(terms)),
     { after: 'orgId' },
   ),
-  choice(
-    '库龄',
-    'invage',
-    [
-      { key: '0_30', name: '<30' },
-      { key: '30_60', name: '30~60' },
-      { key: '60_90', name: '60~90' },
-      { key: '90_', name: '>90' },
-    ],
-    { after: 'days' },
-  ),
+  band,
 ];
 
 /** Another answer to the same question: whoever gives one takes back the other. */
