@@ -35,7 +35,11 @@ export default function ResourceCashing() {
     <ListScreen<WrittenOff>
       title="代理商活动核销"
       load={() =>
-        pages(api.fast_userReport_agentActivityApplyNoticend_GET({ sourceId }), { unpaged: true })
+        pages(
+          api.fast_userReport_agentActivityApplyNoticend_GET,
+          { sourceId },
+          { ok: ({ list }) => list, unpaged: true },
+        )
       }
       header={({ list: [first] }) => first && <Sum of={first} />}
       row={({ activityTheme, activityCode, applyMonth, applyCost }) => (

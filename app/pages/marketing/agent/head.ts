@@ -83,8 +83,20 @@ const head: Field<AgentActivity>[] = [
     required: '请选择活动属性',
   },
   { kind: 'amount', key: 'target', label: '活动目标(万元)', required: '请填写活动目标' },
-  { kind: 'date', key: 'start', label: '活动开始时间', required: '请选择活动开始时间' },
-  { kind: 'date', key: 'end', label: '活动结束时间', required: '请选择活动结束时间' },
+  {
+    kind: 'date',
+    key: 'start',
+    label: '活动开始时间',
+    required: '请选择活动开始时间',
+    max: ({ end }) => end,
+  },
+  {
+    kind: 'date',
+    key: 'end',
+    label: '活动结束时间',
+    required: '请选择活动结束时间',
+    min: ({ start }) => start,
+  },
   {
     kind: 'amount',
     key: 'total',
