@@ -11,7 +11,7 @@ function found({ world, account, fields }: Ask, kind: Task['kind']) {
       task.customerId === account.customerId &&
       task.kind === kind &&
       (!fields.id || `${fields.id}` === `${task.id}`) &&
-      ['', undefined, task.status].includes(fields.status && `${fields.status}`) &&
+      ['', task.status].includes(`${fields.status ?? ''}`) &&
       (!fields.submitDateBegin || task.begins >= fields.submitDateBegin.slice(0, 10)) &&
       (!fields.endDateEnd || task.ends <= fields.endDateEnd.slice(0, 10)),
   );

@@ -80,9 +80,10 @@ export function report(world: World, asked: Asked, draftId?: unknown): Repair {
   if (!asked.userPhone || !asked.userName) refuse('请填写用户信息');
   if (!asked.product) refuse('请选择产品');
   const draft = world.repairs.find(
-    one => one.draft && `${one.id}` === `${draftId}` && one.customerId === asked.customerId,
+    one => `${one.id}` === `${draftId}` && one.customerId === asked.customerId,
   );
   if (draft) {
+    if (!draft.draft) refuse('该报修单已提交，请勿重复提交');
     settle(world, 'ReportingAndRepairing', draft.id);
     world.repairs = world.repairs.filter(one => one !== draft);
   }
