@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
-import { choice, choices, type Terms } from '../../ComponentLibrary';
+import { choice, choices, ifAny, type Terms } from '../../ComponentLibrary';
 import { byKey, isSameKey, listed } from '../../core/CommonUtils';
 
 const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId }, { pick: '' });
@@ -17,16 +17,18 @@ export async function merchants() {
   const { customerCode, customerName, kdvCode, parentKdvCode } = enterpriseUser;
   const isMain = !parentKdvCode || parentKdvCode === kdvCode;
   const below = isMain
-    ? await options(
-        api.customer_getCustInfoByParentMdmCodend_POST,
-        { mdmCode: customerCode },
-        { key: 'mdmCode', name: 'fullName' },
+    ? await ifAny(
+        options(
+          api.customer_getCustInfoByParentMdmCodend_POST,
+          { mdmCode: customerCode },
+          { key: 'mdmCode', name: 'fullName' },
+        ),
       )
     : [];
   const own: Option = { key: customerCode, name: customerName, kdvCode };
   return {
     own,
-    all: [own, ...below.reverse().filter(({ key }) => !isSameKey(key, own.key))],
+    all: [own, ...(below ?? []).reverse().filter(({ key }) => !isSameKey(key, own.key))],
     organisations: orgList.map(({ id, organizationName }: Traded) => ({
       key: id,
       name: organizationName,
