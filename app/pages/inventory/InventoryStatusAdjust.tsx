@@ -20,6 +20,7 @@ import {
   begin,
   blank,
   choicesFor,
+  differences,
   faultOf,
   save,
   warehousesOf,
@@ -68,7 +69,7 @@ const lineFields = (adjustment: Adjustment): Field<AdjustedLine>[] => [
     kind: 'choice',
     key: 'difference',
     label: '调整后补差类型',
-    options: ({ differences }) => differences,
+    options: differences,
   },
   { kind: 'quantity', key: 'quantity', label: '调拨数量(单位)', min: 1, max: 99999 },
   {

@@ -1,11 +1,10 @@
-import { dms, type Option, options, optionsOf } from '../../api';
+import { dms, type Option, options } from '../../api';
 import { amountOf, joined, type Priced, type Stocked } from '../../ComponentLibrary';
 import { Refused } from '../../core/Refused';
 
 export interface AdjustedLine extends Stocked, Priced {
   /** What the product can become. */
   grades: Option[];
-  differences: Option[];
   grade?: Option;
   difference?: Option;
 }
@@ -36,24 +35,17 @@ export async function begin(): Promise<Adjustment> {
   return { organisations, organisation, warehouses, remark: '', lines: [] };
 }
 
-export const blank = (): AdjustedLine => ({ quantity: 1, price: '', grades: [], differences: [] });
+export const blank = (): AdjustedLine => ({ quantity: 1, price: '', grades: [] });
 
 /** What a picked product can become. */
 export async function choicesFor({ stock }: AdjustedLine): Promise<Partial<AdjustedLine>> {
   if (!stock?.productCode) throw new Refused('产品编码不能为空！');
-  const [grades, differences] = await Promise.all([
-    dms(
-      'getInvStatus',
-      { productCode: stock.productCode, havePrototype: '0', _loading: true },
-      { as },
-    ),
-    dms('getInvStatusType', {}, { as }),
-  ]);
-  return {
-    grades: optionsOf(grades, { from: 'invStatus' }),
-    differences: optionsOf(differences, { all: '请选择补差类型' }),
-  };
+  const asked = { productCode: stock.productCode, havePrototype: '0', _loading: true };
+  return { grades: await options(dms('getInvStatus', asked, { as }), { from: 'invStatus' }) };
 }
+
+export const differences = () =>
+  options(dms('getInvStatusType', {}, { as }), { all: '请选择补差类型' });
 
 /** Within one warehouse: what changes is the grade of the goods. */
 export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
