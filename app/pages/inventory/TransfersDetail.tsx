@@ -28,7 +28,7 @@ const transfer = async (documentNum?: string): Promise<Transfer> => {
 export default function TransfersDetail() {
   const { documentNum } = useParams<'TransfersDetail'>();
   return (
-    <DetailScreen title="移库单详情" load={() => transfer(documentNum)}>
+    <DetailScreen title="调拨详情" load={() => transfer(documentNum)}>
       {order => (
         <>
           <Card title={order.documentNum} right={order.statusName}>
