@@ -174,7 +174,14 @@ export {
 } from './business/service/reports';
 export { ReportFormDetail } from './business/specialty/ReportFormDetail';
 export { freeFreight } from './business/stock/freeFreight';
-export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
+export {
+  atOnce,
+  firstOf,
+  orLater,
+  type Portion,
+  type StockLine,
+  stockLines,
+} from './business/stock/portions';
 export {
   amountOf,
   LineTotals,

@@ -49,3 +49,22 @@ test('after a lost answer the page shows what has come in, and takes nothing in 
   await press('确认入库');
   expect(standin.sent('purchaseOrderIn')).toHaveLength(1);
 });
+
+test('warehouses that were refused are asked for again, and nothing comes in without one', async () => {
+  const { params } = waiting();
+  const { standin } = await openScreen(PurchaseShopDetail, {
+    params,
+    before: ({ faults }) => faults.add({ on: 'findBaseData', refuse: '系统繁忙' }),
+  });
+  await screen.findByText('入库数量');
+  await press('确认入库');
+  await screen.findByText('请选择仓库');
+  standin.faults.clear();
+  await press('仓库');
+  await press('青岛统仓');
+  expect(standin.sent('purchaseOrderIn')).toHaveLength(0);
+  await press('确认入库');
+  await screen.findByText(/已入库数量\([1-9]/);
+  const [receipt] = standin.sent('purchaseOrderIn');
+  expect(receipt?.fields.data.purchaseOrderItem).toMatchObject([{ warehouseId: 'TC3702' }]);
+});

@@ -7,6 +7,7 @@ import {
   directDelivery,
   ifAny,
   makerOrder,
+  orLater,
   type StockLine,
   volume,
 } from '../../ComponentLibrary';
@@ -56,7 +57,7 @@ export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promi
       { purchaseOrderId },
       { as },
     ),
-    baseData('inboundWarehouses', { as }),
+    orLater(() => baseData('inboundWarehouses', { as })),
     // They only name what a line is taken in as.
     ifAny(baseData('qualityGrades', { as })),
   ]);

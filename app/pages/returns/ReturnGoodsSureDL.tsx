@@ -1,6 +1,6 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { stockLines, Toast, useParams } from '../../ComponentLibrary';
+import { firstOf, orLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
 import { type BackOrder, backOf, isByAgent, lineOf, ownWarehouses, saleFacts } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
@@ -15,21 +15,23 @@ async function load(returnId?: Id) {
   const { data } = await dms<{ data?: BackOrder }>('agentReturnOrderDetail', {
     returnOrderId: `${returnId}`,
   });
-  const warehouses = await ownWarehouses(data?.orgId ?? '');
-  if (!warehouses) Toast.fail('暂无可入库仓库,请联系管理员');
+  const warehouses = await orLater(async () => (await ownWarehouses(data?.orgId ?? '')) ?? []);
+  const known = Array.isArray(warehouses);
+  const none = known && !warehouses.length;
+  if (none) Toast.fail('暂无可入库仓库,请联系管理员');
   return backOf(data, 'itemList', line =>
     lineOf(line, {
       counts: [
         ['退货数量', line.borderedQty],
         ['已入库数量', line.shippedBqty],
       ],
-      warehouses,
+      warehouses: none ? undefined : warehouses,
       rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
-      given: 'fixed',
+      given: known ? 'fixed' : true,
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
         ({ zpReturnNum, cctReturnNum, ckObj }) => ({
-          warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : warehouses?.[0],
+          warehouse: ckObj ? { key: ckObj.cId, name: ckObj.name } : firstOf(warehouses),
           quantity: Number(zpReturnNum) || 0,
           damaged: Number(cctReturnNum) || 0,
         }),
