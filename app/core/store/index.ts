@@ -4,7 +4,7 @@ import { type SystemModel, systemModel } from './systemModel';
 import { type UserModel, userModel } from './userModel';
 
 export * from './records';
-export { sessionOf } from './sessionOf';
+export { accountOf, sessionOf } from './sessionOf';
 export { nobody } from './userModel';
 
 interface StoreModel {

@@ -1,5 +1,14 @@
 import type { LoginResult } from '../backEnd';
-import type { UserModelState } from './records';
+import type { AccountRecord, UserModelState } from './records';
+
+/** Whose names and telephones are texts, also where digits alone came as a number. */
+export function accountOf(answer: AccountRecord): AccountRecord {
+  const { account, mobile, userName } = answer ?? {};
+  const texts = Object.entries({ account, mobile, userName })
+    .filter(([, value]) => typeof value === 'number')
+    .map(([name, value]) => [name, `${value}`]);
+  return answer && { ...answer, ...Object.fromEntries(texts) };
+}
 
 /** What every sign-in, silent or by hand, writes into the session. Back ends send null for an empty list. */
 export const sessionOf = (answer: LoginResult): Partial<UserModelState> => ({
@@ -8,7 +17,7 @@ export const sessionOf = (answer: LoginResult): Partial<UserModelState> => ({
   basePartInfo: answer.basePartInfo ?? [],
   zyPartInfo: answer.zyPartInfo,
   fxPartInfo: answer.fxPartInfo,
-  account: answer.account,
+  account: accountOf(answer.account),
   customer: answer.customer,
   organizationList: answer.organizationList ?? [],
   isAgentOperator: answer.isAgentOperator,

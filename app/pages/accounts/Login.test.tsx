@@ -51,6 +51,19 @@ test('an accepted sign-in keeps the session, and the password apart from it', as
   expect(back).toHaveBeenCalledTimes(1);
 });
 
+test('a login name of digits lets its user in', async () => {
+  const { standin } = await start('8002001');
+  const [owner] = standin.world.accounts;
+  Object.assign(owner ?? {}, { account: '8002001' });
+  standin.faults.add({ on: 'appLogin', alter: ['numbers'] });
+  await press('登录');
+  expect(session()).toMatchObject({
+    account: { account: '8002001', mobile: expect.any(String) },
+    controlMenu: { list: expect.any(Array) },
+  });
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
 test('a menu that does not come keeps the page; the session is there all the same', async () => {
   const { standin } = await start('demo');
   standin.faults.add({ on: 'menu/list.nd', refuse: '菜单加载失败' });
@@ -152,8 +165,9 @@ test('an account without a phone can not prove itself', async () => {
   expect(screen.getByText('手机号为空,无法进行二次认证')).toBeOnTheScreen();
 });
 
-test('a first login goes on with the agreement, for the account that was typed', async () => {
-  await start('first');
+test('a first login goes on with the agreement, however its answer is written', async () => {
+  const { standin } = await start('first');
+  standin.faults.add({ on: 'appLogin', alter: ['texts', 'numbers'] });
   await press('登录');
   expect(open).toHaveBeenCalledWith('Agreement', {
     mobile: '13800000020',

@@ -63,7 +63,7 @@ export function usePasswordSignIn() {
   /** Goes the way that a refusal points out; what it can't mend is told to the user. */
   async function follow(refusal: LoginRefusal, { here, ...tried }: Tried): Promise<boolean> {
     const { code, message, account, repeatAccounts } = refusal;
-    switch (code) {
+    switch (Number(code)) {
       case 1001:
         set({ password: '' });
         here(() => beginFirstLogin(account, refusal.ssoLoginToken));
