@@ -91,7 +91,8 @@ export function Identity({ form, set, sent, onSent, countdown }: IdentityProps) 
 }
 
 export function Reason({ form, set }: Props) {
-  const { value: reasons = [] } = useAnswer('reasons', () =>
+  // What is sent always stands there, whatever becomes of the list.
+  const { value: reasons = [form.reason] } = useAnswer('reasons', () =>
     dict('accountCancellationReasons', { type: 2 }),
   );
   return (

@@ -46,7 +46,7 @@ export function useOwners(typed: string) {
     },
     /** The account to sign in with. */
     async account() {
-      if (!loading) return chosen?.account;
+      if (!loading && !failure) return chosen?.account;
       const [first] = await found().catch((): Owner[] => []);
       return first?.account;
     },
