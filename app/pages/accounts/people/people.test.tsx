@@ -54,7 +54,11 @@ describe('the accounts of a dealer', () => {
 
 describe('what an account may do', () => {
   test('is changed by the main account, all lists at once', async () => {
-    const { standin } = await openScreen(OperatingUser, { params: clerk });
+    const { standin } = await openScreen(OperatingUser, {
+      // A colleague has changed the address since the list was read.
+      params: { ...clerk, email: 'before@example.com' },
+      before: ({ faults }) => faults.add({ on: 'accountList', alter: ['numbers'] }),
+    });
     await screen.findByText('采购员');
     await type('手机', '1380000000');
     await press('提交');
@@ -64,6 +68,7 @@ describe('what an account may do', () => {
     expect(standin.sent('saveCustBasePermissionList')[0]?.fields).toMatchObject({
       userName: '刘洋',
       phone: '13800000009',
+      email: 'demo01@example.com',
       custAccountId: 9002,
       operateType: 'edit',
       roleIds: [601],

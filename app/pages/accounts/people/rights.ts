@@ -1,5 +1,7 @@
 import { MainApiClient as api, ask, dict } from '../../../api';
+import type { SubAccount } from '../../../api/records/accounts';
 import type { Id } from '../../../api/records/common';
+import { byKey } from '../../../core/CommonUtils';
 import { isTicked, type TickItem } from '../../../core/popups/ticks';
 import { session } from '../../../core/store';
 
@@ -46,6 +48,27 @@ export async function rightsOf(accountId: Id): Promise<Rights> {
     todos: held?.dealList ?? [],
     notices: held?.noticeList ?? [],
   };
+}
+
+/** How somebody is reached, as the form holds it; digits alone may come as a number. */
+export const contactOf = ({ contactPerson, contactTel, email }: Partial<SubAccount>) => ({
+  userName: `${contactPerson ?? ''}`,
+  phone: `${contactTel ?? ''}`,
+  email: email ?? '',
+});
+
+/** The same as it is now: a colleague may have changed it since the list was read. */
+export async function contactNow(accountId: Id) {
+  const asked = { pageNo: 1, pageSize: 1000, custId: customer() };
+  const accounts: SubAccount[] | undefined = await ask(
+    api.fast_user_accountList_pagend_GET,
+    asked,
+    {
+      pick: 'list',
+    },
+  );
+  const account = byKey(accounts, accountId, 'id');
+  return account && contactOf(account);
 }
 
 const entries = async (list: Parameters<typeof dict>[0]): Promise<Right[]> =>
