@@ -18,6 +18,8 @@ import { checkEmail } from '../../core/Validators';
 import {
   addPerson,
   cleared,
+  contactNow,
+  contactOf,
   names,
   newAccount,
   type Person,
@@ -140,18 +142,15 @@ export interface Params {
 }
 
 async function load(params: Partial<Params>): Promise<Person> {
-  const { accountId, accountType = '', account = '' } = params;
-  // The list hands on what the back end left empty.
-  const { userName, userPhone, email } = params;
-  const known = {
-    kind: accountType,
-    userName: userName ?? '',
-    phone: userPhone ?? '',
-    email: email ?? '',
-  };
-  if (accountId) return { ...known, account, ...(await rightsOf(accountId)) };
+  const { accountId, accountType: kind = '', account = '' } = params;
+  const { userName: contactPerson, userPhone: contactTel, email } = params;
+  const listed = contactOf({ contactPerson, contactTel, email });
+  if (accountId) {
+    const [rights, now] = await Promise.all([rightsOf(accountId), contactNow(accountId)]);
+    return { kind, account, ...(now ?? listed), ...rights };
+  }
   const made = await newAccount();
-  return { ...known, account: made.account, ...made.rights };
+  return { kind, account: made.account, ...listed, ...made.rights };
 }
 
 /** Makes an account for one of the dealer's staff, or changes what somebody may do. */
