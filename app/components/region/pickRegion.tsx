@@ -16,7 +16,7 @@ export interface RegionQuestion {
   note?: string;
   /** The last choice counts once it is confirmed; told when it is missing. */
   confirm?: string;
-  /** Told when the sheet is closed and nothing was chosen down to the last level, now or before. */
+  /** Told when the sheet is closed and what holds then doesn't go down to the last level. */
   unfinished?: string;
   /** Closed early, it hands over what is chosen so far. */
   partly?: boolean;
@@ -28,13 +28,16 @@ interface Props extends RegionQuestion {
 
 function Picker({ levels = 4, value, load = allRegions, answer, ...question }: Props) {
   const regions = useRegions(load, value);
-  const { chosen } = regions.cascade;
+  const { chosen, lists, level } = regions.cascade;
   const last = lastOf(levels);
   const complete = !!chosen[last];
   const { title, note, confirm, unfinished, partly } = question;
 
   function close() {
-    if (unfinished && !value?.[last]) Toast.info(unfinished);
+    const left = partly ? chosen : value;
+    // Some districts have no towns: nothing more can be chosen there.
+    const atEnd = partly && lists[level]?.length === 0;
+    if (unfinished && !left?.[last] && !atEnd) Toast.info(unfinished);
     answer(partly ? chosen : undefined);
   }
   return (

@@ -43,7 +43,13 @@ export const addressFields = <V,>(
       // A street of the former district is in none of the others.
       fills: (values, before) => (moved(values, before) ? { [street]: '' } : {}) as Partial<V>,
       text: values => regionNames(regionsIn(values), ' '),
-      pick: values => pickRegion({ title, value: regionsIn(values), unfinished: '请选择完整地址' }),
+      pick: values =>
+        pickRegion({
+          title,
+          value: regionsIn(values),
+          unfinished: '请选择完整地址',
+          partly: true,
+        }),
     },
     {
       kind: 'own',
