@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
@@ -64,13 +63,13 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
   const { account, ssoLoginToken, showExclusiveCore, showOperatorCore } = useStoreState(
     state => state.userModel,
   );
-  const [month] = useState(() => dayjs().format('YYYY-MM'));
+  const month = dayjs().format('YYYY-MM');
   const staff = isStoreStaff(account);
   const owns = isOne(showExclusiveCore);
   const stores = useAnswer(owns && ssoLoginToken, loadStores, { fresh: true });
-  const figures = useAnswer(staff && account?.account, () => loadStoreFigures(month), {
-    fresh: true,
-  });
+  // In another month nothing stays of the one before.
+  const whose = staff && `${account?.account} ${month}`;
+  const figures = useAnswer(whose, () => loadStoreFigures(month), { fresh: true });
   const operates = isOne(coreIndicators) && !staff;
 
   return (

@@ -75,9 +75,9 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
     kdvTotalAmount: bought?.purchaseTotalAmount ?? 0,
     kdvTotalQty: bought?.purchaseTotalNum ?? 0,
     salesTotalAmount: amount?.count ?? 0,
-    salesTotalAmountTB: amount?.TB ?? '0',
+    salesTotalAmountTB: `${amount?.TB ?? 0}`,
     salesTotalQty: quantity?.count ?? 0,
-    salesTotalQtyTB: quantity?.TB ?? '0',
+    salesTotalQtyTB: `${quantity?.TB ?? 0}`,
     turnoverDays: turnoverOf(turnover),
     turnoverAmount: stock.data?.totalActQty ?? 0,
   };
