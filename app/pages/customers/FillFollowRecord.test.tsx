@@ -41,3 +41,19 @@ test('a record starts from the opportunity as it is, and says how it stands sinc
   expect(fields?.shopPotential.detailList[0]).toMatchObject({ id: expect.anything() });
   expect(standin.world.opportunities.find(({ id }) => id === 77)?.status).toBe('1');
 });
+
+test('a talk leaves an opportunity won that a colleague has won meanwhile', async () => {
+  const { standin } = await openScreen(FillFollowRecord, {
+    params,
+    before({ world }) {
+      Object.assign(world.opportunities[0] ?? {}, { id: 77, userId: 7, status: '3' });
+      Object.assign(world.potentialUsers[0] ?? {}, { id: 7 });
+    },
+  });
+  await screen.findByText('继续');
+  const hoped = standin.world.opportunities.find(({ id }) => id === 77);
+  Object.assign(hoped ?? {}, { status: '1' });
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
+  expect(hoped?.status).toBe('1');
+});

@@ -9,6 +9,7 @@ import {
   labelsField,
   useParams,
 } from '../../ComponentLibrary';
+import { byKey } from '../../core/CommonUtils';
 import { type About, following } from './contacts/kinds';
 import { newTalk, nextFields, recordTalk, type Talk, talkFields } from './contacts/record';
 import { opportunityBy } from './opportunity';
@@ -17,6 +18,8 @@ import { labelsOf, userBy } from './people';
 /** A talk changes what is known of somebody, and what he may buy. */
 interface Followed extends Talk {
   status?: Option;
+  /** As the opportunity stood when the form was opened. */
+  before?: Option;
   lines: Intention[];
   labels: ReturnType<typeof labelsOf>;
 }
@@ -30,9 +33,11 @@ const states: Option[] = [
 /** It replaces the opportunity's products and the user's labels, so both are read first. */
 async function begin({ id, userId }: Partial<About>): Promise<Followed> {
   const [opportunity, user] = await Promise.all([opportunityBy({ id, userId }), userBy(userId)]);
+  const status = byKey(states, opportunity.status);
   return {
     ...newTalk(),
-    status: states.find(({ key }) => key === `${opportunity.status}`),
+    status,
+    before: status,
     lines: (opportunity.detailList ?? []).map(intentionOf),
     labels: labelsOf(user),
   };
@@ -58,9 +63,13 @@ export default function FillFollowRecord() {
       load={() => begin(about)}
       fields={fields}
       sendLabel="确认提交"
-      send={({ status, lines, labels, ...talk }) =>
+      send={({ status, before, lines, labels, ...talk }) =>
         recordTalk(following, about, talk, {
-          shopPotential: { status: status?.key, detailList: lines.map(changedLine) },
+          shopPotential: {
+            // A colleague may have won or lost it meanwhile: only a change made here counts.
+            status: status?.key === before?.key ? undefined : status?.key,
+            detailList: lines.map(changedLine),
+          },
           userLables: labels.map(({ id, label }) => ({
             labelId: id,
             labelName: label,

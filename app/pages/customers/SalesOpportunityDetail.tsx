@@ -8,6 +8,7 @@ import {
   found,
   ifAny,
   Kept,
+  LoadedCard,
   NavigationService,
   palette,
   ScrollView,
@@ -27,21 +28,14 @@ import { userBy } from './people';
 interface Shown {
   opportunity: Opportunity;
   store?: string;
-  contacts: Contact[];
 }
 
 async function load(id: About['id'] = ''): Promise<Shown> {
-  const asked = ask(
-    api.fast_potential_shopPotentialProductList_pagend_GET,
-    { id },
-    { pick: 'list.0' },
+  const opportunity: Opportunity = found(
+    await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id }, { pick: 'list.0' }),
   );
-  const [opportunity, contacts]: [Opportunity, Contact[]] = await Promise.all([
-    asked.then(found),
-    contactsAbout(following, id),
-  ]);
   const user = await ifAny(userBy(opportunity.userId));
-  return { opportunity, contacts, store: user?.shopFullName };
+  return { opportunity, store: user?.shopFullName };
 }
 
 const tabs = {
@@ -127,9 +121,15 @@ export default function SalesOpportunityDetail() {
           </Kept>
           <Kept shown={tab === '跟进记录'}>
             <ScrollView>
-              <Card>
-                <Timeline entries={shown.contacts.map(contact => entryOf(contact, following))} />
-              </Card>
+              <LoadedCard<Contact[]>
+                about={about.id}
+                ask={() => contactsAbout(following, about.id)}
+                fresh
+              >
+                {contacts => (
+                  <Timeline entries={contacts.map(contact => entryOf(contact, following))} />
+                )}
+              </LoadedCard>
             </ScrollView>
           </Kept>
         </>

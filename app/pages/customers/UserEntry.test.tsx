@@ -68,3 +68,19 @@ test('who was met in a community counts for its task, with the store that looks 
     sourceId: 5007683,
   });
 });
+
+test('who comes from the year scan is written down though the sources are refused at first', async () => {
+  const { standin } = await openScreen(UserEntry, {
+    params: { phone: '13900002222', sourceName: '自然到访' },
+    before: ({ faults }) => faults.add({ on: 'shopPotentialSource', refuse: '系统繁忙', times: 1 }),
+  });
+  await screen.findByText('自然到访');
+  await press('所属门店');
+  await press('海岚电器黄岛店');
+  await type('用户姓名', '秦朗');
+  await press('男');
+  await press('新居');
+  await press('确认提交');
+  await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(1));
+  expect(standin.sent('saveShopPotentialUser')[0]?.fields.sourceId).toBe(5007684);
+});

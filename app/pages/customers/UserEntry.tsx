@@ -71,7 +71,10 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     street: '',
     lines: [newIntention()],
   };
-  if (!id) return { ...entry, source: sourceName ? await sourceCalled(sourceName) : undefined };
+  if (!id) {
+    const source = sourceName ? await ifAny(sourceCalled(sourceName)) : undefined;
+    return { ...entry, source };
+  }
   const community = (await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }))) ?? {};
   return {
     ...entry,
@@ -143,44 +146,45 @@ const fieldsFor = ({ id, sourceName }: Partial<Params>): Field<Entry>[] => [
 /** Somebody who may buy is written down, with what he thinks of buying. */
 export default function UserEntry() {
   const params = useParams<Params>();
-  const { type, taskId, activityId = '' } = params;
+  const { type, taskId, activityId = '', sourceName } = params;
+
+  async function send(entry: Entry) {
+    const { store, gender, wechat, source, labels, regions, street, lines, ...user } = entry;
+    // Where it could not be had when the form opened, it may be there now.
+    const from = source ?? (sourceName && (await sourceCalled(sourceName).catch(() => undefined)));
+    const sent = {
+      ...user,
+      shopInfoId: store?.key,
+      custInfoId: session().customer?.id,
+      wechat: wechat.key,
+      gender: gender?.key,
+      address: street,
+      headImg: '',
+      userType: '',
+      specialActivityInfoId: activityId,
+      provinceCode: regions.province?.key,
+      cityCode: regions.city?.key,
+      districtCode: regions.district?.key,
+      townCode: regions.town?.key,
+      sourceId: from ? from.id : '',
+      labelList: labels.map(({ id }) => id),
+      productList: lines.map(line => {
+        const { planBuyTimeStr: planBuyTime, ...wanted } = newLine(line);
+        return { ...wanted, planBuyTime };
+      }),
+      compassHouseTaskId: taskId,
+    };
+    const asked = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, sent, { pick: '' });
+    // Without an answer, too, somebody may be on the list.
+    return accepted(asked).finally(() => params.refresh?.());
+  }
   return (
     <FormScreen<Entry, string>
       title={type === 'SalesOpportunityList' ? '新增销售机会' : '意向用户录入'}
       load={() => begin(params)}
       fields={fieldsFor(params)}
       sendLabel="确认提交"
-      send={({ store, gender, wechat, source, labels, regions, street, lines, ...user }) =>
-        // Without an answer, too, somebody may be on the list.
-        accepted(
-          ask(
-            api.shopPotentialUser_saveShopPotentialUsernd_POST,
-            {
-              ...user,
-              shopInfoId: store?.key,
-              custInfoId: session().customer?.id,
-              wechat: wechat.key,
-              gender: gender?.key,
-              address: street,
-              headImg: '',
-              userType: '',
-              specialActivityInfoId: activityId,
-              provinceCode: regions.province?.key,
-              cityCode: regions.city?.key,
-              districtCode: regions.district?.key,
-              townCode: regions.town?.key,
-              sourceId: source?.id ?? '',
-              labelList: labels.map(({ id }) => id),
-              productList: lines.map(line => {
-                const { planBuyTimeStr: planBuyTime, ...sent } = newLine(line);
-                return { ...sent, planBuyTime };
-              }),
-              compassHouseTaskId: taskId,
-            },
-            { pick: '' },
-          ),
-        ).finally(() => params.refresh?.())
-      }
+      send={send}
       done={text => text}
       lookAt={{ name: '用户运营', route: 'UserList' }}
     />
