@@ -1,6 +1,5 @@
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -10,38 +9,18 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
+import { openInActivity } from '../order/takingPart';
 
-interface ActivityProduct {
-  id: Id;
-  productInfoId: Id;
-  fwOrgId?: Id;
-  fwOrgCode?: string;
-  activityId?: Id;
-  pause?: string;
-  agentKdvCode?: string;
-  defaultImg?: string;
-}
-
-interface Activity {
-  productDtoList?: ActivityProduct[];
-}
+type Activity = Parameters<typeof openInActivity>[0] & {
+  productDtoList?: (Parameters<typeof openInActivity>[1] & { defaultImg?: string })[];
+};
 
 /** Activities that are about a single product; several would need a page of their own. */
 const singleProducts = (activities: Activity[]) =>
-  activities.flatMap(({ productDtoList: products }) => (products?.length === 1 ? products : []));
-
-function openProduct(product: ActivityProduct) {
-  const { activityId, pause, agentKdvCode } = product;
-  NavigationService.navigate('GoodsDetail', {
-    activityProductId: product.id,
-    productId: product.productInfoId,
-    orgId: product.fwOrgId,
-    orgCode: product.fwOrgCode,
-    activityId,
-    pause,
-    agentKdvCode,
+  activities.flatMap(activity => {
+    const [product, ...others] = activity.productDtoList ?? [];
+    return product && !others.length ? [{ ...product, activity }] : [];
   });
-}
 
 /** Products that are in an activity of their own just now. */
 export function ActivitReg() {
@@ -64,11 +43,11 @@ export function ActivitReg() {
         </Button>
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
-        {products.map(product => (
+        {products.map(({ activity, ...product }) => (
           <Button
             key={product.id}
             accessibilityLabel="活动商品"
-            onPress={() => openProduct(product)}
+            onPress={() => openInActivity(activity, product)}
             style={s.w_((s.winw - 48) / 2)}
           >
             <Image

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import { cents } from '../../components/screen/figures';
+import { cents, number } from '../../components/screen/figures';
 import type { Chosen } from './order';
 
 /** The dealer's money with one supplier for one material group. */
@@ -20,17 +20,24 @@ interface Week {
   orgId: Id;
   matklId: Id;
   weekName?: string;
+  /** Each week has a rebate of its own; otherwise the order's stays. */
+  rebateByWeek?: boolean;
 }
 
 /** The same for goods of one week; what the order costs is known already. */
-export async function balanceOfWeek({ orgId, matklId, weekName }: Week, known: Balance) {
+export async function balanceOfWeek(
+  { orgId, matklId, weekName, rebateByWeek }: Week,
+  known: Balance,
+): Promise<Balance> {
   const balance: Balance = await ask(
     api.cart_moneyByWeeknd_POST,
     { orgId, matkl: matklId, weekName },
     { pick: 'balance' },
   );
-  const { totalMoney = 0, rebate = 0 } = known;
-  const canUseMoney = cents(Number(balance.balanceAccount) - Number(balance.waitMoney));
+  const { totalMoney = 0 } = known;
+  const rebate = (rebateByWeek && Number(balance.rebate)) || known.rebate || 0;
+  // Where nothing is held, some answers leave that out.
+  const canUseMoney = cents(Number(balance.balanceAccount) - number(balance.waitMoney));
   return { ...known, ...balance, canUseMoney, totalMoney, rebate };
 }
 

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, dms, raw } from '../../api';
 import type { Id } from '../../api/records/common';
+import { number } from '../../components/screen/figures';
 import { byKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { accepted } from '../../core/request';
@@ -20,7 +21,7 @@ interface Asked {
 interface FeeAnswer {
   code?: unknown;
   msg?: string;
-  data?: { items?: { orderItemId: Id; serviceFee?: number }[]; total?: number };
+  data?: { items?: { orderItemId: Id; serviceFee?: number }[]; total?: number | string };
 }
 
 async function feesOf({ type, ids, charged }: Asked) {
@@ -57,7 +58,7 @@ export async function directDelivery(asked: Asked) {
     userId,
     sales,
     /** Of all lines; a text while it isn't known, and nothing where it isn't charged. */
-    total: asked.charged ? (fees ? (fees.total ?? 0) : '--') : undefined,
+    total: asked.charged ? (fees ? number(fees.total) : '--') : undefined,
     fee: (id?: Id): number | string =>
       fees ? (byKey(fees.items, id, 'orderItemId')?.serviceFee ?? 0) : '--',
   };

@@ -143,16 +143,20 @@ function takerAt({ method, chosen }: Sent): Partial<typeof nobody> {
 /** Nobody else was named to take the goods. */
 const isTaker = (order: Order) => !order.contact || order.contact === takerAt(order).contact;
 
-/** The form as it opens, or opens anew for another supplier: what was typed then stays. */
+/**
+ * The form as it opens, or opens anew for another supplier: what was typed then stays, but whoever
+ * was to take the goods only where they still go to the same place.
+ */
 export function begin<O extends Order>(loaded: Loaded<O>, before?: O): O {
   const { lists } = loaded;
   const chosen: Chosen = { ...firstOf(lists), ...loaded.chosen };
   const ways = waysOf(loaded.methods);
-  const named = before && !isTaker(before);
+  const sent = { ...ways, chosen };
+  const named = before && !isTaker(before) && destinationOf(before) === destinationOf(sent);
   return {
     ...untouched,
     ...before,
-    ...(!named && { ...nobody, ...takerAt({ ...ways, chosen }) }),
+    ...(!named && { ...nobody, ...takerAt(sent) }),
     mended: undefined,
     ...ways,
     ...loaded,

@@ -52,10 +52,16 @@ describe('a form', () => {
   });
 
   test('keeps what was typed when another supplier is chosen', () => {
-    const typed = { ...order, contact: '王芳', remark: '急', method: direct, mended: laoshan.town };
+    const typed = { ...order, contact: '王芳', remark: '急', mended: laoshan.town };
     const again = begin<Order>(loaded, typed);
     expect(again).toMatchObject({ contact: '王芳', remark: '急', method: { code: '02' } });
     expect(again.mended).toBeUndefined();
+  });
+
+  test('names no end user to a warehouse when another supplier sends the goods there', () => {
+    const typed = { ...order, contact: '王芳', phone: '13800001111', method: direct };
+    const taker = { contact: '马库管', phone: '13900000001' };
+    expect(begin<Order>(loaded, typed)).toMatchObject({ method: { code: '02' }, ...taker });
   });
 
   test.each<[string, Partial<Order>, Partial<Order>]>([

@@ -101,3 +101,22 @@ test('without its price the page is a retry, but it stands without stock and opi
   await rest();
   await costs('2103.93');
 });
+
+test('what an agent sells at once is ordered from it, also on the product’s own page', async () => {
+  const line = { productId: 0, orgId: 0, orgCode: '', activityProductId: 0 };
+  const dataDetail = { custId: 501, fwOrgId: 0 };
+  await openScreen(GoodsDetail, {
+    params: Object.assign(line, { dataDetail }),
+    account: 'fx',
+    before({ world }) {
+      const offer = world.activities.find(({ name }) => name === '开门红提货季')?.lines[0];
+      const { id, org } = world.products.find(one => one.id === offer?.productId) ?? {};
+      Object.assign(line, { activityProductId: offer?.id, productId: id });
+      Object.assign(line, { orgId: org?.id, orgCode: org?.code });
+    },
+  });
+  await tap('去下单');
+  await tap('确定');
+  await waitFor(() => expect(navigate).toHaveBeenCalled());
+  expect(navigate).toHaveBeenCalledWith('FxOrder', expect.objectContaining({ custId: 501 }));
+});

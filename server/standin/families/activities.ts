@@ -12,13 +12,13 @@ import {
   type Wanted,
 } from '../world/activities';
 import {
+  claimFor,
   claimsOf,
   isUnpaid,
   leftOf,
   orderableUntil,
   type Participation,
   takenOf,
-  takePart,
 } from '../world/participations';
 import { channelOf, goods, labelsOf, productOf } from '../world/products';
 import { zoneContent } from './projects';
@@ -265,10 +265,12 @@ export const activityFamily = main({
       quantity,
       retailPrice: Number(prices.find(({ prdId }) => `${prdId}` === id)?.retailPrice) || undefined,
     }));
-    checkTogether(inActivity(ask.world, wanted[0]?.id).activity, wanted);
+    // Neither stands without the other.
+    const claims = claimFor(ask.world, ask.account.customerId, wanted);
     const answer = order(ask, wanted);
-    for (const claim of takePart(ask.world, ask.account.customerId, wanted))
-      claim.ordered = claim.quantity;
+    ask.world.participations.unshift(
+      ...claims.map(claim => ({ ...claim, ordered: claim.quantity })),
+    );
     return answer;
   },
   'POST /marketActivity/actToOrderInit.nd': ask => {

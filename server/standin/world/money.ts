@@ -90,9 +90,13 @@ export function book(world: World, booking: Omit<Booking, 'orderDateStr'>) {
   world.bookings.push({ ...booking, orderDateStr: time(world) });
 }
 
+/** Called off or turned down: nothing comes of it any more. */
+const isOff = ({ done }: Order) => !!(done.cancelled || done.rejected);
+
 /** The goods of an order are paid, at a bank or from the dealer's purse; it goes on from there. */
 export function payOrder(world: World, order: Order, how: '在线支付' | '余额支付' = '在线支付') {
   if (order.paidOnline !== false) refuse('订单已支付，请勿重复支付');
+  if (isOff(order)) refuse('订单已取消，无需支付');
   if (isOverdue(world, order)) refuse('订单已逾期取消');
   const { customerId, orgAndGroup: purse, code: voucher } = order;
   if (how === '余额支付' && customerId)
@@ -115,8 +119,8 @@ export function refund(world: World, { code }: Order, amount: number) {
 
 /** Whether the delivery that it charges won't happen any more. */
 export const isVoid = ({ orders }: World, { orderId }: FeeDocument) => {
-  const { cancelled, rejected } = orders.find(({ id }) => id === orderId)?.done ?? {};
-  return !!(cancelled || rejected);
+  const order = orders.find(({ id }) => id === orderId);
+  return !!order && isOff(order);
 };
 
 /** Nobody owes anything for the delivery of an order that has ended, and what was paid comes back. */

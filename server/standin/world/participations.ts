@@ -61,8 +61,8 @@ export function takenOf(world: World, lineId: number, customerId?: number) {
 const depositOf = (world: World, { lineId, quantity }: Participation) =>
   inActivity(world, lineId).line.deposit * quantity;
 
-/** Claims pieces of an activity's products for a dealer; all of them under one number. */
-export function takePart(
+/** What a dealer would claim of an activity's products, all of it under one number. */
+export function claimFor(
   world: World,
   customerId: number,
   wanted: Wanted[],
@@ -90,7 +90,13 @@ export function takePart(
       };
     });
   if (!taken.length) refuse('请选择商品');
-  world.participations.unshift(...taken);
+  return taken;
+}
+
+/** Claims pieces of an activity's products for a dealer. */
+export function takePart(...asked: Parameters<typeof claimFor>): Participation[] {
+  const taken = claimFor(...asked);
+  asked[0].participations.unshift(...taken);
   return taken;
 }
 

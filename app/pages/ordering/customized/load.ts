@@ -27,6 +27,7 @@ export interface CustomizedOrder extends Order<BilledLine>, ToMaker {
   balance: Balance;
   /** The money counts by the week in which the goods are wanted. */
   byWeek: boolean;
+  rebateByWeek: true;
   /** They may come before the week that was asked for. */
   early: boolean;
 }
@@ -58,9 +59,10 @@ export async function loadCustomized(params: Partial<Params>): Promise<Loaded<Cu
     totalMoney: Number(balanceDTO.totalMoney) || totalsOf(lines).amount,
   };
   const [first] = week;
+  const rebateByWeek = true;
   const [distributors, balance] = await Promise.all([
     distributorsIn(cartOrder.custMarketModelDtos),
-    first ? balanceOfWeek({ ...content, weekName: first.name }, due) : due,
+    first ? balanceOfWeek({ ...content, rebateByWeek, weekName: first.name }, due) : due,
   ]);
   return {
     ...content,
@@ -71,6 +73,7 @@ export async function loadCustomized(params: Partial<Params>): Promise<Loaded<Cu
     purchaseType: Number(purchaseType),
     balance,
     byWeek: !!cartOrder.isPujie,
+    rebateByWeek,
     early: false,
     useRebate: true,
   };

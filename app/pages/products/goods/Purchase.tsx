@@ -5,6 +5,7 @@ import {
   BuySheet,
   Image,
   palette,
+  phrase,
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
@@ -113,7 +114,7 @@ export function Participation({ activity, variant, quantity, ...sheet }: Activit
       quantity={quantityIn(activity, quantity)}
       min={quantityIn(activity, 0)}
       max={roomIn(activity).most}
-      limit={`(单个商家限量${status.purchaseLimitQty})`}
+      limit={phrase`(单个商家限量${status.purchaseLimitQty})`}
       note="本数量代表抢购资格，请尽快去线下付款；本活动解释权归澜岳所有"
       fromAgent={false}
     />

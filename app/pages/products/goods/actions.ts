@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Wanted } from '../../../business/goods/buying';
+import { snapUp } from '../../../business/order/takingPart';
 import { NavigationService, Refused, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
 import type { Activity, GoodsParams, GoodsRecord } from './records';
@@ -39,13 +40,7 @@ export const wantedOf = (
 export function takePart(activity: Activity, params: GoodsParams, wanted: number) {
   const { activityProductId, dataDetail } = params;
   const quantity = quantityIn(activity, wanted);
-  if (isSnapUp(activity)) {
-    return NavigationService.navigate('MySnapUpOrder', {
-      prdIds: [activityProductId],
-      buyNums: [quantity],
-      params: dataDetail,
-    });
-  }
+  if (isSnapUp(activity)) return snapUp(dataDetail, [activityProductId], [quantity]);
   checkRoom(activity, wanted);
   NavigationService.navigate('Subscription', {
     buyNum: quantity,

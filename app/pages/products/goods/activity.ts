@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { number } from '../../../components/screen/figures';
 import { Refused } from '../../../core/Refused';
 import { two } from './clock';
 import type { Activity } from './records';
@@ -23,10 +24,13 @@ export function countdown(left: number) {
 
 export const isSnapUp = ({ detail }: Activity) => detail.activityType === '抢购';
 
+/** As many as the activity's list offers where no limit is set for one dealer. */
+const usual = 99;
+
 /** How many this dealer can still take part with. */
 export function roomIn({ status }: Activity) {
-  const left = status.qty - status.purchaseQty;
-  const allowed = status.purchaseLimitQty - status.custPurchaseQty;
+  const left = (status.qty ?? Number.POSITIVE_INFINITY) - number(status.purchaseQty);
+  const allowed = (status.purchaseLimitQty ?? usual) - number(status.custPurchaseQty);
   return { left, allowed, most: Math.min(left, allowed) };
 }
 

@@ -9,7 +9,7 @@ import type {
   Product,
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
-import type { Suppliers } from '../../../business/order/activity';
+import type { Supplied } from '../../../business/order/takingPart';
 
 /** What the page is opened with. */
 export interface GoodsParams {
@@ -21,7 +21,7 @@ export interface GoodsParams {
   agentKdvCode: string;
   /** A product of a snap-up or a subscription: only that activity sells it here. */
   activityProductId: Id;
-  dataDetail: { orgDict?: Suppliers };
+  dataDetail: Supplied;
   /** What the deposit for it needs to know. */
   activityId: Id;
   propsInfo: object;
@@ -76,11 +76,11 @@ export interface Activity {
     /** "Y" */
     pause?: string;
     /** In the whole activity, and how many of them are taken. */
-    qty: number;
-    purchaseQty: number;
-    /** For one dealer, and how many this one took. */
-    purchaseLimitQty: number;
-    custPurchaseQty: number;
+    qty?: number;
+    purchaseQty?: number;
+    /** For one dealer, where there is a limit, and how many this one took. */
+    purchaseLimitQty?: number;
+    custPurchaseQty?: number;
   };
 }
 

@@ -55,6 +55,10 @@ test.each([
   [activity(1, { qty: 3 }), 4, '购买数量超过剩余数量'],
   [activity(1), 11, '购买数量超过限购数量'],
   [activity(3), 1, undefined],
+  // What nobody took is left out, and so is a limit that isn't set.
+  [activity(1, { purchaseLimitQty: 5, custPurchaseQty: undefined }), 50, '购买数量超过限购数量'],
+  [activity(1, { qty: 3, purchaseQty: undefined }), 4, '购买数量超过剩余数量'],
+  [activity(1, { purchaseLimitQty: undefined }), 99, undefined],
 ])('a subscription of %j for %i', (limits, quantity, refusal) => {
   const check = () => checkRoom(limits, quantity);
   if (refusal) expect(check).toThrow(refusal);

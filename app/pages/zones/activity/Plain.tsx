@@ -1,7 +1,8 @@
 import { View } from 'react-native';
+import { openInActivity } from '../../../business/order/takingPart';
 import { Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 import { Goods, type Phase } from './Goods';
-import { allGone, openProduct, takePicked } from './order';
+import { allGone, takePicked } from './order';
 import type { ActivityProduct, Pack } from './records';
 import type { Picks } from './usePicks';
 
@@ -29,7 +30,7 @@ export function Plain({ pack, phase, picks }: Props) {
             product={product}
             phase={phase}
             status={picks.statusOf(id)}
-            onPress={() => openProduct(activity, product)}
+            onPress={() => openInActivity(activity, product)}
             tick={
               running && (
                 <Tick

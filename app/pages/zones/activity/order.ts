@@ -1,32 +1,8 @@
-import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { orderPageOf, type Participation } from '../../../business/order/activity';
+import { openInActivity, snapUp } from '../../../business/order/takingPart';
 import { NavigationService, Refused } from '../../../ComponentLibrary';
-import { session } from '../../../core/store';
-import type { ActivityProduct, ActivityRecord, Pack } from './records';
+import type { ActivityProduct, Pack } from './records';
 import type { Picks } from './usePicks';
-
-/** Orders products of a snap-up: from the maker, or from the agent that sells them. */
-async function snapUp(
-  activity: ActivityRecord,
-  ids: Id[],
-  quantities: number[],
-  onOrdered?: () => void,
-) {
-  const { custId, fwOrgId: orgId } = activity;
-  const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
-  if (!custId)
-    return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
-  const content: Participation = await ask(
-    api.marketActivity_settlementnd_POST,
-    { ...wanted, orgId, _loading: true },
-    { pick: '' },
-  );
-  if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
-  const [{ orderCode: code }] = content.activityList as [Participation['activityList'][0]];
-  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
-  return NavigationService.navigate(route, { ...params, onOrdered });
-}
 
 export const someGone = '存在已抢完商品,敬请期待其他活动';
 export const allGone = '已抢完,敬请期待其他活动';
@@ -62,20 +38,6 @@ export function takePackage(pack: Pack, { gone }: Picks) {
   });
 }
 
-/** The product's own page, which knows what the activity sells it for. */
-export const openProduct = (activity: ActivityRecord, product: ActivityProduct) =>
-  NavigationService.navigate('GoodsDetail', {
-    activityProductId: product.id,
-    productId: product.productInfoId,
-    orgId: product.fwOrgId,
-    orgCode: product.fwOrgCode,
-    activityId: product.activityId,
-    pause: product.pause,
-    agentKdvCode: product.agentKdvCode,
-    propsInfo: activity,
-    dataDetail: activity,
-  });
-
 /** Goes on with the products that are picked of an activity that sells them one by one. */
 export function takePicked(pack: Pack, picks: Picks) {
   const { activity, products } = pack;
@@ -93,5 +55,5 @@ export function takePicked(pack: Pack, picks: Picks) {
   }
   const [only, ...others] = picked;
   if (!only || others.length) throw new Refused('请选择一个商品！');
-  return openProduct(activity, only);
+  return openInActivity(activity, only);
 }

@@ -1,5 +1,6 @@
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf, type Suppliers } from '../../../business/order/activity';
+import type { Supplied } from '../../../business/order/takingPart';
 import { grouped } from '../../../core/CommonUtils';
 
 /** A product of an activity, as the activity sells it. */
@@ -19,18 +20,14 @@ export interface ActivityProduct extends Partial<ActivityLine> {
   agentKdvCode?: string;
 }
 
-export interface ActivityRecord {
+export interface ActivityRecord extends Supplied {
   id: Id;
   activityName: string;
   /** "抢购": ordered at once; "认购": secured with a deposit. */
   activityType: string;
   discountTypeName?: string;
-  fwOrgId?: Id;
   fwOrgName?: string;
-  orgDict?: Suppliers;
   isFenXiao?: string;
-  /** The agent that sells it, where it is ordered from one. */
-  custId?: Id;
   startDateDesc?: string;
   endDateDesc?: string;
   productDtoList?: ActivityProduct[];

@@ -1,0 +1,75 @@
+import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
+import { NavigationService } from '../../core/NavigationService';
+import { Refused } from '../../core/Refused';
+import { session } from '../../core/store';
+import { orderPageOf, type Participation, type Suppliers } from './activity';
+
+/** Who supplies what is bought in an activity. */
+export interface Supplied {
+  fwOrgId?: Id;
+  orgDict?: Suppliers;
+  /** The agent that sells it, where it is ordered from one. */
+  custId?: Id;
+}
+
+/** What a deposit in an activity is agreed under. */
+interface Terms {
+  activityName?: string;
+  discountTypeName?: string;
+  endDateDesc?: string;
+  isFenXiao?: string;
+}
+
+interface Product {
+  /** Its number in the activity. */
+  id: Id;
+  productInfoId: Id;
+  fwOrgId?: Id;
+  fwOrgCode?: string;
+  activityId?: Id;
+  pause?: string;
+  agentKdvCode?: string;
+}
+
+/**
+ * The product's own page, which knows what the activity sells it for. It gets no more of the activity
+ * than it needs: an address with all of its products would be too long to be opened again.
+ */
+export function openInActivity(activity: Supplied & Terms, product: Product) {
+  const { fwOrgId, orgDict, custId } = activity;
+  const { activityName, discountTypeName, endDateDesc, isFenXiao } = activity;
+  NavigationService.navigate('GoodsDetail', {
+    activityProductId: product.id,
+    productId: product.productInfoId,
+    orgId: product.fwOrgId,
+    orgCode: product.fwOrgCode,
+    activityId: product.activityId,
+    pause: product.pause,
+    agentKdvCode: product.agentKdvCode,
+    propsInfo: { activityName, discountTypeName, endDateDesc, isFenXiao },
+    dataDetail: { fwOrgId, orgDict, custId },
+  });
+}
+
+/** Orders products of a snap-up: from the maker, or from the agent that sells them. */
+export async function snapUp(
+  activity: Supplied | undefined,
+  ids: Id[],
+  quantities: number[],
+  onOrdered?: () => void,
+) {
+  const { custId, fwOrgId: orgId } = activity ?? {};
+  const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
+  if (!custId)
+    return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
+  const content: Participation = await ask(
+    api.marketActivity_settlementnd_POST,
+    { ...wanted, orgId, _loading: true },
+    { pick: '' },
+  );
+  if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
+  const [{ orderCode: code }] = content.activityList as [Participation['activityList'][0]];
+  const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
+  return NavigationService.navigate(route, { ...params, onOrdered });
+}
