@@ -19,6 +19,8 @@ interface Props {
   picture: string;
   /** Nothing while it is still asked for; null where there is none. */
   price: unknown;
+  /** It was asked for in vain: asks again. */
+  onAskAgain?: () => unknown;
   /** Nothing can be confirmed yet. */
   held?: boolean;
   /** What exactly is being bought, under its price. */
@@ -41,7 +43,7 @@ interface Props {
 /** Slides up to ask how many. */
 export function BuySheet(props: Props) {
   const { picture, price, name, quantity, onQuantity, min = 1, max = 99999, limit, note } = props;
-  const { fromAgent, held, onConfirm, onClose, children } = props;
+  const { fromAgent, held, onAskAgain, onConfirm, onClose, children } = props;
   return (
     <Mask
       visible
@@ -58,7 +60,7 @@ export function BuySheet(props: Props) {
           style={[s.w(96), s.h(96), s.mr(12), s.radiusA(8), s.bgColor(palette.panel)]}
         />
         <View style={[s.uf1, s.uje]}>
-          <GoodsPrice value={price} size={26} />
+          <GoodsPrice value={price} size={26} onAskAgain={onAskAgain} />
           {!!name && (
             <Text
               numberOfLines={2}

@@ -10,11 +10,13 @@ interface Props {
   product: OfferedProduct;
   /** Buys at once; otherwise it goes into the cart. */
   now: boolean;
+  /** Its price was asked for in vain: asks again. */
+  onAskAgain?: () => unknown;
   onClose: () => void;
 }
 
 /** Asks how many, from a card. */
-export function CardBuying({ product, now, onClose }: Props) {
+export function CardBuying({ product, now, onAskAgain, onClose }: Props) {
   const [quantity, setQuantity] = useState(1);
   const price = cardPrice(product);
 
@@ -35,6 +37,7 @@ export function CardBuying({ product, now, onClose }: Props) {
       picture={HostConfig.splicingImageUrl({ productId: product.productCode, size: '650-650' })}
       name={product.b2bName || product.productName}
       price={price}
+      onAskAgain={onAskAgain}
       held={now && price === undefined}
       quantity={quantity}
       onQuantity={setQuantity}

@@ -110,6 +110,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
 
   const name = product.b2bName || product.productName;
   const price = cardPrice(product);
+  const askAgain = product.priceFailed ? () => onAskAgain?.([product]) : undefined;
   const count = countText(product, productType, isAgentOperator);
 
   return (
@@ -141,12 +142,7 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
             ))}
           </View>
           <View style={[s.udr, s.uac, s.mt(4), { columnGap: 6 }]}>
-            <GoodsPrice
-              value={price}
-              size={20}
-              short
-              onAskAgain={product.priceFailed ? () => onAskAgain?.([product]) : undefined}
-            />
+            <GoodsPrice value={price} size={20} short onAskAgain={askAgain} />
             {/* It comes later than the other marks, whose row it could break. */}
             <Framed text={product.isShowRebate ? '返利' : ''} colour={palette.waiting} />
             <View style={s.uf1} />
@@ -189,7 +185,12 @@ export const CommodityItem = memo(function CommodityItem(props: Props) {
         </View>
       </Surface>
       {(opened === 'cart' || opened === 'now') && (
-        <CardBuying product={product} now={opened === 'now'} onClose={close} />
+        <CardBuying
+          product={product}
+          now={opened === 'now'}
+          onAskAgain={askAgain}
+          onClose={close}
+        />
       )}
       {opened === 'compare' && (
         <ComparisonPrice visible type={1} closeMask={close} data={compared(product, price)} />

@@ -10,6 +10,7 @@ import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
+import { newWindow } from '../../platform/newWindow';
 import { type compared, profitOf } from './profit';
 
 type Prices = ReturnType<typeof compared>;
@@ -82,6 +83,9 @@ function Online({ data, open }: PageProps) {
 }
 
 function Links({ data, open }: PageProps) {
+  // Many shops let no other page frame them.
+  const openShop = (title: string, url: string) =>
+    newWindow ? newWindow(url) : open('PublicWebview', { url, title });
   const linked = shops.filter(({ of }) => data[of]?.goodsLink).reverse();
   return (
     <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>
@@ -90,7 +94,7 @@ function Links({ data, open }: PageProps) {
         return (
           <Button
             key={name}
-            onPress={() => open('PublicWebview', { url: data[of]?.goodsLink, title: name })}
+            onPress={() => openShop(name, data[of]?.goodsLink ?? '')}
             style={[
               s.uf1,
               s.h(40),

@@ -56,6 +56,8 @@ test.each([
   [2999, 3999, 0, 0],
   [2999, 0, 0, 0],
   [1000.01, 995, 5.01, 1],
+  // 14.499999999999998 in binary fractions.
+  [200, 171, 29, 15],
 ])('retail %d and billing %d leave %d, %d percent', (retail, billing, profit, margin) => {
   expect(profitOf(retail, billing)).toEqual({ profit, margin });
 });

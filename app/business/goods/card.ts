@@ -17,7 +17,7 @@ export const toldStocks = (stocks: [label: string, quantity: unknown][]) =>
   stocks.filter(([, quantity]) => present(quantity)).map(([label, n]) => `${label}${n}`);
 
 /** This supplier's stock is nobody's business. */
-export const hidesStock = ({ orgCode }: Pick<OfferedProduct, 'orgCode'>) => orgCode === '118A';
+export const hidesStock = ({ orgCode }: Partial<OfferedProduct>) => orgCode === '118A';
 
 type Stocked = Pick<
   OfferedProduct,

@@ -1,8 +1,8 @@
 import type { Product } from '../../api/records/products';
 
-/** An exact half goes up. */
+/** An exact half goes up, also where its binary fraction falls short of it. */
 const rounded = (value: number, places: number) =>
-  Math.round((value + Number.EPSILON) * 10 ** places) / 10 ** places;
+  Math.round(Number((value * 10 ** places).toFixed(6))) / 10 ** places;
 
 /** What a dealer may earn on one, in yuan and in percent of the retail price. */
 export function profitOf(retailPrice: number, billingPrice: number) {

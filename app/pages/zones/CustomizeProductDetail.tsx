@@ -36,12 +36,16 @@ interface Model {
 /** What the maker asks for a variant, and how many there are. */
 async function termsOf({ product: { orgId, orgCode } }: Model, productId: Id) {
   const goods = [{ productId, orgId, orgCode, isFenXiao: 'N', model: '' }];
-  const [[price], [stock]] = await Promise.all([
+  const [[price], stock] = await Promise.all([
     makerPrices(goods, 'orderQty'),
-    makerStocks(goods, 'purchase'),
+    // Nobody needs to know it to buy.
+    makerStocks(goods, 'purchase').then(
+      ([found]) => found?.inventory ?? 0,
+      () => '--',
+    ),
   ]);
   // Where no price is kept, it is said to be -1.
-  return { price: Math.max(0, Number(price?.standardPrice) || 0), stock: stock?.inventory };
+  return { price: Math.max(0, Number(price?.standardPrice) || 0), stock };
 }
 
 function Choices({ model, modelId }: { model: Model; modelId: Id }) {
@@ -58,8 +62,9 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
   const policy = versions[version];
 
   async function buy() {
-    const known = await terms.settled();
-    if (!known?.price) throw new Refused('没有价格,下单失败');
+    // What could not be had when the page opened may be there by now.
+    const known = (await terms.settled()) ?? (await termsOf(model, chosen.id));
+    if (!known.price) throw new Refused('没有价格,下单失败');
     NavigationService.navigate('CustomizeOrderConfirm', {
       orgId: product.orgId,
       modelId,
@@ -91,8 +96,9 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
             picture={{ productId: chosen.id }}
             name={product.productName ?? chosen.values.join(' ')}
             specs={[chosen.values.join(' ') || product.importInfo]}
-            price={terms.value?.price}
-            notes={[terms.failure, terms.value && `库存 ${terms.value.stock ?? 0}`]}
+            price={terms.value?.price || undefined}
+            priceName={terms.value && !terms.value.price ? '暂无价格' : undefined}
+            notes={[terms.failure, terms.value && `库存 ${terms.value.stock}`]}
           />
         </Card>
         <Card>

@@ -39,7 +39,7 @@ export interface Params {
   ) => void;
 }
 
-const tenths = (value: number) => value.toFixed(1);
+const tenths = (value: unknown) => number(value).toFixed(1);
 
 /** What one costs, and what is taken off for it. */
 const notesOf: Record<Zone, (one: Goods) => string[]> = {
@@ -48,7 +48,7 @@ const notesOf: Record<Zone, (one: Goods) => string[]> = {
     `竣工后补差金额￥${diffentPrice}`,
   ],
   tehui({ billPrice = 0, singlePrice = billPrice, standardPrice = 0, batch = '' }) {
-    const off = standardPrice && standardPrice - singlePrice;
+    const off = number(standardPrice) && number(standardPrice) - number(singlePrice);
     return [
       `开票单价￥${billPrice}(提货价￥${tenths(standardPrice)}，直扣￥${tenths(off)})`,
       `批次${batch}`,

@@ -128,7 +128,12 @@ test('what may have been secured, though its answer was lost, is no longer picke
 });
 
 test('a variant without a price can be looked at, but not ordered', async () => {
-  const { standin } = await openScreen(CustomizeProductDetail, { params: { modelId: 1101 } });
+  const { standin } = await openScreen(CustomizeProductDetail, {
+    params: { modelId: 1101 },
+    // A price that could not be had is no missing one: it is asked for again.
+    before: ({ faults }) => faults.add({ on: 'getPrices', refuse: '价格服务繁忙', times: 1 }),
+  });
+  await screen.findByText('价格服务繁忙');
   await press('立即购买');
   expect(handed('CustomizeOrderConfirm')).toMatchObject({ productNumbers: 1 });
   navigate.mockClear();

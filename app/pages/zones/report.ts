@@ -102,7 +102,8 @@ async function ownPerson(): Promise<ReportRecord> {
 /** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
 export async function begin(id?: Id): Promise<Report> {
   const [known, record]: [Option[] | undefined, ReportRecord] = await Promise.all([
-    id ? ifAny(marketers()) : undefined,
+    // Without them a draft would lose whom it is for when it is kept again.
+    id ? marketers() : undefined,
     id ? reportOf(id) : ownPerson(),
   ]);
   return {

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import { hidesStock } from '../../../business/goods/card';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { isFromAgent, rebateText } from '../../../business/goods/offers';
 import {
@@ -37,6 +38,7 @@ function stocksOf({
   stock,
   agentStock,
 }: GoodsRecord): [label: string, quantity: unknown][] {
+  if (hidesStock(product)) return [];
   const fromAgent = isFromAgent(product);
   const stocks: ReturnType<typeof stocksOf> = fromAgent
     ? [

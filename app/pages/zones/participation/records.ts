@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { Id } from '../../../api/records/common';
 import { type ActivityLine, kindOf } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
-import { number, sum } from '../../../ComponentLibrary';
+import { cents, number, sum } from '../../../ComponentLibrary';
 
 interface ActivityProduct extends Partial<ActivityLine> {
   endDate?: string;
@@ -107,5 +107,5 @@ export function countsOf(record: Participation, asAgent?: boolean): [number, num
   const part = slaveList.filter(({ productGroup }) => productGroup === first?.productGroup);
   const counted = kind === 'combination' ? part : [first ?? record];
   const each = Number(first?.packageNum ?? record.packageNum) || 1;
-  return [total(counted, 'buyNum') / each, total(counted, 'transNum') / each];
+  return [cents(total(counted, 'buyNum') / each), cents(total(counted, 'transNum') / each)];
 }

@@ -17,7 +17,7 @@ const idOf = ({ modelId, id }: Model) => modelId ?? id;
 /** Models that are made to order. */
 export const CustomisedZone = () => (
   <ListScreen<Model>
-    load={() => pages(api.product_queryModelListnd_GET, {})}
+    load={() => pages(api.product_queryModelListnd_GET, {}, { unpaged: true })}
     keyOf={idOf}
     row={model => {
       const open = () =>
