@@ -141,7 +141,7 @@ journey(
 );
 
 journey(
-  'what a customer brought back damaged is taken in once, though its way on is refused twice',
+  'what a customer brought back damaged is taken in once, though its way on is refused once',
   async ({ page, standin, open, signIn }) => {
     const { world } = standin;
     const before = damagedOf(world, 501);
@@ -164,10 +164,8 @@ journey(
     assert.equal(damagedOf(world, 501), before + 1);
     standin.faults.add({ on: 'addImperfectReturnOrder', times: 1, refuse: '登记失败' });
     await button(page, '提交').tap();
-    await page.getByText('登记失败').waitFor();
-    // What was sent bears its second.
-    await page.waitForTimeout(1000);
-    await button(page, '提交').tap();
+    await page.getByText('退货申请已提交，请勿重复提交。').waitFor();
+    await button(page, '知道了').tap();
     await page.getByText('提交成功').waitFor();
     await page.getByText('零售退货').waitFor();
     assert.equal(damagedOf(world, 501), before);

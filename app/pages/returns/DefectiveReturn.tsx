@@ -8,12 +8,13 @@ import {
   Facts,
   type Field,
   FormScreen,
+  notice,
   ProductRow,
   submitDefect,
   useParams,
   useSteps,
 } from '../../ComponentLibrary';
-import { Refused } from '../../core/Refused';
+import { messageOf, Refused } from '../../core/Refused';
 import { damagedOf, dated, inbound, type Params } from './damaged';
 
 const resized = ({ units, num, of }: DefectItem) =>
@@ -73,29 +74,26 @@ export default function DefectiveReturn() {
   const { id, method } = useParams<Params>();
   const step = useSteps();
 
-  /** Into stock, to the maker, and both are told of each other: a retry takes no step twice. */
+  /** Into stock, then to the maker: a retry takes nothing in twice. Then both are told of each other. */
   async function send(defect: Defect) {
     const { items = [], orderNum } = defect;
     const counts = items.map(({ num }) => num).join();
-    const made = await step(
-      'application',
-      defect,
-      () =>
-        submitDefect({ ...defect, items: items.map(dated) }, async () => {
-          const received = await step('inbound', undefined, async () => {
-            await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
-            return counts;
-          });
-          if (received !== counts) throw new Refused('商品已入库，退货数量不能再修改');
-        }),
-      '退货申请已提交，不能再修改。是否按已提交的内容继续？',
-    );
+    const made = await submitDefect({ ...defect, items: items.map(dated) }, async () => {
+      const received = await step('inbound', undefined, async () => {
+        await dms('createReturnOrderInbound', { returnOrder: inbound(defect) });
+        return counts;
+      });
+      if (received !== counts) throw new Refused('商品已按原数量入库，请将退货数量改回后再提交');
+    });
+    // The return stands, whatever becomes of this.
     await dms('addImperfectReturnOrder', {
       orderId: id,
       orderNum,
       returnOrderId: made.id,
       returnOrderNum: made.data,
-    });
+    }).catch(failure =>
+      notice(`退货申请已提交，请勿重复提交。原订单可能未关联此申请：${messageOf(failure)}`),
+    );
   }
   return (
     <FormScreen<Defect>
