@@ -112,7 +112,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
           }),
         },
       ),
-      choice('计划项目名称', 'planProjectNameCode', projects, {
+      choice('计划项目名称', 'planProjectNameCode', projects.length ? projects : planProjects, {
         initial: () => projects.slice(0, 1),
       }),
       text('需求提报单号', 'demandCode'),

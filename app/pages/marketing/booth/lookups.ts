@@ -84,6 +84,7 @@ export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> 
       level: detail.storeLevel ?? '',
       area: detail.shopArea ?? '',
     }),
-    ...(scale?.annualSalesScale !== undefined && { size: scale.annualSalesScale }),
+    // That of another store or group would be wrong here.
+    size: scale?.annualSalesScale,
   };
 }

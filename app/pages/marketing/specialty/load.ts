@@ -57,7 +57,8 @@ export async function open(params: Partial<Opened>): Promise<StoreActivity> {
   const { activityId, communityName: community = '', shopId } = params;
   const [stores = [], known, people, stored] = await Promise.all([
     ifAny(storesOf(shopId)),
-    ifAny(types()),
+    // That of a community can't be chosen later.
+    community ? types() : ifAny(types()),
     community ? staff() : [],
     activityId ? storedActivity(activityId) : undefined,
   ]);
