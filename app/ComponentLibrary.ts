@@ -267,7 +267,7 @@ export { Card } from './components/screen/Card';
 export { Code } from './components/screen/Code';
 export { CodeField } from './components/screen/CodeField';
 export { CountedInput } from './components/screen/CountedInput';
-export { type Check, check, isBlank, need } from './components/screen/check';
+export { type Check, check, isBlank, Learnt, need } from './components/screen/check';
 export { copyText } from './components/screen/copyText';
 export { DetailScreen } from './components/screen/DetailScreen';
 export { Entry, PasswordEntry } from './components/screen/Entry';

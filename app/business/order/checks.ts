@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
 import { badgesOf } from '../../components/screen/badges';
-import type { Check } from '../../components/screen/check';
+import { type Check, Learnt } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
 import { session } from '../../core/store';
@@ -84,22 +84,21 @@ export const shipTo: Check<Order> = [
   '该统仓地址信息不完整，请联系澜岳业务经理补充地址信息。',
 ];
 
-type Premium = Pick<Order, 'regions'> & { vexaFlag?: boolean };
-
 /** Premium goods that go to an end user: the order tells whether the region is a pilot for them. */
-export const pilotRegion = <O extends Premium>(
+export const pilotRegion = <O extends Pick<Order, 'regions'>>(
   /** The labels of what goes to one. */
   labels: (order: O) => (string | undefined)[],
 ): Check<O> => [
   async order => {
     const premium = labels(order).some(label => badgesOf(label, ['翎澈']).length);
-    order.vexaFlag =
+    const vexaFlag =
       premium &&
       !!(await ask(
         api.order_common_isVexaPilotRegionnd_GET,
         { regionTownCode: order.regions.town?.key },
         { ok: [0], pick: 'data' },
       ).catch(unlessRefused));
+    return new Learnt({ vexaFlag });
   },
   '',
 ];

@@ -68,11 +68,10 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
     delivery,
     askWays: ways.again,
     /** The order as it stands and has passed, once nothing is on its way that belongs to it. */
-    async complete(pass: (order: O) => Promise<unknown>): Promise<O> {
+    async complete(pass: (order: O) => Promise<O>): Promise<O> {
       const before = withPrices(now.current, rules.answers);
       // What is on its way seldom changes anything, so the checks don't wait for it.
-      const early = { ...before };
-      const passing = pass(early);
+      const passing = pass(before);
       passing.catch(() => {});
       await ways.complete();
       const [fee, known] = await Promise.all([
@@ -80,8 +79,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, begun: O) {
         now.current.method?.endUser ? rules.complete() : rules.answers,
       ]);
       const after = withPrices(now.current, known);
-      const order = isSame(after, before) ? early : after;
-      await (order === early ? passing : pass(order));
+      const order = await (isSame(after, before) ? passing : pass(after));
       // The form itself takes over the first day only when it is next drawn.
       const day = order.day || (chargeOf(order) ? earliestDay(fee) : '');
       return { ...order, day };

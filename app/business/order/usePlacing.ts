@@ -34,7 +34,7 @@ export interface Opener {
 /** Leads an order from its checks to its result; it is sent once. */
 export function usePlacing<O extends Order>(
   spec: OrderSpec<O>,
-  complete: (pass: (order: O) => Promise<unknown>) => Promise<O>,
+  complete: (pass: (order: O) => Promise<O>) => Promise<O>,
   change: (changes: Partial<Order>) => void,
 ) {
   const { checks, approval, texts, send, list, back } = spec;

@@ -1,4 +1,4 @@
-import { type Check, check, need } from './check';
+import { type Check, check, Learnt, need } from './check';
 
 interface Order {
   store: string;
@@ -50,4 +50,13 @@ test('the back end is asked about everything together, and answers in the order 
   // What is missing is told only when all above it has passed.
   const late: Check<Order>[] = [after(0, 'address', true), need('lines', '请选择产品')];
   await expect(check({ ...order, lines: [] }, late)).rejects.toThrow('address');
+});
+
+test('what a check has learnt goes on with the values, which stay as they were handed over', async () => {
+  const order = Object.freeze({ store: 'A', lines: [1] });
+  const learns: Check<Order> = [async () => new Learnt<Order>({ store: 'B' }), 'never told'];
+  expect(await check(order, [learns, need('lines', '请选择产品')])).toEqual({
+    ...order,
+    store: 'B',
+  });
 });

@@ -9,6 +9,11 @@ export type Check<Values> = [
   message: Message<Values>,
 ];
 
+/** What a check has learnt beside that nothing is wrong. The values stay as they are, and go on with it. */
+export class Learnt<Values> {
+  constructor(readonly changes: Partial<Values>) {}
+}
+
 const isAsked = (result: unknown): result is Promise<unknown> =>
   typeof (result as Promise<unknown> | undefined)?.then === 'function';
 
@@ -19,7 +24,7 @@ function resultsOf<Values>(values: Values, checks: Check<Values>[], place: numbe
     try {
       const result = failed(values, place);
       results.push(result);
-      if (result && !isAsked(result)) break;
+      if (result && !isAsked(result) && !(result instanceof Learnt)) break;
     } catch (error) {
       results.push(Promise.reject(error));
       break;
@@ -30,25 +35,44 @@ function resultsOf<Values>(values: Values, checks: Check<Values>[], place: numbe
   return results;
 }
 
+interface Outcome<Values> {
+  fault?: string;
+  learnt: Partial<Values>;
+}
+
+async function outcomeOf<Values>(values: Values, checks: Check<Values>[], place: number) {
+  const outcome: Outcome<Values> = { learnt: {} };
+  for (const [at, asked] of resultsOf(values, checks, place).entries()) {
+    const result = await asked;
+    if (result instanceof Learnt) Object.assign(outcome.learnt, result.changes);
+    else if (typeof result === 'string' && result) return { ...outcome, fault: result };
+    else if (result) {
+      const message = checks[at]?.[1];
+      return {
+        ...outcome,
+        fault: typeof message === 'function' ? message(values, place) : message,
+      };
+    }
+  }
+  return outcome;
+}
+
 /**
  * The first message that applies, in the order of the list; nothing when all is well. A test that
  * gives a text refuses with that text.
  */
-export async function faultIn<Values>(values: Values, checks: Check<Values>[], place = 1) {
-  for (const [at, asked] of resultsOf(values, checks, place).entries()) {
-    const result = await asked;
-    if (!result) continue;
-    if (typeof result === 'string') return result;
-    const message = checks[at]?.[1];
-    return typeof message === 'function' ? message(values, place) : message;
-  }
-  return undefined;
-}
+export const faultIn = async <Values>(values: Values, checks: Check<Values>[], place = 1) =>
+  (await outcomeOf(values, checks, place)).fault;
 
-/** Throws the first message that applies. */
-export async function check<Values>(values: Values, checks: Check<Values>[], telling?: Telling) {
-  const fault = await faultIn(values, checks);
+/** Throws the first message that applies; else gives the values, with what was learnt of them. */
+export async function check<Values>(
+  values: Values,
+  checks: Check<Values>[],
+  telling?: Telling,
+): Promise<Values> {
+  const { fault, learnt } = await outcomeOf(values, checks, 1);
   if (fault !== undefined) throw new Refused(fault, telling);
+  return { ...values, ...learnt };
 }
 
 /** The check that most forms are made of: nothing entered, nothing chosen. */

@@ -3,7 +3,7 @@ import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
-import { lanes } from './lanes';
+import { lanes } from '../../core/lanes';
 import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */

@@ -106,3 +106,28 @@ test("a consumer's order goes on to the consumer alone, at the price that was ag
   await waitFor(() => expect([isEditable('55LY1'), isEditable('75LY2')]).toEqual([false, true]));
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
 });
+
+test('premium goods that go to a pilot region are ordered as such', async () => {
+  const region = (key: string, name: string) => ({ key, name });
+  const { sent } = await open({
+    skuOrderId: 9,
+    cartDTOs: [{ ...line, productLabel: '15691143849' }],
+    storeCode: '700101',
+    user: '王芳',
+    phone: '13900001111',
+    gender: '2',
+    source: { id: 5007684, source: '自然到访' },
+    labels: [{ id: 5007817, label: '新居', select: 1 }],
+    fullAddress: '云岭路18号',
+    province: region('370000000000', '山东省'),
+    city: region('370200000000', '青岛市'),
+    country: region('370212000000', '崂山区'),
+    town: region('370212001000', '中韩街道'),
+  });
+  await press('直配到用户');
+  await press('否');
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  expect(sent()[0]).toMatchObject({ purchaseOrder: { vexaFlag: true } });
+});

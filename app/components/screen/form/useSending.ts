@@ -92,9 +92,9 @@ export function useSending<V>({ lookAt, never, about, again, held }: How) {
     about,
   });
 
-  return async function press<Answer>(sending: Sending<V, Answer>, values: V) {
+  return async function press<Answer>(sending: Sending<V, Answer>, entered: V) {
     const { checks = [], confirm: question, send, refusal, partly, done, afterwards } = sending;
-    await check(values, checks);
+    const values = await check(entered, checks);
     await ask(question, values, agreed.current);
     const answer = (await submit(() => send(values)).catch(failure =>
       tellFailure(failure, refusal, lookAt, partly ? leave : undefined).finally(() => {
