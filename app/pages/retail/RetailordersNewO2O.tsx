@@ -2,7 +2,7 @@ import { type Check, pledgeField, useParams } from '../../ComponentLibrary';
 import * as checks from './sale/checks';
 import * as fields from './sale/fields';
 import { handedOver } from './sale/handOver';
-import { mallOrder, served, whole } from './sale/outbound';
+import { mallOrder, priced, served, whole } from './sale/outbound';
 import type { ReviewParams } from './sale/review';
 import { SaleScreen } from './sale/SaleScreen';
 import type { Sale } from './sale/sale';
@@ -29,6 +29,7 @@ const complete: Check<Sale>[] = [
   ...checks.way,
   ...checks.tradeIn,
   ...checks.reach,
+  priced,
 ];
 
 /** What was bought in the maker's mall leaves the dealer's stock. */

@@ -117,6 +117,7 @@ const actions: Action<Order>[] = [
     confirm: { content: '您确定要取消审核该订单吗？', cancel: '我再想想' },
     send: releaseOrder,
     done: '取消成功',
+    inParts: true,
   },
   { label: '出库', main: true, send, ...issuing },
 ];

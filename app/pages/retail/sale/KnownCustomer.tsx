@@ -1,4 +1,5 @@
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
+import type { Reviewed } from './review';
 import type { Sale } from './sale';
 
 interface Props extends Omit<Manner, 'home'> {
@@ -6,11 +7,18 @@ interface Props extends Omit<Manner, 'home'> {
   set: (changes: Partial<Sale>) => unknown;
 }
 
-/** Fills in whoever the store knows by the number, and where that is. Draws nothing. */
+/** Somebody has ordered it to a place of his own, which the store's files know nothing of. */
+const hasPlace = ({ addressDesc, address, provinceId }: Reviewed = {}) =>
+  addressDesc || address || provinceId;
+
+/**
+ * Fills in whoever the store knows by the number, and where that is unless the order says it. Draws
+ * nothing.
+ */
 export function KnownCustomer({ sale, set, ...manner }: Props) {
   const { store, id } = sale;
   // What was saved before says itself who buys.
   const user = store?.key && id === undefined ? sale : undefined;
-  useKnownUser(user, `${store?.key}`, set, { ...manner, home: true });
+  useKnownUser(user, `${store?.key}`, set, { ...manner, home: !hasPlace(sale.reviewed) });
   return null;
 }

@@ -24,7 +24,7 @@ export const SaleScreen = ({ title, form, load, known, ...asked }: Props) => (
     header={<Reminder entry />}
     summary={sale => {
       const { quantity, amount } = totalsOf(sale);
-      return <Totals quantity={quantity} amount={amount} />;
+      return <Totals quantity={quantity} amount={sale.unpriced ? undefined : amount} />;
     }}
     confirm={question}
     send={sale => sendSale(sale, form)}

@@ -3,7 +3,7 @@ import { outOfRange, retailPriceOf } from '../../../business/order/retail';
 import { type Check, isBlank, number } from '../../../ComponentLibrary';
 import { liesIn, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
-import { isRetail, isSample, type Sale, type SaleLine, stockIn } from './sale';
+import { isRetail, isSample, ruleFor, type Sale, type SaleLine, stockIn } from './sale';
 
 /** Marks what is only sold to building sites. */
 const siteMark = '14182273110';
@@ -30,6 +30,17 @@ function faultIn(sale: Sale, line: SaleLine, place: number): string | undefined 
   if (quantity > number(stock.bigQty)) return `第${place}件商品的销售数量大于了可用数量`;
   return sale.coupons?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
 }
+
+const faultOf = (sale: Sale) =>
+  sale.lines.map((line, at) => faultIn(sale, line, at + 1)).find(Boolean);
+
+/** Rules that could not be had with the goods are asked for again: that is no lack of a price. */
+const ruled = async (sale: Sale): Promise<Sale> => ({
+  ...sale,
+  lines: await Promise.all(
+    sale.lines.map(async line => ({ ...line, rule: line.rule ?? (await ruleFor(line)) })),
+  ),
+});
 
 /** What was ordered, and has no stock yet. */
 export const waiting: Check<Sale> = [
@@ -60,10 +71,11 @@ export const gender: Check<Sale> = [({ gender }) => !gender, '请选择用户性
 export const labels: Check<Sale> = [({ labels }) => !labels.length, '请选择用户标签'];
 export const town: Check<Sale> = [({ regions }) => !regions.town?.name, '请选择所在地区'];
 export const street: Check<Sale> = [({ street }) => isBlank(street), '请填写详细地址'];
-/** Whether the street lies where the region says. */
+/** Whether the street lies where the region says, as far as the map can tell. */
 export const elsewhere: Check<Sale> = [
   async ({ street, regions }) =>
-    street.length > 3 && !liesIn(regions.district?.key ?? '', await placesLike(street)),
+    street.length > 3 &&
+    !liesIn(regions.district?.key ?? '', await placesLike(street).catch(() => [])),
   '当前选择的省市区与收货地址不一致，请前往修改',
 ];
 /** Something that is worth keeping. */
@@ -71,7 +83,7 @@ export const anything: Check<Sale> = [({ lines }) => !lines.length, '请至少�
 export const goods: Check<Sale>[] = [
   anything,
   [forSites, ''],
-  [sale => sale.lines.map((line, at) => faultIn(sale, line, at + 1)).find(Boolean), ''],
+  [sale => (sale.lines.every(({ rule }) => rule) ? faultOf(sale) : ruled(sale).then(faultOf)), ''],
 ];
 
 export const method: Check<Sale> = [({ method }) => !method, '请选择配送方式'];

@@ -65,7 +65,8 @@ async function newEntry(params: Params): Promise<Sale> {
     ...pledge,
     offers,
     store,
-    ...(store && addressOf(store)),
+    // Where a community lies only its own record tells, never the store's.
+    ...(!community && store && addressOf(store)),
     ...(house && { regions: regionsIn(house), street: house.address }),
     billFrom: billFroms[0],
     seller: sellers[0],

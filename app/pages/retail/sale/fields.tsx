@@ -305,7 +305,7 @@ export const rest = (more: Field<Sale>[] = []): Field<Sale>[] => [
     section: '订单信息',
     kind: 'date',
     key: 'day',
-    label: '期望送达日期',
+    label: '期望送货日期',
     min: ({ fee }) => (typeof fee === 'object' ? earliestDay(fee) : today()),
   },
   { kind: 'text', key: 'remark', label: '订单备注' },

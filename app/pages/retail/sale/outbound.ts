@@ -1,9 +1,10 @@
 import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
-import { retailPriceOf, retailRule } from '../../../business/order/retail';
+import { type RetailRule, retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
   type Field,
   ifAny,
+  Learnt,
   type StockLine,
   serving,
   stockLines,
@@ -12,6 +13,25 @@ import {
 import { session } from '../../../core/store';
 import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
 import type { Sale, SaleLine } from './sale';
+
+/** The sale's own lines: one for each place from which it leaves. */
+const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
+  served.flatMap(({ goods, portions }) =>
+    portions.map(({ stock, quantity }) => ({
+      stock: stock && { productLabel: reviewed?.salesOrderItem?.[0]?.productLabel, ...stock },
+      quantity,
+      price: `${goods.price ?? ''}`,
+      codes: [],
+    })),
+  );
+
+/** What the mall has sold costs what the maker says; without a rule nobody knows yet what that is. */
+function atRule(sale: Sale, rule?: RetailRule): Partial<Sale> {
+  const price = retailPriceOf(undefined, rule) || undefined;
+  const notes = [!rule && '价格加载失败'];
+  const served = sale.served?.map(line => ({ ...line, goods: { ...line.goods, price, notes } }));
+  return { served, lines: linesIn({ ...sale, served }), unpriced: !rule };
+}
 
 /** An order for one product, which can leave from several places. */
 async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<Sale> {
@@ -33,10 +53,11 @@ async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<S
     picture: { productId: productCode },
     name: zzprdmodel ?? item.model,
     specs: [item.brand, item.colour ?? item.color],
-    price: isO2O ? retailPriceOf(undefined, rule) || undefined : item.bprice,
+    price: item.bprice,
     quantity,
   };
-  return { ...sale, served: [{ ...place, goods, stock: { ...place.stock, isO2O } }] };
+  const served = [{ ...place, goods, stock: { ...place.stock, isO2O } }];
+  return { ...sale, served, ...(isO2O && atRule({ ...sale, served }, rule)) };
 }
 
 /** What a guide has sold; whoever the store knows by the number comes with it. */
@@ -78,17 +99,6 @@ export async function mallOrder(params: Partial<ReviewParams>): Promise<Sale> {
   };
 }
 
-/** The sale's own lines: one for each place from which it leaves. */
-const linesIn = ({ served = [], reviewed }: Sale): SaleLine[] =>
-  served.flatMap(({ goods, portions }) =>
-    portions.map(({ stock, quantity }) => ({
-      stock: stock && { productLabel: reviewed?.salesOrderItem?.[0]?.productLabel, ...stock },
-      quantity,
-      price: `${goods.price ?? ''}`,
-      codes: [],
-    })),
-  );
-
 const { rules, ...portions } = stockLines<{ lines: StockLine[] }>('出库');
 
 /** From which places it leaves. */
@@ -105,4 +115,14 @@ export const whole: Check<Sale>[] = [
     ({ lines, served: [line] = [] }) => sum(lines, ({ quantity }) => quantity) !== line?.rest,
     '明细中出库数量需和下单数量一致',
   ],
+];
+
+/** A price that could not be had is asked for again: nothing leaves for nothing. */
+export const priced: Check<Sale> = [
+  async sale => {
+    const [item] = sale.reviewed?.salesOrderItem ?? [];
+    if (!sale.unpriced || !item) return false;
+    return new Learnt(atRule(sale, await retailRule(item.productCode)));
+  },
+  '',
 ];

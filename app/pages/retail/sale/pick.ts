@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { leftPrice, retailPriceOf, retailRule } from '../../../business/order/retail';
+import { leftPrice, retailPriceOf } from '../../../business/order/retail';
 import {
   ifAny,
   limitTest,
@@ -7,7 +7,6 @@ import {
   pickStock,
   Refused,
   type StockQuestion,
-  type StockRow,
   takeStock,
 } from '../../../ComponentLibrary';
 import { getMsgInfo } from '../../../core/CommonUtils';
@@ -15,7 +14,7 @@ import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { forSites } from './checks';
 import { isSingle } from './codes';
-import { isRetail, isSample, isSpecialty, type Sale, type SaleLine } from './sale';
+import { isRetail, isSpecialty, ruleFor, type Sale, type SaleLine } from './sale';
 
 const limitOf = (key: string) => ask(api.comm_sysconfignd_GET, { key }).then(Number, () => 0);
 
@@ -44,8 +43,8 @@ export const limitsOf = (sale: Sale, model?: string): PurchaseLimits | undefined
     : undefined;
 
 /** The line with what the maker says of its price; without that it stands all the same. */
-async function priced(line: SaleLine, productCode: StockRow['productCode']): Promise<SaleLine> {
-  const rule = await ifAny(retailRule(productCode, isSample(line) ? '1' : '0'));
+async function priced(line: SaleLine): Promise<SaleLine> {
+  const rule = await ifAny(ruleFor(line));
   return { ...line, rule, price: leftPrice(retailPriceOf(undefined, rule)) };
 }
 
@@ -80,7 +79,7 @@ export const pickFor =
     const lines = takeStock(sale.lines, line, instead);
     if (!lines.includes(line)) return lines;
     // What the user changes meanwhile would be lost.
-    const ready = await whileBusy(priced(line, row.productCode));
+    const ready = await whileBusy(priced(line));
     const fault = forSites({ ...sale, lines: [ready] });
     if (fault) Toast.fail(fault);
     return lines.map(other => (other === line ? ready : other));

@@ -3,7 +3,7 @@ import type { Option } from '../../../api';
 import type { Id, Region } from '../../../api/records/common';
 import { type EndUser, newUser } from '../../../business/order/endUser';
 import type { Fee } from '../../../business/order/fee';
-import type { RetailRule } from '../../../business/order/retail';
+import { type RetailRule, retailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
 import type { Pledge, Stocked, StockLine, StockRow, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
@@ -58,6 +58,8 @@ export interface Sale extends EndUser, Pledge {
   reviewed?: Reviewed;
   /** The one product that was ordered, and from where it leaves: the lines follow from that. */
   served?: StockLine[];
+  /** What that costs could not be had yet. */
+  unpriced?: boolean;
   /** What there is to choose from. */
   offers: { stores: Store[]; billFroms: Option[]; sellers: Option[] };
   store?: Store;
@@ -107,6 +109,9 @@ export const newSale: Omit<Sale, 'pledged' | 'agreed'> = {
 };
 
 export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
+/** What the maker says of its price. */
+export const ruleFor = (line: SaleLine) =>
+  retailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
 export const isRetail = ({ kind }: Sale) => kind.key === 'retail';
 export const isSpecialty = ({ isSpeclalShop = '' }: Partial<Store> = {}) =>
   ['1', 'T'].includes(`${isSpeclalShop}`);

@@ -1,4 +1,4 @@
-import { dms, options } from '../../../api';
+import { dms, optionFor, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { ifAny, type StockRow } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -34,7 +34,8 @@ export async function savedLine(item: SavedItem, as?: 'dealer') {
   const { productCode, productName, model, colour, bigUom: uom, invStatus, itemId } = item;
   const asked = dms('getInvStatus', { productCode, _loading: true }, { as });
   const grades = await ifAny(options(asked, { from: 'invStatus' }));
-  const grade = byKey(grades, invStatus);
+  // Where nobody tells the grades' names, it is still the one that was saved.
+  const grade = grades ? byKey(grades, invStatus) : optionFor(invStatus);
   const stock: StockRow = {
     productCode,
     productName,

@@ -5,20 +5,25 @@ import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../Co
 import { byKey, isOne, listed } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
 import { type Code, codeTypes } from './codes';
-import { kinds, type Sale, type SaleLine } from './sale';
+import { kinds, type Sale, type SaleLine, today } from './sale';
 import { type SavedItem, savedLine } from './saved';
 
 const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 
-/** The stock that a saved line was to take, as it is now; nothing where it has gone. */
+/**
+ * The stock that a saved line was to take, as it is now; nothing where it has gone. Without one of the
+ * lists nobody can say that it has.
+ */
 async function stockNow(item: SavedItem, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
   const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
-  const found = await Promise.all(
-    lists.map(list => ifAny(stockPage(question, { list, pageSize: 1000 }, 1))),
-  );
+  const asked = lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1));
   const taken = { ...item, invStatusId: item.invStatus };
-  return found.flatMap(page => page?.list ?? []).find(row => isSameStock(row, taken, places));
+  const pages = await Promise.allSettled(asked);
+  const found = pages
+    .flatMap(page => (page.status === 'fulfilled' ? page.value.list : []))
+    .find(row => isSameStock(row, taken, places));
+  return found ?? Promise.all(asked).then(() => undefined);
 }
 
 /** The codes of a line as they were looked up. */
@@ -83,7 +88,7 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     whole: isOne(order.isCompleteOld),
     oldKind: optionFor(order.oldMachCategory, order.oldMachCategoryName),
     oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
-    day: order.edt?.slice(0, 10) ?? '',
+    day: order.edt >= today() ? order.edt.slice(0, 10) : '',
     remark: order.message ?? '',
     // No picture shows them, but they go along until others are added.
     files: listed(order.attachmentIds).map(businessId => ({ businessId })),

@@ -50,7 +50,7 @@ export function question(sale: Sale) {
   const { method, contact, street } = sale;
   return {
     title: '确认提交订单？',
-    content: `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${contact}，${street}`,
+    content: `共${quantity}件，合计￥${money(amount)}\n配送方式：${method?.name}\n用户：${contact}，${street}`,
   };
 }
 

@@ -1,5 +1,5 @@
 import type { SalesOrderLine } from '../../../api/records/orders';
-import { number } from '../../../ComponentLibrary';
+import { cents, number } from '../../../ComponentLibrary';
 
 interface Coupon {
   /** Who issued it. */
@@ -31,12 +31,14 @@ export const makerCoupon = ({ orderItemCouponList = [] }: CouponLine) =>
 /** What the trade-in and the maker's coupon take off a line. */
 export function offOf(line: CouponLine): number {
   const tradeIn = line.couponName ? number(line.couponAmount) : 0;
-  return number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice));
+  return cents(number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice)));
 }
 
 /** What a line cost its buyer after that; nothing when it had neither. */
 export const paidFor = (line: CouponLine): number | undefined =>
-  line.couponName || makerCoupon(line) ? number(line.acknowledgedAmount) - offOf(line) : undefined;
+  line.couponName || makerCoupon(line)
+    ? cents(number(line.acknowledgedAmount) - offOf(line))
+    : undefined;
 
 export interface Redeemed {
   code?: string;
@@ -54,7 +56,7 @@ export function redeemedOn(line: CouponLine): Redeemed[] {
       code: certificateId ?? couponCode,
       worth:
         source === 'TEACHER'
-          ? number(backnowledgedQty) * (number(retailPrice) - number(finalPrice))
+          ? cents(number(backnowledgedQty) * (number(retailPrice) - number(finalPrice)))
           : couponTitle,
       kind: kinds[source] ?? source,
     }));
