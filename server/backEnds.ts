@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { getRequestListener } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import { forward } from './proxy';
+import { forward, setApart } from './proxy';
 import { repeats } from './repeats';
 import type { Standin } from './standin';
 
@@ -46,12 +46,17 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
   // Tests steer the stand-in through this one; beside a real main back end nobody does.
   if (!addresses.kdvapi) paths.set('standin', undefined);
 
-  const pretend = getRequestListener((request, { outgoing }) =>
-    standin.fetch(request).catch(() => {
+  const pretend = getRequestListener(async (request, { outgoing }) => {
+    try {
+      const answer = await standin.fetch(request);
+      const type = answer.headers.get('content-type') ?? '';
+      for (const header of Object.entries(setApart(type))) answer.headers.set(...header);
+      return answer;
+    } catch {
       outgoing.destroy();
       return RESPONSE_ALREADY_SENT;
-    }),
-  );
+    }
+  });
 
   const isRepeated = repeats();
 

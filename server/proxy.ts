@@ -4,7 +4,7 @@ import http, {
   type ServerResponse,
 } from 'node:http';
 import https from 'node:https';
-import { pipeline } from 'node:stream';
+import { finished } from 'node:stream';
 
 /** The app itself gives up after 60 seconds. */
 const patience = 60_000;
@@ -15,10 +15,33 @@ const ownOfConnection =
     ' ',
   );
 
-function passedOn(headers: IncomingHttpHeaders): IncomingHttpHeaders {
+function passedOn(headers: IncomingHttpHeaders, ...more: string[]): IncomingHttpHeaders {
   const named = headers.connection?.toLowerCase().split(/\s*,\s*/) ?? [];
-  const dropped = new Set([...ownOfConnection, ...named]);
+  const dropped = new Set([...ownOfConnection, ...named, ...more]);
   return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
+}
+
+/**
+ * Where a request ends is said anew, from what was read of it: whoever could say it, or leave it out,
+ * would hide a second request in the first one's body, on a line that others use after him.
+ */
+function framing({ headers }: IncomingMessage) {
+  if (headers['transfer-encoding']) return { 'transfer-encoding': 'chunked' };
+  return headers['content-length'] ? { 'content-length': headers['content-length'] } : {};
+}
+
+/** No app sends one with these, and some back ends take it for the next request. */
+const hasNoBody = ({ method = '' }: IncomingMessage) => ['GET', 'HEAD'].includes(method);
+
+/**
+ * What a back end answers stands at the portal's address. Opened as a page it may do what pages do,
+ * but it is no page of the portal: it reads nothing that the portal keeps there.
+ */
+export function setApart(type = ''): Record<string, string> {
+  // Browsers show no PDF within a sandbox, and let none read anything either.
+  if (/^application\/pdf(;[^,]*)?$/i.test(type)) return { 'x-content-type-options': 'nosniff' };
+  const may = 'scripts forms modals downloads popups popups-to-escape-sandbox'.split(' ');
+  return { 'content-security-policy': `sandbox ${may.map(what => `allow-${what}`).join(' ')}` };
 }
 
 /**
@@ -33,8 +56,25 @@ function ownCookie(cookie: string, base: string, asked: string, behind: string) 
   return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${inside}`;
 }
 
-/** Nobody leaves the address that the role was given. */
-const climbs = (rest: string) => /\/(\.|%2e){1,2}(\/|$)/i.test(rest.split('?')[0] ?? '');
+/** What a back end's answer says of itself, as a browser gets it. */
+function answered({ headers }: IncomingMessage, base: string, asked: string, behind: string) {
+  const back = passedOn(headers);
+  if (!behind) return back;
+  const cookies = back['set-cookie']?.map(cookie => ownCookie(cookie, base, asked, behind));
+  if (cookies) back['set-cookie'] = cookies;
+  for (const [name, value] of Object.entries(setApart(back['content-type'])))
+    back[name] = [back[name] ?? [], value].flat().join(', ');
+  return back;
+}
+
+const pathOf = (address: string) => address.split('?')[0] ?? '';
+
+/**
+ * Nobody leaves the address that the role was given. Back ends read more than one sign as a slash,
+ * and leave out what follows a semicolon.
+ */
+const climbs = (rest: string) =>
+  /(?:[/\\]|%2f|%5c)(?:\.|%2e){1,2}(?:[/\\;#]|%2f|%5c|%3b|$)/i.test(pathOf(rest));
 
 interface Target {
   address: string;
@@ -51,36 +91,56 @@ export function forward(
   response: ServerResponse,
   { address, rest, behind = '', timeout = patience }: Target,
 ) {
-  const fail = (status: number, text: string) => {
-    if (response.headersSent) response.destroy();
-    else response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
-  };
+  const fail = (status: number, text: string) =>
+    response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
   if (climbs(rest)) return fail(400, 'Bad path');
 
   const { protocol, host, hostname, port, pathname } = new URL(address);
   const base = pathname.replace(/\/$/, '');
   const path = base + rest || '/';
-  const headers = { ...passedOn(request.headers), host };
-  if (request.headers['transfer-encoding']) headers['transfer-encoding'] = 'chunked';
+
+  /** A cut line tells whoever waits that this isn't all: a closed one may look like the end. */
+  const broke = ({ code, message }: NodeJS.ErrnoException) => {
+    if (response.destroyed || response.writableEnded) return;
+    // What follows may be secret.
+    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${code ?? message}`);
+    if (response.headersSent) response.socket?.resetAndDestroy();
+    else if (code === 'ETIMEDOUT') fail(504, '服务响应超时，请稍后重试');
+    else fail(502, '服务暂时无法访问，请稍后重试');
+  };
 
   const asked = (protocol === 'https:' ? https : http).request(
-    { hostname, port, path, method: request.method, headers, timeout },
+    {
+      hostname,
+      port,
+      path,
+      method: request.method,
+      headers: {
+        ...passedOn(request.headers, 'content-length'),
+        ...(!hasNoBody(request) && framing(request)),
+        host,
+      },
+      timeout,
+    },
     answer => {
-      const back = passedOn(answer.headers);
-      const cookies = back['set-cookie']?.map(cookie => ownCookie(cookie, base, path, behind));
-      if (cookies) back['set-cookie'] = cookies;
-      response.writeHead(answer.statusCode ?? 502, answer.statusMessage, back);
-      pipeline(answer, response, () => {});
+      finished(answer, failure => failure && broke(failure));
+      try {
+        response.writeHead(answer.statusCode ?? 0, answered(answer, base, path, behind));
+        answer.pipe(response);
+      } catch (failure) {
+        // Node refuses to say again what it let through, such as a status of 99.
+        broke(failure as Error);
+        asked.destroy();
+      }
     },
   );
-  let late = false;
-  asked.on('timeout', () => {
-    late = true;
-    asked.destroy();
-  });
-  asked.on('error', () =>
-    late ? fail(504, 'The back end took too long') : fail(502, 'The back end does not answer'),
+  asked.on('timeout', () =>
+    asked.destroy(Object.assign(new Error('too late'), { code: 'ETIMEDOUT' })),
   );
+  // Once its answer has begun, that tells by itself whether it came to its end.
+  asked.on('error', failure => response.headersSent || broke(failure));
+  asked.on('close', () => response.headersSent || broke(new Error('no answer')));
   response.on('close', () => asked.destroy());
-  request.pipe(asked);
+  if (hasNoBody(request)) asked.end();
+  else request.pipe(asked);
 }

@@ -1,24 +1,45 @@
 import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
-import http, { type IncomingMessage, type RequestListener, type Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import http, { type IncomingMessage, type RequestListener, Server } from 'node:http';
+import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { addressesIn } from './backEnds';
 import { createStandin } from './standin';
 import { builtPages, createWebServer } from './web';
 
-const open: Server[] = [];
-const listen = async (server: Server) => {
+const open: net.Server[] = [];
+const listen = async (server: net.Server) => {
   open.push(server);
   await new Promise<void>(done => server.listen(0, '127.0.0.1', done));
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 };
 afterEach(() => {
   for (const server of open.splice(0)) {
-    server.closeAllConnections();
+    if (server instanceof Server) server.closeAllConnections();
     server.close();
   }
 });
+
+/** What the server tells its operator. */
+const log: string[] = [];
+beforeEach(() => {
+  log.length = 0;
+  jest.spyOn(console, 'error').mockImplementation(line => log.push(line));
+});
+
+/** Sends exactly these signs, and tells what came back until the line ended. */
+const send = (address: string, text: string) =>
+  new Promise<string>(resolve => {
+    let told = '';
+    const line = net.connect(Number(new URL(address).port), '127.0.0.1', () => line.write(text));
+    line.on('data', part => {
+      told += part;
+    });
+    line.on('error', ({ message }) => {
+      told += message;
+    });
+    line.on('close', () => resolve(told));
+  });
 
 /** Sends the path as it stands: `fetch` would tidy it up first. */
 const ask = (address: string, target: string, options: http.RequestOptions = {}, body?: string) =>
@@ -77,7 +98,92 @@ test('a back end gets path, headers and body as they were sent, behind its own a
     ['POST', `/front${odd}`, host, undefined, undefined, 'c=3', 'x=1&y=中'],
     ['GET', '/front?only=query', host, undefined, undefined, undefined, ''],
   ]);
-  expect((await ask(address, '/kdvapi/a/%2e%2E/admin')).statusCode).toBe(400);
+});
+
+test.each([
+  ['GET', 'Connection: close, content-length'],
+  ['POST', 'Connection: close, content-length'],
+  ['DELETE', 'Connection: close, content-length'],
+  ['DELETE', 'Connection: close, transfer-encoding'],
+  ['GET', 'Connection: close'],
+])('no second request hides in the body of a %s with "%s"', async (method, connection) => {
+  const seen: string[] = [];
+  const kdvapi = await backEnd((request, response) => {
+    seen.push(`${request.method} ${request.url}`);
+    response.end();
+  });
+  const address = await portal({ addresses: { kdvapi } });
+  const hidden = 'GET /hidden.nd HTTP/1.1\r\nHost: x\r\n\r\n';
+  const [length, body] = connection.includes('transfer')
+    ? ['Transfer-Encoding: chunked', `${hidden.length.toString(16)}\r\n${hidden}\r\n0\r\n\r\n`]
+    : [`Content-Length: ${hidden.length}`, hidden];
+  const head = `${method} /kdvapi/seen.nd HTTP/1.1\r\nHost: portal\r\n${connection}\r\n${length}`;
+  expect(await send(address, `${head}\r\n\r\n${body}`)).toContain('200 OK');
+  // What stood behind it on the same line would be read by now.
+  await ask(address, '/kdvapi/next.nd');
+  expect(seen).toEqual([`${method} /seen.nd`, 'GET /next.nd']);
+});
+
+test('nobody leaves the address of a back end', async () => {
+  const address = await portal({ addresses: { kdvapi: 'http://127.0.0.1:1/front' } });
+  for (const path of [
+    '..',
+    'a/%2e%2E/admin',
+    '..;/admin',
+    '..;a=b/admin',
+    '..%2fadmin',
+    '..\\admin',
+  ])
+    expect((await ask(address, `/kdvapi/${path}`)).statusCode).toBe(400);
+});
+
+test('a page of a back end is none of the portal, and a PDF is shown as ever', async () => {
+  const types: Record<string, string> = {
+    '/page': 'text/html',
+    '/both': 'application/pdf, text/html',
+    '/pdf': 'application/pdf',
+  };
+  const kdvapi = await backEnd(({ url = '' }, response) => {
+    const policy = 'sandbox allow-same-origin';
+    response.writeHead(200, { 'content-type': types[url], 'content-security-policy': policy });
+    response.end();
+  });
+  const address = await portal({ addresses: { kdvapi } });
+  const policies = async (path: string) =>
+    `${(await ask(address, path)).headers['content-security-policy']}`.split(', ');
+  for (const path of ['/kdvapi/page', '/kdvapi/both', '/dmsapi/page'])
+    expect((await policies(path)).at(-1)).toMatch(/^sandbox (?!.*same-origin)/);
+  expect(await policies('/kdvapi/pdf')).toHaveLength(1);
+});
+
+test.each([
+  'HTTP/1.1 099 Low\r\nContent-Length: 0\r\n\r\n',
+  'HTTP/1.1 101 Switching Protocols\r\nConnection: upgrade\r\nUpgrade: x\r\n\r\n',
+  'HTTP/1.1 200 OK\r\nX: \x01\r\n\r\n',
+  'no HTTP at all\r\n\r\n',
+])('an answer like %j is a failure of that back end alone', async answer => {
+  const odd = await listen(net.createServer(line => line.once('data', () => line.end(answer))));
+  const address = await portal({ addresses: { kdvapi: odd } });
+  expect((await ask(address, '/kdvapi/order;jsessionid=1?token=2')).statusCode).toBe(502);
+  expect(log).toEqual([expect.stringMatching(/^\/kdvapi\/order: [\w ]+$/)]);
+});
+
+test('a reason that no answer may have is left out', async () => {
+  const answer = 'HTTP/1.1 200 O\x01K\r\nContent-Length: 2\r\n\r\nok';
+  const odd = await listen(net.createServer(line => line.once('data', () => line.end(answer))));
+  expect((await ask(await portal({ addresses: { kdvapi: odd } }), '/kdvapi/x')).text).toBe('ok');
+});
+
+test('an answer that breaks off never looks like a whole one', async () => {
+  const kdvapi = await backEnd((_, response) => {
+    response.write('{"list":[');
+    setTimeout(() => response.destroy(), 50);
+  });
+  // This is how a front server asks: to it the end of the line is the end of the answer.
+  const address = await portal({ addresses: { kdvapi } });
+  const told = await send(address, 'GET /kdvapi/cart HTTP/1.0\r\n\r\n');
+  expect(told).toMatch(/\{"list":\[.*ECONNRESET$/);
+  expect(log).toEqual(['/kdvapi/cart: ECONNRESET']);
 });
 
 test('a cookie goes back to the back end that set it, and to no other', async () => {
@@ -121,6 +227,7 @@ test('a back end that is down or silent is told from one that answers', async ()
   expect((await ask(address, '/rqkhost/x')).statusCode).toBe(504);
   expect((await ask(address, '/pwxhost/x')).text).toContain('stand-in');
   expect((await ask(address, '/kdvapiary')).text).toBe('page');
+  expect(log).toEqual(['/kdvapi/x: ECONNREFUSED', '/rqkhost/x: ETIMEDOUT']);
 });
 
 test('beside a real main back end the stand-in takes its users, and invents no places', async () => {
