@@ -4,6 +4,7 @@ import { MainApiClient as api, options, terminal } from '../../api';
 import {
   Card,
   choice,
+  ifAny,
   ListScreen,
   money,
   month,
@@ -55,18 +56,16 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
     });
     return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) as Rebate[] };
   }
-  const summary = await terminal('generatePolicyStatementSummary', {
-    ...common,
-    monthDate: period,
-    policyType,
-  });
+  const summary = await ifAny(
+    terminal('generatePolicyStatementSummary', { ...common, monthDate: period, policyType }),
+  );
   const { data } = await terminal('fetchDetailsForCompletedConfirmation', {
     ...common,
     accountPeriod: period,
     policyType,
     settlementType: '',
   });
-  return { answer: summary.data ?? {}, list: (data ?? []).map(settled) as Rebate[] };
+  return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settled) as Rebate[] };
 }
 
 type Summary = Record<string, string | number | undefined>;
@@ -131,12 +130,12 @@ export default function PolicyRebateCenter() {
         const { answer, list } = await rebates(terms);
         const [stage, date] = [terms.stage as Stage, `${terms.month}`];
         return {
-          answer: { ...answer, stage },
+          answer: answer && { ...answer, stage },
           list: list.map(rebate => ({ ...rebate, stage, date })),
           totalPage: 1,
         };
       }}
-      header={answer => <SummaryCard of={answer} stage={answer.stage} />}
+      header={answer => answer && <SummaryCard of={answer} stage={answer.stage} />}
       row={({ stage, date, ...rebate }) => (
         <RebateCard rebate={rebate} stage={stage} date={date} more="查看详情" />
       )}
