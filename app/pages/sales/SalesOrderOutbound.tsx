@@ -6,6 +6,7 @@ import {
   type Field,
   FormScreen,
   freeFreight,
+  ifAny,
   type LinesField,
   money,
   ProductRow,
@@ -17,13 +18,13 @@ import { Refused } from '../../core/Refused';
 import { kindOf } from './kindOf';
 import {
   availableIn,
+  inStock,
   issue,
   type Outbound,
   type OutboundLine,
   outboundOf,
   type Params,
   type Portion,
-  refusalOf,
 } from './outbound/outbound';
 
 /** Says in the system's own words that there is nothing to choose from. */
@@ -35,7 +36,9 @@ const offered = (list: Option[], none: string) => () => {
 /** How many pieces leave, and from where: every choice has a stock of its own. */
 function portionFields(outbound: Outbound, { of }: OutboundLine, method?: string) {
   const { order, warehouses, grades, differences } = outbound;
-  const ask = async (place: Portion) => ({ available: await availableIn(order, of, place) });
+  const ask = async (place: Portion) => ({
+    available: await ifAny(availableIn(order, of, place)),
+  });
   const fields: Field<Portion>[] = [
     { kind: 'quantity', key: 'quantity', label: '出库数量' },
     {
@@ -62,7 +65,9 @@ function portionFields(outbound: Outbound, { of }: OutboundLine, method?: string
     {
       kind: 'block',
       key: 'available',
-      draw: ({ available }) => <Facts rows={[['可用库存', available]]} />,
+      draw: ({ available }) => (
+        <Facts rows={[['可用库存', available, { otherwise: '加载失败' }]]} />
+      ),
     },
   ];
   return fields;
@@ -131,7 +136,7 @@ export default function SalesOrderOutbound() {
             order.statusName === '已完成' || !left.some(({ portions }) => portions.length),
           '该销售单已出库,请返回',
         ],
-        [outbound => outbound.lines.map(refusalOf).find(Boolean), ''],
+        inStock,
       ]}
       confirm={({ order }) => [
         freeFreight(order.salesOrderItem) ?? false,

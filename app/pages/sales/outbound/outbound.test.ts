@@ -1,4 +1,7 @@
-import { type OutboundLine, type Portion, refusalOf } from './outbound';
+import { toIssue } from '../../../../server/standin/world/sales';
+import { backend, signIn } from '../../../../test/backend';
+import { check } from '../../../components/screen/check';
+import { inStock, type OutboundLine, outboundOf, type Portion, refusalOf } from './outbound';
 
 const from = (quantity: number, available: number, changes: Partial<Portion> = {}): Portion => ({
   quantity,
@@ -22,4 +25,23 @@ test.each<[string, Portion[], number?, string?]>([
   ['a product that has left already', [], 0, undefined],
 ])('%s', (_, portions, returnQty, refusal) => {
   expect(refusalOf({ of: { model: 'BCD', returnQty }, portions } as OutboundLine)).toBe(refusal);
+});
+
+test('a stock that could not be counted is counted again, and is not empty', async () => {
+  const standin = backend();
+  await signIn(standin, 'agent');
+  const order = toIssue(standin.world, 502).find(
+    ({ done, customerId }) => done.approved && !customerId,
+  );
+  standin.faults.add({
+    on: 'getInvQty',
+    refuse: '库存服务繁忙',
+    times: (order?.lines.length ?? 0) + 1,
+  });
+  const outbound = await outboundOf({ obj: { id: order?.id ?? 0 } });
+  await expect(check(outbound, [inStock])).rejects.toThrow('库存服务繁忙');
+  const { lines } = await check(outbound, [inStock]);
+  expect(lines[0]?.portions).toEqual([
+    expect.objectContaining({ available: expect.any(Number), quantity: order?.lines[0]?.quantity }),
+  ]);
 });

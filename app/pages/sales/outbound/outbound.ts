@@ -1,8 +1,8 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
-import { ifAny, sum } from '../../../ComponentLibrary';
-import { accepted } from '../../../core/request';
+import { type Check, ifAny, Learnt, sum } from '../../../ComponentLibrary';
+import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
 
 export interface Params {
@@ -40,8 +40,8 @@ export interface Portion {
   warehouse?: Option;
   grade?: Option;
   difference?: Option;
-  /** So many lie there. */
-  available: number;
+  /** So many lie there, as far as that could be had. */
+  available?: number;
 }
 
 export interface OutboundLine {
@@ -68,21 +68,15 @@ interface Place extends Partial<Portion> {
   invStatusType?: Id;
 }
 
-/** What lies in a place. Where the back end doesn't say it, what was known before still counts. */
+/** What lies in a place. */
 export async function availableIn({ dataSource }: Order, { productCode }: Item, place: Place) {
-  const answer = await dms(
-    'getInvQty',
-    {
-      productCode,
-      warehouseId: place.warehouse?.key ?? '',
-      invStatusId: place.grade?.key ?? '',
-      invStatusType: place.invStatusType ?? typeOf(place),
-      invBatchId: '',
-    },
-    { ok: () => true },
-  );
-  if (!accepted(answer?.code)) return place.available ?? 0;
-  const { isShare, bavailqty, bigQtyLock } = answer;
+  const { isShare, bavailqty, bigQtyLock } = await dms('getInvQty', {
+    productCode,
+    warehouseId: place.warehouse?.key ?? '',
+    invStatusId: place.grade?.key ?? '',
+    invStatusType: place.invStatusType ?? typeOf(place),
+    invBatchId: '',
+  });
   return Number(`${isShare}` === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
 }
 
@@ -96,12 +90,14 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
     ifAny(options(dms('getInvStatusType', { _loading: true }))),
     saleBy<Order>('findSalesOrderOutDetail', obj?.id),
   ]);
+  // An order can have hundreds of lines.
+  const few = lanes(4);
   const begin = async (item: Item): Promise<OutboundLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
     const place = { warehouse, grade, invStatusType: item.invStatusType };
-    const available = grades.length ? await availableIn(order, item, place) : 0;
+    const available = grades.length ? await few(() => ifAny(availableIn(order, item, place))) : 0;
     // What has left already asks for nothing more.
     return { of: item, portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [] };
   };
@@ -114,7 +110,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
   };
 }
 
-function faultOf({ quantity, available, warehouse }: Portion) {
+function faultOf({ quantity, available = 0, warehouse }: Portion) {
   if (!available) return '可出库数量为0';
   if (quantity > available) return '出库数量不能大于可用库存';
   if (!quantity) return '的出库数量不能为0';
@@ -131,6 +127,33 @@ export function refusalOf({ of, portions }: OutboundLine): string | undefined {
     ? `${model}退货数量最多为${returnQty}`
     : undefined;
 }
+
+/** What lies in a place is asked for again where it could not be had: that doesn't mean nothing. */
+async function counted({ order, lines }: Outbound): Promise<OutboundLine[]> {
+  const few = lanes(4);
+  const count = async (of: Item, portion: Portion): Promise<Portion> => {
+    if (portion.available !== undefined) return portion;
+    const { invStatusType } = portion.difference ? {} : of;
+    return {
+      ...portion,
+      available: await few(() => availableIn(order, of, { ...portion, invStatusType })),
+    };
+  };
+  return Promise.all(
+    lines.map(async ({ of, portions }) => ({
+      of,
+      portions: await Promise.all(portions.map(portion => count(of, portion))),
+    })),
+  );
+}
+
+export const inStock: Check<Outbound> = [
+  async outbound => {
+    const lines = await counted(outbound);
+    return lines.map(refusalOf).find(Boolean) ?? new Learnt<Outbound>({ lines });
+  },
+  '',
+];
 
 const written = (item: Item, { quantity, warehouse, grade, available, difference }: Portion) => ({
   ...item,
