@@ -33,7 +33,11 @@ const storeOf = (store: Ask['world']['stores'][number]) => ({
 function save({ world, account, fields }: Ask) {
   const { salesOrder: sale, status } = fields;
   const { customerId } = account;
-  const draft = world.drafts.find(({ id }) => `${id}` === `${sale.id}`);
+  const draft = world.drafts.find(
+    one => `${one.id}` === `${sale.id}` && one.customerId === customerId,
+  );
+  // On another phone it has become a sale already.
+  if (sale.id && !draft) refuse('该订单已提交，请勿重复提交');
   if (status === 'draft') {
     if (draft) draft.sale = sale;
     else world.drafts.unshift({ id: world.nextId(), created: time(world), customerId, sale });
