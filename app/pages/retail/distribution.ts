@@ -12,6 +12,7 @@ import type { Id } from '../../api/records/common';
 import {
   amountOf,
   type Check,
+  ifAny,
   type Priced,
   pickStock,
   type Stocked,
@@ -102,14 +103,16 @@ export async function knownOf({ customer }: Distribution): Promise<Partial<Distr
   const [known, own] = await Promise.all([
     billTosOf(customerCode),
     kdvCode
-      ? options(
-          api.address_changeDistributionAddressByCodend_POST,
-          { kdvCode, orgId: '' },
-          { ok: [0], key: 'id', name: 'address' },
+      ? ifAny(
+          options(
+            api.address_changeDistributionAddressByCodend_POST,
+            { kdvCode, orgId: '' },
+            { ok: [0], key: 'id', name: 'address' },
+          ),
         )
-      : [],
+      : undefined,
   ]);
-  const addresses = own.length ? own : known.addresses;
+  const addresses = own?.length ? own : known.addresses;
   const [first] = addresses;
   return { ...known, addresses, address: first?.regionStatus === 'A' ? first : undefined };
 }
