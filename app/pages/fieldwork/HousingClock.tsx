@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { MainApiClient as api, ask, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
+  type Action,
+  ActionBar,
   Card,
   DetailScreen,
   distanceText,
@@ -13,6 +15,7 @@ import {
   momentOf,
   AtomicStyles as s,
   Timeline,
+  useClock,
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
@@ -38,6 +41,18 @@ const away = ({ gdx, gdy }: House, here?: Position) =>
   here && gdx && gdy
     ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
     : undefined;
+
+interface CheckInProps {
+  house: House;
+  send: (house: House) => Promise<unknown>;
+}
+
+/** Says what time would be noted now. */
+function CheckInBar({ house, send }: CheckInProps) {
+  const face = `签到(${dayjs(useClock()).format('HH:mm')})`;
+  const checkIn: Action<House> = { label: '签到', face, send, done: '打卡成功', inPlace: true };
+  return <ActionBar of={[{ ...checkIn, main: true }]} row={house} />;
+}
 
 /** A field worker stands in a community, for one of its tasks. */
 export default function HousingClock() {
@@ -79,16 +94,7 @@ export default function HousingClock() {
     <DetailScreen<House>
       title="小区打卡"
       load={() => ask(api.compassHouse_infond_GET, { id, status: 1 })}
-      actions={[
-        {
-          label: '签到',
-          face: `签到(${dayjs().format('HH:mm')})`,
-          send: checkIn,
-          done: '打卡成功',
-          inPlace: true,
-          main: true,
-        },
-      ]}
+      footer={house => <CheckInBar house={house} send={checkIn} />}
     >
       {house => (
         <>

@@ -7,6 +7,7 @@ import {
   DetailScreen,
   EmptyData,
   Link,
+  LoadedCard,
   SectionTitle,
   StoreRing,
   AtomicStyles as s,
@@ -23,13 +24,10 @@ interface Group {
   taskList?: Task[];
 }
 
-async function load() {
-  const [progress, groups] = await Promise.all([
-    ask(api.compassHouseTask_showProgressnd_GET),
-    ask<object, Group[] | undefined>(api.compassHouseTask_findTaskListnd_GET),
-  ]);
-  return { ...reachedOf(progress), groups: groups ?? [] };
-}
+const load = async (): Promise<Group[]> =>
+  (await ask(api.compassHouseTask_findTaskListnd_GET)) ?? [];
+
+const progress = async () => reachedOf(await ask(api.compassHouseTask_showProgressnd_GET));
 
 /** What customers and sales are entered with, so that they count for the task. */
 const fromTask = ({ taskId, shopName, activityId }: Task, id: Id) => ({
@@ -66,26 +64,28 @@ const actionsAt = (id: Id): Action<Task>[] => [
 export default function HousingTaskList() {
   return (
     <DetailScreen title="小区任务列表" load={load} reloadOn="focus">
-      {({ guests, sales, groups }) => (
+      {groups => (
         <>
-          <Card title="当前整体任务">
-            <View style={[s.udr, s.uja]}>
-              {[
-                { ring: '获客(人)', colour: '#18D1BC', reached: guests },
-                { ring: '销售(万元)', colour: '#1890FF', reached: sales },
-              ].map(({ ring, colour, reached }) => (
-                <View key={ring} style={s.uac}>
-                  <StoreRing
-                    completion={Number(reached.percent) || 0}
-                    shown={String}
-                    colour={colour}
-                    caption={ring}
-                  />
-                  <Reach centred of={reached} aim={` / ${reached.target ?? 0}`} />
-                </View>
-              ))}
-            </View>
-          </Card>
+          <LoadedCard title="当前整体任务" about="progress" ask={progress} fresh room={170}>
+            {({ guests, sales }) => (
+              <View style={[s.udr, s.uja]}>
+                {[
+                  { ring: '获客(人)', colour: '#18D1BC', reached: guests },
+                  { ring: '销售(万元)', colour: '#1890FF', reached: sales },
+                ].map(({ ring, colour, reached }) => (
+                  <View key={ring} style={s.uac}>
+                    <StoreRing
+                      completion={Number(reached.percent) || 0}
+                      shown={String}
+                      colour={colour}
+                      caption={ring}
+                    />
+                    <Reach centred of={reached} aim={` / ${reached.target ?? 0}`} />
+                  </View>
+                ))}
+              </View>
+            )}
+          </LoadedCard>
           <SectionTitle
             right={
               <Link
