@@ -50,7 +50,7 @@ interface SummaryProps {
 /** How many of a month's trainings were given. */
 function Summary({ month, onMonth }: SummaryProps) {
   const { customerName, customerCode } = session().customer ?? {};
-  const name = month === thisMonth() ? '本' : dayjs(month).format('MM月');
+  const name = month === thisMonth() ? '本' : dayjs(month).format('MM');
 
   async function pick() {
     const offered = months('MM月');

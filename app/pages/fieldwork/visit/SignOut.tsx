@@ -23,7 +23,7 @@ import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
 import { type Seen, visitRecord } from './record';
-import { openVisits, type Training, visitsTo } from './visits';
+import { openVisits, type Training, trainingNum, visitsTo } from './visits';
 
 interface Visit extends Seen {
   projects: Project[];
@@ -130,13 +130,20 @@ export function SignOut({ shop, training, header }: Props) {
           return (await terminal('uploadQvz', asked)).returnData.id;
         },
         save: async judgement => {
-          await step('end', seen, end, '签退已提交，照片等不能再修改。是否继续？');
+          await step(
+            'end',
+            seen,
+            end,
+            '签退已提交，照片等内容不能再修改。是否按已提交的内容继续？',
+          );
           const asked = { ...judgement, dealerCode: shopId, storeCode, storeName };
           return (await terminal('saveStoreCheckResult', asked)).returnData.id;
         },
       },
     );
-    const { id: taskId, num } = training ?? {};
+    const taskId = training?.id;
+    // Without it nobody who came can be asked about the training.
+    const num = taskId && (training.num ?? (await trainingNum(taskId).catch(() => undefined)));
     if (!isPassed) await transfer({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);
   }
