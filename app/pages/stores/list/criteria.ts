@@ -37,7 +37,6 @@ const distances = [5, 10, 20, 50, 100, 500].map(key => ({ key, name: `${key}km` 
 const wholeCity = { key: '', name: '全城' };
 
 async function askAround({ city, around }: StoreTerms): Promise<Option | undefined> {
-  const districts = city ? await storeRegions('district', city) : [];
   const asked = await askForm<Around>('行政区/距离', {
     initial: { district: wholeCity, ...around },
     fields: [
@@ -46,7 +45,7 @@ async function askAround({ city, around }: StoreTerms): Promise<Option | undefin
         kind: 'chips',
         key: 'district',
         label: '更多区域',
-        options: [wholeCity, ...districts],
+        options: async () => [wholeCity, ...(city ? await storeRegions('district', city) : [])],
       },
     ],
   });

@@ -1,4 +1,11 @@
-import { placeAt, type Region, storeRegions, Toast, whereAmI } from '../../../ComponentLibrary';
+import {
+  ifAny,
+  placeAt,
+  type Region,
+  storeRegions,
+  Toast,
+  whereAmI,
+} from '../../../ComponentLibrary';
 import type { Position } from '../../../platform/location';
 
 export interface City extends Region {
@@ -16,15 +23,17 @@ const called = (regions: Region[], name: unknown) => regions.find(region => regi
 export async function whereabouts(): Promise<Whereabouts> {
   const [here, provinces] = await Promise.all([
     whereAmI('读取位置权限，获取当前定位，显示门店距离').then(placeAt),
-    storeRegions('province'),
+    ifAny(storeRegions('province')),
   ]);
+  if (!provinces) return { here };
   const { addressComponent } = here;
   const province = called(provinces, addressComponent.province);
   if (!province) {
     Toast.fail('获取当前位置失败');
     return { here };
   }
-  const cities = await storeRegions('city', province);
+  const cities = await ifAny(storeRegions('city', province));
+  if (!cities) return { here };
   const own = called(cities, addressComponent.city);
   if (!own) Toast.fail('抱歉，没有获取到您当前的准确位置，请您手动选择');
   const city = own ?? cities[0];
