@@ -1,6 +1,12 @@
 import { mall } from '../../api';
 import type { Id } from '../../api/records/common';
-import { type Group, GroupCentre, momentOf, NavigationService } from '../../ComponentLibrary';
+import {
+  type Group,
+  GroupCentre,
+  ifAny,
+  momentOf,
+  NavigationService,
+} from '../../ComponentLibrary';
 import { holds } from '../../core/utilities/texts';
 
 interface O2OArticleCategory {
@@ -30,9 +36,7 @@ async function groups(done: boolean, keyword: string | null) {
     'velmoraApiArticleNoticeChildren',
     { extra },
   );
-  const { data: waiting } = await mall<{ data?: number }>('velmoraApiArticleCountUnread', {
-    extra,
-  });
+  const unread = await ifAny(mall<{ data?: number }>('velmoraApiArticleCountUnread', { extra }));
   const shown = data
     .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
     .sort((one, other) => Number(one.typeId) - Number(other.typeId));
@@ -45,7 +49,7 @@ async function groups(done: boolean, keyword: string | null) {
       date: momentOf(updatedAt),
       count: Number(noRead) || 0,
     })),
-    waiting: Math.max(0, Number(waiting) || 0),
+    waiting: unread && Math.max(0, Number(unread.data) || 0),
   };
 }
 

@@ -53,7 +53,7 @@ export default function SupplementaryInfomation() {
 
   async function load() {
     // The sheet asks for them again.
-    const types = await taxTypes().catch(() => []);
+    const types = await taxTypes().catch(() => undefined);
     return payeeOf(await stated(), types);
   }
   async function send(payee: Payee) {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { Option } from '../../../api';
+import { type Option, optionFor } from '../../../api';
 import { dayOf, type Region, type Regions } from '../../../ComponentLibrary';
 
 /** What the mall keeps as it was entered. */
@@ -102,8 +102,8 @@ const placeOut = (names: Entries, regions: Record<string, Region | undefined>) =
     ]),
   );
 
-/** What a shop has stated, as its form holds it. */
-export function payeeOf(stated: StatedPayee, taxTypes: Option[]): Payee {
+/** What a shop has stated, as its form holds it; its tax type stands by its name where nobody tells them. */
+export function payeeOf(stated: StatedPayee, taxTypes?: Option[]): Payee {
   const { invoiceInfoMap: invoice = {}, cpcnInfoMap: person = {}, companyAttestMap = {} } = stated;
   return {
     ...textsIn(invoiceTexts, invoice),
@@ -113,7 +113,9 @@ export function payeeOf(stated: StatedPayee, taxTypes: Option[]): Payee {
     ),
     licenceIssDate: dayIn(person.licenceIssDate),
     licenceExpiryDate: termOf(person),
-    taxType: taxTypes.find(({ name }) => name === invoice.taxType),
+    taxType: taxTypes
+      ? taxTypes.find(({ name }) => name === invoice.taxType)
+      : optionFor(invoice.taxType, invoice.taxType),
     bank: placeIn(places.bank, invoice),
     receiver: placeIn(places.receiver, invoice),
     notice: noticeOf(stated),
