@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   type Action,
@@ -17,6 +17,7 @@ import {
   Totals,
   useParams,
 } from '../../ComponentLibrary';
+import { NoAnswer } from '../../core/request';
 
 interface Consultation {
   /** Of the to-do. */
@@ -53,6 +54,13 @@ interface Consultation {
 /** What is asked for, where it is about the week of arrival. */
 const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
 
+/** A status of its own alone accepts; whatever gives a reason in place of it is a refusal. */
+async function decide(id: Id, status: 'agree' | 'disagree') {
+  const answer = await ask(api.order_updateConsultLognd_POST, { id, status }, raw);
+  if (`${answer?.status}` === '200') return;
+  throw answer?.msg ? new Refused(answer.msg) : new NoAnswer();
+}
+
 /** The maker asks whether an order may come in another week. */
 export default function Tododetails() {
   const { id = '', type: isDone } = useParams<'Tododetails'>();
@@ -61,11 +69,7 @@ export default function Tododetails() {
     label,
     when: () => !isDone,
     send: () =>
-      ask(
-        api.order_updateConsultLognd_POST,
-        { id, status },
-        { ok: answer => `${answer?.status}` === '200' },
-      ).catch(failure => {
+      decide(id, status).catch(failure => {
         throw failure instanceof Refused ? new Refused('操作失败') : failure;
       }),
     done: '提交成功',
