@@ -3,7 +3,7 @@ import { MainApiClient as api } from '../../api';
 import { allow, explain } from '../../components/permission';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
-import { isAndroid } from '../../core/PlatformFlags';
+import { isAndroid, isWeb } from '../../core/PlatformFlags';
 import { notice } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { Bridge } from '../../platform/Bridge';
@@ -40,7 +40,7 @@ const asked: Step = async () => {
 
 const entered: Step = async () => {
   if (!Bridge.School_login) {
-    Toast.fail('当前版本不支持该功能');
+    Toast.fail(isWeb ? '请在手机App中打开' : '当前版本不支持该功能');
     return false;
   }
   const { account, ssoLoginToken } = session();

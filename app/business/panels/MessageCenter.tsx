@@ -145,7 +145,7 @@ export function MessageCenter() {
       </View>
       <View style={[s.h(86), s.plr(12), s.pb(8)]}>
         {!who && <Note text="请登录查看消息！" />}
-        {failure && <Note text="消息没有取到，点击重试" onPress={reload} />}
+        {failure && <Note text="消息加载失败，点击重试" onPress={reload} />}
         {who && !value && !failure && <Coming />}
         {value && (
           <Pages

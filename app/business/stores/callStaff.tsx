@@ -32,7 +32,7 @@ const Person = ({ positionName, name, tel }: Contact) => (
     </View>
     {!!tel && (
       <Button
-        accessibilityLabel={`拨打${name ?? ''}电话`}
+        accessibilityLabel={`拨打${name ?? ''}的电话`}
         onPress={() => dialler.call(`${tel}`)}
         style={[s.w(44), s.h(44), s.uac, s.ujc]}
       >

@@ -33,7 +33,7 @@ const IdCard = ({ side, ground, colour }: Props) => (
       ]}
     />
     <Text style={[s.mt(4), s.fSize(10), s.lh(14), s.color(palette.body)]}>
-      {side === 'front' ? '身份证正面' : '身份证背面'}
+      {side === 'front' ? '人像面' : '国徽面'}
     </Text>
   </>
 );

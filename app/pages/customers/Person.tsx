@@ -86,7 +86,7 @@ export function Person({ user, follower, badge }: Props) {
         />
         <Reach
           icon="iconmendianliebiao_dianhua"
-          label={`呼叫${userName ?? ''}`}
+          label={`拨打${userName ?? ''}的电话`}
           onPress={() => phone && dialler.call(phone)}
         />
       </View>

@@ -93,6 +93,7 @@ export default function Clockin() {
           row={shop => <DueCard shop={shop} />}
           keyOf={({ shopId }) => shopId}
           empty="暂无数据"
+          emptyText={where.here ? undefined : '定位后显示未打卡门店'}
         />
       </Kept>
       <Kept shown={view !== 'due'}>

@@ -43,7 +43,7 @@ export default function Rectification() {
       const mayStand = lost.current;
       lost.current = !(failure instanceof Refused);
       if (lost.current || !mayStand) throw failure;
-      const question = `${failure.message}。上次的提交结果未知，是否按已提交的内容继续？`;
+      const question = `${failure.message}\n上次提交可能已成功，是否按上次的内容继续？`;
       if (!(await confirm(question))) throw new Refused('', 'silent');
     });
   }

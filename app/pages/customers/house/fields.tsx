@@ -40,7 +40,7 @@ const kept: Field<House> = {
     machines.length ? (
       <Kept machines={machines} onChange={left => set({ kept: left })} />
     ) : (
-      <Text style={[s.ptb(8), s.fSize(13), s.color(palette.muted)]}>还没有家电</Text>
+      <Text style={[s.ptb(8), s.fSize(13), s.color(palette.muted)]}>暂无家电</Text>
     ),
 };
 

@@ -103,7 +103,7 @@ test('whoever changes who takes old appliances hears what became of it', async (
   await change({ refuse: '暂不能修改' });
   await screen.findByText('暂不能修改');
   await change({ lost: 'answer' });
-  await screen.findByText('修改结果未知，请重新打开确认');
+  await screen.findByText('修改结果未知，请重新进入“旧电回收方式”确认');
   await change({});
   await screen.findByText('修改成功');
 });

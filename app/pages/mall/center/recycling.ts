@@ -18,7 +18,7 @@ export async function chooseRecycling(shop?: MallShopAccount) {
   if (!way) return;
   await outcome(
     () => ShopMallSession.shopRecyclingType(kdvCode, way.key),
-    '修改结果未知，请重新打开确认',
+    '修改结果未知，请重新进入“旧电回收方式”确认',
   );
   Toast.success('修改成功');
 }

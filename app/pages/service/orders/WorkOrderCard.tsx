@@ -103,7 +103,7 @@ export function WorkOrderCard({ order, installs }: Props) {
             {/^\d{11}$/.test(userPhone) ? maskedPhone(userPhone) : userPhone}
           </Text>
           <Button
-            accessibilityLabel={`呼叫${userName ?? ''}`}
+            accessibilityLabel={`拨打${userName ?? ''}的电话`}
             onPress={() => dialler.call(userPhone)}
             style={[s.w(40), s.h(40), s.mtb(-10), s.uac, s.ujc]}
           >

@@ -49,7 +49,7 @@ export function StorePlace({ value, isNew, onChange }: Props) {
             <Marker coordinate={value} />
           </MapView>
         ) : (
-          <Text style={[s.utxc, s.fSize(13), s.color(palette.muted)]}>还不知道门店的位置</Text>
+          <Text style={[s.utxc, s.fSize(13), s.color(palette.muted)]}>暂未标记门店位置</Text>
         )}
       </View>
       {onChange && <Pill plain label="在地图上选择" onPress={pick} style={s.mt(10)} />}
