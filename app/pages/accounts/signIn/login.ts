@@ -96,8 +96,9 @@ export async function signInByCode(userName: string, msgCode: string) {
 /** What the first page shows: menus, messages and the signature for conversations. */
 export async function loadMenus() {
   const menu = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
-  const [{ sign }, controlMenu, msgList] = await Promise.all([
-    ask(api.imSignnd_GET, {}, { pick: '' }),
+  const [sign, controlMenu, msgList] = await Promise.all([
+    // Conversations alone need it: without them there is still a day's work to do.
+    ask(api.imSignnd_GET, {}, { pick: 'sign', options: { quiet: true } }).catch(() => ''),
     ask(api.menu_listnd_GET, menu, { pick: '' }),
     ask(api.msg_getFrontMsgnd_GET, {}, { pick: '' }),
   ]);
