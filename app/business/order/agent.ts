@@ -1,6 +1,7 @@
-import { MainApiClient as api, ask, dms, raw, terminal } from '../../api';
+import { MainApiClient as api, ask, baseData, dms, type Option, terminal } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
+import { session } from '../../core/store';
 import { toDealer, toEndUser, toUser } from './checks';
 import { keeperChoice, keepersThere } from './keepers';
 import type { Address, Order, Store } from './order';
@@ -27,9 +28,10 @@ export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; ma
   return { addresses, agent: found.parentKdvCode };
 }
 
-/** The stores for which a dealer can sell. */
-export async function dealerStores(code?: string): Promise<Store[]> {
-  const { data } = await terminal('kdvFxZsyhGetXlShop', { code }, raw);
+/** The stores for which the dealer can sell. */
+export async function dealerStores(): Promise<Store[]> {
+  const { kdvCode: code } = session().customer ?? {};
+  const { data } = await terminal('kdvFxZsyhGetXlShop', { code });
   return (data ?? []).map((store: Store & { fullName: string }) => ({
     ...store,
     key: store.id ?? store.code,
@@ -37,15 +39,30 @@ export async function dealerStores(code?: string): Promise<Store[]> {
   }));
 }
 
-/** Where an agent sends its goods from. */
-export async function senderOf(kdvCode: string | undefined, orgIds: string): Promise<string> {
-  const { code, data } = await dms('findWarehouseRdcAndAddress', { kdvCode, orgIds }, raw);
-  return (Number(code) === 0 && data?.warehouseCode) || '';
+/** Where an agent sends its goods from; nowhere when it can't be told. */
+export const senderOf = (kdvCode: string | undefined, orgIds: string): Promise<string> =>
+  dms('findWarehouseRdcAndAddress', { kdvCode, orgIds }).then(
+    ({ data }) => data?.warehouseCode ?? '',
+    () => '',
+  );
+
+/** Where the dealer can take in what one of an agent's organisations sells. */
+export const dealerWarehouses = async (orgId?: Id): Promise<Option[]> =>
+  orgId ? baseData('purchaseWarehouses', { orgId: `${orgId}` }) : [];
+
+/** An order from an agent, and by which of its organisations that sells. */
+export interface AgentSold extends Order {
+  orgId?: Id;
 }
 
 /** Where an agent's goods go: to the dealer, or past it to a customer of one of its stores. */
-export const agentChoices = <O extends Order>(): ChoiceOf<O>[] => [
-  { kind: 'warehouse', title: '入库仓库', when: order => !toEndUser(order) },
+export const agentChoices = <O extends AgentSold>(): ChoiceOf<O>[] => [
+  {
+    kind: 'warehouse',
+    title: '入库仓库',
+    when: order => !toEndUser(order),
+    ask: ({ orgId }) => dealerWarehouses(orgId),
+  },
   {
     kind: 'address',
     title: '收货地址',
@@ -53,7 +70,7 @@ export const agentChoices = <O extends Order>(): ChoiceOf<O>[] => [
     follow: order => keepersThere(order) as Promise<Partial<O>>,
   },
   keeperChoice,
-  { kind: 'store', title: '销量所属门店', when: toUser },
+  { kind: 'store', title: '销量所属门店', when: toUser, ask: dealerStores },
 ];
 
 /** How an agent's goods travel, and where orders for them are listed. */

@@ -171,10 +171,14 @@ function destinationOf({ method, chosen }: Sent) {
   return `${chosen.address?.key} ${chosen.keeper?.key}`;
 }
 
-/** Goods for one of them are not announced to another. */
+/**
+ * Goods for one of them are not announced to another. Only who was named before it was said where they
+ * go, or for a warehouse, may be meant for any place.
+ */
 function takerIn(next: Order, before: Order): Partial<typeof nobody> {
   if (destinationOf(next) === destinationOf(before)) return {};
-  return { ...(isTaker(before) && nobody), ...takerAt(next) };
+  const { toUser, toDistributor } = before.method ?? {};
+  return { ...((toUser || toDistributor || isTaker(before)) && nobody), ...takerAt(next) };
 }
 
 /** The form after a change, less what was entered for what has changed. */

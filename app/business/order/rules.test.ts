@@ -111,6 +111,11 @@ describe('goods for an end user are never announced to the keeper of the warehou
     ['by another such way', changed({ ...home, ...typed }, { method: installed }), typed],
     ['from another warehouse', changed({ ...home, ...typed }, moved), typed],
     ['but to a warehouse they are', changed({ ...home, ...typed }, { method: delivered }), keeper],
+    [
+      'nor is the end user to a warehouse of which nobody is known',
+      changed({ ...home, ...typed, chosen: {} }, { method: delivered }),
+      { contact: '', phone: '' },
+    ],
     ['whom an agent has named', changed(known, { method: direct }), { contact: '' }],
     [
       'nor to the one of another address',

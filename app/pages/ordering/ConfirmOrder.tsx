@@ -20,6 +20,7 @@ import {
   type Params,
   type SampleLine,
   type SampleOrder,
+  sampleWarehouses,
 } from './samples/order';
 import { sendToAgent, sendToMaker } from './samples/send';
 
@@ -65,7 +66,12 @@ export default function ConfirmOrder() {
       title="确认订单"
       load={() => loadSamples(params)}
       choices={[
-        { kind: 'warehouse', title: '入库仓库', optional: true },
+        {
+          kind: 'warehouse',
+          title: '入库仓库',
+          optional: true,
+          ask: () => sampleWarehouses(params),
+        },
         { kind: 'clerk', title: '业务员', optional: true, when: () => byAgent },
       ]}
       receiver={[receiver]}

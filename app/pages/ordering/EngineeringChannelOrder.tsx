@@ -1,5 +1,5 @@
 import type { Option } from '../../api';
-import { agentChoices, fromAgent } from '../../business/order/agent';
+import { fromAgent } from '../../business/order/agent';
 import { receiverFields } from '../../business/order/fields';
 import { totalsOf, wanted } from '../../business/order/order';
 import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
@@ -10,6 +10,7 @@ import { session } from '../../core/store';
 import { channelChecks } from './channel/checks';
 import {
   agentsFor,
+  channelChoices,
   channelMethods,
   goodsFor,
   loadChannelOrder,
@@ -74,7 +75,7 @@ export default function EngineeringChannelOrder() {
           pick: pickProject,
           follow: goodsFor,
         },
-        ...agentChoices<ChannelOrder>(),
+        ...channelChoices,
       ]}
       receiver={receiverFields({ subsidy: false })}
       line={look}

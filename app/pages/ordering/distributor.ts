@@ -12,11 +12,11 @@ const whole = { pick: '' };
 const addressesOf = (list: ShippingAddress[] = []): Address[] =>
   list.map(({ id, address }) => ({ key: id, name: address }));
 
-/** Who takes the goods there is known to the back end alone. */
+/** With who takes the goods there. Without an answer the dealer enters somebody. */
 async function withTaker(address?: Address): Promise<Address | undefined> {
   if (!address) return undefined;
   const asked = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key }, whole);
-  const { contact, phone } = await asked;
+  const { contact, phone } = await asked.catch(() => ({}));
   return { ...address, contactPerson: contact, contactPersonTel: phone };
 }
 
@@ -36,8 +36,7 @@ export async function distributorsIn(found: Distributor[] = [], addresses?: Ship
   const [usual] = distributorAddress;
   return {
     lists: { distributor, distributorAddress },
-    // Orders that go elsewhere need no name of whoever would take them in there.
-    chosen: { distributorAddress: await withTaker(usual).catch(() => usual) },
+    chosen: { distributorAddress: await withTaker(usual) },
   };
 }
 

@@ -7,7 +7,7 @@ import { consignmentsOf, deliveryMethods } from '../../../business/order/deliver
 import { type Loaded, wanted } from '../../../business/order/order';
 import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { Placed } from '../../../business/order/spec';
-import { Refused, sum } from '../../../ComponentLibrary';
+import { ifAny, Refused, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import type { FromAgent } from '../agent/order';
@@ -29,7 +29,7 @@ export interface Params {
 }
 
 /** An order of an activity's products from an agent, before it is placed. */
-export interface ClaimedOrder extends InActivity, Pick<FromAgent, 'clerk' | 'vexaFlag'> {
+export interface ClaimedOrder extends InActivity, Pick<FromAgent, 'orgId' | 'clerk' | 'vexaFlag'> {
   /** The agent's dealer code. */
   agent?: string;
 }
@@ -60,7 +60,7 @@ export async function loadClaimed(params: Partial<Params>): Promise<Loaded<Claim
   const [{ agent }, side, store, methods] = await Promise.all([
     dealer,
     agentSide({ dealer, orgId }),
-    dealerStores(session().customer?.kdvCode),
+    ifAny(dealerStores()),
     dealer.then(({ agent }) => claimedWays({ agent, lines: goods.lines })),
   ]);
   return {

@@ -2,6 +2,7 @@ import { agentPrices } from '../../../business/goods/offers';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
+import { ifAny } from '../../../ComponentLibrary';
 import type { Region } from '../../../components/region/cascade';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
@@ -77,7 +78,6 @@ export async function loadAgentOrder(
   chosen?: Supplier,
 ): Promise<Loaded<AgentOrder>> {
   const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
-  const { customer } = session();
   const reviews = isReview(params);
   const suppliers = suppliersOf(params);
   const supplier = chosen ?? (suppliers.length > 1 ? undefined : suppliers[0]);
@@ -95,7 +95,7 @@ export async function loadAgentOrder(
       toConsumer: reviews,
     }),
     agentMethods(params, supplier),
-    dealerStores(customer?.kdvCode),
+    ifAny(dealerStores()),
   ]);
   return {
     lines,

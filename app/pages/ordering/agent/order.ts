@@ -61,6 +61,8 @@ export interface FromAgent<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
   /** It sends a consumer's order on, straight to the consumer. */
   reviews?: boolean;
+  /** By which of the agent's organisations it is sold. */
+  orgId?: Id;
   /** Who enters the purchase. */
   clerk?: Id;
   /** Told by the checks: premium goods go to a pilot region. */

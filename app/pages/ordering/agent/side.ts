@@ -1,11 +1,12 @@
 import { baseData } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type dealerAddresses, senderOf } from '../../../business/order/agent';
+import { type dealerAddresses, dealerWarehouses, senderOf } from '../../../business/order/agent';
 import { keepersOf } from '../../../business/order/keepers';
+import { ifAny } from '../../../ComponentLibrary';
 
 interface Asked {
-  /** The dealer's addresses for the goods. */
-  dealer: ReturnType<typeof dealerAddresses>;
+  /** The dealer's addresses for the goods; none where they couldn't be had. */
+  dealer: Promise<Partial<Awaited<ReturnType<typeof dealerAddresses>>>>;
   /** Who sells, where it isn't the dealer's usual agent, and by which of its organisations. */
   seller?: string;
   orgId: Id;
@@ -19,11 +20,12 @@ interface Asked {
 export async function agentSide({ dealer, seller, orgId, orgIds, toConsumer }: Asked) {
   const [{ addresses: address }, keeper, consignor, warehouse, clerks] = await Promise.all([
     dealer,
-    toConsumer ? undefined : dealer.then(({ addresses: [first] }) => keepersOf(first)),
+    toConsumer ? undefined : dealer.then(({ addresses }) => keepersOf(addresses?.[0])),
     dealer.then(({ agent }) => senderOf(seller ?? agent, orgIds ?? `${orgId}`)),
-    baseData('purchaseWarehouses', { orgId: `${orgId}` }),
+    // What goes straight to an end user is taken in nowhere.
+    ifAny(dealerWarehouses(orgId)),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers', { orgId: `${orgId}` }).catch(() => []),
   ]);
-  return { lists: { address, keeper, warehouse }, consignor, clerk: clerks[0]?.key };
+  return { orgId, lists: { address, keeper, warehouse }, consignor, clerk: clerks[0]?.key };
 }

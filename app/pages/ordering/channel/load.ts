@@ -1,8 +1,9 @@
 import { MainApiClient as api, dms, options } from '../../../api';
-import { dealerAddresses, dealerStores } from '../../../business/order/agent';
+import { agentChoices, dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import { firstOf, type Loaded, type Supplier } from '../../../business/order/order';
 import { siteMethods } from '../../../business/order/ways';
+import { ifAny } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { agentSide } from '../agent/side';
 import type { Agreed, ChannelLine, ChannelOrder } from './order';
@@ -26,7 +27,7 @@ export function channelMethods({ chosen, lines }: Part) {
 export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
   const [materialGroup, store, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
-    dealerStores(session().customer?.kdvCode),
+    ifAny(dealerStores()),
     channelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
@@ -35,6 +36,7 @@ export async function loadChannelOrder(): Promise<Loaded<ChannelOrder>> {
 
 /** Without a project there is nothing to order, and nowhere to take it in. */
 export const withoutProject = ({ lists, chosen }: ChannelOrder) => ({
+  orgId: undefined,
   lines: [],
   lists: { ...lists, warehouse: undefined },
   chosen: { ...chosen, project: undefined, warehouse: undefined },
@@ -67,16 +69,26 @@ const lineOf = (agreed: Agreed): ChannelLine => ({
   agreed,
 });
 
+const addressesFor = ({ materialGroup }: ChannelOrder['chosen']) =>
+  dealerAddresses({ kdvCode: session().customer?.kdvCode, matklId: materialGroup?.key });
+
+/** Where that can go is asked again where it could not be had with the project. */
+export const channelChoices = agentChoices<ChannelOrder>().map(choice =>
+  choice.kind === 'address'
+    ? {
+        ...choice,
+        ask: async (order: ChannelOrder) => (await addressesFor(order.chosen)).addresses,
+      }
+    : choice,
+);
+
 /** What the agent agreed to sell for the project, and where that can go. */
 export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial<ChannelOrder>> {
-  const { project, materialGroup, supplier } = chosen;
+  const { project, supplier } = chosen;
   const [{ data }, side] = await Promise.all([
     dms('findProductListByEngineeringCode', { engineeringCode: project?.key }),
     agentSide({
-      dealer: dealerAddresses({
-        kdvCode: session().customer?.kdvCode,
-        matklId: materialGroup?.key,
-      }),
+      dealer: ifAny(addressesFor(chosen)).then(found => found ?? {}),
       seller: supplier?.kdvCode,
       orgId: project?.orgId ?? '',
     }),

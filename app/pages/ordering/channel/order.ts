@@ -1,4 +1,5 @@
 import type { Id } from '../../../api/records/common';
+import type { AgentSold } from '../../../business/order/agent';
 import type { Order, OrderLine } from '../../../business/order/order';
 
 /** A product as an agent agreed to sell it for one building site. */
@@ -19,7 +20,7 @@ export interface ChannelLine extends OrderLine {
 }
 
 /** An order from an agent for one building site, before it is placed. */
-export interface ChannelOrder extends Order<ChannelLine> {
+export interface ChannelOrder extends Order<ChannelLine>, Pick<AgentSold, 'orgId'> {
   /** Who enters the purchase. */
   clerk?: Id;
 }

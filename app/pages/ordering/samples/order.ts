@@ -4,6 +4,7 @@ import type { Balance } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
+import { ifAny } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
 export interface Params {
@@ -84,11 +85,19 @@ const lineOf = (sample: Sample, at: number): SampleLine => ({
 
 const record = { pick: ({ data }: { data?: unknown }) => data ?? {} };
 
+/** Where the dealer takes them in, if that is to be said. */
+export function sampleWarehouses({ currentGoods, mdmCode }: Partial<Params>) {
+  const dealerCode = mdmCode || session().customer?.customerCode;
+  const asked = { orgId: currentGoods?.[0]?.orgId ?? '', warehouseType: '70' };
+  return options(dms('getWarehouseList', { ...asked, warehouseCode: dealerCode, dealerCode }), {
+    key: 'cId',
+  });
+}
+
 export async function loadSamples(params: Partial<Params>): Promise<Loaded<SampleOrder>> {
-  const { currentGoods = [], shopKdvCode = '', mdmCode } = params;
+  const { currentGoods = [], shopKdvCode = '' } = params;
   const [first] = currentGoods;
   const orgId = first?.orgId ?? '';
-  const dealerCode = mdmCode || session().customer?.customerCode;
   const [terms, goods, clerk, warehouse] = await Promise.all([
     ask(
       api.prototype_findOrderConfirmInitnd_GET,
@@ -108,15 +117,7 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
     ),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers').catch(() => []),
-    options(
-      dms('getWarehouseList', {
-        orgId,
-        warehouseType: '70',
-        warehouseCode: dealerCode,
-        dealerCode,
-      }),
-      { key: 'cId' },
-    ),
+    ifAny(sampleWarehouses(params)),
   ]);
   const { shippingAddressId: key, shippingAddress: name = '' }: Terms = terms;
   const lines: SampleLine[] = (goods.productDTOList ?? []).map(lineOf);
