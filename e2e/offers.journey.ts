@@ -77,7 +77,7 @@ journey('a package is ordered once, though everything fails once', async tools =
   await persist(page, submit);
   // How it can travel could not be had.
   await persist(page, page.getByRole('radio', { name: '送货到仓' }), () =>
-    page.getByText('暂无可选的配送方式，点击重试').tap(quick),
+    page.getByText('未获取到配送方式，点击重试').tap(quick),
   );
   await persist(
     page,

@@ -31,7 +31,7 @@ export function GoodsPrice({ value, size = 20, short, onAskAgain }: Props) {
       {value === undefined && onAskAgain && (
         <>
           <Text style={red}>¥--</Text>
-          <Again failure="价格没有取到" onPress={onAskAgain} style={s.h(size + 6)} />
+          <Again failure="价格加载失败" onPress={onAskAgain} style={s.h(size + 6)} />
         </>
       )}
     </View>

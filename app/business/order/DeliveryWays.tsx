@@ -31,7 +31,7 @@ export const DeliveryWays = ({ methods, method, arrival, onPick, onRetry }: Prop
     {!methods.length && (
       <Button disabled={!onRetry} onPress={onRetry}>
         <Text style={[told, s.color(palette.muted)]}>
-          暂无可选的配送方式{onRetry && '，点击重试'}
+          {onRetry ? '未获取到配送方式，点击重试' : '暂无可选的配送方式'}
         </Text>
       </Button>
     )}

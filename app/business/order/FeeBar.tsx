@@ -13,7 +13,7 @@ export const FeeBar = ({ charged, fee, total }: DeliveryTold) =>
       onPress={fee.reload}
       style={[s.udr, s.ujb, s.plr(12), s.ptb(8), s.bgColor('#FFF7E8')]}
     >
-      <Text style={told}>{fee.failure ? `${fee.failure}，点击重试` : '配送服务费'}</Text>
+      <Text style={told}>{fee.failure ? '服务费计算失败，点击重试' : '服务费'}</Text>
       <Text style={told}>{total}</Text>
     </Button>
   );

@@ -29,9 +29,9 @@ async function giveClaimBack(claimed: Claimed): Promise<void> {
     });
   } catch (failure) {
     if (failure instanceof Refusal) {
-      const told = `${ended}，活动数量未退回：${messageOf(failure)}`;
+      const told = `${ended}，但占用的认购数量未退回：${messageOf(failure)}`;
       if (await confirm(told, { ok: '重新退回', cancel: '暂不处理' })) await giveClaimBack(claimed);
-    } else await notice(`${ended}，活动数量的退回结果未知，请到“${lookAt}”确认`);
+    } else await notice(`${ended}，但不确定认购数量是否已退回，请到“${lookAt}”查看`);
   }
 }
 

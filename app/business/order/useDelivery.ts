@@ -16,7 +16,7 @@ export function useDelivery(
 ) {
   const arrival = useAnswer(asKey(route), () => askArrival(route));
   const fee = useAnswer(asKey(charge), () => askFee(charge));
-  const unknown = fee.failure ? '暂未算出' : fee.loading ? '计算中' : undefined;
+  const unknown = fee.failure ? '--' : fee.loading ? '计算中' : undefined;
   return {
     arrival: arrival.value,
     charged: !!charge,

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { check } from '../../components/screen/check';
 import { money } from '../../components/screen/figures';
 import { useParams } from '../../components/screen/Page';
+import { joined, phrase } from '../../components/screen/phrases';
 import { useReturn } from '../../components/screen/useReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
 import { abreast } from '../../core/abreast';
@@ -21,7 +22,8 @@ import type { OrderSpec, Placed } from './spec';
 function summary({ lines, method, street, chosen }: Order) {
   const { quantity, amount } = totalsOf(lines);
   const where = method?.toUser ? street : chosen.address?.name;
-  return `共${quantity}件，合计￥${money(amount)}\n${method?.name}：${where ?? ''}`;
+  const told = [phrase`配送方式：${method?.name}`, phrase`收货地址：${where}`];
+  return joined('\n', `共${quantity}件，合计￥${money(amount)}`, ...told);
 }
 
 const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };

@@ -48,7 +48,7 @@ interface AgainProps {
 }
 
 /** Another try, beside what did not come. */
-export const Again = ({ failure = '没有取到', onPress, style }: AgainProps) => (
+export const Again = ({ failure = '加载失败', onPress, style }: AgainProps) => (
   <Button
     accessibilityLabel={`${failure}，重试`}
     onPress={onPress}

@@ -9,6 +9,8 @@ interface How {
    * again, as a changed record can, needs none.
    */
   lookAt?: string;
+  /** Told in place of the usual words when no answer came. */
+  unknown?: string;
   /** What would cost money twice is never sent again from the same form. */
   never?: boolean;
   /** The record that it is for, where a form that is opened anew can't show what became of the last. */
@@ -24,12 +26,13 @@ const doubtful = new Set<string>();
  */
 export function useSubmission<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
-  { lookAt, never, about = '' }: How,
+  { lookAt, never, about = '', ...told }: How,
 ) {
   const state = useRef<'open' | 'sending' | 'accepted' | 'unknown'>(
     doubtful.has(about) ? 'unknown' : 'open',
   );
-  const unknown = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
+  const usual = lookAt ? `提交结果未知，请先到“${lookAt}”确认` : '提交结果未知，请重新提交';
+  const { unknown = usual } = told;
 
   return async function submit(...args: Args): Promise<Answer> {
     if (state.current === 'sending') throw new Refused('正在提交，请稍候', 'info');

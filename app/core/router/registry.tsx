@@ -72,7 +72,7 @@ export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
   } catch {
-    throw new Refused(`${broken}，请刷新后重试`);
+    throw new Refused('订单未提交，请刷新页面后重试');
   }
 }
 

@@ -76,7 +76,7 @@ export default function ConfirmOrder() {
       ]}
       receiver={[receiver]}
       fields={[
-        { label: '期望到货日期', key: 'day', kind: 'date', min: dayjs() },
+        { label: '期望送货日期', key: 'day', kind: 'date', min: dayjs() },
         { ...rebateField, shown: () => !byAgent },
       ]}
       line={look}

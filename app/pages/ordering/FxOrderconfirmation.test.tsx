@@ -78,7 +78,7 @@ test('ways of delivery that could not be had are asked for again, and nothing el
   await press('供应商');
   await press('顺达');
   const before = standin.calls.length;
-  await press('暂无可选的配送方式，点击重试');
+  await press('未获取到配送方式，点击重试');
   expect(await screen.findByText('送货到仓')).toBeOnTheScreen();
   expect(screen.getByText('顺达')).toBeOnTheScreen();
   const [ways, ...others] = standin.calls.slice(before);

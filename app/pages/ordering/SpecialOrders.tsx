@@ -128,7 +128,7 @@ export default function SpecialOrders() {
           min: dayjs(),
           max: ({ latest }) => latest,
         },
-        { label: '期望到货日期', key: 'day', kind: 'date', min: dayjs() },
+        { label: '期望送货日期', key: 'day', kind: 'date', min: dayjs() },
         rebateField,
       ]}
       line={look}

@@ -78,7 +78,7 @@ test('from the list of documents, the refusal is a page of its own', async () =>
 test('without an answer the page leaves for where the payment can be looked up', async () => {
   const { sent } = await open({}, ({ faults }) => faults.add({ on: 'sapPay', lost: 'answer' }));
   await payFromBalance();
-  const unknown = '提交结果未知，请先到“服务费单据”确认';
+  const unknown = '支付结果未知，请先到“服务费单据”查看，请勿重复支付';
   expect(await screen.findByText(unknown)).toBeOnTheScreen();
   await press('查看服务费单据');
   expect(replace).toHaveBeenCalledWith('ServiceChargeList');

@@ -26,7 +26,8 @@ interface How {
 /** Pays in the way that the user has chosen. */
 export function usePaying({ amount, fromBalance, cashier, lookAt, onPaid, onRefused }: How) {
   const { name, route } = lookAt;
-  const submit = useSubmission(fromBalance, { lookAt: name, never: true });
+  const unknown = `支付结果未知，请先到“${name}”查看，请勿重复支付`;
+  const submit = useSubmission(fromBalance, { unknown, never: true });
 
   /** Leaves the form: there it could be paid a second time, in another way. */
   async function lookUp(message: string) {

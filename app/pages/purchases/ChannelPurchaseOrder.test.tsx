@@ -43,7 +43,7 @@ test('an order that is called off gives its activity the pieces back, also after
 
   await press('取消订单');
   await press('确定');
-  await screen.findByText('订单已取消，活动数量未退回：活动繁忙');
+  await screen.findByText('订单已取消，但占用的认购数量未退回：活动繁忙');
   await press('重新退回');
   await screen.findByText('取消成功');
   expect(order?.done.cancelled).toBeTruthy();

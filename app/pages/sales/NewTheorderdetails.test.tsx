@@ -88,7 +88,7 @@ test('a rejected order gives its activity the pieces back, and its list follows'
   });
   await press('驳回');
   await press('确定');
-  await screen.findByText('订单已驳回，活动数量未退回：活动繁忙');
+  await screen.findByText('订单已驳回，但占用的认购数量未退回：活动繁忙');
   await press('重新退回');
   await screen.findByText('审核驳回成功');
   expect(opened).toHaveBeenCalledWith('Orderreview');

@@ -187,6 +187,6 @@ export async function sendClaimed(order: ClaimedOrder, params: Partial<Params>):
   });
   return noted.then(
     () => placed,
-    () => ({ ...placed, message: '订单已提交，但活动转单记录保存失败，请勿重复下单' }),
+    () => ({ ...placed, message: '订单已提交。“认购结果”中的已下单数量可能未更新，请勿重复下单' }),
   );
 }

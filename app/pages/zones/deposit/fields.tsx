@@ -14,8 +14,9 @@ import {
 import { ActivityRow } from '../ActivityRow';
 import { type Deposit, depositOf, goesToAgent, shownLines } from './deposit';
 
-const agreement = `1、本次活动订金用于认购产品提货权益，可抵扣提货货款；如未在规定时间内完成提货，订金不予退还。
-2、付款即表示同意：订金自动转入上级代理商公司账户，由此形成的债权债务关系及争议，由付款方与代理商自行协商解决。`;
+/** What dealers accept before they pay an agent. A draft, but for its first words, until the maker hands in its own. */
+const agreement = `1、本次活动订金用于认购产品提货权益，可抵扣提货货款；如未在规定时间内完成提货，该款项不予退还。
+2、付款即表示同意：该款项自动转入上级代理商公司账户，由此形成的债权债务关系及争议，由付款方与代理商自行协商解决。`;
 
 const readAgreement = () =>
   confirm({
