@@ -76,9 +76,18 @@ test('a brand that was refused at first is asked for again', async () => {
   });
   await press('系统繁忙，点击重试');
   await press('澜岳');
+
+  // Another product stands, too, before its brand is known.
+  standin.faults.add({ on: 'queryBrand', times: 2, refuse: '系统繁忙' });
+  jest.mocked(askPage).mockResolvedValue({ ...fridge, model: 'BCD-258WLY1' });
+  await press('报装产品');
+  await press('系统繁忙，点击重试');
+  await press('澜岳');
   await appoint('08:30-20:30（全天）');
   await press('提交');
-  expect(standin.sent('save.nd')[0]?.fields.productList).toMatchObject([{ brandName: '澜岳' }]);
+  expect(standin.sent('save.nd')[0]?.fields.productList).toMatchObject([
+    { productCode: 'BCD-258WLY1', brandName: '澜岳' },
+  ]);
 });
 
 test.each([

@@ -15,7 +15,7 @@ const brandNames = { key: 'brandId', name: 'brandName' };
 export const stores = () =>
   options(api.reportInstallRepair_queryShopInfond_POST, {}, { key: 'kdvCode', name: 'fullName' });
 
-/** A model has one brand, and was bought on a day; of a kind of product there are several. */
+/** A model has one brand; of a kind of product there are several. */
 export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Partial<Line>> {
   if (!product?.model) {
     const kind = { spartId: product?.id };
@@ -26,13 +26,13 @@ export async function brandsOf({ product }: Pick<Line, 'product'>): Promise<Part
     );
     return { brands, brand: undefined };
   }
-  const { model: productCode, colour, documentDate: bought } = product;
+  const { model: productCode, colour } = product;
   const found = await ask(api.reportInstallRepair_queryBrandByProductCodend_POST, {
     productCode,
     colour,
   });
   const brands = optionsOf(found ? [found] : [], brandNames);
-  return { brands, brand: brands[0], bought: dayOf(bought) };
+  return { brands, brand: brands[0] };
 }
 
 const lineOf = (given: ReportProduct, draft: boolean): Line => ({

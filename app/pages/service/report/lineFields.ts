@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Field, FileUploadBzbx, Toast } from '../../../ComponentLibrary';
+import { dayOf, type Field, FileUploadBzbx, ifAny, Toast } from '../../../ComponentLibrary';
 import { appointmentText, hasPassed, pickAppointment, tooLate } from './appointment';
 import { brandsOf, pickProduct } from './begin';
 import { installs, type Line, needsNone, type Report, services } from './report';
@@ -32,7 +32,13 @@ export const lineFields =
         rules: [[needsNone, (_, place) => useless(which(place) || undefined)]],
         text: ({ product }) => product?.name ?? '',
         pick: now => pickProduct(report, now),
-        follow: brandsOf,
+        // It stands without its brand, which is asked for again below.
+        fills: ({ product }) => ({
+          brands: [],
+          brand: undefined,
+          ...(product?.model && { bought: dayOf(product.documentDate) }),
+        }),
+        follow: async now => (await ifAny(brandsOf(now))) ?? {},
       },
       {
         kind: 'quantity',
