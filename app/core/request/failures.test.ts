@@ -152,7 +152,7 @@ describe('an answer of status 200', () => {
 
 test('every request says who asks; the caller may say it better', async () => {
   answers(200, {});
-  setUserInfo({ account: { account: '青岛01' }, unionid: 'phone', appversion: 'v1' });
+  setUserInfo({ account: { account: '青岛01' }, unionid: '审核', appversion: 'v1' });
   await ask(mainPolicy, {}, { headers: { MOBILEID: 'another phone', deviceinfo: '' } });
   const headers = sent.mock.calls[0]?.[0].headers.toJSON();
   expect(headers).toMatchObject({
@@ -160,7 +160,7 @@ test('every request says who asks; the caller may say it better', async () => {
     account: '%E9%9D%92%E5%B2%9B01',
     ssologintoken: 'a token',
     MOBILEID: 'another phone',
-    unionId: 'phone',
+    unionId: '%E5%AE%A1%E6%A0%B8',
     deviceinfo: '',
     appversion: 'v1',
   });

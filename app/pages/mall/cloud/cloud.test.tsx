@@ -102,6 +102,19 @@ describe('uploads', () => {
     );
   });
 
+  test('a film that the camera made too long is not sent', async () => {
+    const film = (length: number) => ({ uri: 'f:/1.mp4', name: 'x', type: 'video/mp4', length });
+    const take = jest.spyOn(camera, 'take').mockResolvedValueOnce([film(16)]);
+    jest.spyOn(permissions, 'check').mockResolvedValue('granted');
+    const { call } = await openSite();
+    const filming = { id: 3, type: 2, videoConfig: { timeLimit: 15 } };
+    expect(await call('uploadFile', filming)).toEqual({ error: true });
+    expect(toasts()).toEqual(['视频时长不能超过15秒']);
+    take.mockResolvedValueOnce([film(15.4)]);
+    jest.mocked(upload).mockResolvedValue({ status: 200, text: '{"resultCode":0,"data":[]}' });
+    expect(await call('uploadFile', filming)).toEqual({ id: 3, source: [], failNum: 0 });
+  });
+
   test.each([
     ['the user thinks better of it', [], '{}', []],
     ['the partner refuses it', [photo('f:/1.jpg', 1)], '{"resultCode":7}', ['上传失败']],
