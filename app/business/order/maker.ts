@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, options, raw } from '../../api';
+import { MainApiClient as api, ask, options } from '../../api';
 import type { BillTo, OrderSubmitted, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Field } from '../../components/screen/form/fields';
@@ -19,7 +19,7 @@ export interface ToMaker {
   matklId: Id;
   /** Rebates of former orders are set off. */
   useRebate: boolean;
-  /** The customer pays project by project, and names the payment in the remark. */
+  /** The customer pays project by project, and names the payment in the remark; unknown where nobody told. */
   needsRemark?: boolean;
 }
 
@@ -64,7 +64,7 @@ export const needsRemark = async (orgId: Id): Promise<boolean> =>
   !!(await ask(
     api.engineering_checkIsOneProject_id_orgIdnd_GET,
     { id: `${session().customer?.id}`, orgId },
-    { ...raw, pick: ({ code, data }) => !Number(code) && data },
+    { pick: 'data' },
   ));
 
 /** What follows from them is the same for every order. */

@@ -1,5 +1,6 @@
 import { backend, signIn } from '../../../test/backend';
 import { lacksPhone, oddPhone } from '../../business/order/checks';
+import { lacksRemark } from '../../business/order/makerChecks';
 import { begin, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
 import { type Check, check } from '../../components/screen/check';
@@ -79,6 +80,18 @@ test('a routine order to the maker is told what it lacks in its order', async ()
     ...whoFor,
     ...atWhatPrice,
   ]);
+});
+
+test('whether a remark is needed is asked for again where it could not be had, and is never a no', async () => {
+  const standin = backend();
+  // An agent that pays this organisation site by site.
+  await signIn(standin, 'agent');
+  const told = (remark: string) =>
+    check({ ...empty, orgId: 1103, matklId: 204, remark, useRebate: true }, [lacksRemark]);
+  standin.faults.add({ on: 'checkIsOneProject', refuse: '系统繁忙', times: 1 });
+  await expect(told('')).rejects.toThrow('未能确认订单备注是否必填');
+  await expect(told('')).rejects.toThrow('订单备注必填');
+  await told('0123456789');
 });
 
 test("the review of a consumer's order is told what it lacks in its order", async () => {

@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RelatedOrder } from '../../business/order/links';
 import { Card, DetailScreen, Facts, NavigationService, useParams } from '../../ComponentLibrary';
+import { newWindow } from '../../platform/newWindow';
 import { FeeCard, RelatedOrders } from './FeeCard';
 import { countedLines, type FeeLine, isMakers, ordersIn } from './feeLines';
 
@@ -84,7 +85,9 @@ export function FeeDocument({ isSource }: Props) {
           label: '查看发票',
           main: true,
           when: ({ invoiceUrl }) => invoiceUrl,
-          run: ({ invoiceUrl: url }) => NavigationService.navigate('ViewInvoice', { url }),
+          // Browsers show no PDF in a frame that is kept apart from the app.
+          run: ({ invoiceUrl: url = '' }) =>
+            newWindow ? newWindow(url) : NavigationService.navigate('ViewInvoice', { url }),
         },
       ]}
     >

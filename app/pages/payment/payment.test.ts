@@ -27,6 +27,9 @@ test('nothing is chosen that can not be had', () => {
     method: undefined,
     invoiceType: '15691143853',
   });
+  expect(choiceOf({ ...payment, balance: undefined }, { method: 'balance' }).method).toBe(
+    'balance',
+  );
   const types = invoiceTypes.slice(0, 1);
   expect(choiceOf({ ...payment, invoiceTypes: types }, {}).invoiceType).toBeUndefined();
 });

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
+import { number } from '../../ComponentLibrary';
 import { abreast } from '../../core/abreast';
 import { Refused } from '../../core/Refused';
 
@@ -11,7 +12,8 @@ export interface Payment {
   expireDate?: string;
   /** Whom the invoice is made out to. */
   invoiceTitle?: string;
-  balance: number;
+  /** On the dealer's account; nothing while it isn't known. */
+  balance?: number;
   invoiceTypes: Option[];
 }
 
@@ -29,16 +31,18 @@ export function choiceOf({ balance, invoiceTypes }: Payment, chosen: Choice): Ch
   const usual = invoiceTypes.find(({ key }) => Number(key) === usualInvoice);
   return {
     ...chosen,
-    method: chosen.method === 'balance' && balance <= 0 ? undefined : chosen.method,
+    method: chosen.method === 'balance' && Number(balance) <= 0 ? undefined : chosen.method,
     invoiceType: chosen.invoiceType ?? usual?.key,
   };
 }
 
 /** The payment pages tell a refusal by this code alone. */
 const isDone = (answer: { code?: unknown }) => Number(answer.code) === 0;
-async function balanceFor(feeCodeList: string[]): Promise<number> {
+
+/** A balance that can't be told is not an empty one: whoever takes the money knows. */
+async function balanceFor(feeCodeList: string[]): Promise<number | undefined> {
   const answer = await ask(api.orderServiceFee_queryYuend_POST, { feeCodeList }, raw);
-  return (isDone(answer) && Number(answer.msg?.canUseMoney)) || 0;
+  return isDone(answer) ? number(answer.msg?.canUseMoney) : undefined;
 }
 
 /** The payment record of one document, or with `batch` of several together. */

@@ -99,7 +99,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
 
   const [{ settled, lines, ...known }, remark, store, week, methods] = await abreast(
     settling,
-    needsRemark(orgId),
+    ifAny(needsRemark(orgId)),
     ifAny(salesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
     makerMethods({ lines: expected, purchaseType }),

@@ -58,7 +58,7 @@ export async function loadOffer(
   const shared = content.shareFlag === 'Y';
   const lists = makerLists(content);
   const [remark, keeper, store, consignor, methods] = await Promise.all([
-    needsRemark(orgId),
+    ifAny(needsRemark(orgId)),
     keepersOf(lists.address?.[0]),
     ifAny(salesStores({ orgId, matklId })),
     shared ? ownerOf(lines[0]?.offered.baseProductInfo.matklCode) : '',

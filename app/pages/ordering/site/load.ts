@@ -58,7 +58,7 @@ export async function loadSiteOrder(params: Partial<Params>): Promise<Loaded<Sit
     methodsFor({ ...group, lines }),
     keepersOf(usual),
     shared && lines[0] ? ownerOf(lines[0].agreed.baseProductInfo.matklCode) : '',
-    needsRemark(project?.orgId ?? orgId),
+    ifAny(needsRemark(project?.orgId ?? orgId)),
     ifAny(siteStores(group)),
   ]);
   return {
