@@ -65,7 +65,7 @@ export const LineRow = memo(function LineRow(props: Props) {
     <ProductRow
       {...look}
       name={name}
-      price={price}
+      {...(price >= 0 ? { price } : { priceName: '暂无价格' })}
       quantity={quantity}
       right={
         most === undefined ? undefined : (

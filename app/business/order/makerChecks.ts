@@ -9,6 +9,7 @@ import {
   lacksPhone,
   lacksSource,
   lacksStore,
+  lacksStores,
   lacksStreet,
   lacksSubsidy,
   lacksTown,
@@ -61,5 +62,6 @@ export const makerChecks = <O extends Order & ToMaker>({
   lacksContact,
   lacksPhone,
   lacksRemark,
+  ...when(toUser, lacksStores),
   ...when(asksUser, lacksStore, lacksSource, lacksLabels, retailPrices),
 ];

@@ -1,5 +1,12 @@
 import { AccountCard } from '../../business/order/AccountCard';
-import { lacks, lacksContact, lacksPhone } from '../../business/order/checks';
+import {
+  lacks,
+  lacksContact,
+  lacksPhone,
+  lacksStores,
+  toUser,
+  when,
+} from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
@@ -21,6 +28,7 @@ const checks: Check<Again>[] = [
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
   ...lacksHome,
+  ...when(toUser, lacksStores),
   lacks('week', '请选择截止时间!'),
 ];
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { AccountCard } from '../../business/order/AccountCard';
 import { fromAgent } from '../../business/order/agent';
-import { shipTo, when } from '../../business/order/checks';
+import { lacksPrice, shipTo, when } from '../../business/order/checks';
 import { fromMaker, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import {
@@ -59,6 +59,7 @@ export default function ConfirmOrder() {
     ...(isOne(params.currentGoods?.[0]?.operateFlag)
       ? [[exceeds, '账户余额不足！'] as Check<SampleOrder>]
       : []),
+    ...(byAgent ? [lacksPrice] : []),
     ...when(({ chosen }: SampleOrder) => chosen.address, shipTo),
   ];
   return (

@@ -1,7 +1,14 @@
 import dayjs from 'dayjs';
 import { dict } from '../../api';
 import { AccountCard } from '../../business/order/AccountCard';
-import { lacks, lacksContact, lacksPhone, toUser, when } from '../../business/order/checks';
+import {
+  lacks,
+  lacksContact,
+  lacksPhone,
+  lacksStores,
+  toUser,
+  when,
+} from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import type { LineLook } from '../../business/order/spec';
@@ -46,6 +53,7 @@ const checks: Check<SpecialOrder>[] = [
   lacksPhone,
   [({ endDate }) => !endDate, '请选择截止日期'],
   ...lacksHome,
+  ...when(toUser, lacksStores),
   ...when(
     (order: SpecialOrder) => toUser(order) && order.project,
     lacks('store', '请选择销量所属门店'),

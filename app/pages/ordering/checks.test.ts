@@ -1,5 +1,5 @@
 import { backend, signIn } from '../../../test/backend';
-import { lacksPhone, oddPhone } from '../../business/order/checks';
+import { lacksPhone, lacksPrice, oddPhone } from '../../business/order/checks';
 import { lacksRemark } from '../../business/order/makerChecks';
 import { begin, type Order } from '../../business/order/order';
 import { methodsOf } from '../../business/order/ways';
@@ -113,6 +113,13 @@ test("the review of a consumer's order is told what it lacks in its order", asyn
       ...atWhatPrice,
     ],
   );
+});
+
+test('an agent sells nothing for which nobody has named a price', async () => {
+  const order = (price: number, quantity = 2) => ({ lines: [{ ...line, price, quantity }] });
+  await check(order(0), [lacksPrice]);
+  await check(order(Number.NaN, 0), [lacksPrice]);
+  await expect(check(order(Number.NaN), [lacksPrice])).rejects.toThrow('【XQG80】暂无价格');
 });
 
 test('the phone of an address counts, also where it is no text', async () => {

@@ -39,7 +39,7 @@ export function goodsIn(list: ActivityLine[]): Pick<InActivity, 'kind' | 'sets' 
     id: activity.id,
     productId: activity.productInfoId,
     name: activity.productCode ?? '',
-    price: number(activity.billPrice),
+    price: Number(activity.billPrice),
     quantity: number(activity.buyQty),
     loadVolume: activity.volume,
     productLabel: activity.productLabel,

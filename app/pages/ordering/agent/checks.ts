@@ -6,6 +6,7 @@ import {
   lacksLabels,
   lacksMethod,
   lacksPhone,
+  lacksPrice,
   lacksSource,
   lacksStreet,
   lacksSubsidy,
@@ -27,6 +28,7 @@ import type { FromAgent } from './order';
 export const agentChecks = <O extends FromAgent>(
   groups: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O>[] => [
+  lacksPrice,
   lacks('supplier', '请选择供应商'),
   ...when(toDealer, lacks('warehouse', '请选择入库仓库'), lacks('address', '请选择收货地址')),
   shipTo,

@@ -5,6 +5,7 @@ import {
   lacksLabels,
   lacksMethod,
   lacksPhone,
+  lacksPrice,
   lacksSource,
   lacksStore,
   lacksStreet,
@@ -39,6 +40,7 @@ export const channelChecks: Check<ChannelOrder>[] = [
   oddPhone,
   ...when(toEndUser, lacksSource, lacksLabels),
   [({ lines }) => !wanted(lines).length, '请选择商品'],
+  lacksPrice,
   ...when(
     toEndUser,
     deliveryArea('2', ({ chosen }: ChannelOrder) => [
