@@ -26,9 +26,9 @@ test('places fit the newest text; a pick fills the field without another search'
 
   const picked = '云岭路18（中韩街道）';
   expect(onChange.mock.calls).toEqual([
-    ['云岭路18', false, false],
+    ['云岭路18', false, true],
     [picked, true],
-    [picked, true, false],
+    [picked, true, true],
   ]);
   const asked = standin.sent('aMapV5Placeext').length;
   rerender(dialog(picked));

@@ -167,9 +167,12 @@ export const lookupFamily = [
     }),
     'GET /comm/aMapV5Placeext.nd': ({ fields }) => {
       const towns = regions.filter(
-        ({ level, parent }) => level === 4 && (!fields.region || parent.startsWith(fields.region)),
+        ({ level, parent }, nth) =>
+          level === 4 &&
+          // Every district has such a street.
+          (fields.region ? parent.startsWith(fields.region) : regions[nth - 1]?.level === 3),
       );
-      const pois = towns.slice(0, 8).map(({ name, parent }, index) => ({
+      const pois = towns.map(({ name, parent }, index) => ({
         name: `${fields.searchstr}（${name}）`,
         address: `${name}${index * 12 + 6}号`,
         adcode: parent.slice(0, 6),

@@ -1,7 +1,7 @@
 import { backend, signIn } from '../../../../test/backend';
 import { check } from '../../../components/screen/check';
 import { changed } from '../../../components/screen/form/fields';
-import { goods } from './checks';
+import { elsewhere, goods } from './checks';
 import { codeTypes, lookUp } from './codes';
 import { addressOf, coupons, kind, store } from './fields';
 import { consumersOrder } from './review';
@@ -53,6 +53,17 @@ test('a specialty store has its limits on what consumers ordered by themselves, 
   const { limits } = await consumersOrder({ id: ordered?.id });
   expect(limits.limitSingleQuantity).toBeGreaterThan(0);
   expect(limits.limitTotal).toBeGreaterThan(0);
+});
+
+test('a street must lie in its region, unless the map has no answer', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const district = (key: string) => ({ ...sale, regions: { district: { key, name: '' } } });
+  const told = '当前选择的省市区与收货地址不一致';
+  await check(district('370212000000'), [elsewhere]);
+  await expect(check(district('330106000000'), [elsewhere])).rejects.toThrow(told);
+  standin.faults.add({ on: 'aMapV5Placeext', refuse: '系统繁忙' });
+  await check(district('330106000000'), [elsewhere]);
 });
 
 test('what is no longer there is not sold', async () => {
