@@ -23,6 +23,13 @@ module.exports = {
       testPathIgnorePatterns: [...ignored, '\\.web\\.test\\.tsx?$'],
     },
     {
+      // What the two phone systems do differently is tried on both.
+      preset: 'jest-expo/ios',
+      ...screens,
+      testMatch: ['<rootDir>/app/**/*.phones.test.ts?(x)'],
+      testPathIgnorePatterns: ignored,
+    },
+    {
       preset: 'jest-expo/web',
       ...screens,
       testMatch: ['<rootDir>/app/**/*.web.test.ts?(x)'],

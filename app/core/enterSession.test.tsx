@@ -43,7 +43,7 @@ beforeEach(async () => {
 test('the same user goes on where the login ended', async () => {
   await signIn('demo');
   await back();
-  expect(screen.getByText('2 lines')).toBeOnTheScreen();
+  expect(screen.getByText('2 lines', { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.getByText('提交？')).toBeOnTheScreen();
   expect(session().cartNum).toBe(3);
 });

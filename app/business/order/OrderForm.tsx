@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
 import { Cards, FormCard } from '../../components/screen/form/Cards';
 import { cardsOf, type Field } from '../../components/screen/form/fields';
@@ -10,7 +10,6 @@ import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
 import { useSteady } from '../../core/frames/useSteady';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { isIOS } from '../../core/PlatformFlags';
 import { Delivery } from '../checkout/Delivery';
 import { ExpectedDeliveryDate } from '../checkout/ExpectedDeliveryDate';
 import { Hint } from '../checkout/Hint';
@@ -61,7 +60,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
   );
 
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={s.uf1}>
+    <View style={s.uf1}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         style={s.uf1}
@@ -126,7 +125,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />
         <BuyButton label={spec.submit?.(order) ?? '提交订单'} onPress={place} />
       </BottomBar>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
@@ -137,7 +136,6 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
 export const OrderForm = <O extends Order>(spec: OrderSpec<O>) => (
   <Page title={spec.title}>
     <Detail<O>
-      noKeyBoardHeight
       getData={async () => begin(await spec.load())}
       render={begun => <Form<O> {...spec} begun={begun} />}
     />

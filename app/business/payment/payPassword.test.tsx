@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -61,7 +61,7 @@ test('the box stays while money may be moving', async () => {
   const { paid } = await ask({ run });
   await type(entry, right);
   await press('立即支付');
-  await press('关闭');
+  fireEvent.press(screen.getByLabelText('关闭', { includeHiddenElements: true }));
   expect(paid).not.toHaveBeenCalled();
   act(() => finish());
   await waitFor(() => expect(paid).toHaveBeenCalledWith(true));

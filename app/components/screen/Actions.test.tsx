@@ -177,6 +177,7 @@ test('the page on which something was decided is left for the list that tells wh
   await press('知道了');
   await waitFor(() => expect(load).toHaveBeenCalledTimes(2));
   expect(back).not.toHaveBeenCalled();
+  screen.unmount();
 
   await openScreen(() => (
     <DetailScreen title="待办" load={async () => ({ id: 32 })} actions={of}>

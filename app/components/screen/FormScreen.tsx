@@ -143,7 +143,6 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   const drawn = load ? (
     <Detail<V>
       ref={detail}
-      noKeyBoardHeight
       getData={begin}
       render={record => (
         <Form

@@ -1,8 +1,8 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { KeyboardAvoidingView, ScrollView, type ScrollViewProps } from 'react-native';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { isIOS } from '../../core/PlatformFlags';
-import { RevealContext, reveal } from './reveal';
+import { reveal } from '../../core/kit/reveal';
+import { RevealContext } from './reveal';
 
 interface Props extends ScrollViewProps {
   ref?: RefObject<ScrollView | null>;
@@ -10,16 +10,16 @@ interface Props extends ScrollViewProps {
   footer?: ReactNode;
 }
 
-/** The part of a page that is typed into: it makes room for the keyboard. */
+/** The part of a page that is typed into. */
 export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
   const own = useRef<ScrollView>(null);
   const page = ref ?? own;
   return (
-    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined} style={[s.uf1, style]}>
+    <View style={[s.uf1, style]}>
       <RevealContext value={part => reveal(page.current, part)}>
         <ScrollView ref={page} keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
       </RevealContext>
       {footer}
-    </KeyboardAvoidingView>
+    </View>
   );
 }

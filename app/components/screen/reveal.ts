@@ -1,30 +1,5 @@
 import { createContext } from 'react';
-import type { ScrollView, View } from 'react-native';
-
-type Part = Pick<View, 'measureInWindow'> | null;
+import type { Part } from '../../core/kit/reveal';
 
 /** Of the page that a part stands in: brings it into sight. */
 export const RevealContext = createContext<(part: Part) => unknown>(() => {});
-
-/** Its types leave out what holds the content. */
-type Page = ScrollView & { getInnerViewRef: () => Part };
-
-const placeOf = (part: Part) =>
-  new Promise<{ top: number; bottom: number }>(tell =>
-    part?.measureInWindow((_x, top, _width, height) => tell({ top, bottom: top + height })),
-  );
-
-/** Room for the line that is typed into, above what is offered for it. */
-const line = 60;
-
-/** Scrolls as far as it takes to see what has come in below the page's edge, and the line above it. */
-export async function reveal(scroll: ScrollView | null, part: Part) {
-  const page = scroll as Page;
-  const [frame, content, shown] = await Promise.all([
-    placeOf(page.getNativeScrollRef()),
-    placeOf(page.getInnerViewRef()),
-    placeOf(part),
-  ]);
-  const hidden = Math.min(shown.bottom - frame.bottom, shown.top - frame.top - line);
-  if (hidden > 0) page.scrollTo({ y: frame.top - content.top + hidden });
-}

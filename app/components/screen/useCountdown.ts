@@ -1,12 +1,16 @@
 import { useState } from 'react';
 import { useClock } from './useClock';
 
+const from = (seconds: number) => ({ begin: Date.now(), end: Date.now() + seconds * 1000 });
+
 /** Seconds that run down to 0, by the clock: a phone that slept in between has counted on. */
 export function useCountdown(atOnce = 0) {
-  const [end, setEnd] = useState(() => Date.now() + atOnce * 1000);
-  const now = useClock(end > Date.now());
+  const [{ begin, end }, setTime] = useState(() => from(atOnce));
+  /** Nobody waits longer because the clock was put back. */
+  const isOver = (now: number) => now < begin || now >= end;
+  const now = useClock(!isOver(Date.now()));
   return {
-    left: Math.max(0, Math.ceil((end - now) / 1000)),
-    start: (seconds = 60) => setEnd(Date.now() + seconds * 1000),
+    left: isOver(now) ? 0 : Math.ceil((end - now) / 1000),
+    start: (seconds = 60) => setTime(from(seconds)),
   };
 }

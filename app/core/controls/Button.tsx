@@ -9,9 +9,10 @@ import {
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
-import { finger, isLate } from '../kit/finger';
+import { finger, isLate, isWithin } from '../kit/finger';
 import { Toast } from '../kit/Toast';
 import { messageOf, type Refused } from '../Refused';
+import { clipped } from './clipped';
 
 /** Two presses closer than this are one: a double tap. */
 const GUARD = 100;
@@ -41,7 +42,7 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
   const press = useRef({ time: 0, running: false }).current;
 
   async function run(touch?: GestureResponderEvent) {
-    if (press.running || busy || !onPress || Date.now() - press.time <= GUARD) return;
+    if (press.running || busy || !onPress || isWithin(press.time, GUARD)) return;
     press.time = Date.now();
     if (isLate(touch?.nativeEvent)) return;
     const { pageX, pageY } = touch?.nativeEvent ?? {};
@@ -67,8 +68,10 @@ export function Button({ onPress, busy, trigger, role, style, children, ...props
       activeOpacity={0.9}
       delayPressIn={0}
       aria-busy={loading}
+      // Browsers know no selected buttons, only pressed ones.
+      aria-pressed={role || props.accessibilityRole ? undefined : props['aria-selected']}
       {...props}
-      style={[s.upr, s.uof, style]}
+      style={[s.upr, clipped, style]}
       onPress={run}
     >
       {loading && (

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
-  KeyboardAvoidingView,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -9,11 +8,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { isIOS } from '../PlatformFlags';
 import { finger, fingertip, slowTap } from './finger';
+import { KeyboardRoom } from './KeyboardRoom';
 import { Over } from './layers';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
+import { useReading } from './useReading';
 
 export interface ModalProps {
   visible: boolean;
@@ -49,12 +49,14 @@ const edges: Record<string, Edge> = {
 function Layer(props: ModalProps) {
   const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
   const dialog = useDismissal(onClose);
+  const reading = useReading(dialog, props.title);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
   const coming = (distance = 0) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return (
     <View
+      {...reading}
       ref={dialog}
       role="dialog"
       aria-modal
@@ -71,9 +73,7 @@ function Layer(props: ModalProps) {
           onPress={() => maskClosable && onClose?.()}
         />
       </Animated.View>
-      <KeyboardAvoidingView
-        behavior="padding"
-        enabled={isIOS}
+      <KeyboardRoom
         pointerEvents="box-none"
         style={[s.uf1, popup ? edge?.place : usepopup && [s.uac, s.ujc]]}
       >
@@ -89,7 +89,7 @@ function Layer(props: ModalProps) {
         >
           {props.children}
         </Animated.View>
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
       <SecondTap />
     </View>
   );

@@ -10,17 +10,20 @@ export const finger: Place = {};
 export const fingertip = 40;
 export const slowTap = 500;
 
-let quiet = 0;
+/** Whether it was no longer ago, in milliseconds. A phone's clock may have been put back since. */
+export const isWithin = (since: number, time: number) => Math.abs(Date.now() - since) <= time;
+
+let changed = Number.NEGATIVE_INFINITY;
 
 /** Something else has come under the finger. */
 export const changedThere = () => {
-  quiet = Date.now() + slowTap;
+  changed = Date.now();
 };
 
 /** Whether a press was still meant for what has gone: it counts once the finger has rested. */
 export function isLate({ pageX = Number.NaN, pageY = Number.NaN }: Place = {}): boolean {
   const { pageX: x = 0, pageY: y = 0 } = finger;
-  const late = Date.now() < quiet && Math.hypot(pageX - x, pageY - y) < fingertip;
+  const late = isWithin(changed, slowTap) && Math.hypot(pageX - x, pageY - y) < fingertip;
   if (late) changedThere();
   return late;
 }

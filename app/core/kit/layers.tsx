@@ -7,9 +7,10 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { useInFront } from '../inFront';
+import { isWeb } from '../PlatformFlags';
 
 /** What covers the app stands over all popups, and what is told over that. */
 const heights = { popup: 0, cover: 1, message: 2 };
@@ -37,6 +38,8 @@ function watch(changed: () => void) {
 /** What stands over the pages; of one kind, the newest uppermost. Added before the app is drawn, it waits. */
 export const layers = {
   add(drawn: ReactNode, kind: keyof typeof heights = 'popup'): number {
+    // Before the popup comes: a field of its own may take the keyboard at once.
+    if (kind === 'popup' && !isWeb) Keyboard.dismiss();
     made += 1;
     const layer = { key: made, drawn, height: heights[kind] };
     show([...shown, layer].sort((one, other) => one.height - other.height));

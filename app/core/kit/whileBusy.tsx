@@ -2,11 +2,20 @@ import { StyleSheet, View } from 'react-native';
 import { layers } from './layers';
 import { Message } from './Toast';
 import { useDismissal } from './useDismissal';
+import { useReading } from './useReading';
 
 function Cover({ text }: { text: string }) {
   const cover = useDismissal(undefined, true);
+  const reading = useReading(cover);
   return (
-    <View ref={cover} accessible aria-busy aria-label="请稍候" style={StyleSheet.absoluteFill}>
+    <View
+      {...reading}
+      ref={cover}
+      accessible
+      aria-busy
+      aria-label="请稍候"
+      style={StyleSheet.absoluteFill}
+    >
       <Message text={text} busy mask />
     </View>
   );

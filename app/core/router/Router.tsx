@@ -1,14 +1,7 @@
 import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import {
-  type ComponentType,
-  Fragment,
-  type ReactElement,
-  useEffect,
-  useMemo,
-  useState,
-} from 'react';
+import { type ComponentType, type ReactElement, useEffect, useMemo, useState } from 'react';
 import { Image, StatusBar, View } from 'react-native';
 import { enableScreens } from 'react-native-screens';
 import launchImage from '../../images/launch_image.png';
@@ -18,6 +11,7 @@ import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { handOver } from '../enterSession';
 import { Spinner } from '../frames/parts';
+import { PageRoom } from '../kit/KeyboardRoom';
 import { NavigationService, navigator, type Params } from '../NavigationService';
 import { isWeb } from '../PlatformFlags';
 import { createStyles } from '../StyleFactory';
@@ -71,7 +65,7 @@ interface Opened {
 
 /** Opened for something else, a page starts anew: what it holds belongs to what it showed before. */
 const startAnew = ({ route, children }: Opened) => (
-  <Fragment key={keyOf(route.params)}>{children}</Fragment>
+  <PageRoom key={keyOf(route.params)}>{children}</PageRoom>
 );
 
 function recordIn({ recordOf }: Page) {
@@ -115,6 +109,7 @@ function Navigation({ pages, tabs, Tabbar }: RouterProps) {
       documentTitle={{ formatter: options => options?.title || settings.appName }}
     >
       <Stack.Navigator
+        screenLayout={({ children }) => <PageRoom>{children}</PageRoom>}
         screenOptions={{
           gestureEnabled: false,
           headerBackButtonDisplayMode: 'minimal',

@@ -1,0 +1,105 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import {
+  Keyboard,
+  type KeyboardMetrics,
+  type StyleProp,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import {
+  type EdgeInsets,
+  type Rect,
+  SafeAreaInsetsContext,
+  useSafeAreaFrame,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
+import { AtomicStyles as s } from '../AtomicStyles';
+import { focusedField } from '../controls/focusedField';
+import { isInFront } from '../inFront';
+import { isAndroid, isIOS } from '../PlatformFlags';
+import { topmost } from './overPages';
+import { reveal, type Scroll } from './reveal';
+
+/** An iPhone tells before it moves the keyboard, Android only afterwards. */
+const [shows, hides] = isIOS
+  ? (['keyboardWillShow', 'keyboardWillHide'] as const)
+  : (['keyboardDidShow', 'keyboardDidHide'] as const);
+
+/** How much of the window lies behind the keyboard. */
+function covered({ screenY, height }: KeyboardMetrics, window: Rect, { bottom }: EdgeInsets) {
+  // Without its animations an iPhone says so of a keyboard that goes.
+  if (!screenY) return 0;
+  // Android counts the height from above the system's bar, and the place from the top of the screen:
+  // that is not the window's where two apps share the screen.
+  return Math.max(0, window.height - screenY, isAndroid ? height + bottom : 0);
+}
+
+/** Scrolls to the field that is typed into, if the keyboard has come over it. */
+function revealField() {
+  const field = focusedField();
+  for (let part = field?.parentElement; part; part = part.parentElement)
+    if ('getInnerViewRef' in part) reveal(part as unknown as Scroll, field);
+}
+
+interface Props extends ViewProps {
+  /** Whether it is here that one types. */
+  isTyped?: () => boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const always = () => true;
+
+/**
+ * What is drawn here, down to the window's lower edge, ends above the keyboard. Neither system shrinks
+ * a window that reaches under its bars; and on Android the toolkit's own view for it leaves a gap
+ * behind when the keyboard goes.
+ */
+export function KeyboardRoom({ isTyped = always, style, children, ...view }: Props) {
+  const window = useSafeAreaFrame();
+  const insets = useSafeAreaInsets();
+  // Android tells nothing when the keyboard stays from one field to the next.
+  const [keyboard, setKeyboard] = useState(() => (isTyped() ? Keyboard.metrics() : undefined));
+  const height = keyboard ? covered(keyboard, window, insets) : 0;
+
+  useEffect(() => {
+    const listening = [
+      Keyboard.addListener(shows, event => {
+        if (!isTyped()) return;
+        Keyboard.scheduleLayoutAnimation(event);
+        setKeyboard(event.endCoordinates);
+      }),
+      Keyboard.addListener(hides, event => {
+        if (isTyped()) Keyboard.scheduleLayoutAnimation(event);
+        setKeyboard(undefined);
+      }),
+    ];
+    return () => {
+      for (const one of listening) one.remove();
+    };
+  }, [isTyped]);
+  useEffect(() => {
+    const drawn = keyboard && requestAnimationFrame(revealField);
+    return () => void (drawn && cancelAnimationFrame(drawn));
+  }, [keyboard]);
+
+  // The system's bar lies behind the keyboard.
+  const free = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
+  return (
+    <View {...view} style={[style, height > 0 && { paddingBottom: height }]}>
+      <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
+    </View>
+  );
+}
+
+/** A page, for as long as no popup stands over it. */
+export function PageRoom({ children }: { children: ReactNode }) {
+  const page = useContext(NavigationRouteContext)?.key;
+  const isTyped = useMemo(() => () => isInFront(page) && !topmost(), [page]);
+  return (
+    <KeyboardRoom isTyped={isTyped} style={s.uf1}>
+      {children}
+    </KeyboardRoom>
+  );
+}

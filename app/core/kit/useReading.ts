@@ -1,0 +1,20 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { type RefObject, useContext, useEffect, useMemo } from 'react';
+import { AccessibilityInfo, type View } from 'react-native';
+import { isIOS } from '../PlatformFlags';
+import { standOver, useUnder } from './overPages';
+
+/** What stands over the pages is read out as it opens; what lies under it can't be read any more. */
+export function useReading(dialog: RefObject<View | null>, title?: string) {
+  const page = useContext(NavigationRouteContext)?.key;
+  const mine = useMemo(() => ({ page }), [page]);
+  const hidden = useUnder(mine);
+  useEffect(() => standOver(mine), [mine]);
+  useEffect(() => {
+    // An iPhone reads what it is led to, Android what it is told.
+    if (isIOS && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');
+    else if (title) AccessibilityInfo.announceForAccessibility(title);
+  }, []);
+  // Always a view of its own: the system would otherwise build its content anew.
+  return { collapsable: false, 'aria-hidden': hidden };
+}
