@@ -10,10 +10,15 @@ interface Props extends TextInputProps {
 }
 
 /** As large as the texts around it, whatever the phone's font scale. */
-export const TextInput = ({ style, ...props }: Props) => (
-  <PlatformInput
-    allowFontScaling={false}
-    {...props}
-    style={[noOutline, style, !StyleSheet.flatten(style)?.color && s.color('#333')]}
-  />
-);
+export const TextInput = ({ style, ...props }: Props) => {
+  const { color, height } = StyleSheet.flatten(style) ?? {};
+  return (
+    <PlatformInput
+      allowFontScaling={false}
+      // What grows with its text leaves the scrolling to its page: an iPhone then follows what is typed.
+      scrollEnabled={!props.multiline || height !== undefined}
+      {...props}
+      style={[noOutline, style, !color && s.color('#333')]}
+    />
+  );
+};

@@ -79,14 +79,34 @@ test('a picture that failed gives way to the other one for good', () => {
   expect(screen.getByLabelText('图').props.source).toEqual(other);
 });
 
-test("Android's own font holds unless a list names another", () => {
+test("Android's texts name a font of the system, in its nearest weight, unless a list names another", () => {
   render(
     <>
       <Text style={{ fontFamily: 'Din' }}>record</Text>
       <Text style={[{ fontFamily: 'Din' }]}>list</Text>
+      <Text style={[{ fontWeight: '600' }]}>
+        title<Text>within</Text>
+      </Text>
+      <Text style={{ fontWeight: '500' }}>
+        label
+        <Text style={{ fontWeight: '400' }}>plain</Text>
+      </Text>
     </>,
   );
-  expect([styleOf('record').fontFamily, styleOf('list').fontFamily]).toEqual(['', 'Din']);
+  const fontOf = (text: string) => {
+    const { fontFamily, fontWeight } = styleOf(text);
+    return [fontFamily, fontWeight].filter(Boolean).join(' ');
+  };
+  expect(['record', 'list', 'within', 'plain'].map(fontOf)).toEqual([
+    'sans-serif normal',
+    'Din',
+    'sans-serif bold',
+    'sans-serif normal',
+  ]);
+  expect(StyleSheet.flatten(screen.getByText(/label/).props.style)).toMatchObject({
+    fontFamily: 'sans-serif-medium',
+    fontWeight: 'normal',
+  });
   expect(screen.getByText('list').props.allowFontScaling).toBe(false);
 });
 
