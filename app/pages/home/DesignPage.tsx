@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   Button,
   IconSvg,
@@ -7,12 +8,11 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { useStoreState } from '../../core/store';
 
 /** One designed page by itself: where the links of other designed pages lead. */
 export default function DesignPage() {
   const { id } = useParams<'rt'>();
-  const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
+  const { top } = useSafeAreaInsets();
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       {!!id && <RotationChart id={id} />}
@@ -23,7 +23,7 @@ export default function DesignPage() {
         style={[
           s.upa,
           s.left(12),
-          s.top_(iosheight + 12),
+          s.top_(top + 12),
           s.w(32),
           s.h(32),
           s.radiusA(16),
