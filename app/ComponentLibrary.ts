@@ -284,6 +284,7 @@ export { found } from './components/screen/found';
 export { Highlight } from './components/screen/Highlight';
 export { Kept } from './components/screen/Kept';
 export { KeyboardScroll } from './components/screen/KeyboardScroll';
+export { Lines } from './components/screen/Lines';
 export { Link } from './components/screen/Link';
 export { ListScreen } from './components/screen/ListScreen';
 export { LoadedCard, LoadedCards } from './components/screen/LoadedCard';

@@ -4,6 +4,7 @@ import type { Id } from '../../api/records/common';
 import type { Badge } from '../../components/screen/badges';
 import { Card } from '../../components/screen/Card';
 import { aligned, money, number, sum } from '../../components/screen/figures';
+import { Lines } from '../../components/screen/Lines';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -46,8 +47,8 @@ export const GroupHead = ({ name, each }: NonNullable<Goods['group']>) => (
 
 /** The lines of an order; those of a combination stand under the heads of its groups. */
 export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
-  <>
-    {goods.map((line, place) => {
+  <Lines of={goods}>
+    {(line, place) => {
       const { fee, group, volume, amount, ...row } = line;
       return (
         <Fragment key={place}>
@@ -56,8 +57,8 @@ export const GoodsLines = ({ goods }: { goods: Goods[] }) => (
           {fee !== undefined && <Subtotal fee={fee} amount={amountOf(line)} />}
         </Fragment>
       );
-    })}
-  </>
+    }}
+  </Lines>
 );
 
 interface SeriesProps {

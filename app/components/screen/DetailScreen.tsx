@@ -6,6 +6,7 @@ import { type Action, ActionBar, AtOnce } from './Actions';
 import { found } from './found';
 import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
+import { ScrollingContext, useScrolling } from './scrolling';
 import { useReturn } from './useReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
@@ -31,6 +32,7 @@ export function DetailScreen<T>(props: Props<T>) {
   const { load, about, children, actions = [], first, still, footer, ...rest } = props;
   const { reloadOn = 'show', ...page } = rest;
   const detail = useRef<DetailRef<T>>(null);
+  const scrolling = useScrolling();
   const reload = useCallback(async () => {
     await detail.current?.reload();
   }, []);
@@ -53,8 +55,13 @@ export function DetailScreen<T>(props: Props<T>) {
               {still ? (
                 children(record)
               ) : (
-                <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
-                  {children(record)}
+                <ScrollView
+                  onScroll={scrolling.onScroll}
+                  scrollEventThrottle={50}
+                  style={s.uf1}
+                  contentContainerStyle={s.pb(16)}
+                >
+                  <ScrollingContext value={scrolling.of()}>{children(record)}</ScrollingContext>
                 </ScrollView>
               )}
               {footer?.(record)}

@@ -2,6 +2,7 @@ import { type ReactElement, type ReactNode, useCallback, useEffect, useRef } fro
 import { FlatList, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { List, type ListRef } from '../../core/frames/List';
+import { rowKeys } from '../../core/frames/rowKeys';
 import type { PageOf } from '../../core/frames/usePages';
 import type { Answer } from '../../core/request';
 import { EmptyData } from '../EmptyData';
@@ -11,6 +12,7 @@ import { type Batch, useBatch } from './list/useBatch';
 import { useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
 import { ReloadContext } from './reload';
+import { ScrollingContext, useScrolling } from './scrolling';
 import { useReturn } from './useReturn';
 
 export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBack'> {
@@ -53,6 +55,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   const { reloadOn = 'show', header, footer, onScroll, onRefresh, onFresh } = props;
   const frame = useRef<ListRef<Row>>(null);
   const list = useTerms(props);
+  const scrolling = useScrolling();
   const terms = instead ?? list.terms;
   const worked = typeof props.batch === 'function' ? props.batch(terms) : props.batch;
   const batch = useBatch(worked, keyOf ?? idOf);
@@ -81,12 +84,15 @@ export function ListScreen<Row>(props: ListProps<Row>) {
       rows.map(known => (isChanged(known) ? { ...known, ...changes } : known)),
     );
   }
-  const draw = (one: Row, index: number) =>
-    batch.before(
-      one,
-      index,
-      row(one, index, changes => change(one, changes)),
-    );
+  const draw = (one: Row, index: number) => (
+    <ScrollingContext value={scrolling.of(rowKeys([one], keyOf)[0])}>
+      {batch.before(
+        one,
+        index,
+        row(one, index, changes => change(one, changes)),
+      )}
+    </ScrollingContext>
+  );
 
   const body = (
     <>
@@ -117,6 +123,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
                 data={only}
                 keyExtractor={one => `${(keyOf ?? idOf)(one)}`}
                 renderItem={({ item, index }) => draw(item, index)}
+                onScroll={scrolling.onScroll}
                 contentContainerStyle={s.pb(12)}
               />
             )
@@ -127,7 +134,10 @@ export function ListScreen<Row>(props: ListProps<Row>) {
               {batch.bar(only ?? rows)}
             </>
           )}
-          onScroll={onScroll}
+          onScroll={offset => {
+            scrolling.onScroll();
+            onScroll?.(offset);
+          }}
           onRefresh={onRefresh}
           onFresh={page => {
             batch.keep(page.list);

@@ -12,6 +12,7 @@ import {
   dateRange,
   Framed,
   IconSvg,
+  Lines,
   ListScreen,
   NavigationService,
   Pair,
@@ -149,21 +150,23 @@ function PurchaseCard({ of }: { of: Purchase }) {
         <Framed text={lines[0]?.materialGroupName} />
       </View>
       <Pair left={soNum && `SAP单号：${soNum}`} right={of.documentDate} />
-      {lines.map((line, place) => (
-        <ProductRow
-          key={place}
-          picture={{ productId: line.productCode }}
-          name={line.model}
-          specs={[line.colour]}
-          price={line.price ?? 0}
-          quantity={coming(line)}
-          counts={[
-            ['采购数量', line.orderedQty],
-            ['已入库数量', line.shippedQty],
-          ]}
-          zeros
-        />
-      ))}
+      <Lines of={lines}>
+        {(line, place) => (
+          <ProductRow
+            key={place}
+            picture={{ productId: line.productCode }}
+            name={line.model}
+            specs={[line.colour]}
+            price={line.price ?? 0}
+            quantity={coming(line)}
+            counts={[
+              ['采购数量', line.orderedQty],
+              ['已入库数量', line.shippedQty],
+            ]}
+            zeros
+          />
+        )}
+      </Lines>
       <Actions of={actions} row={of} />
     </Card>
   );

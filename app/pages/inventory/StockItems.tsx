@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import { joined, ProductRow } from '../../ComponentLibrary';
+import { joined, Lines, ProductRow } from '../../ComponentLibrary';
 
 /** A line of a document that moves stock, or changes its grade. */
 export interface StockItem {
@@ -32,14 +32,17 @@ interface Props {
 }
 
 /** What a document is about. */
-export const StockItems = ({ of = [], regraded }: Props) =>
-  of.map((item, place) => (
-    <ProductRow
-      key={place}
-      picture={{ productId: item.productCode }}
-      name={item.model}
-      specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
-      priceName={statusOf(item, regraded)}
-      quantity={Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}
-    />
-  ));
+export const StockItems = ({ of = [], regraded }: Props) => (
+  <Lines of={of}>
+    {(item, place) => (
+      <ProductRow
+        key={place}
+        picture={{ productId: item.productCode }}
+        name={item.model}
+        specs={[item.colour && `颜色：${item.colour}`, item.statusName]}
+        priceName={statusOf(item, regraded)}
+        quantity={Math.trunc(Number(item.bdemandQty ?? item.bDemandQty ?? 0))}
+      />
+    )}
+  </Lines>
+);

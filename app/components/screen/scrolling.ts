@@ -1,0 +1,28 @@
+import { createContext, useState } from 'react';
+
+/** What long parts of a page need to know of whatever scrolls them. */
+export interface Scrolling {
+  /** Told whenever it has moved. */
+  hearers: Set<() => void>;
+  /** How high their parts were drawn: rows of a list go, and come back as high as they were. */
+  heights: Map<number, number>;
+}
+
+/** Nothing where nobody tells of it. */
+export const ScrollingContext = createContext<Scrolling | undefined>(undefined);
+
+export function useScrolling() {
+  const [hearers] = useState(() => new Set<() => void>());
+  const [known] = useState(() => new Map<string, Scrolling>());
+  return {
+    onScroll() {
+      for (const hear of hearers) hear();
+    },
+    /** For the page itself, or for the row with this key. */
+    of(key = '') {
+      const scrolling = known.get(key) ?? { hearers, heights: new Map() };
+      known.set(key, scrolling);
+      return scrolling;
+    },
+  };
+}
