@@ -5,4 +5,10 @@ const content = (value: unknown) =>
   JSON.stringify(value, (_, part) => (part?.key === undefined ? part : keyOf(part)));
 
 /** The same answer, though it may have come anew: choices are told apart by their keys. */
-export const isSame = (one: unknown, other: unknown) => content(one) === content(other);
+export function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true;
+  // Of hundreds of lines, a letter changes one.
+  if (Array.isArray(one) && Array.isArray(other))
+    return one.length === other.length && one.every((part, at) => isSame(part, other[at]));
+  return content(one) === content(other);
+}

@@ -93,6 +93,7 @@ const lines = (method?: string): LinesField<Outbound, OutboundLine> => ({
   key: 'lines',
   label: '',
   section: '明细信息',
+  reads: ['order', 'warehouses', 'grades', 'differences'],
   fields: outbound => [
     { kind: 'block', key: 'of', draw: product },
     {

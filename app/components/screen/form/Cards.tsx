@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, memo, type ReactNode, useMemo } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
@@ -7,7 +7,7 @@ import { palette } from '../../../core/palette';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, fieldsOf, type LinesField } from './fields';
-import { useLines } from './useLines';
+import { type LineActions, useLines } from './useLines';
 
 interface Asking<V> {
   values: V;
@@ -56,7 +56,7 @@ export function FormCard<V>(props: CardProps<V>) {
       {shown.map(field => {
         const key = `${field.kind} ${field.label ?? field.key}`;
         return field.kind === 'lines' ? (
-          <Lines key={key} field={field} {...asking} inside />
+          <LineCards key={key} field={field} {...asking} inside />
         ) : (
           <FieldRow key={key} field={field} {...asking} />
         );
@@ -72,50 +72,78 @@ const Link = ({ label, onPress }: { label: string; onPress: () => unknown }) => 
   </Button>
 );
 
-interface LinesProps<V> extends Asking<V> {
-  field: LinesField<V>;
+interface Shown {
   inside?: boolean;
+  locked?: boolean;
+}
+
+interface LineProps extends Shown {
+  field: LinesField<unknown>;
+  line: object;
+  place: number;
+  on: LineActions;
+  /** The whole form, where the line's fields may read it. */
+  form: unknown;
+}
+
+/** A form may have hundreds, and changes at every letter: a line only when something does that it shows. */
+const LineCard = memo(({ field, line, place, on, form, inside, locked }: LineProps) => {
+  const { label, title, blank, pick, edit = '修改', keepOne, foot } = field;
+  const given = !blank && !pick && keepOne === undefined;
+  const choose = () => on.choose(line);
+  return (
+    <FormCard
+      inside={inside}
+      title={given ? (title?.(line) ?? label) : undefined}
+      fields={fieldsOf(field, form, line)}
+      values={line}
+      set={changes => on.change(line, changes)}
+      again={pick && choose}
+      locked={locked}
+      helper={
+        !given && (
+          <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
+            <Text style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
+              {label}
+              {place}
+            </Text>
+            {!locked && pick && (
+              <Link label={typeof edit === 'function' ? edit(line) : edit} onPress={choose} />
+            )}
+            {!locked && <Link label="删除" onPress={() => on.remove(line)} />}
+          </View>
+        )
+      }
+    >
+      {foot?.(line)}
+    </FormCard>
+  );
+});
+
+interface LinesProps<V> extends Asking<V>, Shown {
+  field: LinesField<V>;
 }
 
 /** A card for each line, and what adds one. */
-function Lines<V>({ field, inside, ...asking }: LinesProps<V>) {
-  const { values, set, locked } = asking;
-  const { label, title, blank, pick, add = `添加${label}`, edit = '修改', keepOne, foot } = field;
-  const given = !blank && !pick && keepOne === undefined;
-  const { lines, keyOf, change, choose, remove, more } = useLines(field, values, set);
+function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
+  const { label, add = `添加${label}`, fields, reads } = field;
+  const { lines, keyOf, on, more } = useLines(field, values, set);
   const [first, next] = [add].flat();
+  const read = reads ? reads.map(key => values[key]) : [values];
+  const form = useMemo(() => typeof fields === 'function' && values, [fields, ...read]);
   return (
     <>
       {lines.map((line, at) => (
-        <FormCard
+        <LineCard
           key={keyOf(line)}
+          field={field as LinesField<unknown>}
+          line={line}
+          place={at + 1}
+          on={on}
+          form={form}
           inside={inside}
-          title={given ? (title?.(line) ?? label) : undefined}
-          fields={fieldsOf(field, values, line)}
-          values={line}
-          set={change(line)}
-          again={pick && (() => choose(line))}
           locked={locked}
-          helper={
-            !given && (
-              <View style={[s.udr, s.uac, s.plr(12), s.h(36)]}>
-                <Text style={[s.uf1, s.fSize(13), s.color(palette.muted)]}>
-                  {label}
-                  {at + 1}
-                </Text>
-                {!locked && pick && (
-                  <Link
-                    label={typeof edit === 'function' ? edit(line) : edit}
-                    onPress={() => choose(line)}
-                  />
-                )}
-                {!locked && <Link label="删除" onPress={() => remove(line)} />}
-              </View>
-            )
-          }
-        >
-          {foot?.(line)}
-        </FormCard>
+        />
       ))}
       {!locked && more && (
         <Button
@@ -141,7 +169,7 @@ export const Cards = <V extends object>({ cards, ...asking }: Asking<V> & { card
     return first?.kind === 'lines' ? (
       <Fragment key={key}>
         {!!title && <SectionTitle>{title}</SectionTitle>}
-        <Lines field={first} {...asking} />
+        <LineCards field={first} {...asking} />
       </Fragment>
     ) : (
       <FormCard key={key} title={title} fields={fields} {...asking} />

@@ -162,6 +162,11 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   title?: (line: Line) => string;
   /** Their checks are given the line and its place; the user is told what is wrong with each. */
   fields: Field<Line>[] | ((values: V, line: Line) => Field<Line>[]);
+  /**
+   * All that these read of the form, where they do: then a letter in one line doesn't draw hundreds of
+   * others.
+   */
+  reads?: (keyof V)[];
   /** A new line, to be filled in. */
   blank?: (values: V) => Line;
   /**

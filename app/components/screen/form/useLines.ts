@@ -1,4 +1,5 @@
 import { useCurrent } from '../../../core/frames/useCurrent';
+import { useSteady } from '../../../core/frames/useSteady';
 import { Refused } from '../../../core/Refused';
 import { apply } from './apply';
 import { boundIn, fieldsOf, type LinesField } from './fields';
@@ -32,10 +33,8 @@ export function useLines<V>(
   /** What came since the last draw is in it: a picture may arrive while the user types. */
   const newest = (line: object) => now.current.find(other => keyOf(other) === keyOf(line)) ?? line;
   const add = blank ? () => put([...now.current, blank(values)]) : pick && (() => choose());
-  return {
-    lines: now.current,
-    keyOf,
-    change: (line: object) => (changes: object) => {
+  const on = useSteady({
+    change(line: object, changes: object) {
       const known = newest(line);
       return apply(fieldsOf(field, values, known), known, changes, after => {
         keys.set(after, keyOf(line));
@@ -48,7 +47,14 @@ export function useLines<V>(
       const left = now.current.filter(other => other !== line);
       return put(!left.length && renews && blank ? [blank(values)] : left);
     },
+  });
+  return {
+    lines: now.current,
+    keyOf,
+    on,
     /** Nothing once there are as many as there can be. */
     more: now.current.length < boundIn(most, values) ? add : undefined,
   };
 }
+
+export type LineActions = ReturnType<typeof useLines>['on'];

@@ -18,7 +18,7 @@ interface Props<Kind extends Task> {
   quantity: 'submitQuantity' | 'receiveQuantity';
   name: (task: Kind) => string | undefined;
   facts: (task: Kind) => Fact[];
-  fields: (task: Opened<Kind>) => Field<TaskLine>[];
+  fields: (task: { shownOnly: boolean }) => Field<TaskLine>[];
   /** "0" keeps it for later, "1" hands it in. */
   send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
   lookAt: { name: string; route: RouteName };
@@ -48,6 +48,7 @@ export function TaskForm<Kind extends Task>(props: Props<Kind>) {
           label: '物料',
           title: ({ code }: TaskLine) => code,
           fields,
+          reads: ['shownOnly'],
         },
       ]}
       second={{ label: '暂存', send: task => send(task, '0'), done: '暂存成功' }}
