@@ -1,7 +1,7 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
-import { type Check, ifAny, Learnt, sum } from '../../../ComponentLibrary';
+import { type Check, ifAny, Learnt, orLater, sum } from '../../../ComponentLibrary';
 import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
 
@@ -55,7 +55,7 @@ export interface Outbound {
   warehouses: Option[];
   grades: Option[];
   /** Types of price difference; the first stands for none. */
-  differences: Option[];
+  differences: Awaited<ReturnType<typeof orLater>>;
 }
 
 const noDifference: Option = { key: 'none', name: '请选择补差类型' };
@@ -84,10 +84,13 @@ const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | u
   warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
 
 export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
-  const [warehouses, grades, differences = [], order] = await Promise.all([
+  const [warehouses, grades, differences, order] = await Promise.all([
     baseData('outboundWarehouses', { orgId }),
     baseData('qualityGrades'),
-    ifAny(options(dms('getInvStatusType', { _loading: true }))),
+    orLater(async () => [
+      noDifference,
+      ...(await options(dms('getInvStatusType', { _loading: true }))),
+    ]),
     saleBy<Order>('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
@@ -105,7 +108,7 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
     order,
     warehouses,
     grades,
-    differences: [noDifference, ...differences],
+    differences,
     lines: await Promise.all(order.salesOrderItem.map(begin)),
   };
 }
