@@ -1,5 +1,6 @@
 import type { Option } from '../../api';
 import { ask, StoreInspectionClient as terminal } from '../../api';
+import { ifAny } from '../../ComponentLibrary';
 
 /** One of the maker's families in a store; "all" stands for them together. */
 export interface Group {
@@ -21,7 +22,8 @@ interface Material {
 }
 
 export async function groupsOf(storeCode: string): Promise<Group[]> {
+  // What is told of all of them stands without the list.
   const found: Material[] =
-    (await ask(terminal.app_base_queryAllMatkldo_POST, { storeCode })) ?? [];
+    (await ifAny(ask(terminal.app_base_queryAllMatkldo_POST, { storeCode }))) ?? [];
   return [all, ...found.map(one => ({ title: one.materialName, code: one.materialCode }))];
 }
