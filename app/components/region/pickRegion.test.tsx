@@ -46,6 +46,25 @@ test('another province empties what was chosen below it; closing changes nothing
   expect(screen.queryByText('请选择完整地址')).toBeNull();
 });
 
+test.each([
+  [['山东省'], 1],
+  // Nothing lies below this one.
+  [['山东省', '青岛市', '高新区'], 0],
+])('closed early, what was chosen so far counts: %j', async (chosen, told) => {
+  const below: Record<string, string> = { province: '山东省', city: '青岛市', district: '高新区' };
+  const answered = await ask({
+    partly: true,
+    unfinished: '请选择完整地址',
+    load: async level => (below[level] ? [{ key: level, name: below[level] }] : []),
+  });
+  for (const name of chosen) await press(name);
+  await screen.findByText(told ? '青岛市' : '没有下级地区');
+  fireEvent.press(screen.getByLabelText('关闭'));
+  await act(async () => {});
+  expect(names(answered.mock.calls[0][0])).toEqual(chosen);
+  expect(screen.queryAllByText('请选择完整地址')).toHaveLength(told);
+});
+
 test('where it must be confirmed, an unfinished choice is refused', async () => {
   const standin = backend();
   await signIn(standin);
