@@ -74,6 +74,21 @@ journey('a package is secured and paid once, though everything fails once', asyn
   assert.deepEqual([claimed().length, claimed().every(({ paid }) => paid)], [2, true]);
 });
 
+journey(
+  'the page of a product in an activity can be loaded anew',
+  async ({ page, signIn, open }) => {
+    await signIn();
+    await open();
+    await openRoute(page, 'Activity', { activityName: '开门红提货季' });
+    await page.getByText('BCD-330WLY1').first().tap();
+    await button(page, '去下单').last().waitFor();
+    await page.reload();
+    await button(page, '去下单').last().tap();
+    await button(page, '确定').tap();
+    await page.getByRole('heading', { name: '确认订单' }).waitFor();
+  },
+);
+
 journey('an answer that was lost is no second claim', async tools => {
   const { page, standin } = tools;
   const claimed = await openActivity(tools);
