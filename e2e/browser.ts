@@ -37,8 +37,8 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
 export async function signIn(context: BrowserContext, standin: Standin, account?: string) {
   const value = JSON.stringify(await sessionFor(standin, account));
   await context.addInitScript(kept => {
-    // Pages of others in frames have no storage; a later session, or its end, stays.
-    if (window === top && !localStorage.getItem('userModel'))
+    // Pages of others have no storage here; a later session, or its end, stays.
+    if (origin !== 'null' && !localStorage.getItem('userModel'))
       localStorage.setItem('userModel', kept);
   }, JSON.stringify({ value }));
 }

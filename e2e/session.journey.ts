@@ -53,3 +53,14 @@ journey('a login that ended while the app was closed is renewed, or asked for', 
   await open('/Setting');
   await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
 });
+
+journey('a link to a page of a back end reads nothing that the portal keeps', async tools => {
+  const { page, open, signIn } = tools;
+  await signIn();
+  await open();
+  const kept = () => page.evaluate(() => localStorage.getItem('userModel'));
+  assert.match(`${await kept()}`, /ssoLoginToken/);
+  await page.goto('/kdvapi/cloud-shop/mb/home');
+  await page.getByText('正在营业').waitFor();
+  await assert.rejects(kept, /SecurityError/);
+});

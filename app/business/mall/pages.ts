@@ -1,13 +1,17 @@
 import { originOf } from '../../components/screen/origins';
 import { HostConfig } from '../../core/HostConfig';
 import { isWeb } from '../../core/PlatformFlags';
+import { settings } from '../../core/settings';
 import type { UserModelState } from '../../core/store';
 
-/** The whole address of a page of the mall; a browser reaches the mall below its own site. */
-export const mallPage = (path = '') => {
-  const address = HostConfig.shophost + path;
-  return isWeb ? new URL(address, location.href).href : address;
-};
+/**
+ * The whole address of a page of the mall. A browser asks the mall below the portal's own address, but
+ * lets its pages keep nothing there: where the mall's own is known, they are shown from it.
+ */
+export const mallPage = (path = '') =>
+  isWeb
+    ? new URL((settings.shophost || HostConfig.shophost) + path, location.href).href
+    : HostConfig.shophost + path;
 
 type Session = Pick<UserModelState, 'shopAccessToken' | 'shopMsid'>;
 
