@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -33,8 +33,17 @@ const alone = (label: string) => label.replace(/\s*[:：]$/, '');
 /** Long codes and addresses break, rather than run over their label. */
 const breaking = { flexShrink: 1, minWidth: 0 };
 
+/** A sum that breaks before its last digit reads as another one. What is longer is a code. */
+const isFigure = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}$/.test(`${value}`);
+
 /** As high as a thumb needs it, in a row that isn't. */
 const reach = [s.ptb(10), s.mtb(-10)];
+
+/** Two stand side by side, unless a sum needs more room. */
+function widthOf(value: ReactNode, how?: How): ViewStyle {
+  if (!how?.half) return { width: '100%' };
+  return isFigure(value) ? { minWidth: '46%' } : { width: '46%' };
+}
 
 interface ValueProps {
   value: ReactNode;
@@ -48,11 +57,12 @@ function Value({ value, how = {}, small }: ValueProps) {
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
   const open = missing ? undefined : how.open;
   const colour = how.colour ?? (open ? palette.accent : palette.ink);
+  const whole = isFigure(text);
   const said = (
     <Text
       selectable={!open}
       style={[
-        breaking,
+        !whole && breaking,
         ...(small ? [s.fSize(13), s.lh(18)] : [s.fSize(14), s.lh(20), s.utxr]),
         s.color(colour),
       ]}
@@ -61,7 +71,7 @@ function Value({ value, how = {}, small }: ValueProps) {
     </Text>
   );
   return (
-    <View style={[s.uf1, s.udr, s.uas, !small && s.uje]}>
+    <View style={[whole ? { flexGrow: 1 } : s.uf1, s.udr, s.uas, !small && s.uje]}>
       {open ? (
         <Button role="link" onPress={open} style={[breaking, reach]}>
           {said}
@@ -98,7 +108,7 @@ export function Facts({ rows, fold, others = '详情', small }: Props) {
       {told.slice(0, all ? undefined : fold).map(([label, value, how], place) => (
         <View
           key={`${place} ${label}`}
-          style={[s.udr, small ? s.pt(4) : s.ptb(7), { width: how?.half ? '46%' : '100%' }]}
+          style={[s.udr, small ? s.pt(4) : s.ptb(7), widthOf(value, how)]}
         >
           <Text
             style={
