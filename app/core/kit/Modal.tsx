@@ -39,6 +39,9 @@ interface Edge {
   shape?: StyleProp<ViewStyle>;
 }
 
+/** Above the keyboard there is less room than most sheets are high. */
+export const shrinks = { flexShrink: 1 };
+
 const edges: Record<string, Edge> = {
   'slide-up': { place: s.uje, y: s.winh / 2, shape: [s.radiusTL(12), s.radiusTR(12), s.uof] },
   'slide-down': { place: s.ujs, y: -s.winh / 2 },
@@ -80,7 +83,7 @@ function Layer(props: ModalProps) {
         <Animated.View
           pointerEvents={popup ? 'auto' : 'box-none'}
           style={[
-            popup ? [s.bgColor('#fff'), edge?.shape] : !usepopup && s.uf1,
+            popup ? [s.bgColor('#fff'), shrinks, edge?.shape] : !usepopup && s.uf1,
             style,
             edge
               ? { transform: [{ translateX: coming(edge.x) }, { translateY: coming(edge.y) }] }

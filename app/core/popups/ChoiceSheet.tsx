@@ -4,6 +4,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
+import { shrinks } from '../kit/Modal';
 import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
@@ -92,7 +93,7 @@ interface Props<T> {
 export function ChoiceSheet<T>(props: Props<T>) {
   const { title, height, choices, search, onPick, onClose, footer } = props;
   return (
-    <View style={[s.h(height), s.pb(20), s.bgColor('#fff')]}>
+    <View style={[s.h(height), shrinks, s.pb(20), s.bgColor('#fff')]}>
       <PopupHeader title={title} onClose={onClose} />
       {search && <Search {...search} />}
       <FlatList
