@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import type { backend } from '../../../test/backend';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
@@ -30,8 +31,11 @@ const params = {
 };
 const dealer = (value: string) => ({ value, orgId: 1104, code: '888002001', kdvCode: 'V8002001' });
 
-async function open(more = {}) {
-  const { standin } = await openScreen(FxOrderconfirmation, { params: { ...params, ...more } });
+async function open(more = {}, before?: (standin: ReturnType<typeof backend>) => void) {
+  const { standin } = await openScreen(FxOrderconfirmation, {
+    params: { ...params, ...more },
+    before,
+  });
   await screen.findByText('提交订单');
   return { standin, sent: () => standin.sent('submitBatchPurchaseOrder').map(c => c.fields) };
 }
@@ -52,6 +56,22 @@ test('an order from the agent is confirmed as it is sent, and every refusal is t
     'OrderSuccess',
     { data: standin.world.orders[0]?.code, orderNavigation: 'ChannelPurchaseOrder' },
   ]);
+});
+
+test('warehouses and stores that could not be had are asked for when they are chosen', async () => {
+  const { sent } = await open({}, ({ faults }) => {
+    // Once for the warehouses, once for whoever enters the purchase.
+    faults.add({ on: 'findBaseData', refuse: '系统繁忙', times: 2 });
+    faults.add({ on: 'kdvFxZsyhGetXlShop', refuse: '系统繁忙', times: 1 });
+  });
+  await press('提交订单');
+  expect(await screen.findByText('请选择入库仓库')).toBeOnTheScreen();
+  await press('入库仓库');
+  await press(/店仓库$/);
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  expect(sent()[0]?.purchaseOrder.warehouseId).toBeTruthy();
 });
 
 test('where several agents can supply it, one is chosen first', async () => {
