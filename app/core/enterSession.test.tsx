@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { useState } from 'react';
+import { credentials } from '../platform/credentials';
 import { Text } from './controls/Text';
 import { enterSession } from './enterSession';
 import { Provider } from './kit';
@@ -58,4 +59,15 @@ test.each([
   expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
   expect(NavigationService.isOpen('cart')).toBe(false);
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
+});
+
+test('where a refusal ended a login, the password goes when somebody else signs in', () => {
+  const remove = jest.spyOn(credentials, 'remove');
+  const [demo, fx] = ['demo', 'fx'].map(userName => ({ userName, mobileId: '1', mobileName: 'x' }));
+  for (const LoginParam of [demo, demo, fx]) {
+    expect(remove).not.toHaveBeenCalledWith('savedPassword.demo');
+    enterSession({ account: { account: LoginParam?.userName }, LoginParam });
+    leaveSession('refused');
+  }
+  expect(remove).toHaveBeenCalledWith('savedPassword.demo');
 });

@@ -1,5 +1,6 @@
 import { layers } from './kit/layers';
 import { endSession, lastUser } from './leaveSession';
+import { savedPassword } from './savedPassword';
 import { nobody, session, setUserInfo, store, type UserModelState } from './store';
 
 const { querySuccess } = store.getActions().systemModel;
@@ -8,8 +9,10 @@ const { querySuccess } = store.getActions().systemModel;
 export function enterSession(entered: Partial<UserModelState>) {
   const leftBy = lastUser();
   const returns = leftBy === entered.account?.account;
+  const { LoginParam } = session();
   querySuccess({ leftBy });
   setUserInfo({ ...(!returns && nobody), ...entered });
+  savedPassword.replace(LoginParam, session().LoginParam);
 }
 
 /**

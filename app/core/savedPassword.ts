@@ -16,4 +16,8 @@ export const savedPassword = {
   write: (of: SignIn, password: string) =>
     credentials.write(keyOf(of), password).catch(() => savedPassword.remove(of)),
   remove: (of: SignIn) => credentials.remove(keyOf(of)).catch(() => {}),
+  /** After a sign-in nobody asks for that of the one before it any more. */
+  replace: (last: SignIn, next: SignIn) => {
+    if (keyOf(last) !== keyOf(next)) savedPassword.remove(last);
+  },
 };
