@@ -63,10 +63,10 @@ test.each([
 
 test('where a refusal ended a login, the password goes when somebody else signs in', () => {
   const remove = jest.spyOn(credentials, 'remove');
-  const [demo, fx] = ['demo', 'fx'].map(userName => ({ userName, mobileId: '1', mobileName: 'x' }));
-  for (const LoginParam of [demo, demo, fx]) {
+  for (const userName of ['demo', 'demo', 'fx']) {
     expect(remove).not.toHaveBeenCalledWith('savedPassword.demo');
-    enterSession({ account: { account: LoginParam?.userName }, LoginParam });
+    const LoginParam = { userName, mobileId: '1', mobileName: 'x' };
+    enterSession({ account: { account: userName }, LoginParam });
     leaveSession('refused');
   }
   expect(remove).toHaveBeenCalledWith('savedPassword.demo');
