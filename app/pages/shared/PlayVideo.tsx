@@ -11,7 +11,7 @@ import {
 } from '../../ComponentLibrary';
 import { keepInAlbum } from '../../components/album';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { isAndroid, isIOS } from '../../core/PlatformFlags';
+import { isAndroid } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { WebView } from '../../platform/WebView';
 import { videoPage } from './videoPage';
@@ -55,7 +55,7 @@ export default function PlayVideo() {
     <View style={[s.uf1, s.bgColor('#000')]}>
       <FocusAwareStatusBar barStyle="light-content" translucent backgroundColor="transparent" />
       <WebView
-        source={isIOS ? { uri: url } : { html: videoPage(url) }}
+        source={{ html: videoPage(url) }}
         style={[s.uf1, s.bgColor('#000')]}
         scalesPageToFit
         allowsInlineMediaPlayback

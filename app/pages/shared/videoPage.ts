@@ -7,7 +7,10 @@ const marks: Record<string, string> = {
 };
 const attribute = (text: string) => text.replace(/[&"'<>]/g, mark => marks[mark] ?? '');
 
-/** A black page on which the video at the address plays, muted, with the player's own controls. */
+/**
+ * A black page on which the video at the address plays, muted, with the player's own controls. Other
+ * people name the address: what is no video stays unseen.
+ */
 export const videoPage = (address: string) => `<!DOCTYPE html>
 <html>
 <head>
