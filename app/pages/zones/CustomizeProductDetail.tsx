@@ -20,6 +20,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
+import { Again } from '../../components/screen/FiguresOf';
 import { byKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changed, choicesOf, variantsIn } from './variants';
@@ -97,7 +98,18 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
             name={product.productName ?? chosen.values.join(' ')}
             specs={[chosen.values.join(' ') || product.importInfo]}
             price={terms.value?.price || undefined}
-            priceName={terms.value && !terms.value.price ? '暂无价格' : undefined}
+            priceName={
+              terms.failure
+                ? '价格加载失败'
+                : terms.value && !terms.value.price
+                  ? '暂无价格'
+                  : undefined
+            }
+            right={
+              terms.failure && (
+                <Again failure="价格加载失败" onPress={terms.reload} style={s.mtb(-10)} />
+              )
+            }
             notes={[terms.failure, terms.value && `库存 ${terms.value.stock}`]}
           />
         </Card>

@@ -8,6 +8,7 @@ import {
   Facts,
   Hint,
   joined,
+  Lines,
   money,
   NavigationService,
   ProductRow,
@@ -64,24 +65,26 @@ export function PackageCard({ offer, change }: Props) {
           ['有效日期：', spanOf(dayOf(startDate), dayOf(endDate), '至')],
         ]}
       />
-      {productList.map(line => (
-        <ProductRow
-          key={line.id}
-          picture={{ productId: line.productId }}
-          name={line.productName}
-          badges={badgesOf(line.productLabel, ['免运费', '翎澈'])}
-          specs={[
-            line.brandName,
-            line.color,
-            volume(line.loadVolume),
-            line.batch && `批次${line.batch}`,
-          ]}
-          price={line.billPriceShow}
-          listPrice={line.price}
-          quantity={line.qty}
-          notes={[`直扣:￥${money(line.deductShow)}`]}
-        />
-      ))}
+      <Lines of={productList}>
+        {line => (
+          <ProductRow
+            key={line.id}
+            picture={{ productId: line.productId }}
+            name={line.productName}
+            badges={badgesOf(line.productLabel, ['免运费', '翎澈'])}
+            specs={[
+              line.brandName,
+              line.color,
+              volume(line.loadVolume),
+              line.batch && `批次${line.batch}`,
+            ]}
+            price={line.billPriceShow}
+            listPrice={line.price}
+            quantity={line.qty}
+            notes={[`直扣:￥${money(line.deductShow)}`]}
+          />
+        )}
+      </Lines>
       <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
         组合内包含 {productNum} 款型号 {productQty} 件商品{'  '}组合单价:￥
         {money(totalsIn(offer, 1).amount)}

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, Framed, Lines, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Countdown } from './Countdown';
 import type { Phase } from './Goods';
 import { Package } from './Package';
@@ -60,10 +60,12 @@ export function ActivityCard({ activity, phase, picks }: Props) {
         </View>
       </LinearGradient>
       <View style={[s.plr(12), s.ptb(8)]}>
-        {packsOf(activity).map(pack => {
-          const Products = pack.kind === 'plain' ? Plain : Package;
-          return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
-        })}
+        <Lines of={packsOf(activity)}>
+          {pack => {
+            const Products = pack.kind === 'plain' ? Plain : Package;
+            return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
+          }}
+        </Lines>
       </View>
     </View>
   );
