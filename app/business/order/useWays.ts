@@ -30,9 +30,10 @@ export function useWays<O extends Order>(
       if (asked.current?.answer === answer) asked.current = undefined;
     });
     if (wanted !== keyOf(now.current)) return settle();
-    if (wanted === known.current) return;
+    // A refusal gives none: those at hand stay until the next try, which comes before anything is sent.
+    if (wanted === known.current || !found.length) return;
     known.current = wanted;
-    if (found.length) change(waysOf(found));
+    change(waysOf(found));
   }
 
   useEffect(() => {

@@ -52,6 +52,16 @@ test('how it can be delivered follows from how many there are, and is seen befor
   expect(asked()).toEqual(['4', '5', '3']);
 });
 
+test('ways of delivery that were refused are asked for again before anything is sent', async () => {
+  const standin = await open([4]);
+  await press('自提');
+  standin.faults.add({ on: 'findDeliverList', refuse: '系统繁忙', times: 1 });
+  await enter(5);
+  expect(await screen.findByText('系统繁忙')).toBeOnTheScreen();
+  await press('提交订单');
+  expect(await screen.findByText('配送方式已更新，请确认后再提交')).toBeOnTheScreen();
+});
+
 test('what nobody can order is named, and the rest costs what was agreed', async () => {
   const standin = await open([2, 0, 0, 1]);
   await press('提交订单');
