@@ -35,6 +35,8 @@ test('a card goes with a small picture, or without one', async () => {
   jest.mocked(redraw).mockRejectedValueOnce(new Error('no picture'));
   await wechat.sharePage(page);
   expect(send).toHaveBeenLastCalledWith({ ...page, thumbnail: '' });
+  send.mockResolvedValue(null);
+  await expect(wechat.sharePage(page)).rejects.toThrow('打开微信失败');
 });
 
 test('whoever stays in WeChat and comes back by hand finds the app at work again', async () => {

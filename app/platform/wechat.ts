@@ -31,8 +31,11 @@ interface Native {
   register(id: string, universalLink: string): Promise<boolean>;
   isInstalled(): Promise<boolean>;
   openProgram(id: string, path: string, version: number): Promise<boolean>;
-  send(card: Record<string, string | number>): Promise<boolean>;
+  /** Nothing when WeChat did not open. */
+  send(card: Record<string, string | number>): Promise<boolean | null>;
 }
+
+const closed = '打开微信失败';
 
 const native = requireOptionalNativeModule<Native>('Wechat');
 
@@ -48,16 +51,20 @@ async function small(address: string, longestSide: number): Promise<string> {
 }
 
 /** Whoever stays in WeChat and comes back by hand brings no answer along. */
-function unlessBack(sent: Promise<boolean>): Promise<boolean> {
+function unlessBack<T>(sent: Promise<T>): Promise<T | false> {
   let release = () => {};
-  const back = new Promise<boolean>(resolve => {
+  const back = new Promise<false>(resolve => {
     release = onReturn(() => setTimeout(resolve, 1000, false));
   });
   return Promise.race([sent, back]).finally(release);
 }
 
-const send = async (card: Parameters<Native['send']>[0]) =>
-  !!native && unlessBack(native.send(card));
+async function send(card: Parameters<Native['send']>[0]): Promise<boolean> {
+  if (!native) return false;
+  const sent = await unlessBack(native.send(card));
+  if (sent === null) throw new Error(closed);
+  return sent;
+}
 
 export const wechat = {
   /** Must come before anything else is asked of it. */
@@ -66,7 +73,8 @@ export const wechat = {
 
   async openProgram(id: string, path: string, preview: boolean) {
     if (!native) throw new Error('请在手机App中打开');
-    if (!(await native.openProgram(id, path, preview ? 2 : 0))) throw new Error('请先安装微信');
+    if (await native.openProgram(id, path, preview ? 2 : 0)) return;
+    throw new Error((await native.isInstalled()) ? closed : '请先安装微信');
   },
 
   isInstalled: async () => (await native?.isInstalled()) ?? false,

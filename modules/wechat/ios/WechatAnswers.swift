@@ -11,7 +11,8 @@ final class Sender: NSObject, WXApiDelegate {
     promise = next
   }
 
-  func answer(_ sent: Bool) {
+  /// Nothing when WeChat did not open.
+  func answer(_ sent: Bool?) {
     promise?.resolve(sent)
     promise = nil
   }

@@ -28,7 +28,7 @@ public class WechatModule: Module {
       request.scene = Int32(card.scene)
       Sender.shared.wait(promise)
       WXApi.send(request) { opened in
-        if !opened { Sender.shared.answer(false) }
+        if !opened { Sender.shared.answer(nil) }
       }
     }.runOnQueue(.main)
   }

@@ -61,11 +61,12 @@ class WechatModule : Module(), IWXAPIEventHandler {
       request.scene = card.scene
       answer(false)
       sender = promise
-      if (!wechat().sendReq(request)) answer(false)
+      if (!wechat().sendReq(request)) answer(null)
     }.runOnQueue(Queues.MAIN)
   }
 
-  private fun answer(sent: Boolean) {
+  /** Nothing when WeChat did not open. */
+  private fun answer(sent: Boolean?) {
     sender?.resolve(sent)
     sender = null
   }
