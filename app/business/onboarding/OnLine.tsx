@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import { registrationRegions } from '../../components/region/sources';
 import { askForm } from '../../components/screen/askForm';
 import { FormScreen, MainButton } from '../../components/screen/FormScreen';
 import type { Field } from '../../components/screen/form/fields';
@@ -24,11 +23,6 @@ import {
 } from './onlineFields';
 
 const openApplication = (id: string) => NavigationService.navigate('OnLineDetail', { id });
-
-const begin = async (): Promise<OnlineMerchant> => ({
-  ...untouched,
-  provinces: await registrationRegions('province'),
-});
 
 const apply = (merchant: OnlineMerchant): Promise<string> => {
   const { category, certificate, platform, storeType, regions, bank } = merchant;
@@ -125,7 +119,7 @@ export function OnLine() {
   if (sent !== undefined) return <Sent id={sent} />;
   return (
     <FormScreen<OnlineMerchant, string>
-      load={begin}
+      initial={untouched}
       fields={fields}
       header={
         <View style={[s.udr, s.uac, s.ujb, s.plr(12), s.bgColor('#E6F7F6')]}>

@@ -37,7 +37,7 @@ const shops: Option[] = [
 ];
 export const hasStore = ({ haveStore }: OnlineMerchant) => haveStore?.key === '1';
 
-export const untouched: Omit<OnlineMerchant, 'provinces'> = {
+export const untouched: OnlineMerchant = {
   contactName: '',
   contactPhone: '',
   smsCode: '',

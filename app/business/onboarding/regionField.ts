@@ -6,8 +6,8 @@ import type { Field } from '../../components/screen/form/fields';
 
 export interface Situated {
   regions: Regions;
-  /** They come with the form itself. */
-  provinces: Region[];
+  /** Where they come with the form itself. */
+  provinces?: Region[];
 }
 
 /** Where a merchant without an account is: as far down as they say. */
@@ -22,7 +22,7 @@ export const regionField = <V extends Situated>(rules?: Check<V>[]): Field<V> =>
     pickRegion({
       value: regions,
       partly: true,
-      load: (level, parent) =>
-        level === 'province' ? Promise.resolve(provinces) : registrationRegions(level, parent),
+      load: async (level, parent) =>
+        (level === 'province' && provinces) || registrationRegions(level, parent),
     }),
 });
