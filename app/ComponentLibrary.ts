@@ -174,14 +174,7 @@ export {
 } from './business/service/reports';
 export { ReportFormDetail } from './business/specialty/ReportFormDetail';
 export { freeFreight } from './business/stock/freeFreight';
-export {
-  atOnce,
-  firstOf,
-  orLater,
-  type Portion,
-  type StockLine,
-  stockLines,
-} from './business/stock/portions';
+export { atOnce, type Portion, type StockLine, stockLines } from './business/stock/portions';
 export {
   amountOf,
   LineTotals,
@@ -329,7 +322,7 @@ export { SelectBank } from './components/suggest/SelectBank';
 export { SelectContact } from './components/suggest/SelectContact';
 export { Carousel, Carousel as SnapCarousel } from './components/swiper/Carousel';
 export { Swiper } from './components/swiper/Swiper';
-export { ifAny, standing, told } from './components/told';
+export { firstOf, ifAny, type Offered, orLater, standing, told } from './components/told';
 export { toWechat } from './components/toWechat';
 export {
   ActivityFileupload,

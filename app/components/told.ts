@@ -1,3 +1,4 @@
+import type { Option } from '../api/options';
 import { Toast } from '../core/kit';
 import { notice } from '../core/popups/dialogs';
 import { messageOf, Refused } from '../core/Refused';
@@ -28,3 +29,12 @@ export const ifAny = <T>(asked: Promise<T>): Promise<T | undefined> =>
     Toast.fail(messageOf(error));
     return undefined;
   });
+
+/** Choices, or how to ask for them again. */
+export type Offered = Option[] | (() => Promise<Option[]>);
+
+/** Choices that hold nobody up who only wants to look: refused ones are asked for again when one is chosen. */
+export const orLater = async (ask: () => Promise<Option[]>): Promise<Offered> =>
+  (await ifAny(ask())) ?? ask;
+
+export const firstOf = (offered?: Offered) => (Array.isArray(offered) ? offered[0] : undefined);

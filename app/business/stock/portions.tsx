@@ -2,7 +2,7 @@ import type { Option } from '../../api';
 import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
-import { ifAny } from '../../components/told';
+import { firstOf, type Offered } from '../../components/told';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
@@ -20,22 +20,13 @@ export interface Portion extends Stocked {
   damaged?: number;
 }
 
-type Warehouses = Option[] | (() => Promise<Option[]>);
-
-/** A refusal holds nobody up who only wants to look: they are asked for again where they are needed. */
-export const orLater = async (ask: () => Promise<Option[]>): Promise<Warehouses> =>
-  (await ifAny(ask())) ?? ask;
-
-export const firstOf = (warehouses?: Warehouses) =>
-  Array.isArray(warehouses) ? warehouses[0] : undefined;
-
 /** A line of a document whose goods come into stock, or leave it. */
 export interface StockLine {
   goods: ProductRowProps;
   /** Pieces that have not been moved yet. */
   rest: number;
   /** Where they can go, or how to ask once more when one is to be chosen. */
-  warehouses?: Warehouses;
+  warehouses?: Offered;
   /** From which stock they can be taken. */
   stock?: StockQuestion;
   /** Whoever sells it knows no types of price difference. */
@@ -59,7 +50,7 @@ const roomFor = ({ rest, portions }: StockLine, portion?: Portion) =>
   Math.max(0, rest - movedIn(portions.filter(other => other !== portion)));
 
 /** What is still to be moved, as one portion: whoever moves it all only has to confirm. */
-export const atOnce = (rest: number, warehouses: Warehouses): Portion[] =>
+export const atOnce = (rest: number, warehouses: Offered): Portion[] =>
   rest > 0 ? [{ warehouse: firstOf(warehouses), quantity: rest }] : [];
 
 /** How many pieces; damaged ones are counted apart where there can be any. */

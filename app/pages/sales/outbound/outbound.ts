@@ -1,7 +1,7 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
-import { type Check, ifAny, Learnt, orLater, sum } from '../../../ComponentLibrary';
+import { type Check, ifAny, Learnt, type Offered, orLater, sum } from '../../../ComponentLibrary';
 import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
 
@@ -55,7 +55,7 @@ export interface Outbound {
   warehouses: Option[];
   grades: Option[];
   /** Types of price difference; the first stands for none. */
-  differences: Awaited<ReturnType<typeof orLater>>;
+  differences: Offered;
 }
 
 const noDifference: Option = { key: 'none', name: '请选择补差类型' };
