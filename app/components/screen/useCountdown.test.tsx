@@ -28,7 +28,11 @@ test('a countdown rests under another page, and is right as soon as its page is 
   expect(told).not.toHaveBeenCalled();
   await move(StackActions.pop());
   expect(screen.getByText('50')).toBeOnTheScreen();
-  await later(50);
+  await later(49);
+  expect(screen.getByText('1')).toBeOnTheScreen();
+  // Nobody waits longer because the phone's clock was put right.
+  jest.setSystemTime(begun - 600_000);
+  await later(1);
   expect(screen.getByText('0')).toBeOnTheScreen();
   jest.useRealTimers();
 });

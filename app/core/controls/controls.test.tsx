@@ -32,6 +32,10 @@ describe('Button', () => {
     jest.advanceTimersByTime(1);
     press();
     expect(onPress).toHaveBeenCalledTimes(2);
+    // The phone's clock is put right.
+    jest.setSystemTime(Date.now() - 600_000);
+    press();
+    expect(onPress).toHaveBeenCalledTimes(3);
   });
 
   test('is busy until its promise settles, then says why it failed', async () => {
