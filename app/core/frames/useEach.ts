@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { aside } from '../request/lines';
 import { useCurrent } from './useCurrent';
+import { useShowing } from './useShowing';
 
 /**
  * What the back end answers about each of several things. It is asked about each once, a few at a
- * time, while the page is in use already.
+ * time, while the page is in use already; what can't be had is asked for again when the page is next shown.
  */
 export function useEach<Thing, T>(
   things: Thing[],
@@ -14,6 +15,7 @@ export function useEach<Thing, T>(
 ) {
   const [answers, setAnswers] = useState<Record<string, T>>({});
   const asked = useRef(new Map<string, Promise<T>>()).current;
+  const turn = useRef(0);
   const ask = useCurrent(question);
 
   function answerTo(thing: Thing): Promise<T> {
@@ -30,13 +32,19 @@ export function useEach<Thing, T>(
     return answer;
   }
 
-  useEffect(() => {
-    let wanted = true;
-    queue(...things.map(thing => async () => wanted && answerTo(thing)));
-    return () => {
-      wanted = false;
-    };
-  }, [things.map(keyOf).join()]);
+  useShowing(
+    useCallback(() => {
+      const mine = ++turn.current;
+      const left = things.filter(thing => !asked.has(`${keyOf(thing)}`));
+      queue(...left.map(thing => async () => mine === turn.current && answerTo(thing)));
+    }, [things.map(keyOf).join()]),
+  );
+  useEffect(
+    () => () => {
+      turn.current++;
+    },
+    [],
+  );
 
   return {
     answers,

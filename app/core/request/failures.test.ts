@@ -4,6 +4,7 @@ import { NavigationService } from '../NavigationService';
 import { savedPassword } from '../savedPassword';
 import { session, setUserInfo } from '../store';
 import { httpRequest, Refusal, type RequestOptions, type RequestTemplate } from './';
+import { aside } from './lines';
 import { mainPolicy, type Policy, rebatePolicy, secondaryPolicy } from './policies';
 
 const { adapter } = axios.defaults;
@@ -110,10 +111,14 @@ test('a late word about an earlier login leaves the new one alone', async () => 
   expect(NavigationService.navigate).not.toHaveBeenCalled();
 });
 
-test('no answer in a minute is told at once', async () => {
+test('no answer in a minute is told once, and not at all where nobody waits for it', async () => {
   answers(undefined);
-  await expect(ask(mainPolicy)).rejects.toThrow('请求超时');
-  expect(Toast.fail).toHaveBeenCalledWith('请求超时');
+  const unseen = new Promise<unknown>(end => aside(() => ask(mainPolicy).catch(end)));
+  expect(await unseen).toMatchObject({ message: '请求超时' });
+  expect(Toast.fail).not.toHaveBeenCalled();
+  const ends = await Promise.allSettled([ask(mainPolicy), ask(mainPolicy)]);
+  expect(ends).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
+  expect(jest.mocked(Toast.fail).mock.calls).toEqual([['请求超时']]);
   expect(sent.mock.calls[0]?.[0].timeout).toBe(60_000);
 });
 

@@ -4,7 +4,7 @@ import { Toast } from '../kit';
 import { session } from '../store';
 import { accepted, isPage, NoAnswer, Refusal } from './answers';
 import { address, body, checkRequestParams, type Values } from './encode';
-import { onLine } from './lines';
+import { goesUnseen, onLine } from './lines';
 import { isRefusal, otherStatus, type Policy } from './policies';
 import { renewSession } from './renewSession';
 import { requestId } from './requestId';
@@ -66,11 +66,21 @@ function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
   return (sent as Values | undefined)?.isNewRequest === true;
 }
 
+let lastTold = Number.NEGATIVE_INFINITY;
+
+/** Without a line, all that a page asks fails together: that is one message. */
+function tellNoAnswer() {
+  const now = performance.now();
+  if (now - lastTold < 1000) return;
+  lastTold = now;
+  Toast.fail('请求超时');
+}
+
 async function exchange(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
   try {
     return await onLine(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
-    if (!quiet) Toast.fail('请求超时');
+    if (!quiet) tellNoAnswer();
     throw new NoAnswer();
   }
 }
@@ -85,7 +95,7 @@ export async function httpRequest(
 ): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
-  const { notJson, verification, page, quiet, keepsSession, ...config } = options;
+  const { notJson, verification, page, quiet = goesUnseen(), keepsSession, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);
   const { ssoLoginToken } = session();

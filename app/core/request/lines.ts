@@ -14,6 +14,19 @@ let busy = 0;
 let fresh: Waiting[] = [];
 let waiting: Waiting[] = [];
 let isPlanned = false;
+let isUnseen = false;
+
+/** Does nobody wait for the request that begins now? Then nobody needs to hear that it failed. */
+export const goesUnseen = () => isUnseen;
+
+function begin(ask: Question) {
+  isUnseen = true;
+  try {
+    ask().catch(() => {});
+  } finally {
+    isUnseen = false;
+  }
+}
 
 function look() {
   isPlanned = false;
@@ -24,7 +37,7 @@ function look() {
   for (const one of all) {
     if (taken < one.others) {
       taken += 1;
-      one.ask().catch(() => {});
+      begin(one.ask);
     } else waiting.push(one);
   }
   if (waiting.length < all.length) plan();

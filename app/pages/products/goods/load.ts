@@ -135,9 +135,9 @@ export async function loadGoods(asked: Asked, show: (record: GoodsRecord) => voi
     const told = maker || agent ? { ...maker, ...agent } : null;
     add({ price: told });
     const terms = { pricingGroup: told?.pricingGroupCode, isActivityArea: !!activityProductId };
+    const sold = { ...(await goods), orgCode: (await known).orgCode };
     aside(async () => {
-      const { orgCode } = await known;
-      const rebate = await rebateOf({ ...(await goods), orgCode }, terms);
+      const rebate = await rebateOf(sold, terms);
       add({ returnAmount: rebate && Number(rebate.returnAmount ?? 0) });
     });
   }
