@@ -1,9 +1,10 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import { EmptyData } from '../../components/EmptyData';
 import { Card } from '../../components/screen/Card';
 import { DetailScreen } from '../../components/screen/DetailScreen';
 import { ChipRow } from '../../components/screen/form/ChipRow';
+import { PageScroll } from '../../components/screen/PageScroll';
 import { useStateOf } from '../../components/screen/useStateOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { HostConfig } from '../../core/HostConfig';
@@ -55,7 +56,7 @@ function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
       </RouteDrawer>
     );
   return (
-    <ScrollView contentContainerStyle={s.pb(34)}>
+    <PageScroll contentContainerStyle={s.pb(34)}>
       {card}
       <Card title={title}>
         {panel ?? (
@@ -64,7 +65,7 @@ function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
           </View>
         )}
       </Card>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

@@ -1,12 +1,11 @@
 import { type ReactNode, useCallback, useEffect, useRef } from 'react';
-import { ScrollView } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { type Action, ActionBar, AtOnce } from './Actions';
 import { found } from './found';
 import { Page, type PageProps } from './Page';
+import { PageScroll } from './PageScroll';
 import { ReloadContext } from './reload';
-import { ScrollingContext, useScrolling } from './scrolling';
 import { useReturn } from './useReturn';
 
 interface Props<T> extends Pick<PageProps, 'title' | 'right' | 'onBack'> {
@@ -32,7 +31,6 @@ export function DetailScreen<T>(props: Props<T>) {
   const { load, about, children, actions = [], first, still, footer, ...rest } = props;
   const { reloadOn = 'show', ...page } = rest;
   const detail = useRef<DetailRef<T>>(null);
-  const scrolling = useScrolling();
   const reload = useCallback(async () => {
     await detail.current?.reload();
   }, []);
@@ -55,14 +53,9 @@ export function DetailScreen<T>(props: Props<T>) {
               {still ? (
                 children(record)
               ) : (
-                <ScrollView
-                  onScroll={scrolling.onScroll}
-                  scrollEventThrottle={50}
-                  style={s.uf1}
-                  contentContainerStyle={s.pb(16)}
-                >
-                  <ScrollingContext value={scrolling.of()}>{children(record)}</ScrollingContext>
-                </ScrollView>
+                <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
+                  {children(record)}
+                </PageScroll>
               )}
               {footer?.(record)}
               <ActionBar of={actions} row={record} />

@@ -1,7 +1,8 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
-import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import { type ScrollView, type ScrollViewProps, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { reveal } from '../../core/kit/reveal';
+import { PageScroll } from './PageScroll';
 import { RevealContext } from './reveal';
 
 interface Props extends ScrollViewProps {
@@ -17,7 +18,7 @@ export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
   return (
     <View style={[s.uf1, style]}>
       <RevealContext value={part => reveal(page.current, part)}>
-        <ScrollView ref={page} keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
+        <PageScroll ref={page} keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
       </RevealContext>
       {footer}
     </View>

@@ -21,9 +21,11 @@ const Part = memo(({ of, children, from }: Props<unknown> & { from: number }) =>
 function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
   const box = useRef<View>(null);
   const [drawn, setDrawn] = useState(first);
-  const [height = 0, setHeight] = useState(heights.get(0));
+  // A page may hold several documents.
+  const nameOf = (from: number) => `${from} of ${of.length}`;
+  const [height = 0, setHeight] = useState(heights.get(nameOf(0)));
   const roomFor = (from: number) =>
-    heights.get(from) ?? (height * Math.min(size, of.length - from)) / size;
+    heights.get(nameOf(from)) ?? (height * Math.min(size, of.length - from)) / size;
   const parts = of.flatMap((_, at) => (at % size ? [] : [at]));
 
   const look = useCurrent(() =>
@@ -59,7 +61,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
             key={from}
             onLayout={({ nativeEvent: { layout } }) => {
               if (!layout.height) return;
-              heights.set(from, layout.height);
+              heights.set(nameOf(from), layout.height);
               if (!from) setHeight(layout.height);
             }}
           >

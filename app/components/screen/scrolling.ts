@@ -5,7 +5,7 @@ export interface Scrolling {
   /** Told whenever it has moved. */
   hearers: Set<() => void>;
   /** How high their parts were drawn: rows of a list go, and come back as high as they were. */
-  heights: Map<number, number>;
+  heights: Map<string, number>;
 }
 
 /** Nothing where nobody tells of it. */

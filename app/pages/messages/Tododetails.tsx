@@ -8,6 +8,7 @@ import {
   DetailScreen,
   Facts,
   Framed,
+  Lines,
   ProductRow,
   palette,
   phrase,
@@ -113,16 +114,18 @@ export default function Tododetails() {
               />
             </Card>
             <Card title="商品信息">
-              {orderLines.map((line, place) => (
-                <ProductRow
-                  key={place}
-                  picture={{ productId: line.productId }}
-                  name={line.zzprdmodel}
-                  specs={[line.color, phrase`补差类型：${line.makeUpType}`, line.priceGroupName]}
-                  price={line.billPrice}
-                  quantity={line.qty}
-                />
-              ))}
+              <Lines of={orderLines}>
+                {(line, place) => (
+                  <ProductRow
+                    key={place}
+                    picture={{ productId: line.productId }}
+                    name={line.zzprdmodel}
+                    specs={[line.color, phrase`补差类型：${line.makeUpType}`, line.priceGroupName]}
+                    price={line.billPrice}
+                    quantity={line.qty}
+                  />
+                )}
+              </Lines>
               <Totals quantity={sum(orderLines, ({ qty }) => qty)} amount={order.orderAmt} />
             </Card>
           </>

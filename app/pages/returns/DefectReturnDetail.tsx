@@ -13,6 +13,7 @@ import {
   Facts,
   found,
   joined,
+  Lines,
   palette,
   AtomicStyles as s,
   Text,
@@ -115,9 +116,7 @@ const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) 
       ]}
     />
     <DefectCounts of={line} />
-    {machines.map((machine, at) => (
-      <MachineFacts key={at} of={machine} />
-    ))}
+    <Lines of={machines}>{(machine, at) => <MachineFacts key={at} of={machine} />}</Lines>
   </View>
 );
 
@@ -138,17 +137,19 @@ export default function DefectReturnDetail() {
           </Card>
           {!!defect.detailList?.length && (
             <Card title="商品信息" right={<DefectCountsHelp />}>
-              {defect.detailList.map((line, at) => (
-                <Product
-                  key={at}
-                  line={line}
-                  machines={
-                    defect.machines[
-                      [line.productModel, line.prdMatnrId, line.wmrWarehouse].join('@')
-                    ]
-                  }
-                />
-              ))}
+              <Lines of={defect.detailList}>
+                {(line, at) => (
+                  <Product
+                    key={at}
+                    line={line}
+                    machines={
+                      defect.machines[
+                        [line.productModel, line.prdMatnrId, line.wmrWarehouse].join('@')
+                      ]
+                    }
+                  />
+                )}
+              </Lines>
             </Card>
           )}
           <Card title="基本信息">

@@ -7,6 +7,7 @@ import {
   DetailScreen,
   EmptyData,
   Facts,
+  Lines,
   NavigationService,
   AtomicStyles as s,
   Text,
@@ -67,7 +68,7 @@ export default function AccountStores() {
     <DetailScreen title="管辖门店" load={keepers}>
       {accounts =>
         accounts.length ? (
-          accounts.map(keeper => <KeeperCard key={keeper.id} keeper={keeper} />)
+          <Lines of={accounts}>{keeper => <KeeperCard key={keeper.id} keeper={keeper} />}</Lines>
         ) : (
           <View style={s.h(400)}>
             <EmptyData type="暂无数据" title="暂无数据" style={[s.w100, s.h100]} />

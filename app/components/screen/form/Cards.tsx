@@ -4,6 +4,7 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { Text } from '../../../core/controls/Text';
 import { palette } from '../../../core/palette';
+import { Lines } from '../Lines';
 import { SectionTitle } from '../SectionTitle';
 import { FieldRow } from './FieldRow';
 import { type CardOf, type Field, fieldsOf, type LinesField } from './fields';
@@ -133,18 +134,20 @@ function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
   const form = useMemo(() => typeof fields === 'function' && values, [fields, ...read]);
   return (
     <>
-      {lines.map((line, at) => (
-        <LineCard
-          key={keyOf(line)}
-          field={field as LinesField<unknown>}
-          line={line}
-          place={at + 1}
-          on={on}
-          form={form}
-          inside={inside}
-          locked={locked}
-        />
-      ))}
+      <Lines of={lines}>
+        {(line, at) => (
+          <LineCard
+            key={keyOf(line)}
+            field={field as LinesField<unknown>}
+            line={line}
+            place={at + 1}
+            on={on}
+            form={form}
+            inside={inside}
+            locked={locked}
+          />
+        )}
+      </Lines>
       {!locked && more && (
         <Button
           onPress={more}
