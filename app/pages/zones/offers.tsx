@@ -42,7 +42,8 @@ export const offerRow = (
   picture: { productId: offer.productId, model: offer.productModel },
   name: offer.productModel,
   badges: badgesOf(offer.productLabel, ['免运费', '翎澈']),
-  price: offer.billPrice ?? 0,
+  price: offer.billPrice,
+  priceName: offer.billPrice === undefined ? '暂无价格' : undefined,
   right: sold && (
     <StepperNew
       value={picks.of(offer)}

@@ -77,7 +77,8 @@ export const channelChoices = agentChoices<ChannelOrder>().map(choice =>
   choice.kind === 'address'
     ? {
         ...choice,
-        ask: async (order: ChannelOrder) => (await addressesFor(order.chosen)).addresses,
+        ask: async ({ chosen }: ChannelOrder) =>
+          chosen.project ? (await addressesFor(chosen)).addresses : [],
       }
     : choice,
 );
