@@ -7,7 +7,7 @@ import { calmOf, openBrowser, openPhone, signIn } from '../e2e/browser';
 import { complaintOf } from '../e2e/complaint';
 import { openRoute } from '../e2e/openRoute';
 import { slip } from '../e2e/slip';
-import { roles } from '../server/backEnds';
+import { roles } from '../server/settings';
 import { createStandin } from '../server/standin';
 import type { Way } from '../server/standin/altered';
 import { devServer } from './lib/devServer';

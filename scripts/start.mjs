@@ -1,23 +1,24 @@
 // Serves the app with its back ends: the finished web build, or (`npm run dev`) what is being written.
-import { spawn } from 'node:child_process';
+import { createRequire } from 'node:module';
 import { webBuild } from './lib/build.mjs';
 import { install, root } from './lib/project.mjs';
 
+process.chdir(root);
 await install();
+// From here on, the server's own files can be loaded, too.
+await import('tsx');
+const load = createRequire(import.meta.url);
 
-const program = ['server/dev.ts'];
-if (process.argv[2] !== 'dev') {
+if (process.argv[2] === 'dev') load('../server/dev.ts');
+else {
+  const { readSettings } = load('../server/settings.ts');
+  // Nobody waits for a build that can't be served.
+  readSettings();
   const { ok, folder, output } = await webBuild(console.log);
   if (!ok) {
     console.error(output);
     process.exit(1);
   }
-  program.splice(0, 1, 'server/index.ts', folder);
+  const { serveBuild } = load('../server/index.ts');
+  serveBuild(folder);
 }
-
-const server = spawn(process.execPath, ['--import', 'tsx', ...program], {
-  cwd: root,
-  stdio: 'inherit',
-});
-server.on('exit', code => process.exit(code ?? 0));
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));

@@ -3,34 +3,8 @@ import { getRequestListener } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { forward, setApart } from './proxy';
 import { repeats } from './repeats';
+import { type Addresses, type Role, roles } from './settings';
 import type { Standin } from './standin';
-
-/** The paths under which a browser reaches the back ends, and the setting with each address. */
-export const roles = {
-  kdvapi: 'KDVHOST',
-  dmsapi: 'DMSHOST',
-  rqkhost: 'RQKHOST',
-  pwxhost: 'PWXHOST',
-  coshost: 'COSHOST',
-  shophost: 'SHOPHOST',
-  mapapi: 'MAPHOST',
-} as const;
-
-export type Role = keyof typeof roles;
-type Addresses = Partial<Record<Role, string>>;
-
-/** Where the settings say that each role lies; an address without http:// leads nowhere. */
-export function addressesIn(settings: Record<string, string | undefined>): Addresses {
-  const set = Object.entries(roles).filter(([, setting]) => settings[setting]);
-  return Object.fromEntries(
-    set.map(([role, setting]) => {
-      const address = settings[setting] ?? '';
-      if (!/^https?:\/\//i.test(address) || !URL.canParse(address))
-        throw new Error(`${setting} must be an address that begins with http:// or https://`);
-      return [role, address];
-    }),
-  );
-}
 
 export interface BackEnds {
   /** The stand-in answers for every role without an address. */

@@ -4,6 +4,7 @@ import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { forward } from './proxy';
 import { serve } from './serve';
+import { readSettings } from './settings';
 
 const freePort = () =>
   new Promise<number>(resolve => {
@@ -59,4 +60,5 @@ async function writtenPages() {
   return { pages, upgrade };
 }
 
-writtenPages().then(({ pages, upgrade }) => serve(pages).on('upgrade', upgrade));
+const settings = readSettings({ mixed: true });
+writtenPages().then(({ pages, upgrade }) => serve(pages, settings).on('upgrade', upgrade));

@@ -1,20 +1,14 @@
-import { existsSync } from 'node:fs';
 import type { RequestListener, Server } from 'node:http';
-import { addressesIn, type Role, roles } from './backEnds';
+import type { readSettings } from './settings';
 import { createStandin, demoAccount } from './standin';
 import { createWebServer } from './web';
 
-/** Serves the pages on PORT, together with the back ends that the settings name. */
-export function serve(pages: RequestListener): Server {
-  if (existsSync('.env')) process.loadEnvFile('.env');
-
-  const addresses = addressesIn(process.env);
-  const missing = Object.entries(roles).flatMap(([role, setting]) =>
-    addresses[role as Role] ? [] : [setting],
-  );
+/** Serves the pages, together with the back ends that the settings name. */
+export function serve(
+  pages: RequestListener,
+  { port, addresses, missing }: ReturnType<typeof readSettings>,
+): Server {
   const standin = createStandin({ guests: !!addresses.kdvapi });
-
-  const port = Number(process.env.PORT || 3000);
   const server = createWebServer({ pages, addresses, standin });
   server.on('error', (error: NodeJS.ErrnoException) => {
     const taken = error.code === 'EADDRINUSE';

@@ -1,9 +1,9 @@
-import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import http, { type IncomingMessage, type RequestListener, Server } from 'node:http';
 import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { addressesIn } from './backEnds';
+import { settingsIn } from './settings';
 import { createStandin } from './standin';
 import { builtPages, createWebServer } from './web';
 
@@ -246,11 +246,27 @@ test('beside a real main back end the stand-in takes its users, and invents no p
   );
 });
 
-test('an address that is none is refused by the name of its setting', () => {
+test('a setting that cannot be right is refused by its name', () => {
   const KDVHOST = 'https://portal.example.com/front';
-  expect(addressesIn({ KDVHOST, DMSHOST: '' })).toEqual({ kdvapi: KDVHOST });
-  for (const DMSHOST of ['gateway.example.com/dms', 'localhost:8080', 'https://'])
-    expect(() => addressesIn({ KDVHOST, DMSHOST })).toThrow('DMSHOST');
+  expect(settingsIn({ KDVHOST, DMSHOST: '' }).addresses).toEqual({ kdvapi: KDVHOST });
+  for (const [name, value] of [
+    ['DMSHOST', 'gateway.example.com/dms'],
+    ['DMSHOST', 'localhost:8080'],
+    ['DMSHOST', 'https://'],
+    ['PORT', 'abc'],
+    ['EXPO_PUBLIC_ENV', 'prod'],
+    ['EXPO_PUBLIC_PASSWORD_KEY', 'short'],
+  ] as const)
+    expect(() => settingsIn({ KDVHOST, [name]: value })).toThrow(name);
+});
+
+test('a release never shows what the stand-in invents', () => {
+  const names = ['KDVHOST', 'RQKHOST', 'PWXHOST', 'COSHOST', 'SHOPHOST', 'DMS_HOST'];
+  const set = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
+  const release = { ...set, EXPO_PUBLIC_ENV: 'production' };
+  expect(() => settingsIn(release)).toThrow(/: DMSHOST$/);
+  expect(settingsIn({ ...release, DMSHOST: 'http://x' }).missing).toEqual(['MAPHOST']);
+  expect(settingsIn({ ...set, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
 });
 
 test('a connection that the stand-in breaks ends without an answer', async () => {
@@ -266,6 +282,8 @@ test('any path is a page of the app, a missing script is not, and named files ar
   writeFileSync(path.join(folder, script), 'plain');
   writeFileSync(path.join(folder, `${script}.gz`), 'small');
   const address = await portal({ pages: builtPages(folder) });
+  // Whoever tidies up old builds takes nothing from those at work.
+  rmSync(folder, { recursive: true });
 
   for (const page of ['/', '/GoodsDetail?productId=1', '/a.b/c']) {
     const answer = await ask(address, page);

@@ -1,14 +1,31 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { createServer, type RequestListener } from 'node:http';
+import path from 'node:path';
 import { getRequestListener } from '@hono/node-server';
-import { serveStatic } from '@hono/node-server/serve-static';
 import { type Context, Hono } from 'hono';
+import { serveStatic } from 'hono/serve-static';
 import { type BackEnds, backEnds } from './backEnds';
 
-/** The pages of a finished web build. */
+function filesIn(folder: string) {
+  const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
+  const files = entries.filter(entry => entry.isFile());
+  return new Map(
+    files.map(({ parentPath, name }) => {
+      const file = path.join(parentPath, name);
+      return [path.relative(folder, file).replaceAll(path.sep, '/'), readFileSync(file)] as const;
+    }),
+  );
+}
+
+/**
+ * The pages of a finished web build. They are a few megabytes, and held: whatever becomes of the
+ * folder, with the next build or the one after, who is at work goes on.
+ */
 export function builtPages(folder: string): RequestListener {
+  const files = filesIn(folder);
   const build = {
-    root: folder,
     precompressed: true,
+    getContent: async (file: string) => files.get(file) ?? null,
     onFound: (path: string, c: Context) => {
       const named = /[-.][0-9a-f]{32}\./.test(path);
       c.header('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');

@@ -75,7 +75,7 @@ async function deferShared(folder) {
   await writeFile(page, named);
 }
 
-/** A running server may still serve an older build, so only builds of past days go. */
+/** A test may still use an older build, so only builds of past days go; servers hold their own. */
 async function forgetOldBuilds() {
   for (const name of readdirSync(builds)) {
     const folder = path.join(builds, name);
@@ -91,7 +91,11 @@ export async function webBuild(tell = () => {}) {
   const folder = path.join(builds, fingerprint());
   if (existsSync(folder)) {
     tell('Nothing changed since the last web build: it is used again.');
-    utimesSync(folder, new Date(), new Date());
+    try {
+      utimesSync(folder, new Date(), new Date());
+    } catch {
+      // Whoever only serves it needn't own it.
+    }
     return { ok: true, folder, output: '' };
   }
   tell('Building the web app… (the first time takes about a minute)');

@@ -41,13 +41,23 @@ function installed() {
   );
 }
 
+function checkNode() {
+  const { engines } = JSON.parse(readFileSync(path.join(root, 'package.json'), 'utf8'));
+  const wanted = engines.node.replace('>=', '');
+  const { node } = process.versions;
+  if (node.localeCompare(wanted, 'en', { numeric: true }) >= 0) return;
+  console.error(`This needs Node ${wanted} or newer; here runs ${node}.`);
+  process.exit(1);
+}
+
 export async function install() {
+  checkNode();
   if (installed()) return;
   const fresh = !existsSync(path.join(root, 'node_modules'));
   console.log('Installing packages…');
-  const { ok } = await run('npm', [fresh ? 'ci' : 'install', '--no-audit', '--no-fund'], {
-    show: true,
-  });
+  // Hosts that set NODE_ENV=production would leave out what builds the app.
+  const how = [fresh ? 'ci' : 'install', '--include=dev', '--no-audit', '--no-fund'];
+  const { ok } = await run('npm', how, { show: true });
   if (!ok) {
     console.error('The packages could not be installed (see above).');
     process.exit(1);
