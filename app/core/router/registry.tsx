@@ -20,7 +20,10 @@ export interface Page {
   options?: NativeStackNavigationOptions;
   /** The path of links to it; the route's name without one. */
   path?: string;
-  /** True for pages that pay, sign or show an address given as a param: no link may open them. */
+  /**
+   * True for pages that pay, sign, show an address given as a param, or send what their params say: no
+   * link may open them, for anybody could have written it.
+   */
   inside?: boolean;
   /**
    * Which record it shows, or the param that names it. Another one opens above it, in place of

@@ -24,6 +24,11 @@ export const accountRoutes = {
   yearScanResult: page(() => import('./YearScanResult')),
 
   AccountManagement: page(() => import('./AccountManagement')),
-  OperatingUser: page<import('./OperatingUser').Params>(() => import('./OperatingUser')),
-  ChangePassword: page<{ account: string; accountId: Id }>(() => import('./ChangePassword')),
+  // A link could hand an account to its writer.
+  OperatingUser: page<import('./OperatingUser').Params>(() => import('./OperatingUser'), {
+    inside: true,
+  }),
+  ChangePassword: page<{ account: string; accountId: Id }>(() => import('./ChangePassword'), {
+    inside: true,
+  }),
 };

@@ -4,7 +4,7 @@ import { page } from '../../core/router/registry';
 /** People who may buy: what is known of them, what they may buy, and what was said to them. */
 export const customerRoutes = {
   UserList: page<import('./UserList').Params>(() => import('./UserList')),
-  UserEntry: page<import('./UserEntry').Params>(() => import('./UserEntry')),
+  UserEntry: page<import('./UserEntry').Params>(() => import('./UserEntry'), { inside: true }),
   UserDetail: page<{ id: Id }>(() => import('./UserDetail'), { recordOf: 'id' }),
   BaseInfo: page<import('./BaseInfo').Params>(() => import('./BaseInfo')),
   AddHouseInfo: page<{ userId: Id }>(() => import('./AddHouseInfo')),

@@ -12,5 +12,6 @@ export const deliveryRoutes = {
   SeekAdviceFrom: page<{ orderCode: string }>(() => import('./SeekAdviceFrom')),
   LogisticsEvaluation: page<{ orderCode: string; PorderCode: string }>(
     () => import('./LogisticsEvaluation'),
+    { inside: true },
   ),
 };

@@ -15,6 +15,7 @@ export const inventoryRoutes = {
   InventoryStatementList: page<{ months: string }>(() => import('./InventoryStatementList')),
   InventoryStatementDetail: page<import('./InventoryStatementDetail').Params>(
     () => import('./InventoryStatementDetail'),
+    { inside: true },
   ),
   // No link may lead to an address that it names.
   InventoryStatementWebView: page<{ url: string }>(() => import('./InventoryStatementWebView'), {
@@ -23,7 +24,9 @@ export const inventoryRoutes = {
   StorageAge: page<{ isWarning: string }>(() => import('./StorageAge')),
   Beyondinventory: page(() => import('./Beyondinventory')),
   Beyondapply: page<import('./Beyondapply').Params>(() => import('./Beyondapply')),
-  Beyondresults: page<{ data: { msg?: string } }>(() => import('./Beyondresults')),
+  Beyondresults: page<{ data: { msg?: string } }>(() => import('./Beyondresults'), {
+    inside: true,
+  }),
   Beyondapplylist: page(() => import('./Beyondapplylist')),
   Beyonddetails: page<import('./Beyonddetails').Params>(() => import('./Beyonddetails')),
   TransfersDetail: page<{ documentNum: string }>(() => import('./TransfersDetail')),

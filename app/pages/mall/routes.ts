@@ -7,7 +7,9 @@ export const mallRoutes = {
     inside: true,
   }),
   CloudShopWebView: page(() => import('./CloudShopWebView')),
-  CreateStore: page<import('./CreateStore').Params>(() => import('./CreateStore')),
+  CreateStore: page<import('./CreateStore').Params>(() => import('./CreateStore'), {
+    inside: true,
+  }),
   O2OCenter: page<{ kdvId: Id }>(() => import('./O2OCenter')),
   O2OCenterNotification: page(() => import('./O2OCenterNotification')),
   O2OCenterNotificationDetails: page<{ articleId: Id }>(

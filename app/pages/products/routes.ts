@@ -11,7 +11,7 @@ const ofOrder = ({ productList }: Params) =>
 export const productRoutes = {
   AppendEvaluation: page<import('./evaluation/publish').EvaluationParams>(
     () => import('./AppendEvaluation'),
-    { recordOf: ofOrder },
+    { inside: true, recordOf: ofOrder },
   ),
   Favorites: page(() => import('./Favorites'), { title: '收藏夹' }),
   GoodsDetail: page<import('./goods/records').GoodsParams>(() => import('./GoodsDetail'), {
@@ -20,7 +20,7 @@ export const productRoutes = {
   }),
   GoodsEvaluation: page<import('./evaluation/publish').EvaluationParams>(
     () => import('./GoodsEvaluation'),
-    { recordOf: ofOrder },
+    { inside: true, recordOf: ofOrder },
   ),
   GoodsEvaluationDetail: page<{ id: Id }>(() => import('./GoodsEvaluationDetail'), {
     recordOf: 'id',

@@ -7,7 +7,9 @@ export const purchaseRoutes = {
   NewOrderDetail: page(() => import('./NewOrderDetail')),
   EOrderDetail: page(() => import('./EOrderDetail')),
   POrderDetail: page(() => import('./POrderDetail')),
-  Ordercancel: page<import('./Ordercancel').Params>(() => import('./Ordercancel')),
+  Ordercancel: page<import('./Ordercancel').Params>(() => import('./Ordercancel'), {
+    inside: true,
+  }),
   OrderDetail: page<{ id: Id }>(() => import('./OrderDetail')),
   FxDirectOrderList: page(() => import('./FxDirectOrderList')),
   RoutineOrderList: page(() => import('./RoutineOrderList')),

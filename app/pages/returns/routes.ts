@@ -39,5 +39,5 @@ export const returnRoutes = {
     inside: true,
   }),
   DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
-  AddProduct: page(() => import('./AddProduct')),
+  AddProduct: page(() => import('./AddProduct'), { inside: true }),
 };

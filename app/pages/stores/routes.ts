@@ -17,7 +17,10 @@ export const storeRoutes = {
   ),
   StoreMap: page<{ data: { lon: Id; lat: Id } }>(() => import('./StoreMap')),
   AccountStores: page(() => import('./AccountStores')),
-  NewStore: page<import('./NewStore').Params>(() => import('./NewStore'), { recordOf: ofKeeper }),
+  NewStore: page<import('./NewStore').Params>(() => import('./NewStore'), {
+    inside: true,
+    recordOf: ofKeeper,
+  }),
   StoreDetail: page<import('./StoreDetail').Params>(() => import('./StoreDetail'), {
     recordOf: ofStore,
   }),
