@@ -1,7 +1,7 @@
 import axios, { isAxiosError } from 'axios';
 import { HostConfig } from '../core/HostConfig';
 import { Refused } from '../core/Refused';
-import { isPage, NoAnswer, reasonIn } from '../core/request';
+import { failureIn, isPage, NoAnswer, reasonIn, refuses } from '../core/request';
 import { settings } from '../core/settings';
 import { session, setUserInfo } from '../core/store';
 import { newUuid } from '../platform/uuid';
@@ -68,6 +68,7 @@ export const ShopMallSession = {
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
       .then(readable, refused);
+    if (refuses(data)) throw failureIn(data);
     return { data: Array.isArray(data) ? data : [] };
   },
 

@@ -41,11 +41,13 @@ async function press(text: string) {
   });
 }
 
-test('a list of shops that is no list is none, unless a page stands in its place', async () => {
+test('a list of shops that is no list is none, unless it was refused or is a page', async () => {
   jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: {} });
   expect(await ShopMallSession.queryCustShopAccountList(501)).toEqual({ data: [] });
   jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: '<html>' });
   await expect(ShopMallSession.queryCustShopAccountList(501)).rejects.toThrow('系统异常');
+  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: { code: 1, message: '系统繁忙' } });
+  await expect(ShopMallSession.queryCustShopAccountList(501)).rejects.toThrow('系统繁忙');
 });
 
 test('a main account with one shop is taken in at once', async () => {
