@@ -354,6 +354,7 @@ export {
   Button,
   IconSvg,
   Image,
+  named,
   ScrollView,
   Text,
   TextInput,

@@ -20,7 +20,8 @@ const handsOf = ({ page }: Journey) => {
         await page.getByRole('textbox', { name, exact: true }).last().fill(text);
     },
     async choose(name: string, ...options: string[]) {
-      await button(name).tap();
+      // A field that is answered tells its answer behind its name.
+      await button(new RegExp(`^${name}(，|$)`)).tap();
       for (const option of options) await page.getByText(option, { exact: true }).last().tap();
     },
     /** The first place for a picture that is still free gets one. */

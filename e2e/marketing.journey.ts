@@ -36,7 +36,7 @@ journey('a store plans an activity under a poster of its own words', async tools
   await button('确认提交').tap();
   await shot('poster');
   await button('确认使用').tap();
-  await button('活动模板').getByText('换新季').waitFor();
+  await button('活动模板，换新季').waitFor();
   assert.equal(await fridges.inputValue(), '12.3');
 
   standin.faults.add({ on: 'createOrEdit', times: 1, refuse: '该时段已有活动' });

@@ -13,7 +13,8 @@ journey(
     await page.getByRole('tab', { name: '维修单' }).tap();
     await page.getByText(`服务工单号 FW${draft?.id}`).tap();
 
-    await button('报修产品').tap();
+    // What the draft holds stands behind the field's name.
+    await page.getByRole('button', { name: /^报修产品，/ }).tap();
     await page
       .getByText(/^20\d\d-\d\d-\d\d$/)
       .first()
@@ -24,7 +25,7 @@ journey(
       .first();
     const model = (await bought.innerText()).split('\n')[0] ?? '';
     await bought.tap();
-    await button('报修产品').getByText(model).waitFor();
+    await page.getByRole('button', { name: `报修产品，${model}` }).waitFor();
     await page.getByPlaceholder('请填写产品故障问题').fill('冷藏室不制冷');
     await button('预约服务时间').tap();
     await page.getByText('12:30-17:30（下午）').tap();

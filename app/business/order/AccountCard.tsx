@@ -5,6 +5,7 @@ import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
+import { named } from '../../core/controls/named';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import type { Balance } from './account';
@@ -29,15 +30,14 @@ export function AccountCard({ order }: { order: Paid }) {
     weekName: chosen.week?.name,
   };
   const { balanceAccount, waitMoney, canUseMoney, rebate } = order.balance;
+  const sum = waitMoney === undefined ? undefined : `￥${money(waitMoney)}`;
   const held = (
     <Button
-      accessibilityLabel="预占用明细"
+      {...named('预占用明细', sum)}
       onPress={() => void showHeldOrders(account, 0)}
       style={[s.uSelfEnd, s.udr, s.uac, s.pl(16), s.ptb(10), s.mtb(-10)]}
     >
-      <Text style={[s.fSize(14), s.color(palette.ink)]}>
-        {waitMoney === undefined ? '查看' : `￥${money(waitMoney)}`}
-      </Text>
+      <Text style={[s.fSize(14), s.color(palette.ink)]}>{sum ?? '查看'}</Text>
       <IconSvg type="iconjinru1" width={16} height={16} newfill={palette.faint} />
     </Button>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
+import { named } from '../../core/controls/named';
 import { Modal } from '../../core/kit';
 import { Calendar, type CalendarChoice, type CalendarProps, sheetHeight } from './Calendar';
 import type { DateInput } from './dates';
@@ -10,15 +11,17 @@ interface Props extends CalendarProps {
   /** False or 0: the trigger does nothing. */
   canEdit?: boolean | number;
   onChange?(choice?: CalendarChoice): void;
-  /** What a screen reader calls the trigger. */
+  /** What a screen reader calls the trigger, and what it shows. */
   label?: string;
+  text?: string;
   /** The trigger. */
   children?: ReactNode;
 }
 
 /** Opens a calendar from whatever it holds. */
 export function CalendarModal(props: Props) {
-  const { defaultDate, defaultValue, canEdit, onChange, style, label, children, ...rest } = props;
+  const { defaultDate, defaultValue, canEdit, onChange, style, label, text, children, ...rest } =
+    props;
   const [visible, setVisible] = useState(false);
   const last = useRef<DateInput>(undefined);
   last.current = defaultDate || defaultValue || last.current;
@@ -32,7 +35,7 @@ export function CalendarModal(props: Props) {
   return (
     <>
       <Button
-        accessibilityLabel={label}
+        {...named(label, text)}
         disabled={canEdit !== undefined && Number(canEdit) === 0}
         style={style}
         onPress={() => setVisible(true)}

@@ -19,17 +19,19 @@ interface DayProps extends Limits {
 
 const DayBox = ({ value, type = 'day', placeholder, label, onChange, ...limits }: DayProps) => {
   const date = toDate(value);
+  const text = date?.format(type === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM');
   return (
     <CalendarModal
       {...limits}
       type={type}
       defaultDate={date}
       label={label}
+      text={text}
       onChange={onChange}
       style={[s.uf1, s.h(40), s.radiusA(6), s.bgColor('#F7F7F7'), s.uac, s.ujc]}
     >
       <Text style={[s.fSize(13), s.color(date ? palette.ink : '#AAAAAA')]}>
-        {date?.format(type === 'day' ? 'YYYY-MM-DD' : 'YYYY-MM') ?? placeholder}
+        {text ?? placeholder}
       </Text>
     </CalendarModal>
   );

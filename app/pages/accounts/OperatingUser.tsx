@@ -7,6 +7,7 @@ import {
   IconSvg,
   MaskMultiSelect,
   MultiSelectText,
+  named,
   palette,
   AtomicStyles as s,
   Text,
@@ -49,7 +50,7 @@ const Positions = ({
   const mine = forUser(person) && byMain();
   return (
     <Button
-      accessibilityLabel="岗位"
+      {...named('岗位', text)}
       disabled={!forUser(person)}
       onPress={async () => set((await pick('岗位', person.works)) ?? person.works)}
       style={[s.minh(44), s.ptb(10), s.udr, s.uac, s.uje]}

@@ -4,6 +4,7 @@ import type { Option } from '../../../api/options';
 import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
+import { named } from '../../../core/controls/named';
 import { Text } from '../../../core/controls/Text';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { palette } from '../../../core/palette';
@@ -57,7 +58,7 @@ interface PickedProps {
 /** A value that a sheet or another page gives. */
 const Picked = ({ field, text, disabled, onPress }: PickedProps) => (
   <Button
-    accessibilityLabel={field.label}
+    {...named(field.label, text)}
     disabled={disabled}
     onPress={onPress}
     style={[s.uf1, s.minh(44), s.ptb(10), s.udr, s.uac, s.uje]}

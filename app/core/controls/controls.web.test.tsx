@@ -1,0 +1,28 @@
+import { act } from 'react';
+import { Provider } from '../kit';
+import { Button, named } from '.';
+
+const { createRoot } = require('react-dom/client');
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+test('browsers tell which choice is taken, and what a field shows', () => {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  act(() =>
+    root.render(
+      <Provider>
+        <Button aria-selected />
+        <Button aria-selected={false} />
+        <Button role="tab" aria-selected />
+        <Button {...named('所属门店', '香港中路店')} />
+        <Button {...named('所属门店', '')} />
+      </Provider>,
+    ),
+  );
+  const told = (name: string) =>
+    [...document.querySelectorAll('[role=button], [role=tab], button')].map(part =>
+      part.getAttribute(name),
+    );
+  expect(told('aria-pressed')).toEqual(['true', 'false', null, null, null]);
+  expect(told('aria-label').slice(3)).toEqual(['所属门店，香港中路店', '所属门店']);
+  act(() => root.unmount());
+});
