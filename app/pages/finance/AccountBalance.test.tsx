@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { Standin } from '../../../server/standin';
 import { holding } from '../../../server/standin/world/money';
 import { press } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
@@ -28,6 +29,14 @@ test('a main merchant looks into one account after the other, each under its own
   expect(screen.getByText('澜岳洗衣机销售公司-洗衣机')).not.toBeVisible();
   await waitFor(() => expect(rows()).toBe(2));
   expect(asked()).toMatchObject({ customerCode: '888001001', orgIds: ['1101'], ...families });
+});
+
+test('a main merchant sees its own accounts though those below it are refused', async () => {
+  const before = ({ faults }: Standin) =>
+    faults.add({ on: 'getCustInfoByParentMdmCode', refuse: '系统繁忙' });
+  await openScreen(AccountBalance, { account: 'agent', before });
+  await waitFor(() => expect(rows()).toBe(2));
+  expect(screen.getByText('888002001-山东宏远家电代理有限公司')).toBeTruthy();
 });
 
 test('the orders that hold money are listed page by page', async () => {
