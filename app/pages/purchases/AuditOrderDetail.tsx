@@ -71,14 +71,7 @@ export default function AuditOrderDetail() {
       load={() => makerOrder({ id })}
       actions={[
         { label: '驳回', send: () => reject([id]), done: '操作成功' },
-        {
-          label: '通过',
-          send: () => review([id]),
-          done: '操作成功',
-          inParts: true,
-          leaves: true,
-          main: true,
-        },
+        { label: '通过', send: () => review([id]), done: '操作成功', leaves: true, main: true },
       ]}
     >
       {order => (
