@@ -129,7 +129,7 @@ export function GoodsPage(props: Props) {
           {activity && <ActivityClock activity={activity} messages={goods.messages} />}
           <Summary
             goods={goods}
-            price={activity && isSnapUp(activity) ? activity.detail.billPrice : price}
+            price={activity && isSnapUp(activity) ? (activity.detail.billPrice ?? null) : price}
             onCompare={() => setOpened('compare')}
             onShare={() => void chooseShare(shared)}
           />
