@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { getRequestListener } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import { forward, setApart } from './proxy';
+import { climbs, forward, setApart } from './proxy';
 import { repeats } from './repeats';
 import { type Addresses, type Role, roles } from './settings';
 import type { Standin } from './standin';
@@ -38,7 +38,8 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     const [, role = '', rest = ''] = /^\/(\w+)(?=[/?]|$)(.*)$/s.exec(request.url ?? '') ?? [];
     if (!paths.has(role)) return false;
     const address = paths.get(role);
-    if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
+    if (climbs(rest)) response.writeHead(400).end('Bad path');
+    else if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
     else if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
     else pretend(request, response);
     return true;

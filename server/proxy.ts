@@ -73,7 +73,7 @@ const pathOf = (address: string) => address.split('?')[0] ?? '';
  * Nobody leaves the address that the role was given. Back ends read more than one sign as a slash,
  * and leave out what follows a semicolon.
  */
-const climbs = (rest: string) =>
+export const climbs = (rest: string) =>
   /(?:[/\\]|%2f|%5c)(?:\.|%2e){1,2}(?:[/\\;#]|%2f|%5c|%3b|$)/i.test(pathOf(rest));
 
 interface Target {
@@ -93,7 +93,6 @@ export function forward(
 ) {
   const fail = (status: number, text: string) =>
     response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
-  if (climbs(rest)) return fail(400, 'Bad path');
 
   const { protocol, host, hostname, port, pathname } = new URL(address);
   const base = pathname.replace(/\/$/, '');

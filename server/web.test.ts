@@ -135,6 +135,8 @@ test('nobody leaves the address of a back end', async () => {
     '..\\admin',
   ])
     expect((await ask(address, `/kdvapi/${path}`)).statusCode).toBe(400);
+  // Beside a real back end nobody steers the stand-in.
+  expect((await ask(address, '/mapapi/../standin/calls')).statusCode).toBe(400);
 });
 
 test('a page of a back end is none of the portal, and a PDF is shown as ever', async () => {
@@ -233,7 +235,8 @@ test('a back end that is down or silent is told from one that answers', async ()
 test('beside a real main back end the stand-in takes its users, and invents no places', async () => {
   const other = createStandin();
   const addresses = { kdvapi: `${await portal({ standin: other })}/kdvapi` };
-  const address = await portal({ addresses, standin: createStandin({ guests: true }) });
+  const standin = createStandin({ guests: true });
+  const address = await portal({ addresses, standin });
   const { ssoLoginToken } = other.signIn('demo');
   const headers = { account: 'demo', ssologintoken: ssoLoginToken };
   const toDos = '/dmsapi/wechatEntrance/entrance.do?method=getSuperscriptModuleCount';
@@ -244,6 +247,8 @@ test('beside a real main back end the stand-in takes its users, and invents no p
   expect((await ask(address, '/mapapi/v3/geocode/regeo', { method: 'POST' })).text).toContain(
     'MAPHOST',
   );
+  // What strangers send there would pile up.
+  expect(standin.calls).toEqual([]);
 });
 
 test('a setting that cannot be right is refused by its name', () => {

@@ -170,7 +170,8 @@ export function createStandin(seed: Seed = {}) {
     const name = `${role} ${named ? `${request.method} ${path} ` : ''}${operation}`;
 
     const session = sessionOf(world, request.headers);
-    calls.push({ name, fields, account: session.account?.account });
+    // Beside a real back end nobody reads them, and they would fill the memory.
+    if (!world.guests) calls.push({ name, fields, account: session.account?.account });
     const fault = faults.meet(name);
     if (fault.delay) await new Promise(done => setTimeout(done, fault.delay));
     if (fault.lost === 'request') return inPlaceOf(`the request ${name}`, fault.instead);
