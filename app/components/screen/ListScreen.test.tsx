@@ -1,10 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { press, type } from '../../../test/hands';
 import { openScreen } from '../../../test/openScreen';
 import { ListScreen } from './ListScreen';
-import { numberRange, type Terms, text } from './list/criteria';
+import { dateRange, lastMonth, numberRange, type Terms, text } from './list/criteria';
 
 const load = jest.fn(async (_: Terms) => ({ list: ['第一行'], totalPage: 1 }));
 
@@ -64,4 +64,33 @@ test('"all" are the rows in sight: while the picked ones stand alone, they are',
   await press('全选');
   await press('下一步');
   expect(goOn).toHaveBeenCalledWith(['第二行']);
+});
+
+test('a list left open overnight asks for the new day, unless its user chose the days', async () => {
+  jest.useFakeTimers({
+    now: new Date(2026, 4, 20, 23),
+    advanceTimers: true,
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'queueMicrotask', 'nextTick'],
+  });
+  await openScreen(() => (
+    <ListScreen<string>
+      drawer={[dateRange('订单日期', 'from', 'to', { presets: true, initial: lastMonth })]}
+      load={load}
+      row={row => <Text>{row}</Text>}
+      empty="暂无数据"
+    />
+  ));
+  async function refreshOn(day: number) {
+    jest.setSystemTime(new Date(2026, 4, day, 8));
+    await act(() => screen.getByTestId('rows').props.refreshControl.props.onRefresh());
+  }
+  expect(load).toHaveBeenLastCalledWith({ from: '2026-04-20', to: '2026-05-20' }, 1);
+  await refreshOn(21);
+  expect(load).toHaveBeenLastCalledWith({ from: '2026-04-21', to: '2026-05-21' }, 1);
+  await press('筛选');
+  await press('最近三个月');
+  await press('确定');
+  await refreshOn(22);
+  expect(load).toHaveBeenLastCalledWith({ from: '2026-02-21', to: '2026-05-21' }, 1);
+  jest.useRealTimers();
 });

@@ -71,6 +71,7 @@ export function ListScreen<Row>(props: ListProps<Row>) {
   useReturn(reloadOn === 'focus' ? reload : undefined);
 
   async function getData(pageNo: number, _size: number, asked: Terms) {
+    if (pageNo === 1) list.recount();
     const complete = await list.complete(asked);
     const page = await load(complete, pageNo);
     // They never hold up the first rows.

@@ -7,6 +7,7 @@ import type { Terms } from './list/criteria';
 import { Head } from './list/Head';
 import { type Narrowing, useTerms } from './list/useTerms';
 import { Page, type PageProps } from './Page';
+import { useReturn } from './useReturn';
 
 interface Props extends Narrowing, Partial<Pick<PageProps, 'title' | 'right' | 'onBack'>> {
   /** Without it, part of another page. */
@@ -27,6 +28,7 @@ export function ReportScreen(props: Props) {
   const { title, right, onBack, note, foot, children } = props;
   const list = useTerms(props);
   useEffect(() => list.prepare(), []);
+  useReturn(list.recount);
   const figures = (
     <>
       {note && (

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { isSame } from '../isSame';
 import {
@@ -16,6 +17,7 @@ import type { SearchOf } from './SearchBox';
 import type { TabsOf } from './Tabs';
 import { isChoice, useOptions } from './useOptions';
 
+const today = () => dayjs().format('YYYY-MM-DD');
 const nothing = { answers: {} as Answers, terms: {} as Terms };
 
 export interface Narrowing {
@@ -39,6 +41,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
   });
   /** What was taken for the user, who has left it open: the first of options that had to be asked for. */
   const [taken, setTaken] = useState(nothing);
+  const begun = useRef({ day: today(), answers });
   const turn = useRef(0);
   const terms = { ...given, ...typed, ...termsOf(criteria, answers) };
   const options = useOptions({ ...terms, ...taken.terms });
@@ -56,6 +59,21 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     turn.current++;
     setTaken(nothing);
     setAnswers(was => answered(criteria, was, changes));
+  }
+  /** "The last month until today" is another one tomorrow, where the user has left it as it began. */
+  function recount() {
+    const { day, answers: before } = begun.current;
+    if (day === today()) return;
+    const now = initially(criteria);
+    begun.current = { day: today(), answers: now };
+    const untouched = criteria.filter(
+      one =>
+        idOf(one) in now && isSame(write(one, answers[idOf(one)]), write(one, before[idOf(one)])),
+    );
+    setAnswers({
+      ...answers,
+      ...Object.fromEntries(untouched.map(one => [idOf(one), now[idOf(one)]])),
+    });
   }
   /** With what only the options can tell. The list is asked once they are there, and not before. */
   async function complete(asked: Terms): Promise<Terms> {
@@ -89,6 +107,7 @@ export function useTerms({ terms: given, tabs, search, bar = [], drawer = [] }: 
     drawer: drawer.filter(isAsked(terms)),
     answer,
     complete,
+    recount,
     type,
     /** Choices are ready before they are opened. */
     prepare: (asked?: Terms) => options.prepare(criteria, asked),
