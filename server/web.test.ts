@@ -286,12 +286,17 @@ test('any path is a page of the app, a missing script is not, and named files ar
   writeFileSync(path.join(folder, 'index.html'), 'the app');
   writeFileSync(path.join(folder, script), 'plain');
   writeFileSync(path.join(folder, `${script}.gz`), 'small');
-  const address = await portal({ pages: builtPages(folder) });
+  const older = mkdtempSync(path.join(tmpdir(), 'build-'));
+  const page = `GoodsDetail-${'1b'.repeat(16)}.js`;
+  for (const file of [page, 'index.html', 'older.html'])
+    writeFileSync(path.join(older, file), 'older');
+  const address = await portal({ pages: builtPages(folder, [older]) });
   // Whoever tidies up old builds takes nothing from those at work.
-  rmSync(folder, { recursive: true });
+  for (const build of [folder, older]) rmSync(build, { recursive: true });
 
-  for (const page of ['/', '/GoodsDetail?productId=1', '/a.b/c']) {
-    const answer = await ask(address, page);
+  expect((await ask(address, `/${page}`)).text).toBe('older');
+  for (const path of ['/', '/GoodsDetail?productId=1', '/a.b/c', '/older.html']) {
+    const answer = await ask(address, path);
     expect([answer.text, answer.headers['cache-control']]).toEqual(['the app', 'no-cache']);
   }
   expect((await ask(address, '/_expo/older.js')).statusCode).toBe(404);

@@ -17,18 +17,22 @@ function filesIn(folder: string) {
   );
 }
 
+/** Its name changes with its content. */
+const isNamed = (file: string) => /[-.][0-9a-f]{32}\./.test(file);
+
 /**
  * The pages of a finished web build. They are a few megabytes, and held: whatever becomes of the
- * folder, with the next build or the one after, who is at work goes on.
+ * folder, with the next build or the one after, who is at work goes on. So does whoever opened the app
+ * before an update, and still fetches the code of pages from one of the `older` builds.
  */
-export function builtPages(folder: string): RequestListener {
-  const files = filesIn(folder);
+export function builtPages(folder: string, older: string[] = []): RequestListener {
+  const named = older.flatMap(build => [...filesIn(build)].filter(([file]) => isNamed(file)));
+  const files = new Map([...named, ...filesIn(folder)]);
   const build = {
     precompressed: true,
     getContent: async (file: string) => files.get(file) ?? null,
     onFound: (path: string, c: Context) => {
-      const named = /[-.][0-9a-f]{32}\./.test(path);
-      c.header('Cache-Control', named ? 'public, max-age=31536000, immutable' : 'no-cache');
+      c.header('Cache-Control', isNamed(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
     },
   };
   const app = new Hono();

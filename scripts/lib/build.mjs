@@ -75,12 +75,16 @@ async function deferShared(folder) {
   await writeFile(page, named);
 }
 
-/** A test may still use an older build, so only builds of past days go; servers hold their own. */
+/**
+ * A test may still use any build of today. Whoever has the app open needs the one before this, however
+ * old it is: servers hand out its code, too.
+ */
 async function forgetOldBuilds() {
-  for (const name of readdirSync(builds)) {
-    const folder = path.join(builds, name);
-    if (Date.now() - statSync(folder).mtimeMs > day) await rm(folder, { recursive: true });
-  }
+  const folders = readdirSync(builds).map(name => path.join(builds, name));
+  const times = new Map(folders.map(folder => [folder, statSync(folder).mtimeMs]));
+  const [, , ...others] = folders.sort((a, b) => times.get(b) - times.get(a));
+  for (const folder of others)
+    if (Date.now() - times.get(folder) > day) await rm(folder, { recursive: true });
 }
 
 /**
