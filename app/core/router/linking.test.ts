@@ -3,7 +3,12 @@ import { linking } from './linking';
 
 const load = async () => ({ default: () => null });
 const links = linking(
-  { GoodsDetail: { load }, PayFee: { load, inside: true }, Sheet: { load, path: 'sheets' } },
+  {
+    GoodsDetail: { load },
+    PayFee: { load, inside: true },
+    Report: { load, inside: 'params' },
+    Sheet: { load, path: 'sheets' },
+  },
   { home: { load } },
 );
 const stateOf = (path: string) => links.getStateFromPath?.(path, links.config);
@@ -28,6 +33,11 @@ test('a link leaves the pages alone that are open already', () => {
 test('no link opens a page that pays, signs or shows a given address', () => {
   expect(stateOf('PayFee?url=https://elsewhere.example')).toBeUndefined();
   expect(pathOf('PayFee', { url: 'https://pay.example?token=1' })).toBe('/PayFee');
+});
+
+test('a form of the menu opens by its address, but never filled in by a link', () => {
+  expect(stateOf('Report?phone=13900000666')?.routes[1]).toEqual({ name: 'Report' });
+  expect(pathOf('Report', { phone: '13900000666' })).toBe('/Report');
 });
 
 test('a tab has its own params in the address, and no callback either', () => {

@@ -68,10 +68,11 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
         ([, screen]) => head(typeof screen === 'string' ? screen : screen?.path) === asked,
       );
       const [route] = getStateFromPath(path, { screens: Object.fromEntries(near) })?.routes ?? [];
-      if (!route || pages[route.name]?.inside) return undefined;
+      const { inside } = (route && pages[route.name]) ?? {};
+      if (!route || inside === true) return undefined;
       // A linked page opens above the tabs, so that going back leads to them.
       const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
-      return { routes: [...below, linked(route)] };
+      return { routes: [...below, inside ? { name: route.name } : linked(route)] };
     },
   };
 }

@@ -22,9 +22,10 @@ export interface Page {
   path?: string;
   /**
    * True for pages that pay, sign, show an address given as a param, or send what their params say: no
-   * link may open them, for anybody could have written it.
+   * link may open them, for anybody could have written it. "params": a link opens it as the menu does,
+   * with none.
    */
-  inside?: boolean;
+  inside?: boolean | 'params';
   /**
    * Which record it shows, or the param that names it. Another one opens above it, in place of
    * starting the page anew; the page itself goes on to another with `setParams`.

@@ -6,8 +6,8 @@ import { type Page, page } from '../../core/router/registry';
  * The form of an order. Other goods are another order: they never open the form in which earlier
  * ones are shown.
  */
-const form = <P extends object>(load: Page['load']) =>
-  page<P & Opener>(load, { inside: true, recordOf: keyOf });
+const form = <P extends object>(load: Page['load'], inside: Page['inside'] = true) =>
+  page<P & Opener>(load, { inside, recordOf: keyOf });
 
 /** From the cart to the paid order. */
 export const orderingRoutes = {
@@ -15,7 +15,7 @@ export const orderingRoutes = {
   Orderconfirmation: form<import('./maker/load').Params>(() => import('./Orderconfirmation')),
   FxOrderconfirmation: form<import('./agent/order').Params>(() => import('./FxOrderconfirmation')),
   EngineeringOrder: form<import('./site/order').Params>(() => import('./EngineeringOrder')),
-  EngineeringChannelOrder: form(() => import('./EngineeringChannelOrder')),
+  EngineeringChannelOrder: form(() => import('./EngineeringChannelOrder'), 'params'),
   DirectBuyConfirm: form<import('./direct/order').Params>(() => import('./DirectBuyConfirm')),
   ConfirmOrder: form<import('./samples/order').Params>(() => import('./ConfirmOrder')),
   CustomizeOrderConfirm: form<import('./customized/load').Params>(

@@ -8,7 +8,7 @@ export const serviceRoutes = {
   ),
   ReportingAndRepairingAdd: page<import('./ReportingAndRepairingAdd').Params>(
     () => import('./ReportingAndRepairingAdd'),
-    { inside: true },
+    { inside: 'params' },
   ),
   SelectProduct: page<import('./SelectProduct').Params>(() => import('./SelectProduct')),
   ServiceWorkOrderList: page<import('./ServiceWorkOrderList').Params>(
