@@ -16,5 +16,10 @@ export function serveBuild(folder: string) {
   const server = serve(pages, readSettings());
   // What has been asked is answered first: nobody would know what became of an order.
   server.on('close', () => process.exit());
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.close());
+  const end = () => {
+    // Lines that are at work now are to rest no longer.
+    server.keepAliveTimeout = 1;
+    server.close();
+  };
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, end);
 }
