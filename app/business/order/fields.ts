@@ -45,8 +45,13 @@ export function choiceField<O extends Order>(
   const before = order.chosen[kind];
 
   async function fromList() {
-    const options = order.lists[kind] ?? (await choice.ask?.(order)) ?? [];
-    if (!options.length) throw new Refused(`暂无可选的${label}`, 'info');
+    const known = order.lists[kind];
+    const options = known ?? (choice.ask ? await whileBusy(choice.ask(order)) : []);
+    if (!options.length) {
+      // From now on nothing waits for any.
+      if (!known && choice.ask) change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
+      throw new Refused(`暂无可选的${label}`, 'info');
+    }
     return choose(label, options, { selected: before, tags, refuse, search: order.shared });
   }
   async function pick() {

@@ -87,3 +87,29 @@ test('an order whose delivery is charged leads to that: unpaid it would lapse', 
   );
   expect(params.onOrdered).toHaveBeenCalledTimes(1);
 });
+
+test('stores that could not be had hold an order up, but not for ever where there are none', async () => {
+  const params = { type: 'tehui', shopSelected: '' };
+  const { standin } = await openScreen(SpecialOrders, {
+    params,
+    before({ world, faults }) {
+      const [offered] = level(world);
+      params.shopSelected = JSON.stringify([{ ...offered, billPrice: offered?.price, counts: 1 }]);
+      faults.add({ on: 'querySalesShopInfoList', refuse: '系统繁忙', times: 1 });
+    },
+  });
+  await press('直配到用户');
+  await type('详细地址', '云岭路18号');
+  await type('联系人', '王芳');
+  await type('联系方式', '13900000000');
+  await press('提交订单');
+  expect(await screen.findByText('请选择销量所属门店')).toBeOnTheScreen();
+  standin.world.stores = [];
+  await press('销量所属门店');
+  expect(await screen.findByText('暂无可选的销量所属门店')).toBeOnTheScreen();
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  // Whether it can do without one is for the maker to say.
+  expect(standin.sent('saveProduct')).toHaveLength(1);
+});
