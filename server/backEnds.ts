@@ -6,6 +6,9 @@ import { repeats } from './repeats';
 import { type Addresses, type Role, roles } from './settings';
 import type { Standin } from './standin';
 
+/** As the map service refuses: an invented place must not get into an order at a real back end. */
+const noMap = JSON.stringify({ status: '0', info: '未设置地图服务（MAPHOST）' });
+
 export interface BackEnds {
   /** The stand-in answers for every role without an address. */
   addresses?: Addresses;
@@ -41,6 +44,8 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     if (climbs(rest)) response.writeHead(400).end('Bad path');
     else if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
     else if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
+    else if (role === 'mapapi' && addresses.kdvapi)
+      response.writeHead(200, { 'content-type': 'application/json' }).end(noMap);
     else pretend(request, response);
     return true;
   };

@@ -48,9 +48,6 @@ function streets(x: number, y: number) {
   );
 }
 
-/** An invented place must not get into an order at a real back end. */
-const noMap = () => bare({ status: '0', info: '未设置地图服务（MAPHOST）' });
-
 /** A level of the address as the registration of merchants reads it. */
 const level = (parent: unknown, prefix: string) =>
   below(parent).map(({ code, name }) => ({
@@ -62,7 +59,6 @@ const level = (parent: unknown, prefix: string) =>
 export const placeFamily = [
   ...map({
     'POST /v3/geocode/regeo': ({ fields, world }) => {
-      if (world.guests) return noMap();
       const { provinceName, cityName, countyName, countyCode, townName } = addressAt(
         world,
         fields.location,
@@ -82,8 +78,7 @@ export const placeFamily = [
         },
       });
     },
-    'GET /tile': ({ fields, world }) =>
-      world.guests ? noMap() : picture(streets(Number(fields.x), Number(fields.y))),
+    'GET /tile': ({ fields }) => picture(streets(Number(fields.x), Number(fields.y))),
   }),
   ...main({
     'GET /distributeBoothReport/findSupplierComboBox.nd': ({ fields }) => ({
