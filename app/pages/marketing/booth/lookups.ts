@@ -44,10 +44,11 @@ export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: 
 /** A new booth is for a store that opens, unless the back end knows no such demand. */
 async function newBooth(): Promise<Booth> {
   const [demands, [dispatch] = []] = await Promise.all([
-    ifAny(dict('boothDemands')),
+    // It can't be chosen later, and no report goes without it.
+    dict('boothDemands'),
     ifAny(dispatches()),
   ]);
-  return { demand: demands?.findLast(({ name }) => name === '新店开业'), dispatch };
+  return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
 }
 
 export const storedReport = async (id?: Id): Promise<StoredReport> =>
