@@ -24,8 +24,12 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
   // A page may hold several documents.
   const nameOf = (from: number) => `${from} of ${of.length}`;
   const [height = 0, setHeight] = useState(heights.get(nameOf(0)));
+  /** What is drawn is as high as it is, however many lines there are by now. */
+  const seen = useRef(new Map<number, number>()).current;
   const roomFor = (from: number) =>
-    heights.get(nameOf(from)) ?? (height * Math.min(size, of.length - from)) / size;
+    seen.get(from) ??
+    heights.get(nameOf(from)) ??
+    (height * Math.min(size, of.length - from)) / size;
   const parts = of.flatMap((_, at) => (at % size ? [] : [at]));
 
   const look = useCurrent(() =>
@@ -61,6 +65,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
             key={from}
             onLayout={({ nativeEvent: { layout } }) => {
               if (!layout.height) return;
+              seen.set(from, layout.height);
               heights.set(nameOf(from), layout.height);
               if (!from) setHeight(layout.height);
             }}

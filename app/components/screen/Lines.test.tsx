@@ -1,0 +1,26 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Lines } from './Lines';
+import { PageScroll } from './PageScroll';
+
+test('lines are drawn where the user is, also when one has gone and their heights differ', () => {
+  let place = 0;
+  const native = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
+  native.measureInWindow.mockImplementation(tell => tell(0, -place, 400, 50_000));
+  const document = (length: number) => (
+    <PageScroll testID="page">
+      <Lines of={Array.from({ length }, (_, at) => at + 1)}>
+        {line => <Text key={line}>{`line ${line}`}</Text>}
+      </Lines>
+    </PageScroll>
+  );
+  const layout = (line: number, height: number) =>
+    fireEvent(screen.getByText(`line ${line}`), 'layout', { nativeEvent: { layout: { height } } });
+  const { rerender } = render(document(60));
+  layout(1, 10_000);
+  layout(11, 1000);
+  rerender(document(59));
+  place = 11_000;
+  fireEvent.scroll(screen.getByTestId('page'));
+  expect(screen.getByText('line 21')).toBeOnTheScreen();
+});
