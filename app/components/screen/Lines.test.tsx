@@ -6,7 +6,9 @@ import { PageScroll } from './PageScroll';
 test('lines are drawn where the user is, also when one has gone and their heights differ', () => {
   let place = 0;
   const native = jest.requireActual('@react-native/jest-preset/jest/MockNativeMethods').default;
-  native.measureInWindow.mockImplementation(tell => tell(0, -place, 400, 50_000));
+  native.measureInWindow.mockImplementation((tell: (...frame: number[]) => void) =>
+    tell(0, -place, 400, 50_000),
+  );
   const document = (length: number) => (
     <PageScroll testID="page">
       <Lines of={Array.from({ length }, (_, at) => at + 1)}>
