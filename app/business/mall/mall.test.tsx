@@ -120,7 +120,7 @@ test.each([
   ['https://mall.test.evil.example/BillFlow', ''],
   ['http://mall.test/BillFlow', ''],
 ])('of all sites only the mall gets the session: %s', (address, more) => {
-  HostConfig.shophost = 'https://mall.test/';
+  HostConfig.shophost = 'https://mall.test';
   const { url, trusted } = withSession(address, { shopAccessToken: 'a&"b', shopMsid: 'm-1' });
   expect(url).toBe(address + more);
   expect(trusted?.origin).toBe(more ? 'https://mall.test' : undefined);

@@ -18,7 +18,8 @@ type Session = Pick<UserModelState, 'shopAccessToken' | 'shopMsid'>;
 /** One of the mall's pages with the shop's session, which no other site gets to see. */
 export function withSession(address: string, { shopAccessToken, shopMsid }: Session) {
   const site = mallPage();
-  if (!site || !address.startsWith(site)) return { url: address };
+  const own = originOf(address) === originOf(site) && address.startsWith(site);
+  if (!site || !own) return { url: address };
   const [token, msid] = [shopAccessToken, shopMsid].map(encodeURIComponent);
   const kept = JSON.stringify({ rawData: shopAccessToken });
   return {
