@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { type ScrollView, useWindowDimensions, View } from 'react-native';
+import { PageScroll } from '../../components/screen/PageScroll';
 import { WebView } from '../../components/WebView';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -70,7 +71,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
         >
           <View style={[s.w(36), s.h(4), s.radiusA(2), s.bgColor(palette.line)]} />
         </Button>
-        <ScrollView
+        <PageScroll
           ref={content}
           scrollEventThrottle={16}
           onScrollBeginDrag={({ nativeEvent }) => {
@@ -86,7 +87,7 @@ export function RouteDrawer({ route: { order, system }, card, children }: Props)
         >
           {/* A little higher than the low drawer, so that it can be drawn up. */}
           <View style={!open && s.h(110)}>{children}</View>
-        </ScrollView>
+        </PageScroll>
       </View>
       <View style={[s.h(30), s.bgColor('#fff')]} />
     </>

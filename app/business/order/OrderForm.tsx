@@ -1,9 +1,11 @@
 import { Fragment } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 import { BottomBar } from '../../components/screen/BottomBar';
 import { Cards, FormCard } from '../../components/screen/form/Cards';
 import { cardsOf, type Field } from '../../components/screen/form/fields';
+import { Lines } from '../../components/screen/Lines';
 import { Page } from '../../components/screen/Page';
+import { PageScroll } from '../../components/screen/PageScroll';
 import { Totals } from '../../components/screen/Totals';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -61,7 +63,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
 
   return (
     <View style={s.uf1}>
-      <ScrollView
+      <PageScroll
         keyboardShouldPersistTaps="handled"
         style={s.uf1}
         contentContainerStyle={s.pb(16)}
@@ -80,21 +82,23 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
         {card('收货信息', [...choices('receiver'), ...receiver])}
         <FormCard title="商品清单" hint={spec.goods?.(order, set)} {...values}>
           <View style={[s.plr(12), s.pb(8)]}>
-            {lines.map((line, at) => (
-              <Fragment key={line.id}>
-                {begins(at) && <GroupHead {...looks[at]?.group} />}
-                <LineRow
-                  line={line}
-                  look={looks[at] as LineLook}
-                  rebate={rebateOf(line)}
-                  onQuantity={on.quantity}
-                  retail={retail}
-                  onRetail={on.retailPrice}
-                  fee={line.quantity ? delivery.feeFor(line) : undefined}
-                />
-                {spec.below?.(line, changes => changeLine(line.id, changes))}
-              </Fragment>
-            ))}
+            <Lines of={lines}>
+              {(line, at) => (
+                <Fragment key={line.id}>
+                  {begins(at) && <GroupHead {...looks[at]?.group} />}
+                  <LineRow
+                    line={line}
+                    look={looks[at] as LineLook}
+                    rebate={rebateOf(line)}
+                    onQuantity={on.quantity}
+                    retail={retail}
+                    onRetail={on.retailPrice}
+                    fee={line.quantity ? delivery.feeFor(line) : undefined}
+                  />
+                  {spec.below?.(line, changes => changeLine(line.id, changes))}
+                </Fragment>
+              )}
+            </Lines>
             <SeriesTotals
               goods={lines.map((line, at) => ({ ...(looks[at] as LineLook), ...line }))}
               series={spec.series}
@@ -119,7 +123,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
           )}
         </FormCard>
         {spec.children?.(order, set)}
-      </ScrollView>
+      </PageScroll>
       <FeeBar {...delivery} />
       <BottomBar>
         <Totals quantity={quantity} volume={volume} amount={amount} hint={<Hint />} />

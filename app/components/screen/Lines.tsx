@@ -23,7 +23,8 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
   const [drawn, setDrawn] = useState(first);
   // A page may hold several documents.
   const nameOf = (from: number) => `${from} of ${of.length}`;
-  const [height = 0, setHeight] = useState(heights.get(nameOf(0)));
+  /** Of a part like most others: the first may stand under a title. */
+  const [height = 0, setHeight] = useState(heights.get(nameOf(size)));
   /** What is drawn is as high as it is, however many lines there are by now. */
   const seen = useRef(new Map<number, number>()).current;
   const roomFor = (from: number) =>
@@ -67,7 +68,7 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
               if (!layout.height) return;
               seen.set(from, layout.height);
               heights.set(nameOf(from), layout.height);
-              if (!from) setHeight(layout.height);
+              if (from === size) setHeight(layout.height);
             }}
           >
             <Part of={of} from={from}>

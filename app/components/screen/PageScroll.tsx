@@ -3,11 +3,18 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 import { ScrollingContext, useScrolling } from './scrolling';
 
 /** Whatever scrolls as a whole: its long parts are drawn where the user comes near. */
-export function PageScroll(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+export function PageScroll({ onScroll, ...props }: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const scrolling = useScrolling();
   return (
     <ScrollingContext value={scrolling.of()}>
-      <ScrollView onScroll={scrolling.onScroll} scrollEventThrottle={50} {...props} />
+      <ScrollView
+        onScroll={event => {
+          scrolling.onScroll();
+          onScroll?.(event);
+        }}
+        scrollEventThrottle={50}
+        {...props}
+      />
     </ScrollingContext>
   );
 }

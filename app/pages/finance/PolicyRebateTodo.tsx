@@ -4,6 +4,7 @@ import {
   Card,
   DetailScreen,
   EmptyData,
+  Lines,
   palette,
   AtomicStyles as s,
   Text,
@@ -62,14 +63,16 @@ export default function PolicyRebateTodo() {
               请尽快确认超过3个工作日将自动确认,如有疑问可提交申诉。
             </Text>
           </Card>
-          {sheets.map(sheet => (
-            <RebateCard
-              key={sheet.settlementNumber}
-              rebate={sheet}
-              stage={isRead ? 2 : 1}
-              more="查看"
-            />
-          ))}
+          <Lines of={sheets}>
+            {sheet => (
+              <RebateCard
+                key={sheet.settlementNumber}
+                rebate={sheet}
+                stage={isRead ? 2 : 1}
+                more="查看"
+              />
+            )}
+          </Lines>
           {!sheets.length && (
             <EmptyData
               type="暂无数据"

@@ -5,6 +5,7 @@ import {
   DetailScreen,
   Facts,
   joined,
+  Lines,
   momentOf,
   palette,
   phrase,
@@ -93,11 +94,13 @@ export default function Beyonddetails() {
               ]}
             />
           </Card>
-          {lines.map((line, place) => (
-            <Card key={place} title={place ? undefined : '明细信息'}>
-              <LineFacts line={line} pending={!modifiedDate} />
-            </Card>
-          ))}
+          <Lines of={lines}>
+            {(line, place) => (
+              <Card key={place} title={place ? undefined : '明细信息'}>
+                <LineFacts line={line} pending={!modifiedDate} />
+              </Card>
+            )}
+          </Lines>
           <Card title="审批状态">
             <Timeline
               entries={[

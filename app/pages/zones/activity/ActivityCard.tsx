@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { dayOf, Framed, Lines, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Countdown } from './Countdown';
 import type { Phase } from './Goods';
 import { Package } from './Package';
@@ -60,12 +60,10 @@ export function ActivityCard({ activity, phase, picks }: Props) {
         </View>
       </LinearGradient>
       <View style={[s.plr(12), s.ptb(8)]}>
-        <Lines of={packsOf(activity)}>
-          {pack => {
-            const Products = pack.kind === 'plain' ? Plain : Package;
-            return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
-          }}
-        </Lines>
+        {packsOf(activity).map(pack => {
+          const Products = pack.kind === 'plain' ? Plain : Package;
+          return <Products key={pack.key} pack={pack} phase={phase} picks={picks} />;
+        })}
       </View>
     </View>
   );

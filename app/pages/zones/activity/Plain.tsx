@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { openInActivity } from '../../../business/order/takingPart';
-import { Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
+import { Lines, Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 import { Goods, type Phase } from './Goods';
 import { allGone, takePicked } from './order';
 import type { ActivityProduct, Pack } from './records';
@@ -20,45 +20,47 @@ export function Plain({ pack, phase, picks }: Props) {
     picks.set(pack, [...picks.idsIn(pack).filter(known => known !== id), ...(on ? [id] : [])]);
   return (
     <>
-      {products.map(product => {
-        const { id, purchaseMinLimitQty: least = 1, purchaseLimitQty: most = 99 } = product;
-        const refusal = picks.gone(id) ? allGone : undefined;
-        return (
-          <Goods
-            key={id}
-            activity={activity}
-            product={product}
-            phase={phase}
-            status={picks.statusOf(id)}
-            onPress={() => openInActivity(activity, product)}
-            tick={
-              running && (
-                <Tick
-                  row={product.productCode}
-                  on={picks.has(pack, id)}
-                  refusal={refusal}
-                  onPress={() => pick(id, !picks.has(pack, id))}
-                />
-              )
-            }
-            right={
-              running && (
-                <StepperNew
-                  value={picks.piecesOf(pack, product)}
-                  min={least}
-                  max={most}
-                  disabled={!!refusal}
-                  onChange={quantity => {
-                    picks.enter({ [id]: quantity });
-                    pick(id, true);
-                  }}
-                  style={s.w(96)}
-                />
-              )
-            }
-          />
-        );
-      })}
+      <Lines of={products}>
+        {product => {
+          const { id, purchaseMinLimitQty: least = 1, purchaseLimitQty: most = 99 } = product;
+          const refusal = picks.gone(id) ? allGone : undefined;
+          return (
+            <Goods
+              key={id}
+              activity={activity}
+              product={product}
+              phase={phase}
+              status={picks.statusOf(id)}
+              onPress={() => openInActivity(activity, product)}
+              tick={
+                running && (
+                  <Tick
+                    row={product.productCode}
+                    on={picks.has(pack, id)}
+                    refusal={refusal}
+                    onPress={() => pick(id, !picks.has(pack, id))}
+                  />
+                )
+              }
+              right={
+                running && (
+                  <StepperNew
+                    value={picks.piecesOf(pack, product)}
+                    min={least}
+                    max={most}
+                    disabled={!!refusal}
+                    onChange={quantity => {
+                      picks.enter({ [id]: quantity });
+                      pick(id, true);
+                    }}
+                    style={s.w(96)}
+                  />
+                )
+              }
+            />
+          );
+        }}
+      </Lines>
       {running && ['直降', '后返'].includes(activity.discountTypeName ?? '') && (
         <View style={[s.udr, s.uje, s.mt(8)]}>
           <Pill
