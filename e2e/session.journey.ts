@@ -65,11 +65,16 @@ journey('a link to a page of a back end reads nothing that the portal keeps', as
   await assert.rejects(kept, /SecurityError/);
 });
 
-journey('no link opens an account with a telephone that its writer chose', async tools => {
+journey('no link opens a form that it has filled in for its writer', async tools => {
   const { page, open, signIn } = tools;
   await signIn();
   const { id } = tools.standin.world.accounts.find(({ type }) => type === 'main') ?? {};
-  await open(`/OperatingUser?title=x&accountType=管理账号&accountId=${id}&userPhone=13900000666`);
-  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
-  assert.equal(await page.getByText('提交').count(), 0);
+  for (const path of [
+    `OperatingUser?title=x&accountType=管理账号&accountId=${id}&userPhone=13900000666`,
+    'Beyondapply?data=~[{"wmrId":1}]',
+  ]) {
+    await open(`/${path}`);
+    await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
+    assert.equal(await page.getByText('提交').count(), 0);
+  }
 });

@@ -23,7 +23,10 @@ export const inventoryRoutes = {
   }),
   StorageAge: page<{ isWarning: string }>(() => import('./StorageAge')),
   Beyondinventory: page(() => import('./Beyondinventory')),
-  Beyondapply: page<import('./Beyondapply').Params>(() => import('./Beyondapply')),
+  // A link could offer a dealer's stock to others.
+  Beyondapply: page<import('./Beyondapply').Params>(() => import('./Beyondapply'), {
+    inside: true,
+  }),
   Beyondresults: page<{ data: { msg?: string } }>(() => import('./Beyondresults'), {
     inside: true,
   }),
