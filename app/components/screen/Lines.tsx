@@ -89,7 +89,9 @@ function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
  */
 export function Lines<Line>({ of, children }: Props<Line>) {
   const scrolling = use(ScrollingContext);
-  if (!scrolling || of.length <= 2 * size) return of.map(children);
+  // One that grows by hand stays as it is: what is being filled in mustn't begin anew.
+  const [long] = useState(of.length > 2 * size);
+  if (!scrolling || !long) return of.map(children);
   return (
     <Long of={of} {...scrolling}>
       {children as Props<unknown>['children']}

@@ -1,4 +1,4 @@
-import { createContext, useState } from 'react';
+import { createContext, useRef, useState } from 'react';
 
 /** What long parts of a page need to know of whatever scrolls them. */
 export interface Scrolling {
@@ -11,12 +11,21 @@ export interface Scrolling {
 /** Nothing where nobody tells of it. */
 export const ScrollingContext = createContext<Scrolling | undefined>(undefined);
 
+/** By then a phone can tell where everything stands. */
+const settled = 200;
+
 export function useScrolling() {
   const [hearers] = useState(() => new Set<() => void>());
   const [known] = useState(() => new Map<string, Scrolling>());
+  const last = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const tell = () => {
+    for (const hear of hearers) hear();
+  };
   return {
     onScroll() {
-      for (const hear of hearers) hear();
+      tell();
+      clearTimeout(last.current);
+      last.current = setTimeout(tell, settled);
     },
     /** For the page itself, or for the row with this key. */
     of(key = '') {
