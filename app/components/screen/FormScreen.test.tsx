@@ -129,6 +129,29 @@ test('what is typed stays with its line, and the last one stays', async () => {
   expect(prices()).toEqual(['12.34', '']);
 });
 
+test('a letter draws its own line; others only where they read what has changed', async () => {
+  const drawn = jest.fn();
+  const seen: Field<Line> = { kind: 'block', key: 'model', draw: ({ model }) => drawn(model) };
+  const typed: Field<Line> = { kind: 'text', key: 'price', label: '价格' };
+  await openScreen(() => (
+    <FormScreen<Report>
+      title="上报"
+      fields={[
+        { kind: 'text', key: 'guide', label: '导购' },
+        { kind: 'lines', key: 'lines', label: '', reads: ['guide'], fields: () => [seen, typed] },
+      ]}
+      initial={{ guide: '', lines: [line('A'), line('B')], agreed: false }}
+      send={send}
+      lookAt="上报列表"
+    />
+  ));
+  drawn.mockClear();
+  fireEvent.changeText(screen.getAllByLabelText('价格')[1] as never, '1');
+  expect(drawn.mock.calls).toEqual([['B']]);
+  await type('导购', '陈静');
+  expect(drawn.mock.calls).toEqual([['B'], ['A'], ['B']]);
+});
+
 test('a choice counts with what it brings, or not at all', async () => {
   await openScreen(Reporting);
   const chosen = () => screen.getByRole('radio', { checked: true });
