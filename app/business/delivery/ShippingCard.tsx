@@ -31,7 +31,7 @@ export function ShippingCard({ shipping }: { shipping: Shipping }) {
     <Card title={kind} right={`${status}(已生成${notes.length}个发货单)`}>
       <Code>{code}</Code>
       {open && (
-        <ScrollView style={s.maxh(400)}>
+        <ScrollView nestedScrollEnabled style={s.maxh(400)}>
           <Facts rows={rows} />
           {advice?.length ? (
             <>

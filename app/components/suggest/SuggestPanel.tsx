@@ -50,7 +50,11 @@ export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Pro
           <Text style={[s.mt(8), s.fSize(13), s.color('#AAA')]}>搜索中....</Text>
         </View>
       ) : rows.length ? (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={s.ptb(4)}>
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={s.ptb(4)}
+        >
           {rows.map((row, index) => {
             const [name, ...more] = lines(row);
             return (
