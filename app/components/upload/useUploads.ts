@@ -1,9 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { Toast } from '../../core/kit';
+import { lanes } from '../../core/lanes';
 import { messageOf } from '../../core/Refused';
 import type { PickedFile } from '../../platform/camera';
-import { lanes } from '../../core/lanes';
 import { Uploads, useUnderWay } from './uploads';
 
 /** One stored file; each kind of uploader fills the fields that its back end gives. */
