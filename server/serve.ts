@@ -17,7 +17,9 @@ export function serve(
   });
   server.listen(port, () => {
     console.log(`The dealer portal is at http://localhost:${port}`);
-    if (missing.length) console.log(`The stand-in back end answers for ${missing.join(', ')}.`);
+    // Beside a real back end nobody invents places.
+    const played = missing.filter(setting => setting !== 'MAPHOST' || !addresses.kdvapi);
+    if (played.length) console.log(`The stand-in back end answers for ${played.join(', ')}.`);
     if (addresses.kdvapi) return;
     console.log(
       `Sign in as "${demoAccount.userName}" with the password "${demoAccount.password}".`,

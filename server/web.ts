@@ -44,16 +44,20 @@ export function builtPages(folder: string, older: string[] = []): RequestListene
   return getRequestListener(app.fetch);
 }
 
-/**
- * Longer than any front server keeps a line that rests: an order sent while this side closes it would
- * be lost.
- */
-const keepAliveTimeout = 130_000;
+const patience = {
+  /**
+   * Longer than any front server keeps a line that rests: an order sent while this side closes it would
+   * be lost.
+   */
+  keepAliveTimeout: 130_000,
+  /** A film may take its time over a slow line; who falls silent is given up long before. */
+  requestTimeout: 3_600_000,
+};
 
 /** The app and its back ends under one address, as a browser needs them. */
 export function createWebServer({ pages, ...rest }: BackEnds & { pages: RequestListener }) {
   const answered = backEnds(rest);
-  return createServer({ keepAliveTimeout }, (request, response) => {
+  return createServer(patience, (request, response) => {
     if (!answered(request, response)) pages(request, response);
   });
 }
