@@ -33,6 +33,9 @@ journey(
     const { world } = standin;
     const before = world.orders.length;
     await signIn('fx');
+    // Nobody needs to know where the dealer could take in what goes past it.
+    for (const on of ['changeDistributionAddressByCode', 'findBaseData'])
+      standin.faults.add({ on, refuse: '系统繁忙', times: 1 });
     await chooseSite(tools);
     await page.getByRole('textbox', { name: '数量' }).first().fill('2');
     await bringToUser(page);
