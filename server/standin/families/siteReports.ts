@@ -1,15 +1,12 @@
 import { isWithin } from '../dates';
 import { main, page } from '../kit';
 import { customerOf } from '../world/accounts';
-import { townNames } from '../world/regions';
+import { regionOf } from '../world/regions';
 import { channelTypes, marketers, reportOf, type SiteReport, tellSite } from '../world/siteReports';
 
 /** A report with the names of all that it holds by number. */
 function record({ id, told, code, process }: SiteReport) {
   const kind = channelTypes.find(one => `${one.code}` === `${told.channelType}`);
-  const { province, provinceId, city, cityId, county, countyId, town, townId } = townNames(
-    told.regionId,
-  );
   const marketer = marketers.find(({ account }) => account === told.marketerId);
   return {
     ...told,
@@ -18,14 +15,7 @@ function record({ id, told, code, process }: SiteReport) {
     process,
     channelTypeName: kind?.name,
     channel2TypeName: kind?.children.find(one => `${one.code}` === `${told.channel2Type}`)?.name,
-    provinceName: province,
-    provinceCode: provinceId,
-    cityName: city,
-    cityCode: cityId,
-    districtName: county,
-    districtCode: countyId,
-    townName: town,
-    townCode: townId,
+    ...regionOf(told.regionId),
     marketerId: marketer?.id,
     marketerName: marketer?.concact,
   };
