@@ -55,5 +55,6 @@ test('a talk leaves an opportunity won that a colleague has won meanwhile', asyn
   Object.assign(hoped ?? {}, { status: '1' });
   await press('确认提交');
   await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
+  expect(standin.sent('shopPotentialVisit/update')[0]?.fields.shopPotential.status).toBe('1');
   expect(hoped?.status).toBe('1');
 });

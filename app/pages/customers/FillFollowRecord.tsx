@@ -54,29 +54,33 @@ const fields: Field<Followed>[] = [
   ...nextFields<Followed>(following),
 ];
 
+/** A colleague may have won or lost it meanwhile: only a change made here counts. */
+async function statusNow({ id, userId }: Partial<About>, { status, before }: Followed) {
+  if (status?.key !== before?.key) return status?.key;
+  const opportunity = await opportunityBy({ id, userId }).catch(() => undefined);
+  return byKey(states, opportunity?.status)?.key;
+}
+
 /** What was said about an opportunity, and how it stands since. */
 export default function FillFollowRecord() {
   const about = useParams<About>();
+
+  async function send(followed: Followed) {
+    const { status: _, before, lines, labels, ...talk } = followed;
+    const status = await statusNow(about, followed);
+    return recordTalk(following, about, talk, {
+      shopPotential: { status, detailList: lines.map(changedLine) },
+      userLables: labels.map(({ id, label }) => ({ labelId: id, labelName: label, userType: '' })),
+    });
+  }
+
   return (
     <FormScreen<Followed>
       title="填写跟进记录"
       load={() => begin(about)}
       fields={fields}
       sendLabel="确认提交"
-      send={({ status, before, lines, labels, ...talk }) =>
-        recordTalk(following, about, talk, {
-          shopPotential: {
-            // A colleague may have won or lost it meanwhile: only a change made here counts.
-            status: status?.key === before?.key ? undefined : status?.key,
-            detailList: lines.map(changedLine),
-          },
-          userLables: labels.map(({ id, label }) => ({
-            labelId: id,
-            labelName: label,
-            userType: '',
-          })),
-        })
-      }
+      send={send}
       done="提交成功"
       lookAt="跟进记录"
     />
