@@ -61,6 +61,26 @@ test('no room is left for a keyboard that floats, or that fades out without tell
   expect(roomIn('room')).toBe(0);
 });
 
+test('what opens as the keyboard goes leaves no room for it; one that stays gets its room', () => {
+  jest.useFakeTimers();
+  const wait = () => act(() => jest.advanceTimersByTime(1000));
+  tell('keyboardDidShow', {});
+  // An iPhone has told already that it goes, and tells later that it has gone.
+  if (isIOS) tell(hides, {});
+  draw();
+  expect(roomIn('room')).toBe(0);
+  tell('keyboardDidHide', {});
+  wait();
+  expect(roomIn('room')).toBe(0);
+  screen.unmount();
+  tell('keyboardDidShow', {});
+  draw();
+  wait();
+  expect(roomIn('room')).toBe(290);
+  tell('keyboardDidHide', {});
+  jest.useRealTimers();
+});
+
 if (!isIOS) {
   test('the lower one of two apps on the screen measures from its own edge', () => {
     draw(400, 24);

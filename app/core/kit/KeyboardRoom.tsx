@@ -19,7 +19,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { focusedField } from '../controls/focusedField';
 import { isInFront } from '../inFront';
 import { isAndroid, isIOS } from '../PlatformFlags';
-import { topmost } from './overPages';
+import { isPopupOpen } from './overPages';
 import { reveal, type Scroll } from './reveal';
 
 /** An iPhone tells before it moves the keyboard, Android only afterwards. */
@@ -51,6 +51,9 @@ interface Props extends ViewProps {
 
 const always = () => true;
 
+/** After so many milliseconds a keyboard that was going has gone. */
+const gone = 500;
+
 /**
  * What is drawn here, down to the window's lower edge, ends above the keyboard. Neither system shrinks
  * a window that reaches under its bars; and on Android the toolkit's own view for it leaves a gap
@@ -59,23 +62,28 @@ const always = () => true;
 export function KeyboardRoom({ isTyped = always, style, children, ...view }: Props) {
   const window = useSafeAreaFrame();
   const insets = useSafeAreaInsets();
-  // Android tells nothing when the keyboard stays from one field to the next.
-  const [keyboard, setKeyboard] = useState(() => (isTyped() ? Keyboard.metrics() : undefined));
+  const [keyboard, setKeyboard] = useState<KeyboardMetrics>();
   const height = keyboard ? covered(keyboard, window, insets) : 0;
 
   useEffect(() => {
+    // Most pages and popups open as the keyboard of the last one goes, and an iPhone has told that
+    // already. Android tells nothing of one that stays from one field to the next.
+    const staying = setTimeout(() => isTyped() && setKeyboard(Keyboard.metrics()), gone);
     const listening = [
       Keyboard.addListener(shows, event => {
+        clearTimeout(staying);
         if (!isTyped()) return;
         Keyboard.scheduleLayoutAnimation(event);
         setKeyboard(event.endCoordinates);
       }),
       Keyboard.addListener(hides, event => {
+        clearTimeout(staying);
         if (isTyped()) Keyboard.scheduleLayoutAnimation(event);
         setKeyboard(undefined);
       }),
     ];
     return () => {
+      clearTimeout(staying);
       for (const one of listening) one.remove();
     };
   }, [isTyped]);
@@ -96,7 +104,7 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
 /** A page, for as long as no popup stands over it. */
 export function PageRoom({ children }: { children: ReactNode }) {
   const page = useContext(NavigationRouteContext)?.key;
-  const isTyped = useMemo(() => () => isInFront(page) && !topmost(), [page]);
+  const isTyped = useMemo(() => () => isInFront(page) && !isPopupOpen(), [page]);
   return (
     <KeyboardRoom isTyped={isTyped} style={s.uf1}>
       {children}

@@ -4,6 +4,8 @@ import { isInFront, onMove } from '../inFront';
 interface Dialog {
   /** The page that it belongs to. */
   page?: string;
+  /** Stands over every other, and takes no text. */
+  cover?: boolean;
 }
 
 /** What stands over the pages, the newest last. */
@@ -21,7 +23,11 @@ export function standOver(dialog: Dialog) {
   return () => stand(standing.filter(one => one !== dialog));
 }
 
-export const topmost = () => standing.findLast(({ page }) => isInFront(page));
+const topmost = () =>
+  standing.findLast(({ cover }) => cover) ?? standing.findLast(({ page }) => isInFront(page));
+
+/** Whether a popup gets what is typed. */
+export const isPopupOpen = () => standing.some(({ page, cover }) => !cover && isInFront(page));
 
 function watch(tell: () => void) {
   watchers.add(tell);

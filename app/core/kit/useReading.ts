@@ -5,9 +5,9 @@ import { isIOS } from '../PlatformFlags';
 import { standOver, useUnder } from './overPages';
 
 /** What stands over the pages is read out as it opens; what lies under it can't be read any more. */
-export function useReading(dialog: RefObject<View | null>, title?: string) {
+export function useReading(dialog: RefObject<View | null>, title?: string, cover?: boolean) {
   const page = useContext(NavigationRouteContext)?.key;
-  const mine = useMemo(() => ({ page }), [page]);
+  const mine = useMemo(() => ({ page, cover }), [page, cover]);
   const hidden = useUnder(mine);
   useEffect(() => standOver(mine), [mine]);
   useEffect(() => {

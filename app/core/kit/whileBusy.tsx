@@ -6,7 +6,7 @@ import { useReading } from './useReading';
 
 function Cover({ text }: { text: string }) {
   const cover = useDismissal(undefined, true);
-  const reading = useReading(cover);
+  const reading = useReading(cover, undefined, true);
   return (
     <View
       {...reading}
