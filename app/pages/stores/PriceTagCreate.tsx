@@ -88,7 +88,7 @@ function Row({ tag, change }: RowProps) {
 async function load({ custShopId, ...terms }: Terms, pageNo: number) {
   const page: PageOf<Omit<Waiting, 'custShopId'>> = await pages(
     api.productPriceTag_listOptionalnd_GET,
-    { ...terms, custShopId: `${custShopId}`, pageNo, pageSize: 10 },
+    { ...terms, custShopId: custShopId ? `${custShopId}` : undefined, pageNo, pageSize: 10 },
   );
   return { ...page, list: page.list.map(tag => ({ ...tag, custShopId: `${custShopId}` })) };
 }
