@@ -18,7 +18,7 @@ export function KeyboardScroll({ ref, footer, style, ...scroll }: Props) {
   return (
     <View style={[s.uf1, style]}>
       <RevealContext value={part => reveal(page.current, part)}>
-        <PageScroll ref={page} keyboardShouldPersistTaps="handled" style={s.uf1} {...scroll} />
+        <PageScroll ref={page} style={s.uf1} {...scroll} />
       </RevealContext>
       {footer}
     </View>

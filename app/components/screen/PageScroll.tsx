@@ -13,6 +13,7 @@ export function PageScroll({ onScroll, ...props }: ScrollViewProps & { ref?: Ref
           onScroll?.(event);
         }}
         scrollEventThrottle={50}
+        keyboardShouldPersistTaps="handled"
         {...props}
       />
     </ScrollingContext>

@@ -22,7 +22,11 @@ export const Sheet = ({ visible, title, onClose, picture, children }: Props) => 
   <Mask visible={visible} popup maskClosable title={title} onClose={onClose}>
     {picture && <Image source={picture} style={[s.upa, s.top(0), s.left(0), s.w100, s.h(110)]} />}
     <PopupHeader title={title} onClose={onClose} />
-    <ScrollView style={s.maxh(420)} contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}>
+    <ScrollView
+      style={s.maxh(420)}
+      contentContainerStyle={[s.minh(160), s.plr(16), s.pb(28)]}
+      keyboardShouldPersistTaps="handled"
+    >
       {typeof children === 'string' ? (
         <Text style={[s.mt(8), s.fSize(14), s.lh(22), s.color(palette.body)]}>{children}</Text>
       ) : (
