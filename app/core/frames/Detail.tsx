@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { failureMessage, useReturnFromSignIn } from './failure';
 import { Overlay, Retry, Spinner } from './parts';
+import { useKeyboardHeight } from './useKeyboardHeight';
 import { useRecord } from './useRecord';
 
 export interface DetailRef<T> {
@@ -16,20 +17,23 @@ export interface DetailRef<T> {
 interface Props<T> {
   /** May show what has arrived while the rest is still on its way. */
   getData: (show: (data: T) => void) => Promise<T>;
-  render: (data: T, setData: (data: T) => void) => ReactNode;
+  render: (data: T, setData: (data: T) => void, keyboardHeight: number) => ReactNode;
   /** The screen starts the first load by itself, through `reload`. */
   notGet?: boolean;
+  /** The content makes room for the keyboard by itself. */
+  noKeyBoardHeight?: boolean;
   ref?: Ref<DetailRef<T>>;
 }
 
 /** A page that shows one loaded record: spinner, content, or the failure as a retry. */
-export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
+export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Props<T>) {
   const { drawn, now, change } = useRecord({
     data: {} as T,
     firstLoading: true,
     loading: false,
     errMsg: '',
   });
+  const keyboardHeight = useKeyboardHeight();
   const turn = useRef(0);
 
   async function load() {
@@ -76,8 +80,9 @@ export function Detail<T>({ getData, render, notGet, ref }: Props<T>) {
       {errMsg ? (
         <Retry message={errMsg} load={load} />
       ) : (
-        render(data, changed => change({ data: changed }))
+        render(data, changed => change({ data: changed }), keyboardHeight)
       )}
+      {keyboardHeight > 0 && !noKeyBoardHeight && <View style={s.h_(keyboardHeight)} />}
     </View>
   );
 }

@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Overlay, Retry, Spinner } from './parts';
 import type { PageObject } from './useClass';
+import { useKeyboardHeight } from './useKeyboardHeight';
 
 interface Props {
   that: PageObject;
   header?: ReactNode;
-  render: () => ReactNode;
+  render: (keyboardHeight: number) => ReactNode;
 }
 
 /** Loads again from the start, as the page first did. */
@@ -24,15 +25,17 @@ function retry({ state, getData, getList, call }: PageObject) {
 
 /** Spinner, failure and overlay around a page whose state lives in a page object. */
 export function Detail1({ that, header, render }: Props) {
+  const keyboardHeight = useKeyboardHeight();
   if (!that) return <Retry message="Detail组件必须传that" />;
-  const { errMsg, firstLoading, loading } = that.state;
+  const { errMsg, firstLoading, loading, keyBoardHeight } = that.state;
   if (errMsg) return <Retry message={errMsg} load={() => retry(that)} />;
   if (firstLoading) return <Spinner />;
   return (
     <View style={s.uf1}>
       {header}
       {loading && <Overlay />}
-      {render()}
+      {render(keyboardHeight)}
+      {keyBoardHeight > 0 && <View style={s.h_(keyBoardHeight)} />}
     </View>
   );
 }

@@ -25,6 +25,7 @@ import { Overlay, Retry } from './parts';
 import { rowKeys } from './rowKeys';
 import { roomBelow, ToTop } from './ToTop';
 import { useCurrent } from './useCurrent';
+import { useKeyboardHeight } from './useKeyboardHeight';
 import { useNearEnd } from './useNearEnd';
 import { type LoadPage, type PageOf, usePages } from './usePages';
 
@@ -69,6 +70,7 @@ interface Props<Row>
   onFresh?: (page: PageOf<Row>) => void;
   contentStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
+  noKeyBoardHeight?: boolean;
   ref?: Ref<ListRef<Row>>;
 }
 
@@ -86,7 +88,7 @@ export function List<Row>(props: Props<Row>) {
   const { getData, renderItem, emptyData = NoRows, onScroll } = props;
   const { header, cover, footer } = props;
   const { keyOf, loadingCallBack, onFresh, onRefresh, contentStyle, style, ...others } = props;
-  const { topFrom, ref, ...rest } = others;
+  const { noKeyBoardHeight, topFrom, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
   const { rows, complete, errMsg, since, answer, former } = pages;
   const now = useCurrent(pages);
@@ -96,6 +98,7 @@ export function List<Row>(props: Props<Row>) {
   const [size, setSize] = useState(guess);
   const [refreshing, setRefreshing] = useState(false);
   const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
+  const keyboardHeight = useKeyboardHeight();
 
   const draw = useCallback(
     (row: Row, index: number) => renderItem(row, index, now.current.redraw, rows),
@@ -181,6 +184,7 @@ export function List<Row>(props: Props<Row>) {
         {cover && <View style={[StyleSheet.absoluteFill, s.bgColor('#F5F6F8')]}>{cover}</View>}
       </View>
       {footer?.(errMsg ? [] : rows, pages.redraw, pages.setRows)}
+      {keyboardHeight > 0 && !noKeyBoardHeight && <View style={s.h(keyboardHeight)} />}
     </View>
   );
 }

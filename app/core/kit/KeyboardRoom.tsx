@@ -21,6 +21,7 @@ import { isInFront } from '../inFront';
 import { isAndroid, isIOS } from '../PlatformFlags';
 import { isPopupOpen } from './overPages';
 import { reveal, type Scroll } from './reveal';
+import { RoomMade } from './roomMade';
 
 /** An iPhone tells before it moves the keyboard, Android only afterwards. */
 const [shows, hides] = isIOS
@@ -96,7 +97,9 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
   const free = useMemo(() => (height ? { ...insets, bottom: 0 } : insets), [height, insets]);
   return (
     <View {...view} style={[style, height > 0 && { paddingBottom: height }]}>
-      <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
+      <RoomMade value>
+        <SafeAreaInsetsContext value={free}>{children}</SafeAreaInsetsContext>
+      </RoomMade>
     </View>
   );
 }

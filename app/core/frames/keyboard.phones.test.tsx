@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { StoreProvider } from 'easy-peasy';
+import { DeviceEventEmitter, View } from 'react-native';
+import { Text } from '../controls';
+import { Provider } from '../kit';
+import { PageRoom } from '../kit/KeyboardRoom';
+import { isIOS } from '../PlatformFlags';
+import { store } from '../store';
+import { Detail } from './Detail';
+
+const frame = (own?: boolean) => (
+  <Detail
+    getData={async () => ({})}
+    noKeyBoardHeight={own}
+    render={(_data, _set, height) => <Text>{`covered: ${height}`}</Text>}
+  />
+);
+const spacers = () =>
+  screen.UNSAFE_getAllByType(View).filter(({ props }) => props.style?.height === 300).length;
+
+test.each([
+  ['alone', frame(), isIOS ? 300 : 0, isIOS ? 1 : 0],
+  ['alone, with content that makes room', frame(true), isIOS ? 300 : 0, 0],
+  ['in a page, which has made room', <PageRoom key="page">{frame()}</PageRoom>, 0, 0],
+])('a frame knows what the keyboard covers of it: %s', async (_, drawn, height, empty) => {
+  render(
+    <StoreProvider store={store}>
+      <Provider>{drawn}</Provider>
+    </StoreProvider>,
+  );
+  await screen.findByText('covered: 0');
+  const endCoordinates = { screenX: 0, screenY: 512, width: 375, height: 300 };
+  act(() => void DeviceEventEmitter.emit('keyboardWillShow', { duration: 0, endCoordinates }));
+  expect(screen.getByText(`covered: ${height}`)).toBeTruthy();
+  expect(spacers()).toBe(empty);
+});

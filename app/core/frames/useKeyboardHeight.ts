@@ -1,0 +1,23 @@
+import { use, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { RoomMade } from '../kit/roomMade';
+import { isIOS } from '../PlatformFlags';
+
+/** How much an iPhone's keyboard covers of what stands in no page: pages and popups make room for all. */
+export function useKeyboardHeight(): number {
+  const made = use(RoomMade);
+  const [height, setHeight] = useState(0);
+  useEffect(() => {
+    if (!isIOS || made) return;
+    const listening = [
+      Keyboard.addListener('keyboardWillShow', ({ endCoordinates }) =>
+        setHeight(endCoordinates.height),
+      ),
+      Keyboard.addListener('keyboardWillHide', () => setHeight(0)),
+    ];
+    return () => {
+      for (const one of listening) one.remove();
+    };
+  }, [made]);
+  return height;
+}
