@@ -40,9 +40,9 @@ export type PageWith<P> = Page & { reads?: P };
 
 /**
  * A page that draws its own header: `page<{ id: Id }>(() => import('./UserDetail'))`. Without a
- * type it can be opened with anything.
+ * type it is opened with nothing but a title.
  */
-export const page = <P extends object = Params>(
+export const page = <P extends object = object>(
   load: Page['load'],
   more?: Omit<Page, 'load' | 'headerShown'>,
 ): PageWith<P> => ({

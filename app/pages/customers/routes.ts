@@ -15,10 +15,14 @@ export const customerRoutes = {
     () => import('./SalesOpportunityDetail'),
     { recordOf: 'id' },
   ),
-  FollowDetail: page(() => import('./FollowDetail'), { recordOf: 'id' }),
-  MakeFollowPlan: page(() => import('./MakeFollowPlan')),
+  FollowDetail: page<import('./contacts/kinds').About>(() => import('./FollowDetail'), {
+    recordOf: 'id',
+  }),
+  MakeFollowPlan: page<import('./contacts/kinds').About>(() => import('./MakeFollowPlan')),
   FillFollowRecord: page<import('./contacts/kinds').About>(() => import('./FillFollowRecord')),
-  VisitDetail: page(() => import('./VisitDetail'), { recordOf: 'id' }),
-  MakeVisitPlan: page(() => import('./MakeVisitPlan')),
+  VisitDetail: page<import('./contacts/kinds').About>(() => import('./VisitDetail'), {
+    recordOf: 'id',
+  }),
+  MakeVisitPlan: page<import('./contacts/kinds').About>(() => import('./MakeVisitPlan')),
   FillVisitRecord: page<import('./contacts/kinds').About>(() => import('./FillVisitRecord')),
 };

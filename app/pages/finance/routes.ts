@@ -19,12 +19,12 @@ export const financeRoutes = {
   PolicyRebateTodo: page<import('./PolicyRebateTodo').Params>(() => import('./PolicyRebateTodo')),
   PolicyContract: page(() => import('./PolicyContract')),
   AssessInfoList: page(() => import('./AssessInfoList')),
-  AssessInfoDetail: page(() => import('./AssessInfoDetail')),
-  AssessInfoDetail2x: page(() => import('./AssessInfoDetail2x')),
+  AssessInfoDetail: page<{ id: Id }>(() => import('./AssessInfoDetail')),
+  AssessInfoDetail2x: page<{ id: Id }>(() => import('./AssessInfoDetail2x')),
   // No link may lead to what is signed, or to an address that it names.
-  Signaturebill: page(() => import('./Signaturebill'), { inside: true }),
-  Policyofelectronic: page(() => import('./Policyofelectronic'), { inside: true }),
-  Policy: page(() => import('./Policy'), { inside: true }),
+  Signaturebill: page<{ id: Id }>(() => import('./Signaturebill'), { inside: true }),
+  Policyofelectronic: page<{ id: Id }>(() => import('./Policyofelectronic'), { inside: true }),
+  Policy: page<{ id: Id }>(() => import('./Policy'), { inside: true }),
   Signature: page<{ type: string; uri: string }>(() => import('./Signature'), { inside: true }),
   PolicyRebateWebview: page<{ contractNo: string }>(() => import('./PolicyRebateWebview'), {
     inside: true,

@@ -14,7 +14,7 @@ import { agreement } from './payee/agreement';
 
 /** What a dealer agrees to before it states who gets the money of its shop in the mall. */
 export default function ShopAgreement() {
-  const params = useParams();
+  const params = useParams<'ShopAgreement'>();
   const leave = useLeave();
   const { name, validFrom, summary, articles } = agreement;
   const text = [s.fSize(14), s.lh(24), s.color(palette.body)];

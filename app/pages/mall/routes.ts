@@ -23,7 +23,9 @@ export const mallRoutes = {
   OnboardingWebView: page<{ uri: string }>(() => import('./OnboardingWebView'), { inside: true }),
   Registered: page(() => import('./Registered')),
   O2OWebview: page<{ uri: string }>(() => import('./O2OWebview'), { inside: true }),
-  ShopAgreement: page(() => import('./ShopAgreement'), { inside: true }),
+  ShopAgreement: page<import('./SupplementaryInfomation').Params>(() => import('./ShopAgreement'), {
+    inside: true,
+  }),
   SupplementaryInfomation: page<import('./SupplementaryInfomation').Params>(
     () => import('./SupplementaryInfomation'),
     { inside: true },

@@ -32,7 +32,7 @@ export default function EditPosterContent() {
     storeAddress = '',
     phone = '',
     previewCallBack,
-  } = useParams<Printed & { previewCallBack: (printed: Printed) => void }>();
+  } = useParams<'EditPosterContent'>();
   const leave = useLeave();
   return (
     <FormScreen<Printed>

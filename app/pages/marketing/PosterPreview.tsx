@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { Id } from '../../api/records/common';
 import {
   askPage,
   BottomBar,
@@ -9,11 +8,11 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { type PosterFlow, type Printed, templatePoster, useChoosing } from './posters/flow';
+import { type Printed, templatePoster, useChoosing } from './posters/flow';
 
 /** The poster as it will hang in the store, made anew whenever what is printed on it changes. */
 export default function PosterPreview() {
-  const flow = useParams<PosterFlow & { templateId: Id; activityTypeName: string }>();
+  const flow = useParams<'PosterPreview'>();
   const { storeName = '', storeAddress = '', phone = '' } = flow;
   const [printed, print] = useState<Printed>({ storeName, storeAddress, phone });
   const choose = useChoosing();

@@ -4,8 +4,8 @@ import { page } from '../../core/router/registry';
 /** Activities of agents and stores, and what the maker gives them for their shops. */
 export const marketingRoutes = {
   MarketingActivityList: page(() => import('./MarketingActivityList')),
-  MarketingDetail: page(() => import('./MarketingDetail')),
-  MarketingDistributor: page(() => import('./MarketingDistributor')),
+  MarketingDetail: page<{ id: Id }>(() => import('./MarketingDetail')),
+  MarketingDistributor: page<{ id: Id }>(() => import('./MarketingDistributor')),
   AgentMarketActivity: page(() => import('./AgentMarketActivity')),
   AddAgentMarketActivity: page<{ type: 'add' | 'edit' | 'check'; id: Id }>(
     () => import('./AddAgentMarketActivity'),
@@ -26,8 +26,14 @@ export const marketingRoutes = {
     () => import('./SelectActivityTemplate'),
     { inside: true },
   ),
-  PosterPreview: page(() => import('./PosterPreview'), { inside: true }),
-  EditPosterContent: page(() => import('./EditPosterContent'), { inside: true }),
+  PosterPreview: page<
+    import('./posters/flow').PosterFlow & { templateId: Id; activityTypeName: string }
+  >(() => import('./PosterPreview'), { inside: true }),
+  EditPosterContent: page<
+    import('./posters/flow').PosterFlow & {
+      previewCallBack: (printed: import('./posters/flow').Printed) => void;
+    }
+  >(() => import('./EditPosterContent'), { inside: true }),
   SalesRebate: page<{
     id: Id;
     checkStatusShow: Id;
@@ -45,9 +51,15 @@ export const marketingRoutes = {
   ),
   SharePoster: page<{ imgUrl: string }>(() => import('./SharePoster'), { inside: true }),
   PurchasePlanList: page(() => import('./PurchasePlanList')),
-  SubmitReportDetail: page(() => import('./SubmitReportDetail'), { recordOf: 'sourceId' }),
+  SubmitReportDetail: page<{ sourceId: Id; type: 'view' | 'hidden' }>(
+    () => import('./SubmitReportDetail'),
+    { recordOf: 'sourceId' },
+  ),
   TakeGoodList: page(() => import('./TakeGoodList')),
-  TakeGoodDetail: page(() => import('./TakeGoodDetail'), { recordOf: 'sourceId' }),
+  TakeGoodDetail: page<{ sourceId: Id; type: 'view' | 'hidden' }>(
+    () => import('./TakeGoodDetail'),
+    { recordOf: 'sourceId' },
+  ),
   ExhibitionList: page(() => import('./ExhibitionList')),
   ExhibitionDetail: page<{ id: Id }>(() => import('./ExhibitionDetail'), { recordOf: 'id' }),
   ExhibitionExtend: page<import('./ExhibitionExtend').Params>(() => import('./ExhibitionExtend'), {

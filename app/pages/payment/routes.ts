@@ -29,8 +29,12 @@ export const paymentRoutes = {
   ServiceChargeList: page<{ title: string }>(() => import('./ServiceChargeList'), {
     title: '服务费单据',
   }),
-  ServiceChargeDetail: page(() => import('./ServiceChargeDetail'), { recordOf: 'feeCode' }),
-  NoParentDetail: page(() => import('./NoParentDetail'), { recordOf: 'feeCode' }),
+  ServiceChargeDetail: page<{ feeCode: string }>(() => import('./ServiceChargeDetail'), {
+    recordOf: 'feeCode',
+  }),
+  NoParentDetail: page<{ feeCode: string }>(() => import('./NoParentDetail'), {
+    recordOf: 'feeCode',
+  }),
   PayFee: page<{ url: string }>(() => import('./PayFee'), { inside: true }),
   ActivityPayPage: page<{ uri: string }>(() => import('./ActivityPayPage'), { inside: true }),
   SpecialPayInfo: page<{ url: string }>(() => import('./SpecialPayInfo'), { inside: true }),

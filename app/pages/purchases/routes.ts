@@ -4,9 +4,9 @@ import { page } from '../../core/router/registry';
 /** What the dealer buys, from the order to the shelf. */
 export const purchaseRoutes = {
   OrderList: page(() => import('./OrderList')),
-  NewOrderDetail: page(() => import('./NewOrderDetail')),
-  EOrderDetail: page(() => import('./EOrderDetail')),
-  POrderDetail: page(() => import('./POrderDetail')),
+  NewOrderDetail: page<{ id: Id }>(() => import('./NewOrderDetail')),
+  EOrderDetail: page<{ id: Id }>(() => import('./EOrderDetail')),
+  POrderDetail: page<{ id: Id }>(() => import('./POrderDetail')),
   Ordercancel: page<import('./Ordercancel').Params>(() => import('./Ordercancel'), {
     inside: true,
   }),

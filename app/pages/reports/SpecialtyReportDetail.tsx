@@ -50,7 +50,7 @@ const barOf = (ofStores?: boolean) => [
 
 /** One of the reports on a dealer's specialty stores: a row for each of the maker's families. */
 export default function SpecialtyReportDetail() {
-  const { type = '', ...params } = useParams<Handed & { type: string }>();
+  const { type = '', ...params } = useParams<'SpecialtyReportDetail'>();
   // Shown until the user asks for something else.
   const [handed] = useState<{ over?: Handed }>({ over: params.data && params });
   const report = specialtyReports[type];

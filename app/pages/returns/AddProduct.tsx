@@ -48,7 +48,7 @@ async function send(application: Application, products: Product[]) {
 
 /** Which damaged machines go back, one by one. */
 export default function AddProduct() {
-  const { title, ...application } = useParams<Application & { title: string }>();
+  const { title, ...application } = useParams<'AddProduct'>();
   return (
     <FormScreen<{ products: Product[] }>
       title="添加产品"

@@ -1,18 +1,19 @@
 import type { Option } from '../../api';
+import type { Id } from '../../api/records/common';
 
 /** What the page before has asked. */
 export interface Application {
   fileFlag: string;
-  rebackCode: string;
+  rebackCode: Id;
   reback: string;
   proposerName: string;
   proposerTel: string;
-  organizationCode: string;
+  organizationCode: Id;
   organizationName: string;
   returnAdr: string;
-  returnAddressId: string;
+  returnAddressId: Id;
   /** The product family's code and name. */
-  productModel: string;
+  productModel: Id;
   material: string;
 }
 

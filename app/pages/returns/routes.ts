@@ -39,5 +39,7 @@ export const returnRoutes = {
     inside: true,
   }),
   DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
-  AddProduct: page(() => import('./AddProduct'), { inside: true }),
+  AddProduct: page<import('./olderProducts').Application>(() => import('./AddProduct'), {
+    inside: true,
+  }),
 };
