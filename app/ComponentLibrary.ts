@@ -222,7 +222,7 @@ export {
 export { RadarChart } from './components/chart/RadarChart';
 export { DashSecondLine } from './components/DashSecondLine';
 export { dayOf, momentOf, spanOf } from './components/dayOf';
-export { EmptyData } from './components/EmptyData';
+export { type Emptiness, EmptyData } from './components/EmptyData';
 export { FocusAwareStatusBar } from './components/FocusAwareStatusBar';
 export { Filter, Filter2 } from './components/filter/Filter';
 export type { FilterField, FilterOption, FilterResult } from './components/filter/fields';

@@ -72,9 +72,12 @@ export function pageOf<Row>(
   return size ? { ...page, more: rows.length >= size } : { ...page, totalPage: 1 };
 }
 
-/** One page of a list: from an endpoint and its fields, or from the answer of another caller. */
-export function pages<Row = Answer>(asked: Promise<Answer>, paths?: Paths): Promise<PageOf<Row>>;
-export function pages<Fields, Row = Answer>(
+/**
+ * One page of a list: from an endpoint and its fields, or from the answer of another caller. What a
+ * row is follows from where the page goes: `<ListScreen<Row>`, or `Promise<PageOf<Row>>`.
+ */
+export function pages<Row = unknown>(asked: Promise<Answer>, paths?: Paths): Promise<PageOf<Row>>;
+export function pages<Fields, Row = unknown>(
   endpoint: Endpoint<Fields>,
   fields: Own<Fields>,
   paths?: Paths,

@@ -5,7 +5,7 @@ import { Text } from '../core/controls/Text';
 import { palette } from '../core/palette';
 import { drawingOf, type Subject } from './empty/drawings';
 
-const kinds: Record<string, [text: string, subject: Subject]> = {
+const kinds = {
   暂无数据: ['暂无数据哦~', 'box'],
   资金认领: ['暂无信息哦~', 'coins'],
   空白页库存: ['暂无库存哦~', 'box'],
@@ -26,14 +26,16 @@ const kinds: Record<string, [text: string, subject: Subject]> = {
   空白页消息中心: ['暂无消息哦~', 'talk'],
   当前暂无活动: ['暂无活动哦~', 'gift'],
   活动无数据2: ['暂无没有活动哦~', 'gift'],
-};
+} satisfies Record<string, [text: string, subject: Subject]>;
+
+/** Names a drawing and what it says; "" has neither. */
+export type Emptiness = keyof typeof kinds | '';
 
 /** Drawn for a phone 375 wide, like all sizes. */
 const scale = s.winw / 375;
 
 interface Props {
-  /** The kind of emptiness; a kind that isn't known shows no picture. */
-  type?: string;
+  type?: Emptiness;
   title?: string;
   subTitle?: string;
   /** Wins over the view's own place at the top left of its parent. */
@@ -42,7 +44,7 @@ interface Props {
 
 /** Stands in place of a list or page that has nothing to show. */
 export function EmptyData({ type = '', title, subTitle, style }: Props) {
-  const [text, subject] = Object.hasOwn(kinds, type) ? (kinds[type] ?? []) : [];
+  const [text, subject] = (type && kinds[type]) || [];
   return (
     <View style={[s.upa, s.top(0), s.left(0), s.bgColor('#fff'), s.uac, s.ujc, s.pb(70), style]}>
       {subject && (

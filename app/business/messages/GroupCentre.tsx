@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Emptiness } from '../../components/EmptyData';
 import { sum } from '../../components/screen/figures';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { Tabs } from '../../components/screen/list/Tabs';
@@ -17,7 +18,7 @@ interface Props {
   /** The names of the two sides. */
   tabs: [waiting: string, done: string];
   /** Kind and text of the empty page. */
-  empty: [kind: string, text: string];
+  empty: [kind: Emptiness, text: string];
   placeholder?: string;
   /** The keyword is null until something was typed. */
   load: (done: boolean, keyword: string | null) => Promise<Groups>;

@@ -5,7 +5,7 @@ import { List, type ListRef } from '../../core/frames/List';
 import { rowKeys } from '../../core/frames/rowKeys';
 import type { PageOf } from '../../core/frames/usePages';
 import type { Answer } from '../../core/request';
-import { EmptyData } from '../EmptyData';
+import { type Emptiness, EmptyData } from '../EmptyData';
 import type { Terms } from './list/criteria';
 import { Head, type HeadOf } from './list/Head';
 import { type Batch, useBatch } from './list/useBatch';
@@ -23,8 +23,8 @@ export interface ListProps<Row> extends HeadOf, Pick<PageProps, 'right' | 'onBac
   row: (row: Row, index: number, change: (changes: Partial<Row>) => void) => ReactElement | null;
   /** What tells the rows apart, where they have no `id`. */
   keyOf?: (row: Row) => unknown;
-  /** Kind of the empty page, and its own words. */
-  empty: string;
+  /** Names the drawing of the empty page, and what it says unless `emptyText` does. */
+  empty: Emptiness;
   emptyText?: string;
   /** Loads again whenever the user comes back to it, for lists that other pages change. */
   reloadOn?: 'show' | 'focus';

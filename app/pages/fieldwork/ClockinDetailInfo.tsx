@@ -38,12 +38,12 @@ const bar = [
 /** The visits, and how many there were by whomever. */
 async function visits(storeCode: string, terms: Terms, pageNo: number) {
   const asked = { startTime: '', endTime: '', storeCode, xjResult: '', type: 'all', ...terms };
+  const listed: Promise<PageOf<StoreVisit>> = pages(
+    inspection.app_nearStores_querySignStoreRecorddo_GET,
+    { ...asked, pageNo, pageSize: 10 },
+  );
   const [page, counts]: [PageOf<StoreVisit>, Counts?] = await Promise.all([
-    pages(inspection.app_nearStores_querySignStoreRecorddo_GET, {
-      ...asked,
-      pageNo,
-      pageSize: 10,
-    }),
+    listed,
     ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
       ...asked,
       type: 'all',

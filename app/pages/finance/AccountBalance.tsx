@@ -18,6 +18,7 @@ import {
   Tick,
 } from '../../ComponentLibrary';
 import { listed } from '../../core/CommonUtils';
+import type { PageOf } from '../../core/frames/usePages';
 import { accountCriteria, type Merchants, merchants } from './merchants';
 
 /** A merchant's money with one organisation, for one product family. */
@@ -91,8 +92,8 @@ function Accounts({ of }: { of: Merchants }) {
           orgIds: listed(orgIds),
           matklCodes: listed(matklCodes),
         };
-        const page = await pages(api.balance_getMoneyListnd_POST, asked);
-        const other = customerCode === of.own.key ? undefined : customerCode;
+        const page: PageOf<Account> = await pages(api.balance_getMoneyListnd_POST, asked);
+        const other = customerCode === of.own.key ? undefined : (customerCode as string);
         return { ...page, list: page.list.map(row => ({ ...row, customerCode: other })) };
       }}
       row={account => <AccountCard account={account} />}

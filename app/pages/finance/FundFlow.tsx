@@ -17,6 +17,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
+import type { PageOf } from '../../core/frames/usePages';
 import { Refused } from '../../core/Refused';
 import { Sums } from './Sums';
 
@@ -67,7 +68,7 @@ const criteria = ({
 });
 
 /** Without an account or an organisation there is nothing that could flow. */
-async function movements(terms: Terms, pageNo: number) {
+async function movements(terms: Terms, pageNo: number): Promise<PageOf<Movement>> {
   const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
   if (!mdmCode || !orgCode) return { list: [], total: 0 };
   if (!creditRange) throw new Refused('请选择信贷范围');

@@ -26,7 +26,7 @@ const kinds = [
   '空白页地址',
   '空白页收藏',
   '当前暂无活动',
-];
+] as const;
 
 const operations = ['查看物流', '确认收货', '去支付', '取消订单', '申请退货', '再来一单'].map(
   (title, code) => ({ title, code, show: true }),

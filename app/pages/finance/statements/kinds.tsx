@@ -1,7 +1,14 @@
 import { EStatementClient as api, finance, financePage, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { FundStatement, PolicyCheck, PolicyStatement } from '../../../api/records/statements';
-import { type Fact, notice, AtomicStyles as s, Text } from '../../../ComponentLibrary';
+import {
+  type Emptiness,
+  type Fact,
+  notice,
+  AtomicStyles as s,
+  Text,
+} from '../../../ComponentLibrary';
+import type { PageOf } from '../../../core/frames/usePages';
 import { NavigationService, type RouteName } from '../../../core/NavigationService';
 
 type Row = FundStatement & PolicyStatement & PolicyCheck;
@@ -9,10 +16,10 @@ type Row = FundStatement & PolicyStatement & PolicyCheck;
 /** One of the three things on which maker and dealer agree month by month. */
 export interface StatementKind {
   title: string;
-  empty: string;
+  empty: Emptiness;
   number: 'sheetNo' | 'docNo';
   facts: (row: Row) => Fact[];
-  list: (pageNo: number) => ReturnType<typeof pages<Row>>;
+  list: (pageNo: number) => Promise<PageOf<Row>>;
   detail: RouteName;
   signing: RouteName;
   /** How it is sealed, and what the sealing service calls it. */
