@@ -74,7 +74,11 @@ type Given<Fields> =
     ? [fields?: Own<Fields>, judgement?: Judgement]
     : [fields: Own<Fields>, judgement?: Judgement];
 
-/** Asks a back end: the payload of its answer, or an error whose message can be shown. */
+/**
+ * Asks a back end: the payload of its answer, or an error whose message can be shown. Fields that are
+ * undefined aren't sent. Whoever reads the payload names its type where it arrives, as in
+ * `Promise<Transfer>` or `<DetailScreen<Transfer>`: without one, no field of it is checked.
+ */
 export function ask<Fields, Payload = Answer>(
   endpoint: Endpoint<Fields>,
   ...[fields, judgement]: Given<Fields>

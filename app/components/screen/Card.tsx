@@ -12,7 +12,7 @@ interface Props {
   right?: ReactNode;
   /** Of a text at the right end, where it is no warning. */
   rightColour?: string;
-  /** The whole card opens something. */
+  /** The whole card opens something, and has no button on it. */
   onPress?: () => unknown;
   /** Its title alone does, where the card holds buttons of its own. */
   onTitle?: () => unknown;

@@ -160,7 +160,10 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   label: string;
   /** Of a card where none can be added; what they are called without it. */
   title?: (line: Line) => string;
-  /** Their checks are given the line and its place; the user is told what is wrong with each. */
+  /**
+   * Their checks are given the line and its place; the user is told what is wrong with each. Written
+   * as a `Field<Line>[]` of their own, for in place their keys aren't checked.
+   */
   fields: Field<Line>[] | ((values: V, line: Line) => Field<Line>[]);
   /**
    * All that these read of the form, where they do: then a letter in one line doesn't draw hundreds of

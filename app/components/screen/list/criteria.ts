@@ -26,7 +26,7 @@ export type Answer = FilterEntry;
 interface Basics {
   /** Without one it isn't drawn, and ends when the drawer is reset. */
   label?: string;
-  /** The request terms that the answer fills. */
+  /** The request's fields that the answer fills. One that the endpoint doesn't declare is never sent. */
   terms: string[];
   /** Terms made by hand, for back ends that want them in a form of their own. */
   write?: (answer: never) => Terms;
@@ -121,6 +121,7 @@ export const text = (label: string, term: string, extra?: Extra<Typed>): Typed =
   ...extra,
 });
 
+/** Typed in the drawer, with suggestions. The box above the rows is the list's own `search`. */
 export const search = (
   label: string,
   term: string,
