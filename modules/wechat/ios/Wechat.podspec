@@ -9,7 +9,8 @@ Pod::Spec.new do |s|
   s.static_framework = true
 
   s.dependency 'ExpoModulesCore'
-  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0.4'
+  # Swift can't import earlier ones.
+  s.dependency 'WechatOpenSDK-XCFramework', '~> 2.0.5'
 
   s.source_files = '**/*.swift'
   s.pod_target_xcconfig = {

@@ -32,9 +32,14 @@ class Card : Record {
     else -> WXWebpageObject().also { it.webpageUrl = page }
   }
 
-  fun message() = WXMediaMessage(content()).also {
+  /** WeChat refuses a mini program's page without a picture: it goes with the app's icon then. */
+  fun message(icon: () -> ByteArray) = WXMediaMessage(content()).also {
     it.title = title
     it.description = description
-    if (thumbnail.isNotEmpty()) it.thumbData = Base64.decode(thumbnail, Base64.DEFAULT)
+    it.thumbData = when {
+      thumbnail.isNotEmpty() -> Base64.decode(thumbnail, Base64.DEFAULT)
+      program.isNotEmpty() -> icon()
+      else -> null
+    }
   }
 }

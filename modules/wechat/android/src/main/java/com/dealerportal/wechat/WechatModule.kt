@@ -2,6 +2,8 @@ package com.dealerportal.wechat
 
 import android.content.Context
 import android.content.Intent
+import android.graphics.Bitmap
+import androidx.core.graphics.drawable.toBitmap
 import androidx.core.net.toUri
 import com.tencent.mm.opensdk.modelbase.BaseReq
 import com.tencent.mm.opensdk.modelbase.BaseResp
@@ -15,6 +17,7 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
+import java.io.ByteArrayOutputStream
 
 class WechatModule : Module(), IWXAPIEventHandler {
   private var api: IWXAPI? = null
@@ -57,12 +60,19 @@ class WechatModule : Module(), IWXAPIEventHandler {
       }
       val request = SendMessageToWX.Req()
       request.transaction = "${System.currentTimeMillis()}"
-      request.message = card.message()
+      request.message = card.message(::icon)
       request.scene = card.scene
       answer(false)
       sender = promise
       if (!wechat().sendReq(request)) answer(null)
     }.runOnQueue(Queues.MAIN)
+  }
+
+  private fun icon(): ByteArray {
+    val icon = context.packageManager.getApplicationIcon(context.packageName).toBitmap(200, 200)
+    val file = ByteArrayOutputStream()
+    icon.compress(Bitmap.CompressFormat.PNG, 100, file)
+    return file.toByteArray()
   }
 
   /** Nothing when WeChat did not open. */
