@@ -45,7 +45,15 @@ test('whoever stays in WeChat and comes back by hand finds the app at work again
   const sent = wechat.sharePicture('https://p.test/1.png');
   await new Promise(done => setTimeout(done));
   expect(send).toHaveBeenLastCalledWith({ picture: 'content:file', scene: 0 });
-  const tell = listen.mock.lastCall?.[1] as (state: string) => void;
-  for (const state of ['inactive', 'background', 'active']) tell(state);
+  const tell = (state: string) => {
+    for (const [, listener] of listen.mock.calls) listener(state as never);
+  };
+  const settled = jest.fn();
+  sent.then(settled);
+  // An iPhone's first card goes back and forth by itself.
+  for (const state of ['inactive', 'background', 'active', 'inactive', 'background']) tell(state);
+  await new Promise(done => setTimeout(done, 1200));
+  expect(settled).not.toHaveBeenCalled();
+  tell('active');
   expect(await sent).toBe(false);
 });

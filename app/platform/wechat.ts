@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 import { requireOptionalNativeModule } from 'expo-modules-core';
 import { Image, Platform } from 'react-native';
-import { onReturn } from './appState';
+import { onAppState, onReturn } from './appState';
 import { redraw } from './redraw';
 import { download } from './transfer';
 
@@ -50,13 +50,24 @@ async function small(address: string, longestSide: number): Promise<string> {
   }
 }
 
-/** Whoever stays in WeChat and comes back by hand brings no answer along. */
+/**
+ * Whoever stays in WeChat and comes back by hand brings no answer along. An iPhone's first card leads back
+ * for a moment, too, while the two apps get to know each other.
+ */
 function unlessBack<T>(sent: Promise<T>): Promise<T | false> {
-  let release = () => {};
+  const releases: (() => void)[] = [];
   const back = new Promise<false>(resolve => {
-    release = onReturn(() => setTimeout(resolve, 1000, false));
+    let waiting: ReturnType<typeof setTimeout> | undefined;
+    releases.push(
+      onAppState(state => state === 'background' && clearTimeout(waiting)),
+      onReturn(() => {
+        waiting = setTimeout(resolve, 1000, false);
+      }),
+    );
   });
-  return Promise.race([sent, back]).finally(release);
+  return Promise.race([sent, back]).finally(() => {
+    for (const release of releases) release();
+  });
 }
 
 async function send(card: Parameters<Native['send']>[0]): Promise<boolean> {
