@@ -63,11 +63,7 @@ function Form<O extends Order>({ begun, ...spec }: OrderSpec<O> & { begun: O }) 
 
   return (
     <View style={s.uf1}>
-      <PageScroll
-        keyboardShouldPersistTaps="handled"
-        style={s.uf1}
-        contentContainerStyle={s.pb(16)}
-      >
+      <PageScroll style={s.uf1} contentContainerStyle={s.pb(16)}>
         {spec.header?.(order)}
         {card('采购信息', choices('first'))}
         <FormCard title="配送方式" hint={spec.waysHelp ?? <Delivery />} {...values}>

@@ -6,7 +6,7 @@ import { type Check, Learnt } from '../../components/screen/check';
 import { Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
 import { session } from '../../core/store';
-import { codesOf, type Kind, type Order, wanted } from './order';
+import { codesOf, type Kind, type Order, type OrderLine, wanted } from './order';
 import { checkRetailPrices } from './retail';
 
 /** Stops an order for something that the user must see or answer first. */
@@ -43,9 +43,9 @@ export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '�
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
 export const oddPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
 export const lacksStore = lacks('store', '请选择销量所属门店');
-/** Some sales may count for no store; but stores that could not be had are not none. */
+/** Some sales to an end user may count for no store; but stores that could not be had are not none. */
 export const lacksStores: Check<Order> = [
-  ({ lists, chosen }) => !lists.store && !chosen.store,
+  order => toUser(order) && !order.lists.store && !order.chosen.store,
   '请选择销量所属门店',
 ];
 export const lacksSource: Check<Order> = [({ source }) => !source, '请选择用户来源'];
@@ -53,11 +53,12 @@ export const lacksLabels: Check<Order> = [({ labels }) => !labels.length, '请�
 export const retailPrices: Check<Order> = [({ lines }) => checkRetailPrices(lines), ''];
 
 /** An agent bills what the order says: what nobody has named a price for isn't sold for nothing. */
+export function unpricedIn(lines: OrderLine[]): string | undefined {
+  const unpriced = lines.find(({ price }) => !(price >= 0));
+  return unpriced && `【${unpriced.name}】暂无价格，请联系分公司维护价格`;
+}
 export const lacksPrice: Check<Pick<Order, 'lines'>> = [
-  ({ lines }) => {
-    const unpriced = wanted(lines).find(({ price }) => !(price >= 0));
-    return unpriced && `【${unpriced.name}】暂无价格，请联系分公司维护价格`;
-  },
+  ({ lines }) => unpricedIn(wanted(lines)),
   '',
 ];
 

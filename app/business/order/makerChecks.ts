@@ -62,6 +62,6 @@ export const makerChecks = <O extends Order & ToMaker>({
   lacksContact,
   lacksPhone,
   lacksRemark,
-  ...when(toUser, lacksStores),
+  lacksStores,
   ...when(asksUser, lacksStore, lacksSource, lacksLabels, retailPrices),
 ];

@@ -49,9 +49,15 @@ interface CheckInProps {
 
 /** Says what time would be noted now. */
 function CheckInBar({ house, send }: CheckInProps) {
-  const face = `签到(${dayjs(useClock()).format('HH:mm')})`;
-  const checkIn: Action<House> = { label: '签到', face, send, done: '打卡成功', inPlace: true };
-  return <ActionBar of={[{ ...checkIn, main: true }]} row={house} />;
+  const checkIn: Action<House> = {
+    label: '签到',
+    face: `签到(${dayjs(useClock()).format('HH:mm')})`,
+    send,
+    done: '打卡成功',
+    inPlace: true,
+    main: true,
+  };
+  return <ActionBar of={[checkIn]} row={house} />;
 }
 
 /** A field worker stands in a community, for one of its tasks. */

@@ -1,12 +1,5 @@
 import { AccountCard } from '../../business/order/AccountCard';
-import {
-  lacks,
-  lacksContact,
-  lacksPhone,
-  lacksStores,
-  toUser,
-  when,
-} from '../../business/order/checks';
+import { lacks, lacksContact, lacksPhone, lacksStores } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { totalsOf } from '../../business/order/order';
 import { outdated } from '../../business/order/tags';
@@ -28,7 +21,7 @@ const checks: Check<Again>[] = [
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
   ...lacksHome,
-  ...when(toUser, lacksStores),
+  lacksStores,
   lacks('week', '请选择截止时间!'),
 ];
 

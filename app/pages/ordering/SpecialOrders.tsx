@@ -53,7 +53,7 @@ const checks: Check<SpecialOrder>[] = [
   lacksPhone,
   [({ endDate }) => !endDate, '请选择截止日期'],
   ...lacksHome,
-  ...when(toUser, lacksStores),
+  lacksStores,
   ...when(
     (order: SpecialOrder) => toUser(order) && order.project,
     lacks('store', '请选择销量所属门店'),

@@ -1,7 +1,8 @@
-import { MainApiClient as api, ask, dict } from '../../../api';
+import { MainApiClient as api, ask, dict, pages } from '../../../api';
 import type { SubAccount } from '../../../api/records/accounts';
 import type { Id } from '../../../api/records/common';
 import { byKey } from '../../../core/CommonUtils';
+import type { PageOf } from '../../../core/frames/usePages';
 import { isTicked, type TickItem } from '../../../core/popups/ticks';
 import { session } from '../../../core/store';
 
@@ -59,15 +60,12 @@ export const contactOf = ({ contactPerson, contactTel, email }: Partial<SubAccou
 
 /** The same as it is now: a colleague may have changed it since the list was read. */
 export async function contactNow(accountId: Id) {
-  const asked = { pageNo: 1, pageSize: 1000, custId: customer() };
-  const accounts: SubAccount[] | undefined = await ask(
-    api.fast_user_accountList_pagend_GET,
-    asked,
-    {
-      pick: 'list',
-    },
-  );
-  const account = byKey(accounts, accountId, 'id');
+  const { list }: PageOf<SubAccount> = await pages(api.fast_user_accountList_pagend_GET, {
+    pageNo: 1,
+    pageSize: 1000,
+    custId: customer(),
+  });
+  const account = byKey(list, accountId, 'id');
   return account && contactOf(account);
 }
 

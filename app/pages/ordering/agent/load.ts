@@ -1,5 +1,6 @@
 import { agentPrices } from '../../../business/goods/offers';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
+import { unpricedIn } from '../../../business/order/checks';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import type { Loaded, Supplier } from '../../../business/order/order';
 import { ifAny } from '../../../ComponentLibrary';
@@ -27,8 +28,8 @@ async function priced(lines: HandedLine[]): Promise<AgentLine[]> {
       quantity: Number(line.num ?? line.quantity),
     };
   });
-  const unpriced = all.find(({ price }) => !(price >= 0));
-  if (unpriced) throw new Error(`【${unpriced.name}】暂无价格，请联系分公司维护价格`);
+  const unpriced = unpricedIn(all);
+  if (unpriced) throw new Error(unpriced);
   return all;
 }
 
