@@ -172,6 +172,7 @@ module.exports = {
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
         motionUsagePermission: why.motion,
+        locationFullAccuracyPermission: false,
       },
     ],
     withManifest,

@@ -2,6 +2,7 @@ import { spawn } from 'node:child_process';
 import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
+import { toolkitNode } from '../scripts/lib/project.mjs';
 import { forward } from './proxy';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -17,21 +18,17 @@ const freePort = () =>
 /** The pages as they are being written: a change shows at once, without a build. */
 async function writtenPages() {
   const port = await freePort();
-  const metro = spawn(
-    process.execPath,
-    ['node_modules/expo/bin/cli', 'start', '--port', `${port}`],
-    {
-      // In CI mode the toolkit would not look at changes.
-      env: {
-        ...process.env,
-        CI: 'false',
-        EXPO_OFFLINE: '1',
-        EXPO_NO_TELEMETRY: '1',
-        EXPO_PUBLIC_DEV_PAGES: '1',
-      },
-      stdio: ['ignore', 'inherit', 'inherit'],
+  const metro = spawn(toolkitNode, ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
+    // In CI mode the toolkit would not look at changes.
+    env: {
+      ...process.env,
+      CI: 'false',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_DEV_PAGES: '1',
     },
-  );
+    stdio: ['ignore', 'inherit', 'inherit'],
+  });
   metro.on('exit', code => process.exit(code ?? 1));
   process.on('exit', () => metro.kill());
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit());

@@ -41,5 +41,6 @@ jest.mock('expo-notifications', () => {
     addNotificationResponseReceivedListener: listen,
     getDevicePushTokenAsync: async () => ({ data: '' }),
     getLastNotificationResponse: () => null,
+    setNotificationHandler() {},
   };
 });

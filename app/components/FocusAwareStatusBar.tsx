@@ -1,25 +1,45 @@
 import { HeaderShownContext } from '@react-navigation/elements';
-import { useContext } from 'react';
-import { StatusBar, type StatusBarProps, View } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { type ColorValue, StatusBar, type StatusBarProps, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { useInFront } from '../core/inFront';
-import { isAndroid } from '../core/PlatformFlags';
+import { isAndroid, isIOS } from '../core/PlatformFlags';
+
+interface Props extends StatusBarProps {
+  /** The page's own paint, where Android draws it under the bar. */
+  backgroundColor?: ColorValue;
+  /** The page reaches up under the bar, and leaves no room for it. */
+  translucent?: boolean;
+}
 
 /** Android draws every page under its status bar: the page leaves the room and paints it itself. */
-function Room({ colour = '#fff' }: { colour?: StatusBarProps['backgroundColor'] }) {
+function Room({ colour = '#fff' }: { colour?: ColorValue }) {
   const height = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return <View style={[s.h_(height), { backgroundColor: colour }]} />;
 }
 
+/** An iPhone asks the stack of pages for the colour of its bar, and no longer what they draw. */
+function useStackBar(style: StatusBarProps['barStyle'], inFront: boolean) {
+  const page = useContext(NavigationContext);
+  useEffect(() => {
+    if (!isIOS || !inFront) return;
+    // All tabs stand in one page of the stack.
+    const stacked = page?.getParent() ?? page;
+    stacked?.setOptions({ statusBarStyle: style === 'light-content' ? 'light' : 'dark' });
+  }, [page, style, inFront]);
+}
+
 /** A screen's status bar, in force while the screen is in front. */
-export function FocusAwareStatusBar(props: StatusBarProps) {
+export function FocusAwareStatusBar({ backgroundColor, translucent, ...props }: Props) {
   const inFront = useInFront();
+  useStackBar(props.barStyle, inFront);
   const underHeader = useContext(HeaderShownContext);
   return (
     <>
       {inFront && <StatusBar {...props} />}
-      {isAndroid && !underHeader && !props.translucent && <Room colour={props.backgroundColor} />}
+      {isAndroid && !underHeader && !translucent && <Room colour={backgroundColor} />}
     </>
   );
 }

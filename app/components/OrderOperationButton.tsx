@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../core/AtomicStyles';
 import { Button } from '../core/controls/Button';
 import { Text } from '../core/controls/Text';
@@ -67,7 +67,7 @@ function Menu({ operations, anchor, onClose, onPick }: MenuProps) {
  * @deprecated Use `Actions`.
  */
 export function OrderOperationButton({ list = [], clickCallBack }: Props) {
-  const more = useRef<View>(null);
+  const more = useRef<ViewInstance>(null);
   const [anchor, setAnchor] = useState<MenuProps['anchor']>();
   const shown = list.filter(operation => operation.show);
   const hidden = shown.slice(buttons);

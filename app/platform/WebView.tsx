@@ -25,7 +25,7 @@ export function WebView({ ref, ...props }: PageProps) {
     <PlatformWebView
       key={ended}
       textZoom={100}
-      ref={ref as Ref<PlatformWebView>}
+      ref={ref as Ref<PlatformWebView<object>>}
       onContentProcessDidTerminate={again}
       onRenderProcessGone={again}
       {...props}

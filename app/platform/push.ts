@@ -6,6 +6,9 @@ export interface PushEvent {
   payload: string;
 }
 
+// Notifications are for those who don't have the app open: it counts what is new by itself.
+Notifications.setNotificationHandler(null);
+
 /** An iPhone leaves what Apple's service brought in the trigger, and nothing in the content. */
 function event({ request }: Notifications.Notification): PushEvent {
   const { content, trigger } = request;

@@ -12,7 +12,7 @@ export async function download(address: string, name: string): Promise<string> {
   const file = new File(Paths.cache, safe(name));
   const [head, data] = address.split(',', 2);
   if (data && head?.startsWith('data:')) {
-    file.write(data, { encoding: 'base64' });
+    await file.write(data, { encoding: 'base64' });
     return file.uri;
   }
   const { uri } = await File.downloadFileAsync(proper(address), file, { idempotent: true });

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { type ScrollView, useWindowDimensions, View } from 'react-native';
+import { type ScrollViewInstance, useWindowDimensions, View } from 'react-native';
 import { PageScroll } from '../../components/screen/PageScroll';
 import { WebView } from '../../components/WebView';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -28,7 +28,7 @@ const sheet = [s.radiusTL(14), s.radiusTR(14), s.mt(-14), s.bgColor('#fff')];
 export function RouteDrawer({ route: { order, system }, card, children }: Props) {
   const window = useWindowDimensions();
   const page = useRef<ShownPage>(null);
-  const content = useRef<ScrollView>(null);
+  const content = useRef<ScrollViewInstance>(null);
   const [open, setOpen] = useState(false);
   const pulled = useRef(false);
   const signature = useAnswer(`${system} ${order}`, () => signatureFor({ order, system }));

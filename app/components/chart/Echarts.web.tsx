@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import type { ChartProps } from './Echarts';
 import { frame } from './frame';
 
@@ -7,7 +7,7 @@ export type { ChartProps };
 
 /** A chart drawn straight into the page, by a library that is loaded with the first one. */
 export function Echarts({ option, style }: ChartProps) {
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const chart = useRef<Promise<ReturnType<typeof import('./library').chartIn>>>(undefined);
   const data = JSON.stringify(option);
 

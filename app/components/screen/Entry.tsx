@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, type RefObject, useState } from 'react';
 import {
-  type TextInput as PlatformInput,
   type StyleProp,
+  type TextInputInstance,
   type TextInputProps,
   View,
   type ViewStyle,
@@ -13,7 +13,7 @@ import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
 
 export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
-  ref?: Ref<PlatformInput>;
+  ref?: Ref<TextInputInstance>;
   value: string;
   onChange: (text: string) => void;
   /** Names, numbers and codes have no blanks: one that is typed is dropped at once. */
@@ -23,7 +23,7 @@ export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeT
   /** At its right end, behind the mark that clears it. */
   right?: ReactNode;
   /** The line that the keyboard's own key goes on to. */
-  next?: RefObject<PlatformInput | null>;
+  next?: RefObject<TextInputInstance | null>;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -44,7 +44,7 @@ export const Mark = ({ label, icon, onPress }: MarkProps) => (
   </Button>
 );
 
-const goOn = (next: RefObject<PlatformInput | null>) =>
+const goOn = (next: RefObject<TextInputInstance | null>) =>
   ({
     returnKeyType: 'next',
     submitBehavior: 'submit',

@@ -177,7 +177,7 @@ test('the back key asks before a form is left; a draft that is refused holds nob
     />
   ));
   const leave = async () => {
-    await act(async () => void keys.mock.calls.at(0)?.[1]());
+    await act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
     await press('退出');
   };
   await leave();

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, use, useEffect, useRef, useState } from 'react';
-import { Dimensions, View } from 'react-native';
+import { Dimensions, View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { type Scrolling, ScrollingContext } from './scrolling';
@@ -19,7 +19,7 @@ const Part = memo(({ of, children, from }: Props<unknown> & { from: number }) =>
 
 /** Only what the user is near to is drawn, and stays; the rest has its room already. */
 function Long({ of, children, heights, hearers }: Props<unknown> & Scrolling) {
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const [drawn, setDrawn] = useState(first);
   // A page may hold several documents.
   const nameOf = (from: number) => `${from} of ${of.length}`;

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
@@ -15,7 +15,7 @@ interface Props {
 
 /** A row that is swiped to the left for what can be done with it. */
 export function SwipeRow({ actions, children }: Props) {
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(s.winw);
   return (
     <ScrollView

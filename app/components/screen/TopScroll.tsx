@@ -1,5 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { roomBelow, ToTop } from '../../core/frames/ToTop';
 
@@ -12,7 +18,7 @@ interface Props {
 
 /** A long page that leads back to its top. */
 export function TopScroll({ from = 0, contentStyle, children }: Props) {
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   const [below, setBelow] = useState(false);
   return (
     <View style={s.uf1}>

@@ -1,5 +1,5 @@
 import { use, useRef } from 'react';
-import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -23,7 +23,7 @@ export const inFlow = [{ position: 'relative', width: '100%' } as const, s.top(0
 
 /** Floats over a form, under the field that is being typed in. */
 export function SuggestPanel<Row>({ rows, searching, lines, onPick, style }: Props<Row>) {
-  const panel = useRef<View>(null);
+  const panel = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
   return (
     <View

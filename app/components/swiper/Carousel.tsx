@@ -3,6 +3,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   View,
   type ViewStyle,
@@ -58,7 +59,7 @@ export function Carousel(props: Props) {
   const pages = Children.toArray(props.children);
   const count = pages.length;
   const loops = !!infinite && count > 1;
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const [shown, setShown] = useState(0);
   const length = vertical ? size.height : size.width;

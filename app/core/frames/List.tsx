@@ -11,6 +11,7 @@ import {
 } from 'react';
 import {
   FlatList,
+  type FlatListInstance,
   type FlatListProps,
   type StyleProp,
   StyleSheet,
@@ -94,7 +95,7 @@ export function List<Row>(props: Props<Row>) {
   const now = useCurrent(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { seen, look } = useNearEnd(rows, pages.more);
-  const list = useRef<FlatList<Row>>(null);
+  const list = useRef<FlatListInstance>(null);
   const [size, setSize] = useState(guess);
   const [refreshing, setRefreshing] = useState(false);
   const [scrolled, setScrolled] = useState<'no' | 'some' | 'far'>('no');
@@ -148,9 +149,11 @@ export function List<Row>(props: Props<Row>) {
           ref={list}
           data={rows}
           renderItem={drawItem}
-          ListEmptyComponent={covered ? null : emptyData(size)}
+          ListEmptyComponent={(!covered && emptyData(size)) || undefined}
           ListFooterComponent={
-            rows.length && (!complete || pages.nextPage > 2) ? <End complete={complete} /> : null
+            rows.length && (!complete || pages.nextPage > 2) ? (
+              <End complete={complete} />
+            ) : undefined
           }
           refreshControl={
             <PullToRefresh

@@ -69,7 +69,10 @@ export function KeyboardRoom({ isTyped = always, style, children, ...view }: Pro
   useEffect(() => {
     // Most pages and popups open as the keyboard of the last one goes, and an iPhone has told that
     // already. Android tells nothing of one that stays from one field to the next.
-    const staying = setTimeout(() => isTyped() && setKeyboard(Keyboard.metrics()), gone);
+    const staying = setTimeout(
+      () => isTyped() && setKeyboard(Keyboard.metrics() ?? undefined),
+      gone,
+    );
     const listening = [
       Keyboard.addListener(shows, event => {
         clearTimeout(staying);

@@ -1,9 +1,9 @@
-import type { ScrollView, View } from 'react-native';
+import type { ScrollViewInstance, ViewInstance } from 'react-native';
 
-export type Part = Pick<View, 'measureInWindow'> | null;
+export type Part = Pick<ViewInstance, 'measureInWindow'> | null | undefined;
 
 /** Its types leave out what holds the content. */
-export type Scroll = ScrollView & { getInnerViewRef: () => Part };
+export type Scroll = ScrollViewInstance & { getInnerViewRef: () => Part };
 
 const placeOf = (part: Part) =>
   new Promise<{ top: number; bottom: number }>(tell =>
@@ -14,7 +14,7 @@ const placeOf = (part: Part) =>
 const line = 60;
 
 /** Scrolls as far as it takes to see what has come in below the page's edge, and the line above it. */
-export async function reveal(scroll: ScrollView | null, part: Part) {
+export async function reveal(scroll: ScrollViewInstance | null, part: Part) {
   const page = scroll as Scroll;
   const [frame, content, shown] = await Promise.all([
     placeOf(page.getNativeScrollRef()),

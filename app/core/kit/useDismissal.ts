@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { useBack } from './useBack';
 
 /** The back key closes the uppermost popup, and never leaves the page under it. */
 export function useDismissal(onClose?: () => void, cover?: boolean) {
   useBack(onClose, cover);
-  return useRef<View>(null);
+  return useRef<ViewInstance>(null);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { uppermost } from './uppermost';
 import { useBack } from './useBack';
 
@@ -8,7 +8,7 @@ const focusable =
 
 /** Escape and the browser's back close the popup; Tab stays within it; the focus goes back to where it was. */
 export function useDismissal(onClose?: () => void, cover?: boolean) {
-  const dialog = useRef<View>(null);
+  const dialog = useRef<ViewInstance>(null);
   const before = useRef(document.activeElement as HTMLElement | null).current;
   const popup = useBack(onClose, cover);
 

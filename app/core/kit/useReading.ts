@@ -1,11 +1,15 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useMemo } from 'react';
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, type ViewInstance } from 'react-native';
 import { isIOS } from '../PlatformFlags';
 import { standOver, useUnder } from './overPages';
 
 /** What stands over the pages is read out as it opens; what lies under it can't be read any more. */
-export function useReading(dialog: RefObject<View | null>, title?: string, cover?: boolean) {
+export function useReading(
+  dialog: RefObject<ViewInstance | null>,
+  title?: string,
+  cover?: boolean,
+) {
   const page = useContext(NavigationRouteContext)?.key;
   const mine = useMemo(() => ({ page, cover }), [page, cover]);
   const hidden = useUnder(mine);

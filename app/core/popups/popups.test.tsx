@@ -17,7 +17,7 @@ const shown = (texts: string[]) => texts.filter(text => screen.queryByText(text)
 /** The newest listener answers first, as on a phone. */
 function backKey() {
   const added = jest.mocked(BackHandler.addEventListener).mock.calls;
-  act(() => void added.at(-1)?.[1]());
+  act(() => void added.at(-1)?.[1]({ type: 'back', timeStamp: 0 }));
 }
 
 beforeEach(() => jest.spyOn(BackHandler, 'addEventListener'));

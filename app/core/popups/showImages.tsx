@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, type FlatListInstance, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
@@ -37,7 +37,7 @@ interface ViewerProps {
 function Viewer({ urls, start, onHold, onClose }: ViewerProps) {
   const [index, setIndex] = useState(start);
   const [zoomed, setZoomed] = useState(false);
-  const pages = useRef<FlatList>(null);
+  const pages = useRef<FlatListInstance>(null);
   const turn = (to: number) => pages.current?.scrollToIndex({ index: to });
 
   return (

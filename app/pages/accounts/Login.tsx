@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { BackHandler, type TextInput, View } from 'react-native';
+import { BackHandler, type TextInputInstance, View } from 'react-native';
 import {
   Button,
   Entry,
@@ -42,7 +42,7 @@ export default function Login() {
   const { reload } = useParams<'Login'>();
   const { form, set, owners, picture, signIn } = usePasswordSignIn();
   const { version, check } = useAppUpdate();
-  const secret = useRef<TextInput>(null);
+  const secret = useRef<TextInputInstance>(null);
   const submit = useRef<() => void>(null);
   const leave = useLeave();
   useBackKey();

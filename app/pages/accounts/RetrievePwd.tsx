@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import {
   CodeField,
@@ -40,8 +40,8 @@ interface RoadProps {
 
 /** The phone that the account is bound to still receives messages. */
 function ByPhone({ form, set, countdown }: RoadProps) {
-  const phone = useRef<TextInput>(null);
-  const code = useRef<TextInput>(null);
+  const phone = useRef<TextInputInstance>(null);
+  const code = useRef<TextInputInstance>(null);
 
   async function send() {
     await check(form.phone, phoneChecks);
@@ -85,8 +85,8 @@ function ByPhone({ form, set, countdown }: RoadProps) {
 
 /** The phone is lost: whoever knows the merchant's data may go on. */
 function ByMerchant({ form, set }: RoadProps) {
-  const name = useRef<TextInput>(null);
-  const person = useRef<TextInput>(null);
+  const name = useRef<TextInputInstance>(null);
+  const person = useRef<TextInputInstance>(null);
   return (
     <>
       <Entry

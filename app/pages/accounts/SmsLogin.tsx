@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { type TextInput, View } from 'react-native';
+import { type TextInputInstance, View } from 'react-native';
 import {
   CodeField,
   check,
@@ -32,7 +32,7 @@ export default function SmsLogin() {
   const set = (changes: Partial<typeof untouched>) => setForm(was => ({ ...was, ...changes }));
   const owners = useOwners(phone);
   const leave = useLeave();
-  const codeLine = useRef<TextInput>(null);
+  const codeLine = useRef<TextInputInstance>(null);
   const account = owners.chosen?.account ?? '';
 
   async function send() {

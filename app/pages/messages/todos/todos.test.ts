@@ -33,7 +33,7 @@ test.each([
   expect(labels(todo(kind), true)).toEqual(done);
 });
 
-test.each<[string, Partial<ToDo>, boolean, string, object]>([
+test.each<[string, Partial<ToDo>, boolean, string, object | undefined]>([
   ['consultationToDo', {}, true, 'Tododetails', { id: 1, type: true }],
   ['assessmentNotice', { sourceUrl: 'SINGLE' }, false, 'AssessInfoDetail', { id: 7 }],
   ['assessmentNotice', { sourceUrl: '' }, true, 'AssessInfoDetail2x', { id: 7 }],
@@ -69,10 +69,10 @@ test.each<[string, Partial<ToDo>, boolean, string, object]>([
   ],
   ['ServiceFeeReceipt', { sourceUrl: 'FWF1' }, false, 'SinglePay', { feeCode: 'FWF1' }],
   ['shopTourToDo', { sourceId: '7,42' }, true, 'ClockinDetail', { id: '42' }],
-  ['shopTourToDo', { sourceId: '7' }, true, 'Clockin', {}],
+  ['shopTourToDo', { sourceId: '7' }, true, 'Clockin', undefined],
 ])('%s %j, done: %s, opens %s', async (kind, more, done, route, params) => {
   await take(todo(kind, more), done);
-  expect(opened.mock.calls).toEqual([[route, expect.objectContaining(params)]]);
+  expect(opened.mock.calls).toEqual([[route, params && expect.objectContaining(params)]]);
 });
 
 test('without a readable source nothing opens', async () => {

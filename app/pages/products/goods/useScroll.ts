@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import { Animated, type LayoutChangeEvent, type ScrollViewInstance } from 'react-native';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { isWeb } from '../../../core/PlatformFlags';
 import { type Heights, type Mini, miniAt, offsetOf, type Section, sectionAt } from './sections';
@@ -22,7 +22,7 @@ export function useScroll(
   hasVideo: boolean,
   offset: Animated.Value,
 ) {
-  const scroll = useRef<ScrollView>(null);
+  const scroll = useRef<ScrollViewInstance>(null);
   const heights = useRef<Heights>({}).current;
   const jumping = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [state, setState] = useState<Scrolled>({
