@@ -25,8 +25,6 @@ const why = {
   album: '用于选择和保存图片，例如上传送货凭证、保存商品海报',
   recording: '用于录制视频，例如拍摄产品故障时录下声音',
   position: '用于门店打卡和填写地址，例如拜访签到时确认您在门店',
-  // The location package could read it, so that the store asks for a reason.
-  motion: '本应用不会读取您的运动数据',
 };
 
 const set = Object.entries(env).filter(([name, value]) => name.startsWith('EXPO_PUBLIC_') && value);
@@ -130,6 +128,18 @@ module.exports = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       LSApplicationQueriesSchemes: otherIosApps,
+      // The toolkit's own, but for its delegate's name, under which no class is found: the app would stay black.
+      UIApplicationSceneManifest: {
+        UIApplicationSupportsMultipleScenes: false,
+        UISceneConfigurations: {
+          UIWindowSceneSessionRoleApplication: [
+            {
+              UISceneConfigurationName: 'Default Configuration',
+              UISceneDelegateClassName: 'SceneDelegate',
+            },
+          ],
+        },
+      },
       ...(plainHttp && { NSAppTransportSecurity: { NSAllowsArbitraryLoads: true } }),
     },
   },
@@ -171,7 +181,7 @@ module.exports = {
         locationWhenInUsePermission: why.position,
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: why.motion,
+        motionUsagePermission: false,
         locationFullAccuracyPermission: false,
       },
     ],

@@ -40,7 +40,7 @@ test('the phone projects hold what the app relies on', () => {
     expect.arrayContaining(['mychat', 'wx1']),
   );
   // The store refuses an app whose packages could use what it gives no reason for.
-  const reasons = ['Camera', 'Microphone', 'Motion', 'LocationWhenInUse', 'PhotoLibraryAdd'];
+  const reasons = ['Camera', 'Microphone', 'LocationWhenInUse', 'PhotoLibraryAdd'];
   expect(reasons.filter(name => !info[`NS${name}UsageDescription`])).toEqual([]);
   expect(ios.entitlements['com.apple.developer.associated-domains']).toEqual([
     'applinks:portal.test',

@@ -41,6 +41,6 @@ test('an iPhone colours its bar as the page in front says, whether it is a tab o
     seen.push(bars());
   }
   expect(seen).toEqual(
-    Platform.OS === 'ios' ? [['light'], ['dark'], ['light'], ['light', 'dark']] : [[], [], [], []],
+    Platform.OS === 'ios' ? [['light'], ['dark'], ['light'], ['dark']] : [[], [], [], []],
   );
 });

@@ -1,6 +1,6 @@
 import { HeaderShownContext } from '@react-navigation/elements';
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { useContext, useLayoutEffect } from 'react';
 import { type ColorValue, StatusBar, type StatusBarProps, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../core/AtomicStyles';
@@ -20,21 +20,22 @@ function Room({ colour = '#fff' }: { colour?: ColorValue }) {
   return <View style={[s.h_(height), { backgroundColor: colour }]} />;
 }
 
-/** An iPhone asks the stack of pages for the colour of its bar, and no longer what they draw. */
-function useStackBar(style: StatusBarProps['barStyle'], inFront: boolean) {
+/** An iPhone asks the stack of pages how to write in its bar: dark, where none of them wants it light. */
+function useStackBar(light: boolean) {
   const page = useContext(NavigationContext);
-  useEffect(() => {
-    if (!isIOS || !inFront) return;
+  useLayoutEffect(() => {
+    if (!isIOS || !light) return;
     // All tabs stand in one page of the stack.
     const stacked = page?.getParent() ?? page;
-    stacked?.setOptions({ statusBarStyle: style === 'light-content' ? 'light' : 'dark' });
-  }, [page, style, inFront]);
+    stacked?.setOptions({ statusBarStyle: 'light' });
+    return () => stacked?.setOptions({ statusBarStyle: 'dark' });
+  }, [page, light]);
 }
 
 /** A screen's status bar, in force while the screen is in front. */
 export function FocusAwareStatusBar({ backgroundColor, translucent, ...props }: Props) {
   const inFront = useInFront();
-  useStackBar(props.barStyle, inFront);
+  useStackBar(inFront && props.barStyle === 'light-content');
   const underHeader = useContext(HeaderShownContext);
   return (
     <>
