@@ -128,7 +128,7 @@ module.exports = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'zh_CN',
       LSApplicationQueriesSchemes: otherIosApps,
-      // The toolkit's own, but for its delegate's name, under which no class is found: the app would stay black.
+      // As the toolkit has it, but with the delegate's name as its class bears it: else the app stays black.
       UIApplicationSceneManifest: {
         UIApplicationSupportsMultipleScenes: false,
         UISceneConfigurations: {

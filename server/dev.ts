@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import { type AddressInfo, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { toolkitNode } from '../scripts/lib/project.mjs';
+import { PATH } from '../scripts/lib/project.mjs';
 import { forward } from './proxy';
 import { serve } from './serve';
 import { readSettings } from './settings';
@@ -18,10 +18,11 @@ const freePort = () =>
 /** The pages as they are being written: a change shows at once, without a build. */
 async function writtenPages() {
   const port = await freePort();
-  const metro = spawn(toolkitNode, ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
+  const metro = spawn('node', ['node_modules/expo/bin/cli', 'start', '--port', `${port}`], {
     // In CI mode the toolkit would not look at changes.
     env: {
       ...process.env,
+      PATH,
       CI: 'false',
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',

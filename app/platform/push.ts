@@ -6,7 +6,7 @@ export interface PushEvent {
   payload: string;
 }
 
-// Notifications are for those who don't have the app open: it counts what is new by itself.
+// Notifications call people to the app: whoever has it open isn't interrupted.
 Notifications.setNotificationHandler(null);
 
 /** An iPhone leaves what Apple's service brought in the trigger, and nothing in the content. */
