@@ -19,8 +19,8 @@ export type Own<Fields> = Omit<Fields, Usual> & Partial<Pick<Fields, Usual & key
 export interface Judgement {
   /** The codes that accept, or a test of the whole answer, where it isn't the usual envelope. */
   ok?: (string | number)[] | ((answer: Answer) => unknown);
-  /** Where the payload lies ('data.content'), '' for the whole answer, or a function of it. */
-  pick?: string | ((answer: Answer) => unknown);
+  /** What is wanted of the answer, where that isn't the payload that the endpoint's line names. */
+  pick?: (answer: Answer) => unknown;
   options?: RequestOptions;
   /** Where a refusal gives its reason, beside a `msg` that only says that there is one: 'data.message'. */
   reason?: string;
@@ -28,8 +28,13 @@ export interface Judgement {
   otherwise?: string;
 }
 
-/** The whole answer, refusals too, for whoever knows what each means. */
-export const raw = { ok: () => true, pick: '' };
+/** Refusals are answers, too, for whoever knows what each means. */
+export const raw = { ok: () => true };
+
+/** As callers pass it on: the payload may also be named by where it lies, '' for the whole answer. */
+interface How extends Omit<Judgement, 'pick'> {
+  pick?: string | Judgement['pick'];
+}
 
 /** For back ends that say in `success` alone whether they agree: an answer without it isn't one. */
 export const succeeded = (answer: Answer) => answer.success && accepts(answer);
@@ -40,7 +45,7 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
 };
 
 /** An answer without a code is what was asked for; any other holds it in one of two fields. */
-function payload(answer: Answer, pick: Judgement['pick']) {
+function payload(answer: Answer, pick: How['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return at(answer, pick);
   const { code, returnCode, data, returnData } = answer ?? {};
@@ -60,7 +65,7 @@ function withoutNulls(part: Answer): Answer {
 }
 
 /** The payload of an answer that was accepted; throws its reason otherwise. */
-export async function judge(asked: Promise<Answer>, how: Judgement = {}): Promise<Answer> {
+export async function judge(asked: Promise<Answer>, how: How = {}): Promise<Answer> {
   const { ok, pick, otherwise, reason } = how;
   const answer = await asked;
   // After an ended login the request core has told the user and shows the sign-in page.
@@ -69,40 +74,63 @@ export async function judge(asked: Promise<Answer>, how: Judgement = {}): Promis
   return withoutNulls(payload(answer, pick));
 }
 
-type Given<Fields> =
-  object extends Own<Fields>
-    ? [fields?: Own<Fields>, judgement?: Judgement]
-    : [fields: Own<Fields>, judgement?: Judgement];
+/** A record without a field that isn't declared: it would never be sent. */
+export type Exact<Sent, Fields> = Sent & Record<Exclude<keyof Sent, keyof Fields>, never>;
 
-/**
- * Asks a back end: the payload of its answer, or an error whose message can be shown. Fields that are
- * undefined aren't sent. Whoever reads the payload names its type where it arrives, as in
- * `Promise<Transfer>` or `<DetailScreen<Transfer>`: without one, no field of it is checked.
- */
-export function ask<Fields, Payload = Answer>(
-  endpoint: Endpoint<Fields>,
-  ...[fields, judgement]: Given<Fields>
-): Promise<Payload> {
+/** An endpoint's fields, where it has any that can't be left out, and how its answer is judged. */
+export type Given<Fields, Sent, How = Judgement> =
+  object extends Own<Fields>
+    ? [fields?: Exact<Sent, Own<Fields>>, how?: How]
+    : [fields: Exact<Sent, Own<Fields>>, how?: How];
+
+interface Picking<Picked> extends Judgement {
+  pick: (answer: Answer) => Picked;
+}
+
+/** For callers: adds what every call says, and leaves the type of the answer to them. */
+export function send(
+  endpoint: Endpoint<Answer, Answer>,
+  fields: object = {},
+  how: How = {},
+): Promise<Answer> {
   const { query, fields: body } = endpoint.template();
   const declared = [...query, ...body].map(field => field.name);
   const added = Object.entries(usual).filter(([name]) => declared.includes(name));
   const values = { ...Object.fromEntries(added), ...fields };
   // The answer is judged here alone, so that `ok` has the only word.
-  const options = { notJson: !judgement?.options?.verification, ...judgement?.options };
-  return judge(endpoint.send(values, options), judgement);
+  const options = { notJson: !how.options?.verification, ...how.options };
+  return judge(endpoint.send(values, options), { pick: endpoint.payloadAt, ...how });
 }
+
+interface Ask {
+  <Fields, Sent extends Own<Fields>, Picked>(
+    endpoint: Endpoint<Fields>,
+    fields: Exact<Sent, Own<Fields>>,
+    how: Picking<Picked>,
+  ): Promise<Picked>;
+  <Fields, Payload, Sent extends Own<Fields>>(
+    endpoint: Endpoint<Fields, Payload>,
+    ...given: Given<Fields, Sent>
+  ): Promise<Payload>;
+}
+
+/**
+ * Asks a back end: the payload that the endpoint's line names, or an error whose message can be shown.
+ * Fields that are undefined aren't sent.
+ */
+export const ask: Ask = send;
 
 /**
  * Asks an endpoint with its fields, or takes over what another caller asked, and gives the whole
  * accepted answer with the last argument: how to read it.
  */
 export async function whole<Shape extends Pick<Judgement, 'ok'>>(
-  asked: Promise<Answer> | Endpoint<Answer>,
+  asked: Promise<Answer> | Endpoint<Answer, Answer>,
   given: unknown[],
 ): Promise<[answer: Answer, shape: Shape | undefined]> {
   const called = typeof asked === 'function';
   const shape = given[called ? 1 : 0] as Shape | undefined;
   const judgement = { ok: shape?.ok, pick: '' };
-  const answer = called ? ask(asked, given[0] as object, judgement) : judge(asked, judgement);
+  const answer = called ? send(asked, given[0] as object, judgement) : judge(asked, judgement);
   return [await answer, shape];
 }

@@ -35,11 +35,7 @@ const answering = (answer: unknown, status = 200) =>
 
 describe('ask', () => {
   test('gives the payload, and says by itself what every call says', async () => {
-    const regions: { name: string }[] = await ask(
-      api.customer_getReginnd_GET,
-      { pCode: 0 },
-      { pick: 'list' },
-    );
+    const regions = await ask(api.customer_getReginnd_GET, { pCode: 0 });
     expect(regions[0]?.name).toBeTruthy();
     expect(lastFields()).toEqual({ pCode: '0' });
 
@@ -82,7 +78,7 @@ describe('ask', () => {
   ])('throws the reason in %j, with whichever status it comes', async (answer, reason) => {
     answering(answer);
     const { app_nearStores_getPwxSessionIddo_GET: asked } = StoreInspectionClient;
-    const refused = await ask(asked, {}).catch(error => error);
+    const refused = await ask(asked, {}).catch((error): Error => error);
     expect([refused instanceof Refusal, refused.message]).toEqual([true, reason]);
     if (!('code' in answer)) return;
     answering(answer, 400);
@@ -97,7 +93,7 @@ describe('ask', () => {
         return Response.json(answer);
       });
       const { cart_updateQuantitynd_POST: change } = api;
-      const told = await ask(change, { cartId: 1, quantity: 2 }).catch(error => error);
+      const told = await ask(change, { cartId: 1, quantity: 2 }).catch((error): Error => error);
       expect([told instanceof NoAnswer, told.message]).toEqual([true, '系统异常']);
     },
   );
@@ -105,7 +101,7 @@ describe('ask', () => {
   test('lets the caller say what is accepted', async () => {
     answering({ successful: 1, code: 7 });
     const { custShop_queryShopListByCustnd_POST: stores } = api;
-    expect(await ask(stores, {}, { ok: [0, '7'], pick: 'successful' })).toBe(1);
+    expect(await ask(stores, {}, { ok: [0, '7'], pick: answer => answer.successful })).toBe(1);
     await expect(ask(stores, {}, { ok: ({ flag }) => flag })).rejects.toThrow('系统异常');
   });
 

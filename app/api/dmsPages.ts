@@ -1,5 +1,4 @@
-import type { Answer } from '../core/request';
-import type { GatewayOperation } from './operations';
+import type { GatewayAnswers, Listing } from './operationAnswers';
 import { pages } from './pages';
 import { dms } from './relays';
 
@@ -10,11 +9,15 @@ interface How {
   list?: string;
 }
 
+type RowOf<Answer> = Answer extends Listing<infer Row> ? Row : never;
+
 /** One page of a list of the gateway's, which wants what narrows it in a record of its own. */
-export const dmsPages = <Row = Answer>(
-  method: GatewayOperation,
+export function dmsPages<Operation extends keyof GatewayAnswers>(
+  method: Operation,
   terms: Record<string, unknown>,
   pageNo: number,
   { as, list, ...fields }: How = {},
-) =>
-  pages<Row>(dms(method, { ...fields, terms, page: { pageNo, pageSize: 10 } }, { as }), { list });
+) {
+  const asked = dms(method, { ...fields, terms, page: { pageNo, pageSize: 10 } }, { as });
+  return pages(asked as Promise<Listing<RowOf<GatewayAnswers[Operation]>>>, { list });
+}

@@ -40,9 +40,13 @@ type Given<Fields> = keyof Fields extends never
     : [fields: Fields, options?: RequestOptions];
 
 /** Where no field is declared, the options come first. */
-export interface Endpoint<Fields> {
+export interface Endpoint<Fields, Payload = unknown> {
   (...given: Given<Fields>): Promise<Answer>;
   template(): RequestTemplate;
+  /** Where the payload lies in the answer, if not where it usually does. */
+  payloadAt?: string;
+  /** Never there: it tells the compiler what callers get. */
+  payload?: Payload;
   /** The same call with both records, whatever is declared. */
   send(fields?: Values, options?: RequestOptions): Promise<Answer>;
 }
@@ -51,6 +55,14 @@ export interface Endpoint<Fields> {
 export type FieldsOf<Function> = Function extends Endpoint<infer Fields> ? Fields : never;
 
 type Line<Function> = (host: HostRole, policy: Policy) => Function;
+
+interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
+  /**
+   * Names what the back end answers, as far as the app reads it, and where that lies if not in `data`:
+   * `get('/store.nd', 'id*').gives<Store>('data.content')`; '' for the whole answer.
+   */
+  gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
+}
 
 /** An endpoint as its line declares it. */
 interface Wire {
@@ -82,9 +94,9 @@ const templateOf = ({ query, fields, body = 'none', acts, ...wire }: Wire): Requ
   fields: declared(fields),
 });
 
-function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
+function line<Fields>(wire: Wire, payloadAt?: string): EndpointLine<Fields> {
   const bare = !wire.path.includes('{') && !wire.query && !wire.fields && wire.body !== 'list';
-  return (host, policy) => {
+  const make = (host: HostRole, policy: Policy) => {
     let read: RequestTemplate | undefined;
     // Read at the first call, so that hundreds of endpoints cost nothing at the start.
     const template = () => {
@@ -98,8 +110,12 @@ function line<Fields>(wire: Wire): Line<Endpoint<Fields>> {
       return together(question, () => httpRequest(host, policy, template(), fields, options));
     };
     const call = bare ? (options?: RequestOptions) => send({}, options) : send;
-    return Object.assign(call, { template, send }) as Endpoint<Fields>;
+    return Object.assign(call, { template, send, payloadAt }) as Endpoint<Fields>;
   };
+  return Object.assign(make, {
+    gives: <Payload>(place?: string) =>
+      line<Fields>(wire, place) as Line<Endpoint<Fields, Payload>>,
+  });
 }
 
 const getting =

@@ -82,7 +82,7 @@ const orderMaps = {
 /** Whom the dealer buys from, and what. One answer holds both lists. */
 export const tradedWith = async (list: 'groups' | 'organisations'): Promise<Option[]> => {
   const answer = await together('traded with', () =>
-    ask(lookupsEndpoints.comm_queryOrgAndMatklnd_GET, {}, { pick: '' }),
+    ask(lookupsEndpoints.comm_queryOrgAndMatklnd_GET),
   );
   return optionsOf(answer, { from: orderMaps[list] });
 };
@@ -90,16 +90,13 @@ export const tradedWith = async (list: 'groups' | 'organisations'): Promise<Opti
 /** What orders can be filtered by. One answer holds all three lists. */
 export const orderLists = async (list: keyof typeof orderMaps, type: 1 | 2): Promise<Option[]> => {
   const answer = await together(`order lists ${type}`, () =>
-    ask(ordersEndpoints.order_orderListnd_POST, { type }, { pick: '' }),
+    ask(ordersEndpoints.order_orderListnd_POST, { type }),
   );
   return optionsOf(answer, { from: orderMaps[list] });
 };
 
 /** What merchants without an account register with. One answer holds provinces and product lines. */
-export const registrationLists = (): Promise<{
-  provicesList?: Record<string, string>[];
-  baseMatklList?: Record<string, string>[];
-}> =>
+export const registrationLists = () =>
   together('registration', () =>
-    ask(storesEndpoints.IntentionCust_applyhtm_GET, { source: 'b2b' }, { pick: '' }),
+    ask(storesEndpoints.IntentionCust_applyhtm_GET, { source: 'b2b' }),
   );

@@ -1,5 +1,5 @@
 import { type Answer, at } from '../core/request';
-import { type Judgement, type Own, whole } from './ask';
+import { type Given, type Judgement, type Own, whole } from './ask';
 import type { Endpoint } from './endpoints';
 
 /** One thing to choose; whatever else its back end says of it stays with it. */
@@ -64,10 +64,9 @@ export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
 
 /** The choices of a look-up: an endpoint and its fields, or the answer of another caller. */
 export function options(asked: Promise<Answer>, shape?: Shape): Promise<Option[]>;
-export function options<Fields>(
+export function options<Fields, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields>,
-  fields?: Own<Fields>,
-  shape?: Shape,
+  ...given: Given<Fields, Sent, Shape>
 ): Promise<Option[]>;
 export async function options(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
   const [answer, shape] = await whole<Shape>(asked, given);

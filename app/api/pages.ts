@@ -1,7 +1,8 @@
 import type { PageOf } from '../core/frames/usePages';
 import { type Answer, at } from '../core/request';
-import { type Judgement, type Own, whole } from './ask';
+import { type Exact, type Judgement, type Own, whole } from './ask';
 import type { Endpoint } from './endpoints';
+import type { Listing } from './operationAnswers';
 
 /** Where rows and counts lie, over all back ends; the first that an answer has is taken. */
 const known = {
@@ -72,17 +73,17 @@ export function pageOf<Row>(
   return size ? { ...page, more: rows.length >= size } : { ...page, totalPage: 1 };
 }
 
-/**
- * One page of a list: from an endpoint and its fields, or from the answer of another caller. What a
- * row is follows from where the page goes: `<ListScreen<Row>`, or `Promise<PageOf<Row>>`.
- */
-export function pages<Row = unknown>(asked: Promise<Answer>, paths?: Paths): Promise<PageOf<Row>>;
-export function pages<Fields, Row = unknown>(
-  endpoint: Endpoint<Fields>,
-  fields: Own<Fields>,
+/** One page of a list: from an endpoint and its fields, or from the answer of another caller. */
+export function pages<Row>(asked: Promise<Listing<Row>>, paths?: Paths): Promise<PageOf<Row>>;
+export function pages<Fields, Row, Sent extends Own<Fields>>(
+  endpoint: Endpoint<Fields, Row[]>,
+  fields: Exact<Sent, Own<Fields>>,
   paths?: Paths,
 ): Promise<PageOf<Row>>;
-export async function pages(asked: Promise<Answer> | Endpoint<Answer>, ...given: unknown[]) {
+export async function pages(
+  asked: Promise<Answer> | Endpoint<Answer, Answer>,
+  ...given: unknown[]
+) {
   const [answer, paths] = await whole<Paths>(asked, given);
   return pageOf(answer, paths);
 }

@@ -1,15 +1,17 @@
 import { type Answer, accepts, decoded, NoAnswer } from '../core/request';
 import { session } from '../core/store';
-import { ask, type Judgement, judge, type Own } from './ask';
+import { type Exact, type Judgement, judge, type Own, send } from './ask';
 import { dmsEndpoints } from './dms';
 import type { Endpoint, FieldsOf } from './endpoints';
 import { relaysEndpoints } from './main/relays';
+import type { AnswerOf, GatewayAnswers, MallAnswers, TerminalAnswers } from './operationAnswers';
 import {
   type GatewayOperation,
   gatewayOperations,
   type MallService,
   type TerminalService,
 } from './operations';
+import type { OverdueStatement } from './records/statements';
 
 /** These back ends answer beside `data` too: callers get the whole accepted answer. */
 type Accepts = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
@@ -41,11 +43,11 @@ interface InName extends Accepts {
 }
 
 /** Asks the dealers' gateway. Fields that are given take the place of the session's own. */
-export function dms<Whole = Answer>(
-  method: GatewayOperation,
-  fields: GatewayFields = {},
+export function dms<Operation extends GatewayOperation, Sent extends GatewayFields = object>(
+  method: Operation,
+  fields?: Exact<Sent, GatewayFields>,
   { as, silent, ...how }: InName = {},
-): Promise<Whole> {
+): Promise<AnswerOf<GatewayAnswers, Operation>> {
   const { account: user, kdvCode } = session();
   const account = as === 'dealer' ? kdvCode : user?.account;
   const entrance = method === 'findOwnerCodeByMaterialGroupCode' ? free : signedIn;
@@ -68,13 +70,13 @@ export function dms<Whole = Answer>(
  * Hands the gateway an order or a transfer. Inventory statements that are overdue block it, and
  * come back to be signed first, whatever else the answer says.
  */
-export async function submit(
-  method: GatewayOperation,
+export async function submit<Operation extends GatewayOperation>(
+  method: Operation,
   fields: GatewayFields,
   { as }: Pick<InName, 'as'> = {},
-): Promise<Answer> {
+): Promise<AnswerOf<GatewayAnswers, Operation> & { overdue?: OverdueStatement[] }> {
   const overdueIn = ({ data }: Answer) => data?.isExpeir && data.rsKcSheet?.length > 0;
-  const answer = await dms(method, fields, {
+  const answer: Answer = await dms(method, fields, {
     ok: given => overdueIn(given) || accepts(given),
     as,
   });
@@ -82,11 +84,11 @@ export async function submit(
 }
 
 /** Asks the terminal and sales platform, which reads whatever fields its service has. */
-export const terminal = <Whole = Answer>(
-  serviceCode: TerminalService,
+export const terminal = <Service extends TerminalService>(
+  serviceCode: Service,
   fields: Record<string, unknown> = {},
   how: Accepts = {},
-): Promise<Whole> =>
+): Promise<AnswerOf<TerminalAnswers, Service>> =>
   judge(relaysEndpoints.pwx_pwxApind_POST({ isNewRequest: true, ...fields, serviceCode }), {
     ...how,
     pick: '',
@@ -95,11 +97,11 @@ export const terminal = <Whole = Answer>(
 type MallFields = Omit<FieldsOf<typeof relaysEndpoints.pwx_pwxApi2api_POST>, 'serviceCode'>;
 
 /** Asks the maker's online mall with this shop's mall session. */
-export const mall = <Whole = Answer>(
-  serviceCode: MallService,
-  fields: MallFields = {},
+export const mall = <Service extends MallService, Sent extends MallFields = object>(
+  serviceCode: Service,
+  fields?: Exact<Sent, MallFields>,
   how: Accepts = {},
-): Promise<Whole> =>
+): Promise<AnswerOf<MallAnswers, Service>> =>
   judge(
     relaysEndpoints.pwx_pwxApi2api_POST({
       msid: session().shopMsid,
@@ -113,14 +115,14 @@ export const mall = <Whole = Answer>(
   );
 
 /** Asks the finance platform, which wants the session in every body. */
-export function finance<Fields, Whole = Answer>(
-  endpoint: Endpoint<Fields>,
-  fields: Own<Fields>,
+export function finance<Fields, Payload, Sent extends Own<Fields>>(
+  endpoint: Endpoint<Fields, Payload>,
+  fields: Exact<Sent, Own<Fields>>,
   how: Accepts = {},
-): Promise<Whole> {
+): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();
   const own = { ssoLoginToken, unionId: unionid, customerCode: customer?.customerCode };
-  return ask(endpoint, { ...own, ...fields }, { ...how, pick: '' });
+  return send(endpoint, { ...own, ...fields }, { ...how, pick: '' });
 }
 
 /** A page of the finance platform, which has the two names the wrong way round. */

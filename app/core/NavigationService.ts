@@ -13,13 +13,14 @@ export interface RouteTable {}
 export type RouteName = keyof RouteTable & string;
 export type Params = Record<string, unknown>;
 
-/**
- * What a page can be opened with; all of it may be missing, and any page takes a title. Anything,
- * where only the running app knows which page it is.
- */
+/** What a page is opened with; any takes a title. Anything, where only the running app knows the page. */
 export type ParamsOf<R extends RouteName> = RouteName extends R
   ? Params
-  : Partial<RouteTable[R]> & { title?: string };
+  : RouteTable[R] & { title?: string };
+
+/** They can't be left out where the page needs some. */
+type With<R extends RouteName> =
+  Partial<ParamsOf<R>> extends ParamsOf<R> ? [params?: ParamsOf<R>] : [params: ParamsOf<R>];
 
 /** A page, and what it is opened with. */
 export interface Target {
@@ -50,7 +51,7 @@ function paramsOf(name: string) {
  * A page that is already open is returned to. It keeps its params, unless it is asked for something
  * else: then it has the new ones alone.
  */
-function open(name: string, params: Params = {}): void {
+function open(name: string, params: object = {}): void {
   if (!navigator.isReady()) {
     const forget = navigator.addListener('ready', () => {
       forget();
@@ -68,7 +69,7 @@ function open(name: string, params: Params = {}): void {
 
 const onStack =
   (move: typeof StackActions.push | typeof StackActions.replace) =>
-  <R extends RouteName>(name: R, params?: ParamsOf<R>) =>
+  <R extends RouteName>(name: R, ...[params]: With<R>) =>
     tabs.has(name) ? open(name, params) : dispatch(move(name, params));
 
 const atTabs = () =>
@@ -79,7 +80,8 @@ const atTabs = () =>
  * opens above it.
  */
 export const NavigationService = {
-  navigate<R extends RouteName>(name: R, params: ParamsOf<R> = {}) {
+  navigate<R extends RouteName>(name: R, ...[given]: With<R>) {
+    const params: Params = { ...given };
     if (intercept(name, params, 'navigate') === true) return;
     reportPageView(name, params);
     open(name, params);
@@ -91,19 +93,19 @@ export const NavigationService = {
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
   /** The tabs themselves stay below every page: whoever has gone back to them finds it above. */
-  replace: <R extends RouteName>(name: R, params?: ParamsOf<R>) =>
-    onStack(atTabs() ? StackActions.push : StackActions.replace)(name, params),
+  replace: <R extends RouteName>(name: R, ...params: With<R>) =>
+    onStack(atTabs() ? StackActions.push : StackActions.replace)(name, ...params),
   /** For a page that has done its work: back to where it leads, or there in its place. */
   leaveFor: (name: RouteName) =>
     NavigationService[NavigationService.isOpen(name) ? 'navigate' : 'replace'](name),
   push: onStack(StackActions.push),
-  jumpTo<R extends RouteName>(name: R, params: ParamsOf<R> = {}) {
-    reportPageView(name, params);
+  jumpTo<R extends RouteName>(name: R, ...[params]: With<R>) {
+    reportPageView(name, { ...params });
     open(name, params);
   },
-  switchTab: <R extends RouteName>(name: R, params?: ParamsOf<R>) => open(name, params),
+  switchTab: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
   /** As a page's own navigator does: the collector of page views hears nothing of it. */
-  open: <R extends RouteName>(name: R, params?: ParamsOf<R>) => open(name, params),
+  open: <R extends RouteName>(name: R, ...[params]: With<R>) => open(name, params),
 
   /** Does this page stand on the screen, or below what does? */
   isOpen: (name: RouteName) =>

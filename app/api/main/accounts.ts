@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
+import type { ListedRegion } from '../records/common';
 
 /** The odd spellings are the back end's own. */
 export const accountsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -40,7 +41,9 @@ export const accountsEndpoints = endpoints('kdvhost', mainPolicy, {
     'name phone email custAccountId zt systemId_0 maktls_0 systemId_1 maktls_1 systemId_2 maktls_2 systemId_3 maktls_3 password npassword loginType rowpassword account',
   ),
   customer_resetPasswordnd_POST: form('/customer/resetPassword.nd', 'id* loginType*'),
-  customer_getReginnd_GET: get('/customer/getRegin.nd', 'pCode*'),
+  customer_getReginnd_GET: get('/customer/getRegin.nd', 'pCode*').gives<ListedRegion[] | undefined>(
+    'list',
+  ),
   customer_checknd_POST: json('/customer/check.nd', 'month yysCode loginType'),
   customer_addUsernd_POST: form(
     '/customer/addUser.nd',

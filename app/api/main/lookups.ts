@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
+import type { RegionRow } from '../records/common';
 
 /** The odd spellings are the back end's own. */
 export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -25,7 +26,9 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
     'file1',
   ),
   comm_analysisCodend_POST: json('/comm/analysisCode.nd', 'file isNewRequest'),
-  comm_queryOrgAndMatklnd_GET: get('/comm/queryOrgAndMatkl.nd', 'loginType'),
+  comm_queryOrgAndMatklnd_GET: get('/comm/queryOrgAndMatkl.nd', 'loginType').gives<
+    Record<string, unknown>
+  >(''),
   comm_orderStatusDictCodend_GET: get('/comm/orderStatusDictCode.nd', 'loginType pCode*'),
   comm_methoduploadFilend_POST: form('/comm/method=uploadFile.nd', 'file1 fileType'),
   comm_methoduploadFilend_1681813267536_POST: form(
@@ -40,7 +43,9 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
   comm_dictnd_GET: get('/comm/dict.nd', 'pid type loginType'),
   comm_retailDeliveryTypend_GET: get('/comm/retailDeliveryType.nd', 'loginType type'),
-  comm_regionnd_POST: json('/comm/region.nd', 'regionType id'),
+  comm_regionnd_POST: json('/comm/region.nd', 'regionType id').gives<RegionRow[] | undefined>(
+    'regionList',
+  ),
   comm_queryMatklnd_GET: get('/comm/queryMatkl.nd', 'type orgId loginType'),
   comm_queryOrgnd_GET: get('/comm/queryOrg.nd', 'type loginType searchKeyWords materialGroupId'),
   comm_findCustomerShopInfoListnd_POST: json(

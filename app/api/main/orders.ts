@@ -37,7 +37,9 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_disAgreeOrdersnd_POST: form('/order/disAgreeOrders.nd', 'ids* remark* loginType*'),
   order_updateDatend_POST: form('/order/updateDate.nd', '', 'id* startDate* loginType*'),
   order_orderLinend_GET: get('/order/orderLine.nd', '_loading id loginType orderCode'),
-  order_orderListnd_POST: form('/order/orderList.nd', 'type* loginType*'),
+  order_orderListnd_POST: form('/order/orderList.nd', 'type* loginType*').gives<
+    Record<string, unknown>
+  >(''),
   order_listnd_GET: get(
     '/order/list.nd',
     'pageSize* pageNo* status* type* directBuy* matklId* beginDate* endDate* customerCode* fullName* trans* loginType* zzprdmodel orderCode',

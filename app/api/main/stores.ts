@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json, list } from '../endpoints';
+import type { RegionRow } from '../records/common';
 
 /** The odd spellings are the back end's own. */
 export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -70,11 +71,20 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
 
   serviceProvider_findProviderListnd_POST: form('/serviceProvider/findProviderList.nd', 'storeId*'),
 
-  IntentionCust_applyhtm_GET: get('/IntentionCust/apply.htm', 'source loginType'),
+  IntentionCust_applyhtm_GET: get('/IntentionCust/apply.htm', 'source loginType').gives<{
+    provicesList?: RegionRow[];
+    baseMatklList?: Record<string, string>[];
+  }>(''),
   IntentionCust_callTYCnd_GET: get('/IntentionCust/callTYC.nd', 'word'),
-  IntentionCust_getCitynd_POST: form('/IntentionCust/getCity.nd', '', 'proviceId*'),
-  IntentionCust__getDistrictnd_POST: form('/IntentionCust//getDistrict.nd', '', 'cityId*'),
-  IntentionCust__getTownnd_POST: form('/IntentionCust//getTown.nd', '', 'districtId*'),
+  IntentionCust_getCitynd_POST: form('/IntentionCust/getCity.nd', '', 'proviceId*').gives<
+    RegionRow[] | undefined
+  >(),
+  IntentionCust__getDistrictnd_POST: form('/IntentionCust//getDistrict.nd', '', 'cityId*').gives<
+    RegionRow[] | undefined
+  >(),
+  IntentionCust__getTownnd_POST: form('/IntentionCust//getTown.nd', '', 'districtId*').gives<
+    RegionRow[] | undefined
+  >(),
   IntentionCust_sendSecurityCodend_POST: form('/IntentionCust/sendSecurityCode.nd', 'contactPhone'),
   IntentionCust_isRepeatDatand_POST: form(
     '/IntentionCust/isRepeatData.nd',

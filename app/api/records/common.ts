@@ -12,3 +12,12 @@ export interface Region {
   townCode?: string;
   townName?: string;
 }
+
+/** A region as look-ups list it, of whichever level. */
+export interface ListedRegion {
+  code: string;
+  name: string;
+}
+
+/** A region in look-ups that name its fields after its level: `id`, `cityCode`, `cityName`. */
+export type RegionRow = Record<string, string>;

@@ -33,3 +33,9 @@ export interface PolicyCheck extends Statement {
   sendTime?: string;
   adjustAmt?: number;
 }
+
+/** A month's stock that the dealer hasn't confirmed in time, and for how many days. */
+export interface OverdueStatement {
+  sheetNo: string;
+  days: Id;
+}

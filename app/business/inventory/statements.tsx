@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import { submit } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { OverdueStatement } from '../../api/records/statements';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
@@ -11,16 +11,9 @@ import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { Refused } from '../../core/Refused';
 
-/** A stock statement that the dealer has not confirmed yet. */
-interface Statement {
-  sheetNo: string;
-  /** Its age. */
-  days: Id;
-}
-
 interface Props {
   visible: boolean;
-  list: Statement[];
+  list: OverdueStatement[];
   closeMask: () => void;
 }
 

@@ -1,46 +1,35 @@
 import { MainApiClient as api } from '../../api';
 import { ask } from '../../api/ask';
 import { registrationLists } from '../../api/lookups';
+import type { RegionRow } from '../../api/records/common';
 import { allLevels, type Region } from './cascade';
 import type { LoadRegions } from './useRegions';
 
-interface Listed {
-  code: string;
-  name: string;
-}
-
 /** The country as the back end keeps it, for everybody who is signed in. */
 export const allRegions: LoadRegions = async (_, parent) => {
-  const below: Listed[] = await ask(
-    api.customer_getReginnd_GET,
-    { pCode: parent?.key ?? 0 },
-    { pick: 'list' },
-  );
+  const below = await ask(api.customer_getReginnd_GET, { pCode: parent?.key ?? 0 });
   return (below ?? []).map(region => ({ ...region, key: region.code }));
 };
 
-type Row = Record<string, string>;
-
 const named =
   (kind: string) =>
-  (row: Row): Region => ({
+  (row: RegionRow): Region => ({
     key: row.id ?? '',
     code: row[`${kind}Code`],
     name: row[`${kind}Name`] ?? '',
   });
 
-const rows = (kind: string, asked: Promise<Row[] | undefined>) =>
+const rows = (kind: string, asked: Promise<RegionRow[] | undefined>) =>
   asked.then((list = []) => list.map(named(kind)));
 
 /** The same under ids of its own, by which stores are found. */
 export const storeRegions: LoadRegions = (level, parent) =>
   rows(
     level,
-    ask(
-      api.comm_regionnd_POST,
-      { regionType: `${allLevels.indexOf(level) + 1}`, id: parent?.key ?? '' },
-      { pick: 'regionList' },
-    ),
+    ask(api.comm_regionnd_POST, {
+      regionType: `${allLevels.indexOf(level) + 1}`,
+      id: parent?.key ?? '',
+    }),
   );
 
 /** The same for those who register and have no account yet. Its keys are ids of its own. */

@@ -10,9 +10,12 @@ import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 import { NavigationHeader } from '../NavigationHeader';
 import { noUploads, Uploads } from '../upload/uploads';
 
-/** The params that a screen was opened with: those of the named route, or of this type. */
+/**
+ * The params that a screen was opened with: those of the named route, or of this type. Menus and links
+ * open it with none.
+ */
 export function useParams<P extends object | RouteName>() {
-  return (useRoute().params ?? {}) as P extends RouteName ? ParamsOf<P> : Partial<P>;
+  return (useRoute().params ?? {}) as P extends RouteName ? Partial<ParamsOf<P>> : Partial<P>;
 }
 
 export interface PageProps {

@@ -19,6 +19,20 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
   if (names.length) throw new Refused(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
+/** An undeclared field would be checked, accepted, and never sent: whoever develops hears of it at once. */
+export function refuseUndeclared(
+  { path, params, query, fields, ...template }: RequestTemplate,
+  values: Values,
+) {
+  if (process.env.NODE_ENV === 'production' || template.open) return;
+  const declared = new Set([...params, ...[...query, ...fields].map(field => field.name)]);
+  if (template.body === 'list') declared.add('array');
+  const unknown = Object.keys(values).filter(
+    name => values[name] !== undefined && !declared.has(name),
+  );
+  if (unknown.length) throw new Error(`${path} declares no field ${unknown.join(', ')}`);
+}
+
 /** The path with its parameters and the declared query fields. */
 export function address(template: RequestTemplate, values: Values): string {
   const path = template.params.reduce((filled, name) => {

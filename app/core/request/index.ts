@@ -3,7 +3,7 @@ import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
 import { accepted, isPage, NoAnswer, Refusal } from './answers';
-import { address, body, checkRequestParams, type Values } from './encode';
+import { address, body, checkRequestParams, refuseUndeclared, type Values } from './encode';
 import { goesUnseen, onLine } from './lines';
 import { isRefusal, otherStatus, type Policy } from './policies';
 import { renewSession } from './renewSession';
@@ -95,6 +95,7 @@ export async function httpRequest(
 ): Promise<Answer> {
   const path = address(template, values);
   checkRequestParams(template, values);
+  refuseUndeclared(template, values);
   const { notJson, verification, page, quiet = goesUnseen(), keepsSession, ...config } = options;
   const data = body(template, values, options) ?? config.data;
   const headers = sessionHeaders(options.headers);

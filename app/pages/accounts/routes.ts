@@ -3,8 +3,8 @@ import { page } from '../../core/router/registry';
 
 /** Signing in, the account itself, and those that the dealer looks after. */
 export const accountRoutes = {
-  Login: page<{ reload: () => void }>(() => import('./Login')),
-  SmsLogin: page<{ reload: () => void }>(() => import('./SmsLogin')),
+  Login: page<{ reload?: () => void }>(() => import('./Login')),
+  SmsLogin: page<{ reload?: () => void }>(() => import('./SmsLogin')),
   // Their params prove who somebody is: they never stand in an address.
   Agreement: page<import('./PrivacyAgreement').Params & import('./FirstLogin').Params>(
     () => import('./PrivacyAgreement'),

@@ -2,11 +2,10 @@ import { useParams, WebPage } from '../../ComponentLibrary';
 
 export interface Params {
   url: string;
-  title: string;
   /** Truthy: offers "关闭", which calls `handleCloseGoBack`. */
-  showClosecharts: unknown;
-  handleCloseGoBack: () => void;
-  goBack: () => void;
+  showClosecharts?: unknown;
+  handleCloseGoBack?: () => void;
+  goBack?: () => void;
 }
 
 /** Any page of the web: payments, vouchers, shops outside, attachments. */
