@@ -58,7 +58,9 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
   comm_agentDictnd_GET: get('/comm/agentDict.nd', 'orgId matkl codeFlag*'),
   comm_queryShopMatklnd_GET: get('/comm/queryShopMatkl.nd', 'shopId*'),
-  comm_getDefevtiveProByMatklnd_GET: get('/comm/getDefevtiveProByMatkl.nd', 'term*'),
+  comm_getDefevtiveProByMatklnd_GET: get('/comm/getDefevtiveProByMatkl.nd', 'term*').gives<
+    string[] | undefined
+  >('list'),
   comm_methoduploadFilendfileTypeshopactivity_POST: form(
     '/comm/method=uploadFile.nd?fileType=shopactivity',
     'file1',

@@ -8,6 +8,33 @@ interface UserLabel {
   color?: string;
 }
 
+/** A label that a merchant gives to its customers. */
+export interface CustomerLabel {
+  id: Id;
+  label: string;
+  remark?: string;
+}
+
+/** How somebody became a customer. */
+export interface CustomerSource {
+  id: Id;
+  source: string;
+}
+
+/** Whether a person's record was accepted ("success"), and what there is to say. */
+export interface PersonSaved {
+  type: string;
+  text: string;
+}
+
+/** A kind of products that people think of buying. */
+export type IntendedCategory = Partial<Record<'code' | 'name' | 'spartCode' | 'spartName', string>>;
+
+/** How many people were written down in a period, and what has become of them. */
+export type CustomerCounts = Partial<
+  Record<'userNum' | 'transactionUserNum' | 'potentialUserNum' | 'conversionNum', number>
+>;
+
 /** Someone who may buy, as a store's staff entered or the maker passed on. */
 export interface PotentialUser extends Region {
   id: Id;
@@ -122,3 +149,26 @@ export interface Contact {
   pictureId?: string;
   creator?: string;
 }
+
+/** What somebody has bought, from this dealer or elsewhere. */
+export interface CustomerPurchase {
+  id: Id;
+  userId: Id;
+  /** "Y": from the dealer's own store. */
+  selfOrder?: string;
+  spartName?: string;
+  product?: string;
+  price?: Id;
+  productNum?: Id;
+  buyTimeStr?: string;
+  receiver?: string;
+  addressFull?: string;
+  colour?: string;
+  installFlag?: string;
+  repairFlag?: string;
+}
+
+/** What was installed or repaired at somebody's home. */
+export type CustomerService = Partial<
+  Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
+>;

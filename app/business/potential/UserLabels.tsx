@@ -2,27 +2,22 @@ import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { CustomerLabel } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Refused } from '../../core/Refused';
 import { askNew, type Entered } from './askNew';
 import { Headed } from './Heading';
 
-interface Label {
-  id: Id;
-  label: string;
-  remark?: string;
-}
-
 interface Props {
   /** The merchant whose labels they are. */
   id?: Id;
   /** Those that are chosen. */
-  data?: Pick<Label, 'id' | 'label'>[];
+  data?: Pick<CustomerLabel, 'id' | 'label'>[];
   isRequired?: boolean;
   isEdit?: boolean;
   /** Gets all labels, each with whether it is chosen. */
-  onChange?: (labels: (Label & { select: boolean })[]) => void;
+  onChange?: (labels: (CustomerLabel & { select: boolean })[]) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,7 +29,7 @@ function toggled(chosen: Id[], id: Id): Id[] {
   return [...chosen, id];
 }
 
-const asOption = ({ id, label }: Label) => ({ key: id, name: label });
+const asOption = ({ id, label }: CustomerLabel) => ({ key: id, name: label });
 
 /** Says what kind of customer somebody is, in the merchant's own words. */
 export function UserLabels(props: Props) {
@@ -43,15 +38,15 @@ export function UserLabels(props: Props) {
     value: listed,
     failure,
     reload,
-  } = useAnswer<Label[]>(`of ${custInfoId}`, () =>
+  } = useAnswer(`of ${custInfoId}`, () =>
     ask(api.shopPotentialLabel_findListnd_POST, { custInfoId }, { ok: [0] }),
   );
-  const [added, setAdded] = useState<Label[]>([]);
+  const [added, setAdded] = useState<CustomerLabel[]>([]);
   const [chosen, setChosen] = useState<Id[]>([]);
   // What was chosen before shows while the others are on their way.
   const labels = [...(listed ?? data), ...added];
 
-  function give(ids: Id[], all: Label[] = labels) {
+  function give(ids: Id[], all: CustomerLabel[] = labels) {
     setChosen(ids);
     onChange?.(all.map(label => ({ ...label, select: ids.includes(label.id) })));
   }
@@ -66,7 +61,7 @@ export function UserLabels(props: Props) {
     if (!text) return give(marked);
     if (marked.length >= most) throw new Refused(`已选中${most}个，如需添加请移除`, 'offline');
     const fields = { custInfoId, type: '2', label: text, remark };
-    const id: Id = await ask(api.shopPotentialLabel_saveInfond_POST, fields, { ok: [0] });
+    const id = await ask(api.shopPotentialLabel_saveInfond_POST, fields, { ok: [0] });
     const label = { id, label: text, remark };
     setAdded(now => [...now, label]);
     give([...marked, id], [...labels, label]);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { CustomerSource } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
@@ -9,23 +10,18 @@ import { Refused } from '../../core/Refused';
 import { askNew, type Entered } from './askNew';
 import { Headed } from './Heading';
 
-interface Source {
-  id: Id;
-  source: string;
-}
-
 interface Props {
   /** The merchant whose sources they are. */
   id?: Id;
   /** The chosen one. */
-  data?: Source | null;
+  data?: CustomerSource | null;
   isRequired?: boolean;
   /** Gets nothing when the choice was given back. */
-  onChange?: (source?: Source) => void;
+  onChange?: (source?: CustomerSource) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const asOption = ({ id, source }: Source) => ({ key: id, name: source });
+const asOption = ({ id, source }: CustomerSource) => ({ key: id, name: source });
 
 /** Says how somebody became a customer. */
 export function UserSources({ id: custInfoId = '', data, isRequired, onChange, style }: Props) {
@@ -33,10 +29,10 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
     value: listed = [],
     failure,
     reload,
-  } = useAnswer<Source[]>(`of ${custInfoId}`, () =>
+  } = useAnswer(`of ${custInfoId}`, () =>
     ask(api.shopPotentialSource_findListnd_POST, { custInfoId }, { ok: [0] }),
   );
-  const [added, setAdded] = useState<Source[]>([]);
+  const [added, setAdded] = useState<CustomerSource[]>([]);
   const known = [...listed, ...added];
   // A source that was found with its customer counts, wherever it comes from.
   const sources =
@@ -48,7 +44,7 @@ export function UserSources({ id: custInfoId = '', data, isRequired, onChange, s
     if (!text && key === undefined) throw new Refused('请选择用户来源', 'info');
     if (!text) return onChange?.(sourceOf(key));
     const fields = { custInfoId, type: 2, source: text, remark: '' };
-    const id: Id = await ask(api.shopPotentialSource_saveInfond_POST, fields, { ok: [0] });
+    const id = await ask(api.shopPotentialSource_saveInfond_POST, fields, { ok: [0] });
     const source = { id, source: text };
     setAdded(now => [...now, source]);
     onChange?.(source);

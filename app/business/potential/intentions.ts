@@ -16,12 +16,9 @@ export interface Intention {
 
 export const newIntention = (): Intention => ({ product: '', date: '' });
 
-type Category = Partial<Record<'code' | 'name' | 'spartCode' | 'spartName', string>>;
-
 /** The kinds of products that people think of buying. */
 export async function productCategories(): Promise<Option[]> {
-  const rows: Category[] =
-    (await ask(api.fast_userReport_potentialSpartnd_GET, {}, { pick: 'list' })) ?? [];
+  const rows = (await ask(api.fast_userReport_potentialSpartnd_GET)) ?? [];
   return rows.map(({ code, name, spartCode = '', spartName = '' }) => ({
     key: code || spartCode,
     name: name || spartName,

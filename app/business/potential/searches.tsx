@@ -5,7 +5,7 @@ import { Suggest } from '../../components/suggest/Suggest';
 
 /** Models that hold the text. */
 export const modelsLike = async (term: string): Promise<string[]> =>
-  (await ask(api.comm_getDefevtiveProByMatklnd_GET, { term }, { pick: 'list' })) ?? [];
+  (await ask(api.comm_getDefevtiveProByMatklnd_GET, { term })) ?? [];
 
 /** How people live, or how one gets in touch with them; any other text will do, too. */
 export const usual = (list: 'houseTypes' | 'followUpWays') => async (): Promise<string[]> =>

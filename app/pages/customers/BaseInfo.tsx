@@ -14,8 +14,8 @@ import { accepted, followers, friends, labelsOf, sexes, told, userBy } from './p
 export interface Params {
   userId: Id;
   /** Whoever came by an activity has his source from it. */
-  specialActivityName: string;
-  sourceName: string;
+  specialActivityName?: string;
+  sourceName?: string;
 }
 
 interface Basics {
@@ -95,22 +95,18 @@ export default function BaseInfo() {
       sendLabel="确认提交"
       send={({ gender, wechat, source, labels, follower, phone, userName, remark }) =>
         accepted(
-          ask(
-            api.shopPotentialUser_updateShopPotentialUsernd_POST,
-            {
-              id,
-              custInfoId: session().customer?.id,
-              userName,
-              phone,
-              remark,
-              wechat: wechat.key,
-              gender: gender?.key,
-              sourceId: source?.id ?? '',
-              labelList: labels.map(label => label.id),
-              followPeople: follower?.key,
-            },
-            { pick: '' },
-          ),
+          ask(api.shopPotentialUser_updateShopPotentialUsernd_POST, {
+            id,
+            custInfoId: session().customer?.id,
+            userName,
+            phone,
+            remark,
+            wechat: wechat.key,
+            gender: gender?.key,
+            sourceId: source?.id ?? '',
+            labelList: labels.map(label => label.id),
+            followPeople: follower?.key,
+          }),
         )
       }
       done="修改成功"

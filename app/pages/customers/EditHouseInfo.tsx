@@ -5,15 +5,15 @@ import { type House, houseBy, houseSent } from './house/house';
 
 /** A home of somebody, as it is furnished now. */
 export default function EditHouseInfo() {
-  const which = useParams<'EditHouseInfo'>();
+  const { userId, id } = useParams<'EditHouseInfo'>();
   return (
     <FormScreen<House>
       title="编辑全屋家电信息"
-      load={() => houseBy(which)}
+      load={() => houseBy({ userId, id })}
       fields={houseFields(true)}
       sendLabel="确认提交"
       send={house =>
-        ask(api.shopPotentialUserDetail_updatend_POST, { ...which, ...houseSent(house) })
+        ask(api.shopPotentialUserDetail_updatend_POST, { userId, id, ...houseSent(house) })
       }
       done="修改成功"
     />

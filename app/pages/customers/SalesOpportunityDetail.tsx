@@ -31,9 +31,8 @@ interface Shown {
 }
 
 async function load(id: About['id'] = ''): Promise<Shown> {
-  const opportunity: Opportunity = found(
-    await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id }, { pick: 'list.0' }),
-  );
+  const listed = await ask(api.fast_potential_shopPotentialProductList_pagend_GET, { id });
+  const opportunity = found(listed?.[0]);
   const user = await ifAny(userBy(opportunity.userId));
   return { opportunity, store: user?.shopFullName };
 }

@@ -26,7 +26,7 @@ export default function UserDetail() {
           </View>
           <Tabs of={tabs} value={tab} onChange={({ tab: chosen }) => setTab(chosen)} />
           <Kept shown={tab === '销售机会'}>
-            <Opportunities userId={id} />
+            <Opportunities userId={user.id} />
           </Kept>
           <Kept shown={tab === '详细资料'}>
             <Homes user={user} />

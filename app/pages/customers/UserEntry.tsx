@@ -21,16 +21,16 @@ import { session } from '../../core/store';
 import { accepted, friends, sexes, stores, told } from './people';
 
 export interface Params {
-  type: string;
-  refresh: () => void;
-  phone: string;
-  sourceName: string;
+  type?: string;
+  refresh?: () => void;
+  phone?: string;
+  sourceName?: string;
   /** A community in which a store looks for customers, the store, and the task that asks for it. */
-  id: Id;
-  shopCode: string;
-  shopName: string;
-  taskId: Id;
-  activityId: Id;
+  id?: Id;
+  shopCode?: string;
+  shopName?: string;
+  taskId?: Id;
+  activityId?: Id;
 }
 
 type Store = Option & Coded & { address?: string };
@@ -54,9 +54,8 @@ const inCommunity = 5007683;
 
 async function sourceCalled(source: string) {
   const custInfoId = session().customer?.id ?? '';
-  const known: { id: Id; source: string }[] =
-    (await ask(api.shopPotentialSource_findListnd_POST, { custInfoId }, { pick: 'data' })) ?? [];
-  return known.findLast(one => one.source === source);
+  const known = await ask(api.shopPotentialSource_findListnd_POST, { custInfoId });
+  return known?.findLast(one => one.source === source);
 }
 
 async function begin(params: Partial<Params>): Promise<Entry> {
@@ -174,7 +173,7 @@ export default function UserEntry() {
       }),
       compassHouseTaskId: taskId,
     };
-    const asked = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, sent, { pick: '' });
+    const asked = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, sent);
     // Without an answer, too, somebody may be on the list.
     return accepted(asked).finally(() => params.refresh?.());
   }

@@ -26,8 +26,8 @@ import { period } from './period';
 import { visited } from './report';
 
 export interface Params {
-  specialActivityName: string;
-  taskName: string;
+  specialActivityName?: string;
+  taskName?: string;
 }
 
 const order = choice(

@@ -5,7 +5,7 @@ import { found, momentOf, palette } from '../../ComponentLibrary';
 
 /** One of somebody's opportunities. */
 export const opportunityBy = async (which: { userId?: Id; id?: Id }): Promise<Opportunity> =>
-  found(await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which, { pick: 'list.0' }));
+  found((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, which))?.[0]);
 
 /** Who may buy, and under which number. */
 export const buyerOf = ({ userName, phone }: Opportunity) =>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, terminal } from '../../api';
+import type { CustomerCounts } from '../../api/records/potentialUsers';
 import {
   Button,
   IconSvg,
@@ -13,22 +14,12 @@ import {
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useStoreState } from '../../core/store';
 
-interface Waiting {
-  total: number;
-  /** The group of notices, and the kind within it. */
-  oneId: string;
-  oneName: string;
-  twoName: string;
-}
-
 /** The maker has found somebody who may buy. */
 export function Leads() {
   const account = useStoreState(state => state.userModel.account?.account);
-  const { value } = useAnswer<Waiting>(
-    account,
-    () => terminal('queryNotReadMessageNumber', { account }),
-    { fresh: true },
-  );
+  const { value } = useAnswer(account, () => terminal('queryNotReadMessageNumber', { account }), {
+    fresh: true,
+  });
   if (!value || !(value.total > 0)) return null;
   const { total, oneId: code, oneName: name, twoName: title } = value;
   return (
@@ -53,11 +44,7 @@ export function Leads() {
   );
 }
 
-type Numbers = Partial<
-  Record<'userNum' | 'transactionUserNum' | 'potentialUserNum' | 'conversionNum', number>
->;
-
-const captions: [keyof Numbers, string][] = [
+const captions: [keyof CustomerCounts, string][] = [
   ['userNum', '用户总数'],
   ['transactionUserNum', '成交数'],
   ['potentialUserNum', '意向用户数'],
@@ -66,14 +53,11 @@ const captions: [keyof Numbers, string][] = [
 
 /** How many people were written down in a period, and what has become of them. */
 export const Counts = ({ period }: { period: string }) => (
-  <LoadedCard<Numbers>
+  <LoadedCard<CustomerCounts>
     about={period}
     ask={async () =>
-      (await ask(
-        api.fast_userReport_shopPotentialCustNumnd_GET,
-        { inCreatedDate: period },
-        { pick: 'list.0' },
-      )) ?? {}
+      (await ask(api.fast_userReport_shopPotentialCustNumnd_GET, { inCreatedDate: period }))?.[0] ??
+      {}
     }
     blank={{}}
     fresh

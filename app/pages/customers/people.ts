@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { PotentialUser } from '../../api/records/potentialUsers';
+import type { PersonSaved, PotentialUser } from '../../api/records/potentialUsers';
 import { type Field, found, Refused } from '../../ComponentLibrary';
 
 export const userBy = async (userId: Id = ''): Promise<PotentialUser> =>
-  found(await ask(api.shopPotentialUser_getUsernd_POST, { userId }, { pick: 'data' }));
+  found(await ask(api.shopPotentialUser_getUsernd_POST, { userId }));
 
 export const labelsOf = ({ userLableList = [] }: PotentialUser) =>
   userLableList.map(({ labelId, labelName }) => ({ id: labelId, label: labelName }));
@@ -25,7 +25,7 @@ export const sexes = (male: string, female: string): Option[] => [
 ];
 
 /** Records of people say in a word of their own whether they were accepted, and why not. */
-export async function accepted(asked: Promise<{ type: string; text: string }>): Promise<string> {
+export async function accepted(asked: Promise<PersonSaved>): Promise<string> {
   const { type, text } = await asked;
   if (type !== 'success') throw new Refused(text);
   return text;

@@ -9,7 +9,7 @@ export const customerRoutes = {
   BaseInfo: page<import('./BaseInfo').Params>(() => import('./BaseInfo')),
   AddHouseInfo: page<{ userId: Id }>(() => import('./AddHouseInfo')),
   EditHouseInfo: page<{ userId: Id; id: Id }>(() => import('./EditHouseInfo')),
-  SalesOpportunity: page<{ userId: Id; id: Id }>(() => import('./SalesOpportunity')),
+  SalesOpportunity: page<{ userId: Id; id?: Id }>(() => import('./SalesOpportunity')),
   SalesOpportunityList: page(() => import('./SalesOpportunityList')),
   SalesOpportunityDetail: page<import('./contacts/kinds').About>(
     () => import('./SalesOpportunityDetail'),

@@ -35,9 +35,8 @@ export interface About {
 }
 
 /** All that was planned and said: there is no second page. */
-export const contactsAbout = async (kind: Kind, id?: Id): Promise<Contact[]> =>
-  (await ask(
-    api.fast_potential_shopPotentialVisit_pagend_POST,
-    { [kind.of]: id, pageSize: 1000 },
-    { pick: 'list' },
-  )) ?? [];
+export async function contactsAbout({ of }: Kind, id?: Id): Promise<Contact[]> {
+  const about: { [Name in Kind['of']]?: Id } = { [of]: id };
+  const all = { ...about, pageSize: 1000 };
+  return (await ask(api.fast_potential_shopPotentialVisit_pagend_POST, all)) ?? [];
+}

@@ -34,9 +34,8 @@ export const newHouse = (): House => ({
 });
 
 export async function houseBy(which: { userId?: Id; id?: Id }): Promise<House> {
-  const home: Home = found(
-    await ask(api.fast_potential_shopPotentialHourse_pagend_GET, which, { pick: 'list.0' }),
-  );
+  const homes = await ask(api.fast_potential_shopPotentialHourse_pagend_GET, which);
+  const home = found(homes?.[0]);
   const { community, hourseTypeName: type = '', address: street = '' } = home;
   return {
     community,

@@ -12,7 +12,6 @@ import {
   NavigationService,
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
-import type { PageOf } from '../../../core/frames/usePages';
 import { categoryIcon } from '../icon';
 import { Machine, open } from '../Machine';
 
@@ -88,7 +87,7 @@ const Basics = ({ user }: { user: PotentialUser }) => (
 export const Homes = ({ user }: { user: PotentialUser }) => (
   <ListScreen<Home | undefined>
     load={async () => {
-      const page: PageOf<Home> = await pages(
+      const page = await pages(
         api.fast_potential_shopPotentialHourse_pagend_GET,
         { userId: user.id },
         { unpaged: true },

@@ -14,7 +14,7 @@ import { categoryIcon } from '../icon';
 import { Machine, open } from '../Machine';
 import { isSet, stateOf } from '../opportunity';
 
-const actionsFor = (userId?: Id): Action<Opportunity>[] => [
+const actionsFor = (userId: Id): Action<Opportunity>[] => [
   {
     label: '删除',
     confirm: { content: '确认删除销售机会?', cancel: '我再想想' },
@@ -58,12 +58,12 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
 );
 
 /** What somebody may buy. */
-export const Opportunities = ({ userId }: { userId?: Id }) => (
+export const Opportunities = ({ userId }: { userId: Id }) => (
   <ListScreen<Opportunity>
     load={() =>
       pages(api.fast_potential_shopPotentialProduct_pagend_GET, { userId }, { unpaged: true })
     }
-    row={opportunity => <OpportunityCard opportunity={{ ...opportunity, userId: userId ?? '' }} />}
+    row={opportunity => <OpportunityCard opportunity={{ ...opportunity, userId }} />}
     reloadOn="focus"
     footer={() => (
       <MainButton

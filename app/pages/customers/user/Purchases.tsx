@@ -1,6 +1,5 @@
 import { MainApiClient as api, pages } from '../../../api';
-import type { Id } from '../../../api/records/common';
-import type { PotentialUser } from '../../../api/records/potentialUsers';
+import type { CustomerPurchase, PotentialUser } from '../../../api/records/potentialUsers';
 import {
   type Action,
   Actions,
@@ -15,26 +14,9 @@ import {
 } from '../../../ComponentLibrary';
 import { visited } from '../report';
 
-interface Purchase {
-  id: Id;
-  userId: Id;
-  /** "Y": from the dealer's own store. */
-  selfOrder?: string;
-  spartName?: string;
-  product?: string;
-  price?: Id;
-  productNum?: Id;
-  buyTimeStr?: string;
-  receiver?: string;
-  addressFull?: string;
-  colour?: string;
-  installFlag?: string;
-  repairFlag?: string;
-}
+const isOwn = ({ selfOrder }: CustomerPurchase) => selfOrder === 'Y';
 
-const isOwn = ({ selfOrder }: Purchase) => selfOrder === 'Y';
-
-function report(user: PotentialUser, purchase: Purchase) {
+function report(user: PotentialUser, purchase: CustomerPurchase) {
   const { id: buyId, userId, product: model, spartName: spart, colour, buyTimeStr } = purchase;
   const { installFlag, repairFlag } = purchase;
   const bought = { model, spart, colour, buyId, installFlag, repairFlag };
@@ -46,7 +28,7 @@ function report(user: PotentialUser, purchase: Purchase) {
   });
 }
 
-const actionsFor = (user: PotentialUser): Action<Purchase>[] => [
+const actionsFor = (user: PotentialUser): Action<CustomerPurchase>[] => [
   {
     label: '报装报修',
     when: purchase => !isOwn(purchase) || [purchase.installFlag, purchase.repairFlag].includes('Y'),
@@ -61,7 +43,7 @@ const actionsFor = (user: PotentialUser): Action<Purchase>[] => [
 
 /** What somebody has bought, from this dealer or elsewhere. */
 export const Purchases = ({ user }: { user: PotentialUser }) => (
-  <ListScreen<Purchase>
+  <ListScreen
     load={() =>
       pages(
         api.fast_potential_shopPotentialBuyRecord_pagend_GET,

@@ -2,13 +2,9 @@ import { MainApiClient as api, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { Card, Facts, ListScreen, palette } from '../../../ComponentLibrary';
 
-type Service = Partial<
-  Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
->;
-
 /** What was installed or repaired at somebody's home. */
 export const Services = ({ userId }: { userId: Id }) => (
-  <ListScreen<Service>
+  <ListScreen
     load={() =>
       pages(api.fast_potential_shopPotentialAfterSales_pagend_GET, { userId }, { unpaged: true })
     }
