@@ -1,4 +1,6 @@
+import type { UnreadLeads } from './records/potentialUsers';
 import type { DealerStock } from './records/products';
+import type { Rebate, RebateSums, Settlement } from './records/rebates';
 
 /** An answer with rows of this kind, wherever its back end puts them: `pages` finds them. */
 export interface Listing<Row> {
@@ -12,8 +14,17 @@ export interface GatewayAnswers {
 }
 
 /** What each service of the terminal and sales platform answers. */
-// biome-ignore lint/suspicious/noEmptyInterface: TYPISTS fill it
-export interface TerminalAnswers {}
+export interface TerminalAnswers {
+  confirmSettlementFeedbackKestrovaInterface: unknown;
+  fetchDetailsForCompletedConfirmation: { data?: Settlement[] };
+  generatePolicyStatementSummary: { data?: RebateSums };
+  getContractInfoByContractNo: { data: string };
+  getOngoingPolicy: { data?: RebateSums & { ongoingPolicyVOList?: Rebate[] } };
+  queryNotReadMessageNumber: UnreadLeads;
+  retrievePendingConfirmationSubmissions: {
+    data?: RebateSums & { pendingOrAppealDataVOList?: Settlement[] };
+  };
+}
 
 /** What each service of the maker's online mall answers. */
 // biome-ignore lint/suspicious/noEmptyInterface: TYPISTS fill it

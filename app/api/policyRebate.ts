@@ -1,10 +1,11 @@
 import { rebatePolicy } from '../core/request/policies';
 import { endpoints, json } from './endpoints';
+import type { PolicyReward } from './records/rebates';
 
 /** The odd spellings are the back end's own. */
 export const policyRebateEndpoints = endpoints('kdvhost', rebatePolicy, {
   trvd_policyRebatend_POST: json(
     '/trvd/policyRebate.nd',
     'serviceCode pageSize pageNum isNewRequest companyCode merchantMdmCode monthDate productCode contractNumber settlementNumber settlementType',
-  ),
+  ).gives<PolicyReward[]>(),
 });

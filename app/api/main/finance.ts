@@ -1,30 +1,39 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { Assessment, ListedAssessment } from '../records/assessments';
+import type { MerchantMoney, MoneyMovement, TradePartners } from '../records/balances';
+import type { ListedContract } from '../records/rebates';
+import type { ClaimChoices } from '../records/receipts';
 
 /** The odd spellings are the back end's own. */
 export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
-  balance_balanceInitnd_POST: form('/balance/balanceInit.nd', 'orgId* loginType*'),
+  balance_balanceInitnd_POST: form(
+    '/balance/balanceInit.nd',
+    'orgId* loginType*',
+  ).gives<TradePartners>(''),
   balance_getMoneynd_GET: get('/balance/getMoney.nd', 'customerCode orgCode matklCode loginType*'),
   balance_getMoneyListnd_POST: json(
     '/balance/getMoneyList.nd',
     'pageSize* pageNo* customerCode* orgIds* matklCodes* showZero',
-  ),
+  ).gives<MerchantMoney[]>(),
   balance_queryWaitBalanceInfoListnd_GET: get(
     '/balance/queryWaitBalanceInfoList.nd',
     'orgIdParam matklIdParam weekName loginType orgCode matklCode purchaseType pageNo pageSize customerCode',
   ),
-  balance_flowBalanceParamnd_GET: get('/balance/flowBalanceParam.nd'),
+  balance_flowBalanceParamnd_GET: get('/balance/flowBalanceParam.nd').gives<
+    Record<string, unknown>
+  >(''),
   balance_creditRangend_GET: get('/balance/creditRange.nd', 'mdmCode orgCode djFlag'),
   balance_flowBalancend_GET: get(
     '/balance/flowBalance.nd',
     'mdmCode* djFlag orgCode* creditRange* yearMonth* voucher businessType inOutType pageSize* pageNo*',
-  ),
+  ).gives<MoneyMovement[]>(),
 
   finance_getSellerInfond_POST: json('/finance/getSellerInfo.nd', 'matklCode orgCode'),
   finance_financeEditAndDetailnd_GET: get(
     '/finance/financeEditAndDetail.nd',
     'orgCode method params loginType id',
-  ),
+  ).gives<ClaimChoices>(''),
   finance_commonApind_POST: json('/finance/commonApi.nd', 'method params loginType'),
 
   purchaseStatement_findPurchaseReportnd_GET: get(
@@ -35,13 +44,13 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_cust_custAssessNotice_pagend_POST: form(
     '/fast/cust/custAssessNotice/page.nd',
     'noticeType noticeStatus createdDateStart createdDateEnd _loading pageNo pageSize loginType',
-  ),
+  ).gives<ListedAssessment[]>(),
   fast_cust_custPolicyInfoList_pagend_GET: get(
     '/fast/cust/custPolicyInfoList/page.nd',
     'contractName* contractNo* contractType* createdDateS* createdDateE* merchantName* pageNo* pageSize*',
-  ),
+  ).gives<ListedContract[]>(),
 
-  custAssessNotice_editSum_idnd_GET: get('/custAssessNotice/editSum/{id}.nd'),
+  custAssessNotice_editSum_idnd_GET: get('/custAssessNotice/editSum/{id}.nd').gives<Assessment>(),
   custAssessNotice_confirm_idnd_GET: act('/custAssessNotice/confirm/{id}.nd'),
   custAssessNotice_appealSumnd_POST: json('/custAssessNotice/appealSum.nd', 'id appealList'),
   custAssessNotice_appealnd_POST: form(

@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
+import type { FormParameter } from '../records/assessments';
 import type { RegionRow } from '../records/common';
 
 /** The odd spellings are the back end's own. */
@@ -13,7 +14,9 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
   comm_dictndpid102000_GET: get('/comm/dict.nd?pid=102000'),
   comm_dictndpid101000_GET: get('/comm/dict.nd?pid=101000'),
-  comm_systemConfigFormItemnd_GET: get('/comm/systemConfigFormItem.nd', 'formCode loginType'),
+  comm_systemConfigFormItemnd_GET: get('/comm/systemConfigFormItem.nd', 'formCode loginType').gives<
+    FormParameter[] | undefined
+  >('systemConfigForm.paramList'),
   comm_fxDictnd_GET: get('/comm/fxDict.nd', 'loginType'),
   comm_fxDictKdvCodend_GET: get('/comm/fxDictKdvCode.nd'),
   comm_uploadFileNewnd_POST: form('/comm/uploadFileNew.nd', 'fileName file fileType loginType'),

@@ -172,3 +172,12 @@ export interface CustomerPurchase {
 export type CustomerService = Partial<
   Record<'spartName' | 'serviceTypeName' | 'statusName' | 'product' | 'serviceTimeStr', string>
 >;
+
+/** How many people whom the maker has found nobody has looked at, and where they are told. */
+export interface UnreadLeads {
+  total: number;
+  /** The group of notices, and the kind within it. */
+  oneId: string;
+  oneName: string;
+  twoName: string;
+}

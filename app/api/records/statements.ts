@@ -1,34 +1,25 @@
 import type { Id } from './common';
 
-interface Statement {
+/** One of the things on which maker and dealer agree month by month, as lists tell it: each has some of these. */
+export interface MonthlyStatement {
   rowId: Id;
   /** 1 new, 2 to confirm, 3 confirmed, 4 confirmed by hand, 5 void, "A" signed, "C" closed. */
-  statusFlag: string | number;
+  statusFlag: Id;
   rsUnitName?: string;
   customerName?: string;
   prfcName?: string;
   /** 0: sealed with a USB key on a PC, not signed in the app. */
-  ssqBind?: string | number;
-}
-
-/** What the dealer owes for a month. */
-export interface FundStatement extends Statement {
-  sheetNo: string;
-  rsYear?: string | number;
-  periodIdx?: string | number;
+  ssqBind?: Id;
+  /** Of what the dealer owes for a month. */
+  sheetNo?: string;
+  rsYear?: Id;
+  periodIdx?: Id;
   arBalance?: number;
-}
-
-/** Rebates confirmed and not yet paid out. */
-export interface PolicyStatement extends Statement {
-  sheetNo: string;
+  /** Of rebates confirmed and not yet paid out. */
   periodEndDate?: string;
   rbBalance?: number;
-}
-
-/** The confirmation of one policy's rebate. */
-export interface PolicyCheck extends Statement {
-  docNo: string;
+  /** Of the confirmation of one policy's rebate. */
+  docNo?: string;
   policyName?: string;
   sendTime?: string;
   adjustAmt?: number;
@@ -39,3 +30,127 @@ export interface OverdueStatement {
   sheetNo: string;
   days: Id;
 }
+
+/** What the dealer owes an organisation at the end of a month, and how it came to that. */
+export interface FundSheet {
+  rowId: Id;
+  sheetNo: string;
+  statusFlag?: Id;
+  rsUnitName?: string;
+  customerName?: string;
+  publicDate?: string;
+  currencyName?: string;
+  prfcName?: string;
+  periodEndDate?: string;
+  caFid?: string;
+  arInit?: Id;
+  arDebit?: Id;
+  arCredit?: Id;
+  arOther?: Id;
+  arBalance?: Id;
+  /** Sent and not invoiced; sent back and not refunded. */
+  sniAmt?: Id;
+  rnrAmt?: Id;
+  diffAmt?: Id;
+  invoiceDiffDebit?: Id;
+  invoiceDiffCredit?: Id;
+  incomeDiffDebit?: Id;
+  incomeDiffCredit?: Id;
+  sniDebit?: Id;
+  sniCredit?: Id;
+  rnrDebit?: Id;
+  rnrCredit?: Id;
+}
+
+export interface LedgerLine {
+  voucherDate?: string;
+  /** "10" invoiced, "20" paid, "30" anything else. */
+  businessType?: Id;
+  voucherNo?: string;
+  digest?: string;
+  debit?: Id;
+  credit?: Id;
+}
+
+/** What the maker still has to pay back of its rebates, at the end of a month. */
+export interface PolicySheet {
+  sheetNo?: string;
+  statusFlag?: Id;
+  rsUnitName?: string;
+  customerName?: string;
+  prfcName?: string;
+  periodEndDate?: string;
+  currencyName?: string;
+  rsUserName?: string;
+  caFid?: string;
+  ssqBind?: Id;
+  rbBalance?: Id;
+  rbInit?: Id;
+  rbDebit?: Id;
+  rbCredit?: Id;
+  diffAmt?: Id;
+  adjustBalance?: Id;
+}
+
+export interface RebateTotals {
+  curConfirmedSum?: Id;
+  cashedSum?: Id;
+  otherCashedSum?: Id;
+}
+
+/** The confirmation of the rebates of one month. */
+export interface CheckSheet {
+  docNo?: string;
+  statusFlag?: Id;
+  createdDate?: string;
+  rsYear?: Id;
+  periodIdx?: Id;
+  prfcName?: string;
+  currencyName?: string;
+  rsUnitName?: string;
+  rsUserName?: string;
+  fiBookCode?: string;
+  customerName?: string;
+  customerCode?: string;
+  portalUserName?: string;
+  policyName?: string;
+  remark?: string;
+  rbAmt?: Id;
+  diffAmt?: Id;
+  adjustAmt?: Id;
+  caFid?: string;
+}
+
+/** A rebate that was agreed to, or one that was set off. */
+export interface RebateLine {
+  rbNo?: string;
+  policyName?: string;
+  rbAmt?: Id;
+  cashDate?: string;
+  cashAmt?: Id;
+  orderNo?: string;
+  taxInvoiceNo?: string;
+  cashedDesc?: string;
+}
+
+export type VoucherLine = Partial<
+  Record<
+    | 'orderNo'
+    | 'invoiceDate'
+    | 'taxInvoiceNo'
+    | 'qty'
+    | 'materialModel'
+    | 'siglePrice'
+    | 'sigleRbAmt'
+    | 'invoicePrice'
+    | 'totalRbAmt'
+    | 'invoiceAmt'
+    | 'voucherDate'
+    | 'rsYear'
+    | 'periodIdx'
+    | 'voucherNo'
+    | 'digest'
+    | 'incomeAmt',
+    Id
+  >
+>;

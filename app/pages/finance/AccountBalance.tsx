@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { MerchantMoney } from '../../api/records/balances';
 import {
   Actions,
   Card,
@@ -18,24 +19,9 @@ import {
   Tick,
 } from '../../ComponentLibrary';
 import { listed } from '../../core/CommonUtils';
-import type { PageOf } from '../../core/frames/usePages';
 import { accountCriteria, type Merchants, merchants } from './merchants';
 
-/** A merchant's money with one organisation, for one product family. */
-interface Account {
-  orgName: string;
-  orgCode: string;
-  matklName: string;
-  matklCode: string;
-  balanceAccount?: number | string;
-  /** Held by orders that nobody has paid yet. */
-  waitBalance?: number | string;
-  rebateAccount?: number | string;
-  /** Of another merchant than the dealer itself. */
-  customerCode?: string;
-}
-
-const AccountCard = ({ account }: { account: Account }) => {
+const AccountCard = ({ account }: { account: MerchantMoney }) => {
   const { orgCode, matklCode, balanceAccount, waitBalance, customerCode } = account;
   const free = Number(balanceAccount) - Number(waitBalance ?? 0);
   // Whoever reads that there is no money believes it.
@@ -72,7 +58,7 @@ function Accounts({ of }: { of: Merchants }) {
   const [criteria] = useState(() => accountCriteria(of));
   const single = of.all.length === 1;
   return (
-    <ListScreen<Account>
+    <ListScreen<MerchantMoney>
       terms={{ showZero, customerCode: of.own.key }}
       bar={single ? criteria.slice(1) : criteria}
       header={
@@ -92,7 +78,7 @@ function Accounts({ of }: { of: Merchants }) {
           orgIds: listed(orgIds),
           matklCodes: listed(matklCodes),
         };
-        const page: PageOf<Account> = await pages(api.balance_getMoneyListnd_POST, asked);
+        const page = await pages(api.balance_getMoneyListnd_POST, asked);
         const other = customerCode === of.own.key ? undefined : (customerCode as string);
         return { ...page, list: page.list.map(row => ({ ...row, customerCode: other })) };
       }}

@@ -1,17 +1,18 @@
+import type { Assessment } from '../../api/records/assessments';
 import { Card, Facts, StepBar } from '../../ComponentLibrary';
 import { changeDX } from '../../core/CommonUtils';
 import { blankAppeal, singleFields } from './assess/appeal';
 import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
-import { type Notice, stepsOf } from './assess/notice';
+import { stepsOf } from './assess/notice';
 
-const sentence = ({ month = '', standardPrice = '', actualAssessMoney: money }: Notice) =>
+const sentence = ({ month = '', standardPrice = '', actualAssessMoney: money }: Assessment) =>
   `${month}，因您辖区内分销客户终端规范未达标准，根据月度运营管理要求，对不规范项按${standardPrice}元/元/店/项/次考核共计${money ?? ''}元（大写金额：${Number(money) ? changeDX(Number(money)) : ''}），将于差中扣除。其中：`;
 
 /** With its unit; nothing for what isn't there. */
 const counted = (value: unknown, unit: string) => (Number(value) ? `${value}${unit}` : '');
 
-const AppealCard = ({ of }: { of: Notice }) => (
+const AppealCard = ({ of }: { of: Assessment }) => (
   <Card title="申诉信息">
     <Facts
       rows={[

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Assessment, AssessmentGap, AssessmentPlea } from '../../api/records/assessments';
 import {
   Card,
   Facts,
@@ -16,15 +17,18 @@ import {
 import { blankAppeal, severalFields } from './assess/appeal';
 import { Document } from './assess/Document';
 import { NoticeForm } from './assess/NoticeForm';
-import { type Gap, type Notice, type Plea, stepsOf } from './assess/notice';
+import { stepsOf } from './assess/notice';
 
-const counted = (gap: Gap, unit: string) => [
+const counted = (gap: AssessmentGap, unit: string) => [
   phrase`目标${gap.exceptCount}${unit}`,
   phrase`完成${gap.actualCount}${unit}`,
 ];
 
 /** What is assessed: its colour, what was expected and done, and what a missing one costs. */
-const kinds: Record<string, [colour: string, done: (gap: Gap) => string[], price: string]> = {
+const kinds: Record<
+  string,
+  [colour: string, done: (gap: AssessmentGap) => string[], price: string]
+> = {
   SCPD: [
     palette.accent,
     gap => [phrase`应跑动${gap.exceptCount}个门店`, phrase`实际跑动${gap.actualCount}个门店`],
@@ -35,7 +39,7 @@ const kinds: Record<string, [colour: string, done: (gap: Gap) => string[], price
   PXSS: ['#722ED1', gap => counted(gap, '个'), '元/人'],
 };
 
-function GapCard({ gap }: { gap: Gap }) {
+function GapCard({ gap }: { gap: AssessmentGap }) {
   const [colour, done, price] = kinds[gap.noticeType ?? ''] ?? [];
   if (!colour || !done) return null;
   return (
@@ -60,7 +64,7 @@ function GapCard({ gap }: { gap: Gap }) {
   );
 }
 
-const PleaCard = ({ plea }: { plea: Plea }) => (
+const PleaCard = ({ plea }: { plea: AssessmentPlea }) => (
   <Card title={plea.noticeTypeName}>
     <Facts
       rows={[
@@ -75,7 +79,7 @@ const PleaCard = ({ plea }: { plea: Plea }) => (
   </Card>
 );
 
-function Outcome({ of: notice }: { of: Notice }) {
+function Outcome({ of: notice }: { of: Assessment }) {
   const { noticeStatus, appealResult, fillReason, appealTimeStr } = notice;
   const pending = noticeStatus === 'INAPPEAL';
   const won = appealResult === '申诉成功';
@@ -103,7 +107,7 @@ function Outcome({ of: notice }: { of: Notice }) {
   );
 }
 
-const sentence = ({ month = '', actualAssessMoney = '' }: Notice) =>
+const sentence = ({ month = '', actualAssessMoney = '' }: Assessment) =>
   `${month}，根据月度运营管理要求，针对市场跑动，分销网络拓展，促销活动执行和培训实施情况进行考核。共计考核金额：${actualAssessMoney}元， 于本月差中扣除。其中：`;
 
 /** What a dealer pays for a month in which it did less than was agreed. */

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, optionsOf, pages } from '../../api';
+import type { ListedAssessment } from '../../api/records/assessments';
 import type { Id } from '../../api/records/common';
 import {
   Actions,
@@ -18,22 +19,10 @@ import {
 } from '../../ComponentLibrary';
 import type { DateSpan } from '../../components/filter/fields';
 import { NavigationService } from '../../core/NavigationService';
-import type { Notice } from './assess/notice';
-
-type Row = Notice & { id: Id; assessMoney?: Id; salesCenterCode?: string };
-
-interface Param {
-  field?: string;
-  dictList?: unknown[];
-}
 
 /** The choices of a field stand in the configuration of the list's form. */
 const offered = (field: string) => async (): Promise<Option[]> => {
-  const params: Param[] | undefined = await ask(
-    api.comm_systemConfigFormItemnd_GET,
-    { formCode: 'custAssessNotice' },
-    { pick: 'systemConfigForm.paramList' },
-  );
+  const params = await ask(api.comm_systemConfigFormItemnd_GET, { formCode: 'custAssessNotice' });
   return optionsOf(params?.find(param => param.field === field)?.dictList ?? []);
 };
 
@@ -62,7 +51,7 @@ const states: Record<string, [name: string, colour: string]> = {
   INAPPEAL: ['申诉中', palette.alert],
 };
 
-export function factsOf(notice: Row): Fact[] {
+export function factsOf(notice: ListedAssessment): Fact[] {
   const { appealResult, finalMoney, actualAssessMoney, agreeDecreaseCount } = notice;
   const appealed = ['APPEALED', 'APPEALCONFIRMED', 'INAPPEAL'].includes(notice.noticeStatus ?? '');
   const pieces = (count?: Id) => phrase`${count}个`;
@@ -93,7 +82,7 @@ export function factsOf(notice: Row): Fact[] {
 /** Where the dealer fell short of what was agreed, and what it pays for that. */
 export default function AssessInfoList() {
   return (
-    <ListScreen<Row>
+    <ListScreen<ListedAssessment>
       title="考核通知单"
       bar={bar}
       drawer={drawer}

@@ -1,5 +1,6 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { RebateLine } from '../../api/records/statements';
 import {
   Card,
   DetailScreen,
@@ -15,24 +16,12 @@ import { LinesByTab } from './statements/LinesByTab';
 import { policySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
 
-/** A rebate that was agreed to, or one that was set off. */
-interface Line {
-  rbNo?: string;
-  policyName?: string;
-  rbAmt?: Id;
-  cashDate?: string;
-  cashAmt?: Id;
-  orderNo?: string;
-  taxInvoiceNo?: string;
-  cashedDesc?: string;
-}
-
 const confirmed = '03';
 const byInvoice = '01';
 
 const linesOf =
   (rowId: Id) =>
-  async (tab: string): Promise<Line[]> => {
+  async (tab: string): Promise<RebateLine[]> => {
     const { rows } =
       tab === confirmed
         ? await finance(api.rsRbAppSheet_queryAppCurConfirmedByRowId_POST, {
@@ -48,7 +37,7 @@ const linesOf =
 
 const half = { half: true };
 
-function factsOf(line: Line, tab: string): Fact[] {
+function factsOf(line: RebateLine, tab: string): Fact[] {
   const policy: Fact[] = [
     ['政策核对单编号：', line.rbNo],
     ['政策名称：', line.policyName],

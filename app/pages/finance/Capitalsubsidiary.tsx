@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { EStatementClient as api, finance, financePage } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { FundSheet, LedgerLine } from '../../api/records/statements';
 import {
   Actions,
   Card,
@@ -14,7 +15,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { amountsOf, type FundSheet, fundSheet, type LedgerLine } from './statements/fund';
+import { amountsOf, fundSheet } from './statements/fund';
 import { kinds } from './statements/kinds';
 import { LinesByTab } from './statements/LinesByTab';
 import { SheetHead } from './statements/SheetHead';
@@ -71,7 +72,7 @@ const linesOf = (sheetId: Id) => async (businessType: string) => {
     businessType,
     page: financePage(1, 99),
   });
-  return (rows ?? []) as LedgerLine[];
+  return rows ?? [];
 };
 
 /** What the dealer owes an organisation at the end of a month, voucher by voucher. */

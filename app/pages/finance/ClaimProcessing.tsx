@@ -1,3 +1,4 @@
+import type { Receipt } from '../../api/records/receipts';
 import {
   type Field,
   FileUploadAlong,
@@ -15,7 +16,7 @@ import {
   isAmount,
   sellersOf,
 } from './claims/claim';
-import { factsOf, type Receipt } from './claims/receipts';
+import { factsOf } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
 const asked = ['office', 'family', 'range', 'amount', 'seller'] as const;

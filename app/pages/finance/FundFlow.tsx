@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, options, optionsOf, pages } from '../../api';
+import type { MoneyMovement, MonthBooks } from '../../api/records/balances';
 import {
   Card,
   choice,
@@ -21,18 +22,9 @@ import type { PageOf } from '../../core/frames/usePages';
 import { Refused } from '../../core/Refused';
 import { Sums } from './Sums';
 
-interface Movement {
-  /** 1 for money that went out. */
-  inOutType?: number | string;
-  businessTypeName?: string;
-  orderFund?: number | string;
-  voucher?: string;
-  orderDateStr?: string;
-}
-
 /** Whose money it is, with whom it flows, and what for. */
 async function known() {
-  const answer = await ask(api.balance_flowBalanceParamnd_GET, undefined, { pick: '' });
+  const answer = await ask(api.balance_flowBalanceParamnd_GET);
   const list = (name: string) => optionsOf(answer, { from: `data.${name}` });
   return {
     accounts: list('custDict'),
@@ -68,7 +60,7 @@ const criteria = ({
 });
 
 /** Without an account or an organisation there is nothing that could flow. */
-async function movements(terms: Terms, pageNo: number): Promise<PageOf<Movement>> {
+async function movements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMovement>> {
   const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
   if (!mdmCode || !orgCode) return { list: [], total: 0 };
   if (!creditRange) throw new Refused('请选择信贷范围');
@@ -86,15 +78,8 @@ async function movements(terms: Terms, pageNo: number): Promise<PageOf<Movement>
   });
 }
 
-interface Balance {
-  beginBalance?: number;
-  endBalance?: number;
-  outFund?: number;
-  inFund?: number;
-}
-
 /** The month's books, with whom they are kept, and for what. */
-const Books = ({ of, about }: { of: Balance; about: string }) => (
+const Books = ({ of, about }: { of: MonthBooks; about: string }) => (
   <Card title={about}>
     <Sums
       of={[
@@ -110,7 +95,7 @@ const Books = ({ of, about }: { of: Balance; about: string }) => (
 
 const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
-function MovementRow({ row }: { row: Movement }) {
+function MovementRow({ row }: { row: MoneyMovement }) {
   const { inOutType, businessTypeName = '', orderFund, voucher, orderDateStr } = row;
   const out = isOne(inOutType);
   return (
@@ -137,7 +122,7 @@ function MovementRow({ row }: { row: Movement }) {
 function Movements({ of }: { of: Awaited<ReturnType<typeof known>> }) {
   const [{ bar, drawer }] = useState(() => criteria(of));
   return (
-    <ListScreen<Movement>
+    <ListScreen<MoneyMovement>
       tabs={{
         term: 'inOutType',
         options: [

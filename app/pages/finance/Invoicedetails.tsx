@@ -1,5 +1,6 @@
 import { EStatementClient as api, finance, financePage, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { VoucherLine } from '../../api/records/statements';
 import {
   Card,
   type Fact,
@@ -10,31 +11,9 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-type Line = Partial<
-  Record<
-    | 'orderNo'
-    | 'invoiceDate'
-    | 'taxInvoiceNo'
-    | 'qty'
-    | 'materialModel'
-    | 'siglePrice'
-    | 'sigleRbAmt'
-    | 'invoicePrice'
-    | 'totalRbAmt'
-    | 'invoiceAmt'
-    | 'voucherDate'
-    | 'rsYear'
-    | 'periodIdx'
-    | 'voucherNo'
-    | 'digest'
-    | 'incomeAmt',
-    Id
-  >
->;
-
 const half = { half: true };
 
-const invoice = (line: Line): Fact[] => [
+const invoice = (line: VoucherLine): Fact[] => [
   ['销售订单号 ', line.orderNo],
   ['开票日期 ', line.invoiceDate, half],
   ['数量 x', line.qty, half],
@@ -47,7 +26,7 @@ const invoice = (line: Line): Fact[] => [
   ['价税合计:', line.invoiceAmt, { colour: palette.alert }],
 ];
 
-const voucher = (line: Line): Fact[] => [
+const voucher = (line: VoucherLine): Fact[] => [
   ['凭证日期 ', line.voucherDate, half],
   ['期间 ', `${line.rsYear ?? ''}-${line.periodIdx ?? ''}`, half],
   ['凭证号：', line.voucherNo],
@@ -58,7 +37,7 @@ const voucher = (line: Line): Fact[] => [
 interface Kind {
   title: string;
   list: typeof api.rsFtAppSheet_doAppRsFtInvoiceListJson_POST;
-  facts: (line: Line) => Fact[];
+  facts: (line: VoucherLine) => Fact[];
 }
 
 const kinds: Record<string, Kind> = {
@@ -82,14 +61,14 @@ const kinds: Record<string, Kind> = {
 
 export interface Params {
   type: string;
-  sheetNo: string;
-  prfcName: string;
-  periodEndDate: string;
-  currencyName: string;
   sheetId: Id;
+  sheetNo?: string;
+  prfcName?: string;
+  periodEndDate?: string;
+  currencyName?: string;
   /** Only invoices can be asked for by their voucher. */
-  voucherNo: string;
-  reload: () => void;
+  voucherNo?: string;
+  reload?: () => void;
 }
 
 /** The lines behind one amount of a statement. */
@@ -99,7 +78,7 @@ export default function Invoicedetails() {
   const leave = useLeave();
   const kind = kinds[type];
   return (
-    <ListScreen<Line>
+    <ListScreen
       title={kind?.title ?? ''}
       onBack={
         reload &&
@@ -122,7 +101,7 @@ export default function Invoicedetails() {
       }
       load={async (_, pageNo) =>
         kind
-          ? pages<Line>(finance(kind.list, { sheetId, voucherNo, page: financePage(pageNo) }), {
+          ? pages(finance(kind.list, { sheetId, voucherNo, page: financePage(pageNo) }), {
               totalPage: 'totalPage',
             })
           : { list: [], total: 0 }

@@ -1,13 +1,7 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { ListedContract } from '../../api/records/rebates';
 import { blank, Card, dateRange, Facts, ListScreen, text } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-
-interface Contract {
-  contractName?: string;
-  contractNo?: string;
-  createdDateStr?: string;
-  url?: string;
-}
 
 const drawer = [
   text('合同类型', 'contractType'),
@@ -26,7 +20,7 @@ const unasked = blank(drawer) as Record<
 /** The contracts behind the maker's policies. */
 export default function PolicyContract() {
   return (
-    <ListScreen<Contract>
+    <ListScreen<ListedContract>
       title="政策合同"
       drawer={drawer}
       load={(terms, pageNo) =>
@@ -40,7 +34,11 @@ export default function PolicyContract() {
       row={({ contractName, contractNo, createdDateStr, url }) => (
         <Card
           title={contractName}
-          onPress={() => NavigationService.navigate('PolicyContractWebView', { uri: url })}
+          onPress={
+            url
+              ? () => NavigationService.navigate('PolicyContractWebView', { uri: url })
+              : undefined
+          }
         >
           <Facts
             small

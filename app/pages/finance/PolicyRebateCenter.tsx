@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, options, terminal } from '../../api';
+import type { Rebate, RebateSums } from '../../api/records/rebates';
 import {
   Card,
   choice,
@@ -15,7 +16,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { RebateCard } from './rebates/RebateCard';
-import { type Rebate, type Stage, settled, waiting } from './rebates/rebate';
+import { type Stage, settled, waiting } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 import { Sums } from './Sums';
 
@@ -45,7 +46,7 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
       monthDate,
       businessType: policyType,
     });
-    return { answer: data, list: (data.ongoingPolicyVOList ?? []) as Rebate[] };
+    return { answer: data, list: data.ongoingPolicyVOList ?? [] };
   }
   if (stage === 1) {
     const { data = {} } = await terminal('retrievePendingConfirmationSubmissions', {
@@ -54,7 +55,7 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
       policyType,
       settlementStatus: '4',
     });
-    return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) as Rebate[] };
+    return { answer: data, list: (data.pendingOrAppealDataVOList ?? []).map(waiting) };
   }
   const summary = await ifAny(
     terminal('generatePolicyStatementSummary', { ...common, monthDate: period, policyType }),
@@ -65,12 +66,10 @@ async function rebates({ stage, month: shown, productCode = '', policyType = '' 
     policyType,
     settlementType: '',
   });
-  return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settled) as Rebate[] };
+  return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settled) };
 }
 
-type Summary = Record<string, string | number | undefined>;
-
-const figures: Record<Stage, (of: Summary) => [label: string, amount: string][]> = {
+const figures: Record<Stage, (of: RebateSums) => [label: string, amount: string][]> = {
   0: of => [
     ['当前型号(款)', `${of.modelCount ?? 0}`],
     ['预计返利(元)', money(of.totalEstimatedAmount)],
@@ -98,7 +97,7 @@ const notes = {
 
 const small = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
-const SummaryCard = ({ of, stage }: { of: Summary; stage: Stage }) => (
+const SummaryCard = ({ of, stage }: { of: RebateSums; stage: Stage }) => (
   <Card>
     {!!of.lastUpdateTime && (
       <Text style={[small, s.mb(6)]}>账单最后更新时间：{of.lastUpdateTime}</Text>

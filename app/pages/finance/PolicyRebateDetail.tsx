@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { PolicyRebateClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { PolicyReward, Rebate } from '../../api/records/rebates';
 import {
   Button,
   Card,
@@ -19,19 +19,7 @@ import {
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import { amountOf, isCashed, type Rebate, type Stage, whenOf } from './rebates/rebate';
-
-interface Reward {
-  orderNumber?: string;
-  qvzIsExist?: Id;
-  qvzOrderId?: Id;
-  qvzOrderType?: string;
-  productId?: number;
-  materialDescription?: string;
-  amout?: Id;
-  amountToPay?: Id;
-  estimatedRewardAmount?: Id;
-}
+import { amountOf, isCashed, type Stage, whenOf } from './rebates/rebate';
 
 /** What each stage is asked for, and by what it is known. */
 const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
@@ -55,7 +43,7 @@ const asked: Record<Stage, (rebate: Rebate, monthDate?: string) => object> = {
 };
 
 /** The order that earned it, where the portal knows it. */
-function OrderLink({ reward }: { reward: Reward }) {
+function OrderLink({ reward }: { reward: PolicyReward }) {
   const { orderNumber: num, qvzOrderId: id, qvzOrderType: type, qvzIsExist } = reward;
   if (!num) return null;
   const target = Number(qvzIsExist) === 0 ? undefined : pageOfOrder({ num, id, type });
@@ -75,7 +63,7 @@ function OrderLink({ reward }: { reward: Reward }) {
   );
 }
 
-const RewardCard = ({ reward }: { reward: Reward }) => (
+const RewardCard = ({ reward }: { reward: PolicyReward }) => (
   <Card>
     <OrderLink reward={reward} />
     <ProductRow
@@ -124,7 +112,7 @@ function Head({ rebate, stage }: HeadProps) {
         <Text role="heading" style={[s.fSize(14), s.color(palette.body)]}>
           {stage === 0 ? '预计奖励明细' : isCashed(rebate, stage) ? '兑现明细' : '奖励明细'}
         </Text>
-        {!!contractTlpId && (
+        {!!contractTlpId && !!contractNumber && (
           <Button
             role="link"
             onPress={() =>
@@ -144,14 +132,14 @@ function Head({ rebate, stage }: HeadProps) {
 export interface Params {
   item: Rebate;
   type: Stage;
-  date: string;
+  date?: string;
 }
 
 /** The orders that a rebate is made of. */
 export default function PolicyRebateDetail() {
   const { item: rebate = {}, type: stage = 0, date } = useParams<Params>();
   return (
-    <ListScreen<Reward>
+    <ListScreen<PolicyReward>
       title="政策返利详情"
       header={<Head rebate={rebate} stage={stage} />}
       load={(_, pageNum) =>

@@ -1,5 +1,6 @@
 import { terminal } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Rebate } from '../../api/records/rebates';
 import {
   Card,
   DetailScreen,
@@ -13,7 +14,7 @@ import {
 import { listed } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 import { RebateCard } from './rebates/RebateCard';
-import { type Rebate, settled, waiting } from './rebates/rebate';
+import { settled, waiting } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 
 export interface Params {

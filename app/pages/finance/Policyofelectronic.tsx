@@ -1,9 +1,10 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { PolicySheet } from '../../api/records/statements';
 import { Card, type Fact, Facts, palette } from '../../ComponentLibrary';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
-import { type PolicySheet, policySheet } from './statements/policy';
+import { policySheet } from './statements/policy';
 import { SheetHead } from './statements/SheetHead';
 import { SigningPage } from './statements/SigningPage';
 
@@ -14,9 +15,9 @@ async function bothSides(rowId: Id) {
     rowId,
     _loading: false,
   });
-  const own: PolicySheet = rsOcRbSheet ?? {};
+  const own = rsOcRbSheet ?? {};
   return {
-    sheet: { sheet, own, reconciler: attr3 as string | undefined },
+    sheet: { sheet, own, reconciler: attr3 },
     signed: own.statusFlag === 'A',
     caFid: sheet.caFid,
   };

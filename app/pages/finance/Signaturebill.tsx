@@ -1,7 +1,8 @@
 import { EStatementClient as api, finance } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { FundSheet } from '../../api/records/statements';
 import { Card, Facts, palette } from '../../ComponentLibrary';
-import { type FundSheet, figuresOf, fundSheet } from './statements/fund';
+import { figuresOf, fundSheet } from './statements/fund';
 import { kinds } from './statements/kinds';
 import { Notes } from './statements/Notes';
 import { SheetHead } from './statements/SheetHead';
@@ -14,7 +15,7 @@ async function bothSides(id: Id) {
     sheetId: id,
     _loading: true,
   });
-  const own: FundSheet = rows ?? {};
+  const own: Partial<FundSheet> = rows ?? {};
   return {
     sheet: { sheet, own },
     signed: [sheet, own].some(({ statusFlag }) => statusFlag === 'A'),
@@ -22,7 +23,7 @@ async function bothSides(id: Id) {
   };
 }
 
-const Side = ({ name, of }: { name?: string; of: FundSheet }) => {
+const Side = ({ name, of }: { name?: string; of: Partial<FundSheet> }) => {
   const figures = figuresOf(of);
   return (
     <Card title={name}>

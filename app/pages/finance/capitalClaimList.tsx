@@ -1,3 +1,4 @@
+import type { Receipt } from '../../api/records/receipts';
 import { Actions, choice, ListScreen, type Terms } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { Bill } from './claims/Bill';
@@ -8,7 +9,6 @@ import {
   momentsOf,
   type Period,
   periods,
-  type Receipt,
   stateOf,
   transferFacts,
 } from './claims/receipts';
@@ -34,7 +34,7 @@ const bar = [
 async function receipts({ period, ...terms }: Terms, pageno: number) {
   const params = { claimstatus: '', ruvi_flowstatus: '', ...terms, ...momentsOf(period as Period) };
   const found = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
-  return { list: found.datas as Receipt[], totalPage: found.pagecount };
+  return { list: found.datas, totalPage: found.pagecount };
 }
 
 const factsOf = (receipt: Receipt) =>

@@ -1,3 +1,4 @@
+import type { FullReceipt, Receipt } from '../../api/records/receipts';
 import {
   Card,
   DetailScreen,
@@ -9,7 +10,7 @@ import {
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { Bill } from './claims/Bill';
-import { claimTypes, factsOf, isOpen, type Receipt, receiptOf } from './claims/receipts';
+import { claimTypes, factsOf, isOpen, receiptOf } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
 
 export interface Params {
@@ -21,7 +22,7 @@ export default function ClaimDetail() {
   const { type } = useParams<Params>();
   useGoBack();
   return (
-    <DetailScreen
+    <DetailScreen<FullReceipt>
       title="资金认领明细"
       load={() => receiptOf(type?.id)}
       reloadOn="focus"
@@ -29,7 +30,7 @@ export default function ClaimDetail() {
         {
           label: '认领',
           when: isOpen,
-          run: () => NavigationService.navigate('ClaimProcessing', { type }),
+          run: ({ id }) => NavigationService.navigate('ClaimProcessing', { type: { id } }),
           main: true,
         },
       ]}

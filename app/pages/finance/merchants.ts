@@ -1,20 +1,14 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
+import type { TradedGroup } from '../../api/records/balances';
 import { choice, choices, ifAny, type Terms } from '../../ComponentLibrary';
 import { byKey, isSameKey, listed } from '../../core/CommonUtils';
 
-const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId }, { pick: '' });
-
-interface Traded {
-  id: number;
-  organizationName?: string;
-  matklCode?: string;
-  matklName?: string;
-}
+const tradeOf = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
 
 /** Whose accounts the dealer may look into, its own first, and with whom it trades itself. */
 export async function merchants() {
   const { enterpriseUser = {}, orgList = [] } = await tradeOf('');
-  const { customerCode, customerName, kdvCode, parentKdvCode } = enterpriseUser;
+  const { customerCode = '', customerName = '', kdvCode, parentKdvCode } = enterpriseUser;
   const isMain = !parentKdvCode || parentKdvCode === kdvCode;
   const below = isMain
     ? await ifAny(
@@ -29,7 +23,7 @@ export async function merchants() {
   return {
     own,
     all: [own, ...(below ?? []).reverse().filter(({ key }) => !isSameKey(key, own.key))],
-    organisations: orgList.map(({ id, organizationName }: Traded) => ({
+    organisations: orgList.map(({ id, organizationName }: TradedGroup) => ({
       key: id,
       name: organizationName,
     })) as Option[],
@@ -41,7 +35,7 @@ export type Merchants = Awaited<ReturnType<typeof merchants>>;
 /** What the organisations sell, each family once. */
 async function familiesOf({ orgIds }: Terms): Promise<Option[]> {
   const answers = await Promise.all(listed(orgIds).map(tradeOf));
-  const families: Traded[] = answers.flatMap(({ matkls = [] }) => matkls);
+  const families: TradedGroup[] = answers.flatMap(({ matkls = [] }) => matkls);
   return families
     .filter(family => byKey(families, family.id, 'id') === family)
     .map(({ matklCode = '', matklName = '' }) => ({ key: matklCode, name: matklName }));

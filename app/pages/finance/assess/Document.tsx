@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import type { Assessment } from '../../../api/records/assessments';
 import { Card, palette, AtomicStyles as s, Table, Text } from '../../../ComponentLibrary';
-import type { Notice } from './notice';
 
 const said = [s.fSize(14), s.lh(24), s.color(palette.ink)];
 
 interface Props {
-  notice: Notice;
+  notice: Assessment;
   /** Why, and how much. */
   sentence: string;
   /** What it is made of. */

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
+import type { Assessment } from '../../../api/records/assessments';
 import type { Id } from '../../../api/records/common';
 import {
   ActionBar,
@@ -16,23 +17,23 @@ import {
 } from '../../../ComponentLibrary';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { type Appeal, lineOf } from './appeal';
-import { agree, isAgreed, type Notice, noticeOf, titleOf } from './notice';
+import { agree, isAgreed, noticeOf, titleOf } from './notice';
 
 /** A notice, and the appeal that its dealer may write. */
 interface Assessed {
   /** What the back end sends: it says whether the dealer has answered. */
-  sheet: Notice;
-  notice: Notice;
+  sheet: Assessment;
+  notice: Assessment;
   appealing: boolean;
   appeals: Appeal[];
 }
 
 interface Props {
   /** The notice within what the back end sends, and the appeals with which it begins. */
-  begin: (sheet: Notice) => Pick<Assessed, 'notice' | 'appeals'>;
+  begin: (sheet: Assessment) => Pick<Assessed, 'notice' | 'appeals'>;
   lines: Omit<LinesField<Assessed, Appeal>, 'kind' | 'key'>;
   /** The notice, and what has become of an appeal. */
-  children: (notice: Notice) => ReactNode;
+  children: (notice: Assessment) => ReactNode;
 }
 
 /** It is read first; then the dealer agrees to it, or appeals. */

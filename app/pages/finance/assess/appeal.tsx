@@ -1,3 +1,4 @@
+import type { AssessmentGap } from '../../../api/records/assessments';
 import type { Id } from '../../../api/records/common';
 import {
   cents,
@@ -9,11 +10,10 @@ import {
   Text,
   type UploadItem,
 } from '../../../ComponentLibrary';
-import type { Gap } from './notice';
 
 /** What the dealer says of one gap. */
 export interface Appeal {
-  gap?: Gap;
+  gap?: AssessmentGap;
   /** Why, where the maker wants to choose from a few reasons; it isn't sent. */
   cause?: { key: Id; name: string };
   /** By how much the gap is too large. */
@@ -22,7 +22,12 @@ export interface Appeal {
   files: UploadItem[];
 }
 
-export const blankAppeal = (gap?: Gap): Appeal => ({ gap, count: '', reason: '', files: [] });
+export const blankAppeal = (gap?: AssessmentGap): Appeal => ({
+  gap,
+  count: '',
+  reason: '',
+  files: [],
+});
 
 /** What is left of a gap after an appeal, and what it costs then. */
 export function leftOf({ gap, count }: Appeal) {
@@ -103,7 +108,7 @@ export const singleFields = (differenceCount?: Id): Field<Appeal>[] => {
 };
 
 /** Against one of several; each has one appeal at most. */
-export const severalFields = (gaps: Gap[], appeals: Appeal[]): Field<Appeal>[] => {
+export const severalFields = (gaps: AssessmentGap[], appeals: Appeal[]): Field<Appeal>[] => {
   const wording: Wording = {
     most: ({ gap }) => Number(gap?.actualAssessCount ?? 0),
     missing: {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { Receipt } from '../../../api/records/receipts';
 import {
   Card,
   type Fact,
@@ -10,7 +11,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { Sums } from '../Sums';
-import { type Receipt, stateColour, stateOf } from './receipts';
+import { stateColour, stateOf } from './receipts';
 
 interface Props {
   receipt: Receipt;

@@ -1,8 +1,9 @@
 import { MainApiClient as api, ask, type Option, optionsOf } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { FullReceipt } from '../../../api/records/receipts';
 import type { UploadItem } from '../../../ComponentLibrary';
 import { dayOf } from '../../../ComponentLibrary';
-import { askReceipts, type FullReceipt, receiptOf } from './receipts';
+import { askReceipts, receiptOf } from './receipts';
 
 /** Part of a receipt, and what it is for. */
 export interface ClaimLine {
@@ -33,16 +34,12 @@ const listIn = (text: string | undefined, key: string, name: string) => {
 
 export async function begin(id?: Id): Promise<Claim> {
   const receipt = await receiptOf(id);
-  const found = await ask(
-    api.finance_financeEditAndDetailnd_GET,
-    {
-      orgCode: receipt.saleorg?.number,
-      id,
-      method: 'getNoticeBill',
-      params: JSON.stringify({ id }),
-    },
-    { pick: '' },
-  );
+  const found = await ask(api.finance_financeEditAndDetailnd_GET, {
+    orgCode: receipt.saleorg?.number,
+    id,
+    method: 'getNoticeBill',
+    params: JSON.stringify({ id }),
+  });
   return {
     receipt,
     offered: {

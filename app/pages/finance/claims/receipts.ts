@@ -1,56 +1,22 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, succeeded } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { FullReceipt, Receipt, ReceiptAnswers } from '../../../api/records/receipts';
 import type { Fact } from '../../../ComponentLibrary';
 import { palette } from '../../../core/palette';
 
-/** Money that has reached the maker, and that the dealer has to claim. */
-export interface Receipt {
-  id: Id;
-  billno: string;
-  /** "account" and "pos" for transfers; a bill otherwise. */
-  ruvi_flowstatus: string;
-  /** A name on the list, a code on its own page. */
-  claimstatus: string;
-  reamount?: Id;
-  unclaimamount?: Id;
-  accountbank?: string | { bankaccountnumber?: string };
-  oppbanknumber?: string;
-  oppunit?: string;
-  tradetime?: string;
-  tradedetailno?: string;
-}
-
-interface Claim {
-  e_claimtype?: Id;
-  e_actamt?: Id;
-  ruvi_e_product?: { name?: string };
-  /** "N" for machines that are sold, any other for samples. */
-  ruvi_debeitrange?: string;
-  ruvi_agency?: { name?: string };
-  e_claimperson?: { name?: string };
-  e_modifytime?: string;
-}
-
-/** What its own page knows beyond that. */
-export interface FullReceipt extends Receipt {
-  ruvi_draftbilltype?: string;
-  ruvi_draftbillexpiredate?: string;
-  ruvi_drawername?: string;
-  ruvi_acceptername?: string;
-  saleorg?: { number?: string };
-  entryentity?: Claim[];
-}
-
-type Operation = 'queryNoticeBills' | 'getNoticeBill' | 'genClaimBill';
-
 /** The service of the receipts says in words of its own whether it agrees. */
-const ofReceipts = { ok: succeeded, pick: 'data' };
+export const askReceipts = <Method extends keyof ReceiptAnswers>(
+  method: Method,
+  params: object,
+): Promise<ReceiptAnswers[Method]> =>
+  ask(
+    api.finance_commonApind_POST,
+    { method, params },
+    { ok: succeeded, pick: ({ data }) => data },
+  );
 
-export const askReceipts = (method: Operation, params: object) =>
-  ask(api.finance_commonApind_POST, { method, params }, ofReceipts);
-
-export const receiptOf = (id?: Id): Promise<FullReceipt> => askReceipts('getNoticeBill', { id });
+export const receiptOf = (id?: Id) => askReceipts('getNoticeBill', { id });
 
 const states = ['待认领', '部分认领', '已认领', '已确认', '申诉中', '变更中'];
 export const claimTypes = ['认领', '变更', '申诉', '调整', '作废'];

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Rebate } from '../../../api/records/rebates';
 import {
   Actions,
   Card,
@@ -9,7 +10,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
-import { amountOf, type Rebate, type Stage, whenOf } from './rebate';
+import { amountOf, type Stage, whenOf } from './rebate';
 
 interface Props {
   rebate: Rebate;

@@ -1,41 +1,17 @@
-import type { Id } from '../../../api/records/common';
+import type { Rebate, Settlement } from '../../../api/records/rebates';
 import { palette, spanOf } from '../../../ComponentLibrary';
-
-/** What a policy pays back: expected while it runs, settled once its month is over. */
-export interface Rebate {
-  /** Of a settlement that waits for the dealer. */
-  id?: string;
-  activityName?: string;
-  businessType?: string;
-  startTime?: string;
-  endTime?: string;
-  settlementNumber?: string;
-  /** Nothing for what was set off against purchases. */
-  confirmationTime?: string;
-  estimatedAmount?: Id;
-  rewardAmount?: Id;
-  contractNumber?: string;
-  /** Told when there is a document to the policy. */
-  contractTlpId?: Id;
-}
 
 /** A running policy, a settlement that waits for the dealer, and one that doesn't any more. */
 export type Stage = 0 | 1 | 2;
 
-/** Settlements have other names for what running policies tell. */
-interface Settled extends Rebate {
-  policyType?: string;
-  promotionPlan?: string;
-}
-
-export const waiting = (row: Settled): Rebate => ({
+export const waiting = (row: Settlement): Rebate => ({
   ...row,
   id: row.settlementNumber,
   businessType: row.policyType,
   estimatedAmount: row.rewardAmount,
 });
 
-export const settled = (row: Settled): Rebate => ({
+export const settled = (row: Settlement): Rebate => ({
   ...row,
   businessType: row.policyType,
   activityName: row.promotionPlan,

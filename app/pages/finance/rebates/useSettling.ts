@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useRef } from 'react';
 import { terminal } from '../../../api';
+import type { Rebate } from '../../../api/records/rebates';
 import { askForm, type Changing } from '../../../ComponentLibrary';
-import type { Rebate } from './rebate';
 
 const answer = (settlements: Rebate[], feedbackStatus: '1' | '2', appealReason = '') =>
   terminal('confirmSettlementFeedbackKestrovaInterface', {

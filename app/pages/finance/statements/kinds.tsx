@@ -1,6 +1,6 @@
 import { EStatementClient as api, finance, financePage, pages } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { FundStatement, PolicyCheck, PolicyStatement } from '../../../api/records/statements';
+import type { MonthlyStatement } from '../../../api/records/statements';
 import {
   type Emptiness,
   type Fact,
@@ -11,15 +11,13 @@ import {
 import type { PageOf } from '../../../core/frames/usePages';
 import { NavigationService, type RouteName } from '../../../core/NavigationService';
 
-type Row = FundStatement & PolicyStatement & PolicyCheck;
-
 /** One of the three things on which maker and dealer agree month by month. */
 export interface StatementKind {
   title: string;
   empty: Emptiness;
   number: 'sheetNo' | 'docNo';
-  facts: (row: Row) => Fact[];
-  list: (pageNo: number) => Promise<PageOf<Row>>;
+  facts: (row: MonthlyStatement) => Fact[];
+  list: (pageNo: number) => Promise<PageOf<MonthlyStatement>>;
   detail: RouteName;
   signing: RouteName;
   /** How it is sealed, and what the sealing service calls it. */
@@ -52,7 +50,7 @@ const told = { ok: ({ rows }: { rows?: unknown[] }) => rows };
 const list =
   (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, more: object) =>
   (pageNo: number) =>
-    pages<Row>(finance(endpoint, { _loading: true, page: financePage(pageNo), ...more }, told), {
+    pages(finance(endpoint, { _loading: true, page: financePage(pageNo), ...more }, told), {
       total: 'total',
     });
 
@@ -62,7 +60,7 @@ const fact = (label: string, value: unknown, colour?: string): Fact => [
   { otherwise: '', colour },
 ];
 
-const parties = (row: Row, colon: string) => [
+const parties = (row: MonthlyStatement, colon: string) => [
   fact(`销售组织${colon}`, row.rsUnitName),
   fact(`客户名称${colon}`, row.customerName),
   fact(`产品品类${colon}`, row.prfcName),
@@ -149,7 +147,7 @@ const states: Record<string, string> = {
   A: '对账完成',
   C: '关闭',
 };
-export const stateOf = ({ statusFlag }: Row) => states[statusFlag];
+export const stateOf = ({ statusFlag }: MonthlyStatement) => states[statusFlag];
 
 /** Opens what can be sealed here; some are sealed with a key that only computers have. */
 export const openSigning = (route: RouteName, id?: Id, ssqBind?: string | number) =>

@@ -1,0 +1,71 @@
+import type { Id } from './common';
+
+/** How far a dealer fell short in one thing, and what it pays for that. */
+export interface AssessmentGap {
+  id: Id;
+  noticeType?: string;
+  noticeTypeName?: string;
+  startDate?: string;
+  endDate?: string;
+  /** What was expected, and what was done. */
+  exceptCount?: Id;
+  actualCount?: Id;
+  /** What is left of the gap, and what was let go before. */
+  actualAssessCount?: Id;
+  assessDecreaseCount?: Id;
+  standardPrice?: Id;
+  actualAssessMoney?: Id;
+}
+
+export interface AssessmentShare {
+  shopTypeName?: string;
+  proportion?: Id;
+  deductionAmount?: Id;
+}
+
+/** What was said of a gap in an appeal, and what came of it. */
+export interface AssessmentPlea {
+  noticeTypeName?: string;
+  appealDecreaseCount?: Id;
+  appealReason?: string;
+  agreeDecreaseCount?: Id;
+  appealDecreaseMoney?: Id;
+  attaches?: { url?: string }[];
+}
+
+export type AssessmentStatus = 'ISSUED' | 'INAPPEAL' | 'APPEALED' | 'CONFIRMED' | 'APPEALCONFIRMED';
+
+/** What the maker takes off for a month in which its dealer fell short. */
+export interface Assessment extends Omit<AssessmentGap, 'id'> {
+  noticeStatus?: AssessmentStatus;
+  noticeCode?: string;
+  agentCustomerName?: string;
+  month?: string;
+  differenceCount?: Id;
+  salesCenterName?: string;
+  noticeTime?: string;
+  details?: AssessmentShare[];
+  noticeList?: AssessmentGap[];
+  /** The last step of the appeal that was reached, from 0. */
+  checkIndex?: Id;
+  appealTimeStr?: string;
+  appealResult?: string;
+  appealReason?: string;
+  reasonExplain?: string;
+  appealDecreaseCount?: Id;
+  agreeDecreaseCount?: Id;
+  appealCheckContent?: string;
+  finalCount?: Id;
+  finalMoney?: Id;
+  fillReason?: string;
+  appealList?: AssessmentPlea[];
+  affirmuCust?: string;
+  affirmTimeStr?: string;
+}
+
+export type ListedAssessment = Assessment & { id: Id; assessMoney?: Id; salesCenterCode?: string };
+
+export interface FormParameter {
+  field?: string;
+  dictList?: unknown[];
+}

@@ -1,0 +1,45 @@
+/** A merchant's money with one organisation, for one product family. */
+export interface MerchantMoney {
+  orgName: string;
+  orgCode: string;
+  matklName: string;
+  matklCode: string;
+  balanceAccount?: number | string;
+  /** Held by orders that nobody has paid yet. */
+  waitBalance?: number | string;
+  rebateAccount?: number | string;
+  /** Of another merchant than the dealer itself. */
+  customerCode?: string;
+}
+
+export interface MoneyMovement {
+  /** 1 for money that went out. */
+  inOutType?: number | string;
+  businessTypeName?: string;
+  orderFund?: number | string;
+  voucher?: string;
+  orderDateStr?: string;
+}
+
+export interface MonthBooks {
+  beginBalance?: number;
+  endBalance?: number;
+  outFund?: number;
+  inFund?: number;
+}
+
+export interface TradedGroup {
+  id: number;
+  organizationName?: string;
+  matklCode?: string;
+  matklName?: string;
+}
+
+/** The signed-in merchant, and with whom it trades what. */
+export interface TradePartners {
+  enterpriseUser?: Partial<
+    Record<'customerCode' | 'customerName' | 'kdvCode' | 'parentKdvCode', string>
+  >;
+  orgList?: { id: number; organizationName: string }[];
+  matkls?: TradedGroup[];
+}

@@ -1,0 +1,51 @@
+import type { Id } from './common';
+
+/** Money that has reached the maker, and that the dealer has to claim. */
+export interface Receipt {
+  id: Id;
+  billno: string;
+  /** "account" and "pos" for transfers; a bill otherwise. */
+  ruvi_flowstatus: string;
+  /** A name on the list, a code on its own page. */
+  claimstatus: string;
+  reamount?: Id;
+  unclaimamount?: Id;
+  accountbank?: string | { bankaccountnumber?: string };
+  oppbanknumber?: string;
+  oppunit?: string;
+  tradetime?: string;
+  tradedetailno?: string;
+}
+
+export interface ReceiptClaim {
+  e_claimtype?: Id;
+  e_actamt?: Id;
+  ruvi_e_product?: { name?: string };
+  /** "N" for machines that are sold, any other for samples. */
+  ruvi_debeitrange?: string;
+  ruvi_agency?: { name?: string };
+  e_claimperson?: { name?: string };
+  e_modifytime?: string;
+}
+
+/** What its own page knows beyond that. */
+export interface FullReceipt extends Receipt {
+  ruvi_draftbilltype?: string;
+  ruvi_draftbillexpiredate?: string;
+  ruvi_drawername?: string;
+  ruvi_acceptername?: string;
+  saleorg?: { number?: string };
+  entryentity?: ReceiptClaim[];
+}
+
+/** What the service of the receipts answers, by its method. */
+export interface ReceiptAnswers {
+  queryNoticeBills: { datas: Receipt[]; pagecount: number };
+  getNoticeBill: FullReceipt;
+  genClaimBill: unknown;
+}
+
+/** What the lines of a claim can be for; each of these texts holds JSON. */
+export type ClaimChoices = Partial<
+  Record<'orgData' | 'maktlData' | 'baseData' | 'financeData', string>
+>;
