@@ -1,3 +1,4 @@
+import type { Balance } from '../../api/records/orderForms';
 import { Card } from '../../components/screen/Card';
 import { type Fact, Facts } from '../../components/screen/Facts';
 import { money } from '../../components/screen/figures';
@@ -8,7 +9,6 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { named } from '../../core/controls/named';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import type { Balance } from './account';
 import { showHeldOrders } from './HeldOrders';
 import type { ToMaker } from './maker';
 import type { Chosen } from './order';

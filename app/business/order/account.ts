@@ -1,20 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Balance } from '../../api/records/orderForms';
 import { cents, number } from '../../components/screen/figures';
 import type { Chosen } from './order';
-
-/** The dealer's money with one supplier for one material group. */
-export interface Balance {
-  balanceAccount?: number;
-  /** Held by orders that wait. */
-  waitMoney?: number;
-  canUseMoney?: number;
-  /** What this order costs, what of it is paid in advance, and the rebate set off. */
-  totalMoney?: number;
-  totalAdvanceMoney?: number;
-  rebate?: number;
-  rebateAccount?: number | string;
-}
 
 interface Week {
   orgId: Id;

@@ -1,62 +1,11 @@
 import type { Option } from '../../api/options';
+import type { ActivityLine, Suppliers } from '../../api/records/activities';
 import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
+import type { Balance } from '../../api/records/orderForms';
 import { cents, money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import type { Balance } from './account';
-
-/** A product of an activity, as it is to be ordered. */
-export interface ActivityLine {
-  /** In the activity; or the claim's, where the dealer has one. */
-  id: Id;
-  productInfoId: Id;
-  /** The model. */
-  productCode?: string;
-  productInfoZzprdmodel?: string;
-  productName: string;
-  modelSap?: string;
-  brand?: string;
-  color?: string;
-  volume?: number;
-  productLabel?: string;
-  priceGroupCode?: string;
-  priceGroupName?: string;
-  priceId?: Id;
-  billPrice: number;
-  standardPrice?: number;
-  deposit?: number;
-  /** Comes back for one. */
-  rebateMoney?: number;
-  buyQty: number;
-  /** How many packages. */
-  buyCount?: number;
-  /** How many make one package, or belong to this part of a combination. */
-  packageNum?: number | string;
-  discountTypeName?: string;
-  discountTypeId?: Id;
-  /** Of a combination, 1: its parts have least quantities; anything else: they keep their proportions. */
-  quantityControl?: number | string;
-  productGroup?: string;
-  productGroupRemark?: string;
-  /** "抢购" or "认购". */
-  activityType?: string;
-  activityId?: Id;
-  activityCode?: string;
-  activityName?: string;
-  fwOrgId: Id;
-  fwOrgCode?: string;
-  fwOrgName?: string;
-  matklId: Id;
-  matklCode?: string;
-  packageCode?: string;
-  mainOrderCode?: string;
-  custTag?: string;
-  /** Of the claim. */
-  orderCode?: string;
-  img?: string;
-  defaultImg?: string;
-}
 
 /** How the products of an activity belong together, by its name or by its number. */
 const kinds: Partial<Record<string, 'package' | 'combination'>> = {
@@ -78,24 +27,6 @@ export const moneyNotes = (
   !!showsDeposit && `定金:￥${money(deposit)}`,
   !!Number(rebateMoney) && `返利金:￥${money(rebateMoney)}`,
 ];
-
-/** What is to be ordered in an activity, and all that such an order can name. */
-export interface Participation {
-  activityList: ActivityLine[];
-  /** "Y": the goods come from an agent. */
-  isFenXiao?: string;
-  /** The agent's code and name, joined by "-". */
-  agentName?: string;
-  agentCode?: string;
-  orgId?: Id;
-  shareFlag?: string;
-  actCode?: string;
-  maxEndDate?: string;
-  balanceDTO?: Balance;
-  billToDTOs?: BillTo[];
-  customerAddressDTOs?: ShippingAddress[];
-  office?: { code: string; name: string }[];
-}
 
 /** The line as a distributor's order takes it from the cart. */
 const cartLine = (line: ActivityLine, agentCode?: string) => ({
@@ -133,7 +64,7 @@ interface From {
 }
 
 /** The page on which products of an activity become an order: the agent's, or the maker's. */
-export function orderPageOf(content: Participation, { kdvCode, code, custId }: From): Target {
+export function orderPageOf(content: ActivityOrder, { kdvCode, code, custId }: From): Target {
   const { activityList: lines, isFenXiao, agentName = '' } = content;
   const userActId = lines.map(({ id }) => id).join(',');
   if (isFenXiao !== 'Y' && !custId) return { route: 'MySnapUpOrder', params: { userActId } };
@@ -156,16 +87,6 @@ export function orderPageOf(content: Participation, { kdvCode, code, custId }: F
     },
   };
 }
-
-export type Suppliers = Record<
-  string,
-  {
-    code: Id;
-    name: string;
-    /** "Y": a deposit goes to the dealer's agent. */
-    desc?: string;
-  }[]
->;
 
 /** Who can supply an activity: the last of the lists in which its record names them. */
 export const suppliersIn = (orgDict: Suppliers = {}): Option[] =>

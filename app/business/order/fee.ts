@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { DeliveryFee } from '../../api/records/orderForms';
 import type { Order, OrderLine } from './order';
 
 type Sent = Pick<Order, 'method' | 'regions' | 'chosen'>;
@@ -45,20 +46,11 @@ export function feeQuestion<O extends Sent>(order: O, terms: FeeTerms<O>) {
   };
 }
 
-export interface Fee {
-  totalAmount: number;
-  orderServiceFeeItemDtoList?: (Pick<FeeItem, 'productId' | 'salesOrderItemId'> & {
-    serviceFee?: number;
-  })[];
-  /** The first day on which it can come. */
-  timelinessDate?: string;
-}
-
-export const askFee = (question: ReturnType<typeof feeQuestion>): Promise<Fee> =>
+export const askFee = (question: ReturnType<typeof feeQuestion>): Promise<DeliveryFee> =>
   ask(api.orderServiceFee_findMoneyBuyBeginnd_POST, question ?? {}, { ok: [0] });
 
 export const feeOf = (
-  fee: Fee | undefined,
+  fee: DeliveryFee | undefined,
   { id, productId }: Pick<OrderLine, 'id' | 'productId'>,
 ) =>
   fee?.orderServiceFeeItemDtoList?.find(
@@ -66,5 +58,5 @@ export const feeOf = (
   )?.serviceFee ?? 0;
 
 /** The first day to wish for: three days from now where the back end names none. */
-export const earliestDay = (fee?: Fee, today = dayjs()) =>
+export const earliestDay = (fee?: DeliveryFee, today = dayjs()) =>
   fee?.timelinessDate ?? today.add(3, 'day').format('YYYY-MM-DD');

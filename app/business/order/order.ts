@@ -1,9 +1,9 @@
 import type { Option } from '../../api/options';
 import type { Id } from '../../api/records/common';
+import type { RetailRule } from '../../api/records/orderForms';
 import type { Region } from '../../components/region/cascade';
 import { cents, sum } from '../../components/screen/figures';
 import { type EndUser, newUser } from './endUser';
-import type { RetailRule } from './retail';
 import type { Method } from './ways';
 
 /** Where the dealer has goods sent. */

@@ -1,19 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { RetailRule } from '../../api/records/orderForms';
 import { narrowNumber } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import type { OrderLine } from './order';
-
-/** What the maker says of the price that an end user pays; 0 as its type: nothing. */
-export interface RetailRule {
-  type?: number;
-  money?: number | string;
-  min?: number | string;
-  max?: number | string;
-  /** 1: `bei` tells the range as multiples of the suggested price. */
-  haveRetailL?: number;
-  bei?: number | string;
-}
 
 /** Samples have rules of their own. */
 export const retailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<RetailRule> =>

@@ -1,9 +1,10 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { ActivityOrder, Suppliers } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { NavigationService } from '../../core/NavigationService';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
-import { orderPageOf, type Participation, type Suppliers } from './activity';
+import { orderPageOf } from './activity';
 
 /** Who supplies what is bought in an activity. */
 export interface Supplied {
@@ -63,13 +64,13 @@ export async function snapUp(
   const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
   if (!custId)
     return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
-  const content: Participation = await ask(
+  const content: ActivityOrder = await ask(
     api.marketActivity_settlementnd_POST,
     { ...wanted, orgId, _loading: true },
     { pick: '' },
   );
   if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
-  const [{ orderCode: code }] = content.activityList as [Participation['activityList'][0]];
+  const [{ orderCode: code }] = content.activityList as [ActivityOrder['activityList'][0]];
   const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });
   return NavigationService.navigate(route, { ...params, onOrdered });
 }

@@ -1,3 +1,4 @@
+import type { RetailRule } from '../../api/records/orderForms';
 import { isSame } from '../../components/screen/isSame';
 import { useEach } from '../../core/frames/useEach';
 import { useRecord } from '../../core/frames/useRecord';
@@ -6,7 +7,7 @@ import { routeOf } from './arrival';
 import { earliestDay, feeQuestion } from './fee';
 import { useKnownUser } from './knownUser';
 import { changed, type Order, type OrderLine } from './order';
-import { type RetailRule, retailPriceOf, retailRule } from './retail';
+import { retailPriceOf, retailRule } from './retail';
 import type { OrderSpec } from './spec';
 import { useDelivery } from './useDelivery';
 import { useWays } from './useWays';

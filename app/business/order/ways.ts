@@ -1,20 +1,6 @@
 import type { Id } from '../../api/records/common';
+import type { OfferedWay } from '../../api/records/orderForms';
 import { byKey } from '../../core/CommonUtils';
-
-/** A way of delivery as the back end offers it. */
-export interface Offered {
-  id: Id;
-  /** Its two digits; some back ends have them under the other name. */
-  code?: string;
-  propertyValue?: string;
-  /** 1: chosen unless the user takes another. */
-  check?: number | string;
-  haveDeliveryFee?: number;
-  /** Why no order can have it. */
-  msg?: string;
-  name?: string;
-  propertyName?: string;
-}
 
 /** What a way of delivery asks of an order. */
 interface Demands {
@@ -30,7 +16,7 @@ interface Demands {
   arrival: 'never' | 'county' | 'town' | 'always';
 }
 
-export interface Method extends Offered, Demands {
+export interface Method extends OfferedWay, Demands {
   code: string;
   name: string;
   /** The delivery is charged by itself. */
@@ -67,7 +53,7 @@ const byName: Record<string, Demands> = {
   直配到分销商: { ...others, toDistributor: true },
 };
 
-function methodOf(offered: Offered, demands = others): Method {
+function methodOf(offered: OfferedWay, demands = others): Method {
   const { code = offered.propertyValue ?? '', propertyName, name = '', haveDeliveryFee } = offered;
   return {
     ...offered,
@@ -78,7 +64,7 @@ function methodOf(offered: Offered, demands = others): Method {
   };
 }
 
-export const methodsOf = (offered: Offered[] = []): Method[] =>
+export const methodsOf = (offered: OfferedWay[] = []): Method[] =>
   offered.map(method => methodOf(method, byCode[method.code ?? '']));
 
 /** A sale goes to whoever bought it, by whatever way. */
@@ -89,18 +75,18 @@ const ofSale: Record<string, Demands> = {
   '10': { ...sold, arrival: 'never' },
 };
 
-export const saleMethods = (offered: Offered[] = []): Method[] =>
+export const saleMethods = (offered: OfferedWay[] = []): Method[] =>
   offered.map(method => methodOf(method, ofSale[method.code ?? ''] ?? sold));
 
 /** One of them is the choice until the user makes another. */
 const choosing = (methods: Method[], chosen = methods[0]): Method[] =>
   methods.map(method => ({ ...method, check: method === chosen ? 1 : 0 }));
 
-export const siteMethods = (offered: Offered[] = []): Method[] =>
+export const siteMethods = (offered: OfferedWay[] = []): Method[] =>
   choosing(offered.map(method => methodOf(method, toSite[`${method.id}`.slice(-2)])));
 
 /** Told apart by their names; `chosen` is the id of the usual one. */
-export function namedMethods(offered: Offered[] = [], chosen?: Id): Method[] {
+export function namedMethods(offered: OfferedWay[] = [], chosen?: Id): Method[] {
   const methods = offered.map(method => methodOf(method, byName[method.propertyName ?? '']));
   return choosing(methods, byKey(methods, chosen, 'id'));
 }

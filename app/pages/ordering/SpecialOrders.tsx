@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { dict } from '../../api';
+import type { ZoneGoods } from '../../api/records/orderForms';
 import { AccountCard } from '../../business/order/AccountCard';
 import {
   lacks,
@@ -31,13 +32,7 @@ import { committed, ownNumber } from './another';
 import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
 import { serviceField } from './services';
 import { loadSpecial } from './special/load';
-import {
-  type Goods,
-  linesOf,
-  type Params,
-  type SpecialLine,
-  type SpecialOrder,
-} from './special/order';
+import { linesOf, type Params, type SpecialLine, type SpecialOrder } from './special/order';
 import { zones } from './special/zones';
 
 const checks: Check<SpecialOrder>[] = [
@@ -79,7 +74,7 @@ function chooseGoods(type: Params['type'], order: SpecialOrder, change: Change) 
     ...(inSets ? { totalCount: sets } : { rebatePrice: balance.rebate ?? 0 }),
     loadVolumeList: volumes.map(loadVolume => ({ loadVolume })),
     handleShopSelected(text: string, _amount: number, count: number) {
-      const wanted = { goods: JSON.parse(text) as Goods[], volumes, sets: inSets ? count : 0 };
+      const wanted = { goods: JSON.parse(text) as ZoneGoods[], volumes, sets: inSets ? count : 0 };
       change({ ...wanted, lines: linesOf({ ...wanted, project: order.project }) });
     },
   });

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
-import type { Balance } from '../../business/order/account';
+import type { Balance, OfferedWay } from '../../api/records/orderForms';
 import {
   fromMaker,
   makerFields,
@@ -10,7 +10,6 @@ import {
 } from '../../business/order/maker';
 import type { Order, OrderLine } from '../../business/order/order';
 import type { Placed } from '../../business/order/spec';
-import type { Offered } from '../../business/order/ways';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
@@ -23,7 +22,7 @@ export interface Another {
   cartOrder: {
     billToDTOs?: BillTo[];
     customerAddressDTOs?: ShippingAddress[];
-    deliveryList?: Offered[];
+    deliveryList?: OfferedWay[];
     balanceDTO?: Balance;
   };
 }

@@ -20,12 +20,6 @@ async function withTaker(address?: Address): Promise<Address | undefined> {
   return { ...address, contactPerson: contact, contactPersonTel: phone };
 }
 
-/** A distributor to whom the maker can send what the dealer orders. */
-interface Distributor {
-  customerInfoId: Id;
-  customerInfoName: string;
-}
-
 /** The first distributor and its first address are the choice until the user makes another. */
 export async function distributorsIn(found: Distributor[] = [], addresses?: ShippingAddress[]) {
   const distributor = found.map(({ customerInfoId, customerInfoName }) => ({

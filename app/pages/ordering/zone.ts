@@ -1,71 +1,11 @@
 import { MainApiClient as api, ask, options } from '../../api';
 import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import type { Balance } from '../../business/order/account';
+import type { Balance, ZoneDetail } from '../../api/records/orderForms';
 import type { Group } from '../../business/order/maker';
 import type { Store } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
-
-/** A product under an offer, for a project or in a package. */
-export interface ZoneLine {
-  id: Id;
-  baseProductInfo: {
-    id: Id;
-    /** The model, as pictures and as orders name it. */
-    zzprdmodel?: string;
-    b2bName?: string;
-    modelSap?: string;
-    matklCode?: string;
-    productLabel?: string;
-    z_brand?: string;
-    z_color?: string;
-    loadVolume?: number;
-  };
-  billPrice: number;
-  standardPrice?: number;
-  /** What is taken off for one. */
-  straightBuckle?: number;
-  productLabel?: string;
-  pricingGroupCode?: string;
-  loadVolume?: number;
-  batchId_name?: string;
-  pricingGroup?: string;
-  freeDelivery?: number | string;
-  /** How many were agreed, and how many ordered. */
-  amount?: number;
-  buyCount?: number;
-  /** Per piece, when the building is finished. */
-  diffentPrice?: number;
-  /** Why it can't be ordered. */
-  errorMessage?: string;
-}
-
-type Coded<Level extends string> = { [part in `${Level}Code` | `${Level}Name`]: string }[];
-
-export interface ZoneDetail {
-  detail: { id: Id; endDate?: string; distributionFlag?: string; fwOrgCode?: string };
-  /** Until when it can be ordered. */
-  maxDate?: string;
-  detailList?: ZoneLine[];
-  orgId: Id;
-  matklId: Id;
-  shareFlag?: string;
-  tradeType?: string;
-  balanceDTO?: Balance;
-  billToDTOs?: BillTo[];
-  customerAddressDTOs?: ShippingAddress[];
-  office?: { code: string; name: string }[];
-  /** Where the dealer is at home. */
-  defaultProvice?: string;
-  defaultCity?: string;
-  defaultDistrict?: string;
-  defaultTown?: string;
-  provices?: Coded<'province'>;
-  citys?: Coded<'city'>;
-  districts?: Coded<'district'>;
-  towns?: Coded<'town'>;
-}
 
 /** What can be ordered: "1" under an offer, "2" for a building site, "3" in a package. */
 export const zoneDetail = (asked: {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { type ActivityLine, orderPageOf } from '../../business/order/activity';
+import type { ActivityLine } from '../../api/records/activities';
+import { orderPageOf } from '../../business/order/activity';
 import { timeLeft } from '../../business/payment/TimeLeft';
 import { choiceOf, isPaid } from './payment';
 

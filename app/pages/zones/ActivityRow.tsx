@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
-import { type ActivityLine, moneyNotes } from '../../business/order/activity';
+import type { ActivityLine } from '../../api/records/activities';
+import { moneyNotes } from '../../business/order/activity';
 import { badgesOf, joined, ProductRow, volume } from '../../ComponentLibrary';
 
 type Row = ComponentProps<typeof ProductRow>;

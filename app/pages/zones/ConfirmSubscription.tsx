@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
-import { type ActivityLine, suppliersIn } from '../../business/order/activity';
+import type { ActivityLine } from '../../api/records/activities';
+import { suppliersIn } from '../../business/order/activity';
 import { FormScreen, NavigationService, Refused, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { Entry } from './activity/records';

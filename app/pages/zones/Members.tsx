@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
-import type { ActivityLine } from '../../business/order/activity';
 import { GroupHead } from '../../business/order/goods';
 import { palette, StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
 import { grouped } from '../../core/CommonUtils';

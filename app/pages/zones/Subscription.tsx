@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../api';
+import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
-import { type ActivityLine, suppliersIn } from '../../business/order/activity';
+import { suppliersIn } from '../../business/order/activity';
 import { refusalOf } from '../../business/order/combination';
 import {
   type Field,

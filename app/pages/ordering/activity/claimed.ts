@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, dms, pages, raw } from '../../../api';
+import type { ActivityOrder } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import type { AgentOrder } from '../../../api/records/orders';
-import type { Participation } from '../../../business/order/activity';
 import { dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import { type Loaded, wanted } from '../../../business/order/order';
@@ -21,7 +21,7 @@ export interface Params {
   orgAndGroup: string;
   cartDTOs: { agentCode?: string }[];
   /** What the page before has asked already. */
-  res: Participation;
+  res: ActivityOrder;
   /** There only when the products are bought at once, and not yet claimed. */
   custId: Id;
   /** The claim's number. */

@@ -1,6 +1,7 @@
+import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { rebateOf } from '../../../business/goods/offers';
-import { type ActivityLine, kindOf } from '../../../business/order/activity';
+import { kindOf } from '../../../business/order/activity';
 import { refusalOf } from '../../../business/order/combination';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { LineLook } from '../../../business/order/spec';

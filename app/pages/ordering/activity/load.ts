@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
+import type { ActivityOrder } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
-import { type Participation, suppliersIn } from '../../../business/order/activity';
+import type { Balance } from '../../../api/records/orderForms';
+import { suppliersIn } from '../../../business/order/activity';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
@@ -31,7 +32,7 @@ const whole = { pick: '' };
 const contentOf = (
   { userActId, prdIds, buyNums }: Partial<Params>,
   organisation?: Option,
-): Promise<Participation> =>
+): Promise<ActivityOrder> =>
   userActId
     ? ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true }, whole)
     : ask(

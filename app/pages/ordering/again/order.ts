@@ -1,6 +1,6 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
+import type { Balance } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Order } from '../../../business/order/order';
 import type { BilledLine } from '../another';

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import { type Balance, balanceOfWeek } from '../../../business/order/account';
+import type { Balance } from '../../../api/records/orderForms';
+import { balanceOfWeek } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
 import { type Loaded, type Order, totalsOf } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';

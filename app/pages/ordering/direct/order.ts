@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../api/records/orderForms';
 import type { PricePolicy } from '../../../api/records/products';
-import type { Balance } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';

@@ -1,8 +1,9 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
+import type { Balance } from '../../../api/records/orderForms';
 import { bothStocks } from '../../../business/goods/offers';
-import { type Balance, balanceOfWeek } from '../../../business/order/account';
+import { balanceOfWeek } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { makerLists, needsRemark, salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';

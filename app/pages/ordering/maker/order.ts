@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
+import type { Balance } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 

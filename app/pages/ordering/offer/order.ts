@@ -1,10 +1,9 @@
-import type { Balance } from '../../../business/order/account';
+import type { Balance, ZoneDetail, ZoneLine } from '../../../api/records/orderForms';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark, salesStores, type ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { ifAny } from '../../../ComponentLibrary';
-import type { ZoneDetail, ZoneLine } from '../zone';
 
 export interface OfferLine extends OrderLine {
   offered: ZoneLine;

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
+import type { Balance } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';

@@ -1,11 +1,12 @@
 import type { Id } from '../../../api/records/common';
+import type { ZoneLine } from '../../../api/records/orderForms';
 import { ownerOf, siteWays } from '../../../business/order/delivery';
 import { keepersOf } from '../../../business/order/keepers';
 import { makerLists, needsRemark } from '../../../business/order/maker';
 import { type Loaded, totalsOf } from '../../../business/order/order';
 import { dayOf, ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { homeOf, siteStores, type ZoneLine, zoneDetail } from '../zone';
+import { homeOf, siteStores, zoneDetail } from '../zone';
 import { noInvoice } from './invoice';
 import type { Params, SiteLine, SiteOrder } from './order';
 

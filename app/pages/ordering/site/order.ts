@@ -1,8 +1,7 @@
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
+import type { Balance, ZoneLine } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
-import type { ZoneLine } from '../zone';
 import type { Invoice } from './invoice';
 
 export interface Params {

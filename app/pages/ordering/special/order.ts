@@ -1,6 +1,6 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../business/order/account';
+import type { Balance, ZoneGoods } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 import type { Fact } from '../../../ComponentLibrary';
@@ -14,27 +14,8 @@ export interface Params {
   useMainId: unknown;
 }
 
-/** A product as its zone describes it; the page on which quantities are set reads all of it. */
-export interface Goods {
-  id: Id;
-  /** The offer that it belongs to. */
-  preferentialId?: Id;
-  productId?: Id;
-  productModel?: string;
-  productName?: string;
-  zzprdmodel?: string;
-  productLabel?: string;
-  billPrice?: number;
-  singlePrice?: number;
-  billPriceShow?: number;
-  standardPrice?: number;
-  /** How many are wanted; of a package, how many make one. */
-  counts?: number;
-  qty?: number;
-}
-
 export interface SpecialLine extends OrderLine {
-  goods: Goods;
+  goods: ZoneGoods;
 }
 
 /** An order from one of the purchase tab's zones, before it is placed. */
@@ -42,7 +23,7 @@ export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
   /** The offer, the project or the package. */
   id: Id;
   about: Fact[];
-  goods: Goods[];
+  goods: ZoneGoods[];
   /** Of each product, in m³. */
   volumes: (number | undefined)[];
   /** How many packages. */
@@ -62,7 +43,7 @@ export interface SpecialOrder extends Order<SpecialLine>, ToMaker {
 
 type Wanted = Pick<SpecialOrder, 'goods' | 'volumes' | 'sets' | 'project'>;
 
-const billed = ({ billPriceShow, billPrice }: Goods) => billPriceShow ?? billPrice;
+const billed = ({ billPriceShow, billPrice }: ZoneGoods) => billPriceShow ?? billPrice;
 
 /**
  * Each zone has names of its own for the same; a package's products come with it. For a building

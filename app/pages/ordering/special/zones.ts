@@ -1,21 +1,21 @@
 import { MainApiClient as api, ask, dict, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { OfferedWay, ZoneDetail, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
 import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
 import type { Store } from '../../../business/order/order';
 import type { Placed } from '../../../business/order/spec';
-import type { Offered } from '../../../business/order/ways';
 import type { Fact } from '../../../ComponentLibrary';
 import { spanOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { destinationFields } from '../distributor';
 import { serviceCodes } from '../services';
-import { siteStores, type ZoneDetail } from '../zone';
-import type { Goods, Params, SpecialOrder } from './order';
+import { siteStores } from '../zone';
+import type { Params, SpecialOrder } from './order';
 
 /** What every zone's answer holds. */
 interface Content extends Omit<ZoneDetail, 'detail' | 'detailList'> {
-  deliveryList?: Offered[];
+  deliveryList?: OfferedWay[];
   custMarketModels?: { customerInfoId: Id; customerInfoName: string }[];
   marketAddress?: ZoneDetail['customerAddressDTOs'];
 }
@@ -25,7 +25,7 @@ type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
 
 interface Zone {
   title: string;
-  load: (picked: Goods[], whole?: unknown) => Promise<{ content: Content; own: Own }>;
+  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: Content; own: Own }>;
   stores: (group: Group) => Promise<Store[]>;
   send: (order: SpecialOrder) => Promise<Placed>;
 }
@@ -56,7 +56,7 @@ const level: Zone = {
     const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
     const { detail, ...content } = answer;
     const [orgId, matklId] = detail.orgMatkl.split('-');
-    const offered: Goods[] = detail.plList ?? [];
+    const offered: ZoneGoods[] = detail.plList ?? [];
     return {
       content: { ...content, orgId, matklId },
       own: {
@@ -127,7 +127,7 @@ const site: Zone = {
         about,
         isGone: !canBuy,
         salesType,
-        goods: epInfoDetail.map((one: Goods & { product_id?: Id }) => ({
+        goods: epInfoDetail.map((one: ZoneGoods & { product_id?: Id }) => ({
           ...one,
           productId: one.product_id,
         })),

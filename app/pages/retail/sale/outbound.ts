@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
-import { type RetailRule, retailPriceOf, retailRule } from '../../../business/order/retail';
+import type { RetailRule } from '../../../api/records/orderForms';
+import { retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
   type Field,

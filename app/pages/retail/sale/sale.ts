@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api';
 import type { Id, Region } from '../../../api/records/common';
+import type { DeliveryFee, RetailRule } from '../../../api/records/orderForms';
 import { type EndUser, newUser } from '../../../business/order/endUser';
-import type { Fee } from '../../../business/order/fee';
-import { type RetailRule, retailRule } from '../../../business/order/retail';
+import { retailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
 import type { Pledge, Stocked, StockLine, StockRow, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
@@ -76,7 +76,7 @@ export interface Sale extends EndUser, Pledge {
   /** The code of the way that stands when ways are offered anew, until another one is chosen. */
   way?: string;
   /** What the delivery costs, where it is charged; a text while that isn't known. */
-  fee?: Fee | string;
+  fee?: DeliveryFee | string;
   /** Told by the checks: premium goods go to a pilot region. */
   vexaFlag?: boolean;
   /** An old machine is given away for it: in one piece, of which kind, and what becomes of it. */

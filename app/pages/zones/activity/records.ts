@@ -1,5 +1,6 @@
+import type { ActivityLine, Suppliers } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { type ActivityLine, kindOf, type Suppliers } from '../../../business/order/activity';
+import { kindOf } from '../../../business/order/activity';
 import type { Supplied } from '../../../business/order/takingPart';
 import { grouped } from '../../../core/CommonUtils';
 

@@ -1,4 +1,4 @@
-import type { ActivityLine } from '../../../business/order/activity';
+import type { ActivityLine } from '../../../api/records/activities';
 import { depositOf, withSets } from './deposit';
 
 const line = (more: Partial<ActivityLine>) => more as ActivityLine;

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, type Option, raw } from '../../../api';
+import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { type ActivityLine, kindOf } from '../../../business/order/activity';
+import { kindOf } from '../../../business/order/activity';
 import { cents, NavigationService, Refused, sum } from '../../../ComponentLibrary';
 
 /** What a dealer secures of one activity. */

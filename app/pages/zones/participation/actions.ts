@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
-import { type Participation as Content, orderPageOf } from '../../../business/order/activity';
+import type { ActivityOrder as Content } from '../../../api/records/activities';
+import { orderPageOf } from '../../../business/order/activity';
 import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { claimsIn, leftOf, type Participation, partsOf, standingOf } from './records';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
+import type { ActivityLine } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
-import { type ActivityLine, kindOf } from '../../../business/order/activity';
+import { kindOf } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
 import { cents, number, sum } from '../../../ComponentLibrary';
 

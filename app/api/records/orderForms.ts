@@ -1,0 +1,284 @@
+import type { BillTo, CartLine, ShippingAddress } from './cart';
+import type { Id } from './common';
+import type { PricePolicy } from './products';
+
+interface Coded {
+  code: string;
+  name: string;
+}
+
+/** What an order with the maker can name one of. */
+export interface OrderChoices {
+  billToDTOs?: BillTo[];
+  customerAddressDTOs?: ShippingAddress[];
+  office?: Coded[];
+}
+
+/** The dealer's money with one supplier for one material group. */
+export interface Balance {
+  balanceAccount?: number;
+  /** Held by orders that wait. */
+  waitMoney?: number;
+  canUseMoney?: number;
+  /** What this order costs, what of it is paid in advance, and the rebate set off. */
+  totalMoney?: number;
+  totalAdvanceMoney?: number;
+  rebate?: number;
+  rebateAccount?: number | string;
+}
+
+/** A way of delivery as the back end offers it. */
+export interface OfferedWay {
+  id: Id;
+  /** Its two digits; some back ends have them under the other name. */
+  code?: string;
+  propertyValue?: string;
+  /** 1: chosen unless the user takes another. */
+  check?: number | string;
+  haveDeliveryFee?: number;
+  /** Why no order can have it. */
+  msg?: string;
+  name?: string;
+  propertyName?: string;
+}
+
+/** What the maker says of the price that an end user pays; 0 as its type: nothing. */
+export interface RetailRule {
+  type?: number;
+  money?: number | string;
+  min?: number | string;
+  max?: number | string;
+  /** 1: `bei` tells the range as multiples of the suggested price. */
+  haveRetailL?: number;
+  bei?: number | string;
+}
+
+/** What a delivery costs, where it is charged by itself. */
+export interface DeliveryFee {
+  totalAmount: number;
+  orderServiceFeeItemDtoList?: {
+    productId: Id;
+    /** The order's line, where several may be of one product. */
+    salesOrderItemId?: Id;
+    serviceFee?: number;
+  }[];
+  /** The first day on which it can come. */
+  timelinessDate?: string;
+}
+
+/** A distributor to whom the maker can send what the dealer orders. */
+interface Distributor {
+  customerInfoId: Id;
+  customerInfoName: string;
+}
+
+/** A line as the maker bills it, before it is ordered. */
+export interface SettledLine extends CartLine {
+  brandName?: string;
+  makeUpTypeName?: string;
+  priceGroupName?: string;
+  discount?: number;
+  reduce?: number;
+  /** The policy under which it is billed, and what is left of that. */
+  policyName?: string;
+  specialPriceVcode?: string;
+  total?: number;
+  canQuantity?: number;
+  remain?: number;
+  /** So many pieces lie with the maker for too long. */
+  stockAgeNum?: number;
+}
+
+/** An order with the maker, from the cart or not, as it stands before it is placed. */
+export interface Settlement {
+  orgAndGroup: string;
+  shareFlag?: string;
+  office?: Coded[];
+  /** Of an earlier order that is placed once more. */
+  orderId?: Id;
+  salesShopInfoId?: Id;
+  /** Where it doesn't come from the cart. */
+  cartDTOs?: SettledLine[];
+  /** The policies open to each product, by its id. */
+  policyMap?: Record<string, PricePolicy[]>;
+  cartOrder: Omit<OrderChoices, 'office'> & {
+    orgId: Id;
+    matklId: Id;
+    isPujie?: boolean;
+    cartMap?: Record<string, SettledLine[]>;
+    balanceMap?: Record<string, Balance>;
+    balanceDTO?: Balance;
+    deliveryList?: OfferedWay[];
+    custMarketModelDtos?: Distributor[];
+    marketAddress?: ShippingAddress[];
+    maxDate?: string;
+    /** As the earlier order had them. */
+    defaultContcat?: string;
+    defaultMobile?: string;
+    defaultAddress?: Id;
+    defaultDelivery?: Id;
+    purchaseCode?: string;
+    purchaseType?: number;
+  };
+}
+
+/** A product under an offer, for a project or in a package. */
+export interface ZoneLine {
+  id: Id;
+  baseProductInfo: {
+    id: Id;
+    /** The model, as pictures and as orders name it. */
+    zzprdmodel?: string;
+    b2bName?: string;
+    modelSap?: string;
+    matklCode?: string;
+    productLabel?: string;
+    z_brand?: string;
+    z_color?: string;
+    loadVolume?: number;
+  };
+  billPrice: number;
+  standardPrice?: number;
+  /** What is taken off for one. */
+  straightBuckle?: number;
+  productLabel?: string;
+  pricingGroupCode?: string;
+  loadVolume?: number;
+  batchId_name?: string;
+  pricingGroup?: string;
+  freeDelivery?: number | string;
+  /** How many were agreed, and how many ordered. */
+  amount?: number;
+  buyCount?: number;
+  /** Per piece, when the building is finished. */
+  diffentPrice?: number;
+  /** Why it can't be ordered. */
+  errorMessage?: string;
+}
+
+type RegionsOf<Level extends string> = { [part in `${Level}Code` | `${Level}Name`]: string }[];
+
+/** What every zone of the purchase tab tells of an order there. */
+interface ZoneContent extends OrderChoices {
+  orgId: Id;
+  matklId: Id;
+  shareFlag?: string;
+  tradeType?: string;
+  balanceDTO?: Balance;
+  deliveryList?: OfferedWay[];
+  custMarketModels?: Distributor[];
+  marketAddress?: ShippingAddress[];
+  /** Where the dealer is at home. */
+  defaultProvice?: string;
+  defaultCity?: string;
+  defaultDistrict?: string;
+  defaultTown?: string;
+  provices?: RegionsOf<'province'>;
+  citys?: RegionsOf<'city'>;
+  districts?: RegionsOf<'district'>;
+  towns?: RegionsOf<'town'>;
+}
+
+/** An order under an offer, for a building site or of packages. */
+export interface ZoneDetail extends ZoneContent {
+  detail: { id: Id; endDate?: string; distributionFlag?: string; fwOrgCode?: string };
+  /** Until when it can be ordered. */
+  maxDate?: string;
+  detailList?: ZoneLine[];
+}
+
+/** A product as its zone describes it; the page on which quantities are set reads all of it. */
+export interface ZoneGoods {
+  id: Id;
+  /** The offer that it belongs to. */
+  preferentialId?: Id;
+  productId?: Id;
+  productModel?: string;
+  productName?: string;
+  zzprdmodel?: string;
+  productLabel?: string;
+  billPrice?: number;
+  singlePrice?: number;
+  billPriceShow?: number;
+  standardPrice?: number;
+  /** How many are wanted; of a package, how many make one. */
+  counts?: number;
+  qty?: number;
+}
+
+/** An order under a special offer. */
+export interface SpecialOfferOrder extends Omit<ZoneContent, 'orgId' | 'matklId' | 'balanceDTO'> {
+  detail: {
+    id: Id;
+    orgMatkl: string;
+    plList?: ZoneGoods[];
+    balanceDTO?: Balance;
+    contacts?: string;
+    contactMobile?: string;
+    reportCode?: string;
+    fwOrgName?: string;
+    status?: string;
+    startDate?: string;
+    endDate: string;
+    createDate?: string;
+  };
+}
+
+/** An order for a building site. */
+export interface SiteProjectOrder extends ZoneContent {
+  epProjectInfo: {
+    id: Id;
+    projectApplyCode?: string;
+    projectCode?: string;
+    projectName?: string;
+    projectPurpose_name?: string;
+    orgId_name?: string;
+    customerName?: string;
+    contractOrg_name?: string;
+    customerAddr?: string;
+    agent?: string;
+    customerTel?: string;
+    beginDate?: string;
+    endDate: string;
+  };
+  epInfoDetail?: (ZoneGoods & { product_id?: Id })[];
+  canBuy?: boolean;
+  profit?: number;
+  sapRebateAccount?: number;
+}
+
+/** An order of packages. */
+export interface PackageOrder extends ZoneContent {
+  salesPackage: { id: Id; endDate: string };
+  packageProducts?: ZoneGoods[];
+  canBuy?: boolean;
+}
+
+/** A model that a store puts on display, as it can be ordered. */
+export interface SampleOffer {
+  productId: Id;
+  productModel: string;
+  quantity: number;
+  price: number;
+  pricePolicyId?: Id;
+  orgId: Id;
+  materialGroupId: Id;
+  productLabel?: string;
+  color?: string;
+  priceGroup?: string;
+  volume?: number;
+  strikethroughPrice?: number;
+}
+
+/** What the store's agreement settles of an order for display. */
+export interface SampleTerms {
+  shopInfoId?: Id;
+  contactPerson?: string;
+  contactPhone?: string;
+  supplierKdvCode?: string;
+  shippingAddressId?: Id;
+  shippingAddress?: string;
+  billToId?: Id;
+  agentAddressId?: Id;
+  expireTime?: string;
+}
