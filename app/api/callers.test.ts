@@ -36,7 +36,7 @@ const answering = (answer: unknown, status = 200) =>
 describe('ask', () => {
   test('gives the payload, and says by itself what every call says', async () => {
     const regions = await ask(api.customer_getReginnd_GET, { pCode: 0 });
-    expect(regions[0]?.name).toBeTruthy();
+    expect(regions?.[0]?.name).toBeTruthy();
     expect(lastFields()).toEqual({ pCode: '0' });
 
     await ask(api.comm_dictnd_GET, { pid: 90800 });
@@ -57,7 +57,7 @@ describe('ask', () => {
     [[], []],
   ])('takes %j as accepted', async (answer, payload) => {
     answering(answer);
-    expect(await ask(api.imSignnd_GET)).toEqual(payload);
+    expect(await ask(api.getUserInfond_GET)).toEqual(payload);
   });
 
   test.each([
@@ -78,11 +78,16 @@ describe('ask', () => {
   ])('throws the reason in %j, with whichever status it comes', async (answer, reason) => {
     answering(answer);
     const { app_nearStores_getPwxSessionIddo_GET: asked } = StoreInspectionClient;
-    const refused = await ask(asked, {}).catch((error): Error => error);
-    expect([refused instanceof Refusal, refused.message]).toEqual([true, reason]);
+    const refused = await ask(asked).then(
+      () => undefined,
+      (error: Error) => error,
+    );
+    expect([refused instanceof Refusal, refused?.message]).toEqual([true, reason]);
     if (!('code' in answer)) return;
     answering(answer, 400);
-    await expect(ask(api.imSignnd_GET)).rejects.toThrow(reason === '系统异常' ? '400' : reason);
+    await expect(ask(api.getUserInfond_GET)).rejects.toThrow(
+      reason === '系统异常' ? '400' : reason,
+    );
   });
 
   test.each([{}, '', '<!DOCTYPE html><p>请登录</p>'])(
@@ -93,8 +98,11 @@ describe('ask', () => {
         return Response.json(answer);
       });
       const { cart_updateQuantitynd_POST: change } = api;
-      const told = await ask(change, { cartId: 1, quantity: 2 }).catch((error): Error => error);
-      expect([told instanceof NoAnswer, told.message]).toEqual([true, '系统异常']);
+      const told = await ask(change, { cartId: 1, quantity: 2 }).then(
+        () => undefined,
+        (error: Error) => error,
+      );
+      expect([told instanceof NoAnswer, told?.message]).toEqual([true, '系统异常']);
     },
   );
 
@@ -211,21 +219,26 @@ describe('pages', () => {
   test('looks where it is told, and never shows a refusal as an empty list', async () => {
     answering({ preperList: [1], totalRows: 2, total: 5 });
     const paths = { list: 'preperList', total: 'total' };
-    expect(await pages(api.imSignnd_GET, {}, paths)).toMatchObject({ list: [1], total: 5 });
+    expect(await pages(api.custProblem_listnd_POST, {}, paths)).toMatchObject({
+      list: [1],
+      total: 5,
+    });
     answering([1, 2]);
-    expect(await pages(api.imSignnd_GET, {}, { size: 2 })).toMatchObject({
+    expect(await pages(api.custProblem_listnd_POST, {}, { size: 2 })).toMatchObject({
       list: [1, 2],
       more: true,
     });
     answering({ list: [1, 2], totalPages: 3 });
-    expect(await pages(api.imSignnd_GET, {}, { unpaged: true })).toMatchObject({ totalPage: 1 });
+    expect(await pages(api.custProblem_listnd_POST, {}, { unpaged: true })).toMatchObject({
+      totalPage: 1,
+    });
     answering([1, 2]);
-    expect(await pages(api.imSignnd_GET, {}, { size: 3 })).toMatchObject({
+    expect(await pages(api.custProblem_listnd_POST, {}, { size: 3 })).toMatchObject({
       list: [1, 2],
       more: false,
     });
     answering({ code: 1, msg: '查询范围过大' });
-    await expect(pages(api.region_querynd_GET, {})).rejects.toThrow('查询范围过大');
+    await expect(pages(api.custProblem_listnd_POST, {})).rejects.toThrow('查询范围过大');
   });
 });
 

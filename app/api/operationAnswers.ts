@@ -1,6 +1,19 @@
+import type { Id } from './records/common';
+import type { CommunityCheckIn } from './records/communities';
+import type {
+  MallAccountStatus,
+  MallWalletAmount,
+  O2OArticle,
+  O2OArticleCategory,
+  O2OArticleItem,
+  StatedPayee,
+} from './records/mall';
 import type { UnreadLeads } from './records/potentialUsers';
 import type { DealerStock } from './records/products';
 import type { Rebate, RebateSums, Settlement } from './records/rebates';
+import type { BoughtProduct, SiteProduct } from './records/service';
+import type { GivenTraining, TrainingOverview, TrainingTask } from './records/trainings';
+import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
 
 /** An answer with rows of this kind, wherever its back end puts them: `pages` finds them. */
 export interface Listing<Row> {
@@ -10,6 +23,7 @@ export interface Listing<Row> {
 
 /** What each operation of the dealers' gateway answers, as far as the app reads it. */
 export interface GatewayAnswers {
+  findRetailRecordByUserPhone: Listing<BoughtProduct>;
   hasProductInventory: { code?: string; msg?: string; data?: DealerStock[] };
 }
 
@@ -24,11 +38,34 @@ export interface TerminalAnswers {
   retrievePendingConfirmationSubmissions: {
     data?: RebateSums & { pendingOrAppealDataVOList?: Settlement[] };
   };
+  getCheckInRecordByUserCode: {
+    returnData?: { storeCheckInRecordStore?: OpenVisit[]; allCheckInRecord?: OpenVisit[] };
+  };
+  recognizeDuplicateCheck: { returnData?: string | string[] };
+  findShowList: { returnData?: CheckProject[] };
+  uploadQvz: { returnData: StoredPicture };
+  saveStoreCheckResult: { returnData: { id: Id } };
+  getTrainingTaskListV3: { returnData?: { id: Id; num?: Id }[] };
+  getTrainingTaskListV1: Listing<TrainingTask>;
+  getTrainOverviewMonth: { returnData?: TrainingOverview };
+  getTrainingRecordAppQvz: Listing<GivenTraining>;
+  getTrainingRecordDeailsApp: { returnData?: Record<string, string | undefined>[] };
+  getAllCommunityCheckInRecord: { returnData?: CommunityCheckIn[] };
+  queryQvzInstall: { data?: SiteProduct[] };
 }
 
 /** What each service of the maker's online mall answers. */
-// biome-ignore lint/suspicious/noEmptyInterface: TYPISTS fill it
-export interface MallAnswers {}
+export interface MallAnswers {
+  velmoraApiWalletAmount: MallWalletAmount;
+  velmoraApiAccountStatus: MallAccountStatus;
+  velmoraApiArticleCountUnread: { data?: number };
+  velmoraApiArticleNoticeChildren: { data?: O2OArticleCategory[] };
+  velmoraApiArticleNoticePaging: { data?: O2OArticleItem[] };
+  velmoraApiArticle: O2OArticle;
+  velmoraApiCustomerDetail: StatedPayee & { message?: string };
+  velmoraCustomerDetailConfirm: { message?: string };
+  velmoraApiFindCustomerBank: Listing<{ name: string }>;
+}
 
 export type AnswerOf<Answers, Operation> = Operation extends keyof Answers
   ? Answers[Operation]

@@ -16,8 +16,8 @@ export interface PushPayload {
 }
 
 /** One group of notifications is told apart by a title and a type of its own. */
-export const groupParams = (
-  code?: string | number,
+export const groupParams = <Code extends string | number | undefined>(
+  code: Code,
   name?: string,
   title?: string,
   type?: string | number,

@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { StoredFile } from '../records/files';
 
 /** The odd spellings are the back end's own. */
 export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -93,7 +94,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
   kdv_basisrest_specialUploadFilend_POST: json(
     '/kdv/basis-rest/specialUploadFile.nd',
     'fileName file fileType isNewRequest',
-  ),
+  ).gives<StoredFile | undefined>(''),
 
   cart_addToCartAddBuynd_GET: act(
     '/cart/addToCartAddBuy.nd',

@@ -1,14 +1,33 @@
 import { mainPolicy } from '../../core/request/policies';
+import type { FrontMessage, ServerMenuItem } from '../../core/store';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type {
+  Announcement,
+  ListedAnnouncement,
+  ManualArticle,
+  SortedAnnouncement,
+} from '../records/announcements';
+import type { TabBarItem } from '../records/menus';
+import type {
+  Notice,
+  NotificationGroup,
+  NotificationSubGroup,
+  ToDo,
+  ToDoGroup,
+  UnreadCounts,
+} from '../records/messages';
+import type { Questionnaire } from '../records/trainings';
 
 /** The odd spellings are the back end's own. */
 export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
   indexnd_POST: form('/index.nd', 'loginType ly*'),
 
-  menu_listnd_GET: get('/menu/list.nd', 'pageNo* pageSize* loginPlant*'),
+  menu_listnd_GET: get('/menu/list.nd', 'pageNo* pageSize* loginPlant*').gives<{
+    list?: ServerMenuItem[];
+  }>(''),
   menu_noticend_GET: get('/menu/notice.nd', 'orgId noticeType visibleType deleteType'),
 
-  msg_getFrontMsgnd_GET: get('/msg/getFrontMsg.nd'),
+  msg_getFrontMsgnd_GET: get('/msg/getFrontMsg.nd').gives<{ list?: FrontMessage[] }>(''),
   msg_indexMsgnd_GET: get('/msg/indexMsg.nd', 'loginType*'),
   msg_msgNumnd_GET: get('/msg/msgNum.nd', 'loginType'),
 
@@ -18,30 +37,39 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
     'priceMessageIds type isNewRequest',
   ),
   priceMessage_readnd_POST: form('/priceMessage/read.nd', 'priceMessageId* type* loginType*'),
-  priceMessage_titleListnd_GET: get('/priceMessage/titleList.nd', 'groupId* isNewRequest'),
-  priceMessage_getPriceMessageNumnd_POST: form('/priceMessage/getPriceMessageNum.nd', 'loginType*'),
-  priceMessage_getUnTreatNumnd_GET: get('/priceMessage/getUnTreatNum.nd'),
+  priceMessage_titleListnd_GET: get('/priceMessage/titleList.nd', 'groupId* isNewRequest').gives<
+    NotificationSubGroup[] | undefined
+  >(),
+  priceMessage_getPriceMessageNumnd_POST: form(
+    '/priceMessage/getPriceMessageNum.nd',
+    'loginType*',
+  ).gives<unknown>(''),
+  priceMessage_getUnTreatNumnd_GET: get('/priceMessage/getUnTreatNum.nd').gives<UnreadCounts>(''),
   priceMessage_taskNumnd_GET: get('/priceMessage/taskNum.nd', 'typeValue* loginType'),
   priceMessage_backlog_pageNewnd_POST: json(
     '/priceMessage/backlog/pageNew.nd',
     'pageNo pageSize status orderBy searchKeyWords',
-  ),
+  ).gives<ToDoGroup[] | undefined>('content'),
   priceMessage_delegateListnd_POST: form(
     '/priceMessage/delegateList.nd',
     'pageSize pageNo status searchTerm loginType typeValue secondType startDate endDate content orderBy',
-  ),
+  ).gives<ToDo[]>('priceDelegateMessageList'),
   priceMessage_notice_pagend_POST: json(
     '/priceMessage/notice/page.nd',
     'pageNo pageSize status orderBy searchKeyWords',
-  ),
+  ).gives<NotificationGroup[] | undefined>('content'),
   priceMessage_listnd_POST: form(
     '/priceMessage/list.nd',
     'pageNo fwOrgId type status beginDate endDate loginType title content',
+  ).gives<Notice[]>('priceMessageList'),
+
+  task_linknd_GET: get('/task/link.nd', 'id type returnUrl loginType').gives<string | undefined>(
+    'url',
   ),
 
-  task_linknd_GET: get('/task/link.nd', 'id type returnUrl loginType'),
-
-  billboard_getManualMenuListnd_GET: get('/billboard/getManualMenuList.nd', 'isNewRequest'),
+  billboard_getManualMenuListnd_GET: get('/billboard/getManualMenuList.nd', 'isNewRequest').gives<
+    Record<string, string>
+  >(),
   billboard_getManualDetailnd_POST: form(
     '/billboard/getManualDetail.nd',
     '',
@@ -51,25 +79,30 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
     '/billboard/getManualList.nd',
     '',
     'title menuCode isNewRequest',
-  ),
-  billboard_loginMessageListnd_GET: get('/billboard/loginMessageList.nd', 'page* loginType*'),
+  ).gives<ManualArticle[]>(),
+  billboard_loginMessageListnd_GET: get('/billboard/loginMessageList.nd', 'page* loginType*').gives<
+    ListedAnnouncement[]
+  >(),
   billboard_saveViewWaitnd_GET: act('/billboard/saveViewWait.nd', 'id isNewRequest'),
-  billboard_messageDetailnd_GET: get('/billboard/messageDetail.nd', 'noticeCode* id* loginType*'),
+  billboard_messageDetailnd_GET: get(
+    '/billboard/messageDetail.nd',
+    'noticeCode* id* loginType*',
+  ).gives<Announcement>('billboardMessage'),
   billboard_loginMessageDetailhtm_GET: act('/billboard/loginMessageDetail.htm', 'id*'),
   billboard_loginMessagenoticeListforplatehtm_GET: get(
     '/billboard/loginMessagenoticeListforplate.htm',
     'pageNo pageSize noticeText dateStart dateEnd status type orderBy',
-  ),
+  ).gives<SortedAnnouncement[]>(),
 
   footerNavigationConfig_findByPlatformnd_GET: get(
     '/footerNavigationConfig/findByPlatform.nd',
     'platform*',
-  ),
+  ).gives<TabBarItem[] | undefined>('list'),
 
   custMenuVisit_homePageMenuListnd_GET: get(
     '/custMenuVisit/homePageMenuList.nd',
     'clientPlatform loginType',
-  ),
+  ).gives<ServerMenuItem[]>('list'),
   custMenuVisit_addOrUpdatend_POST: json('/custMenuVisit/addOrUpdate.nd', 'menuId clientPlatform'),
   custMenuVisit_pagend_GET: get('/custMenuVisit/page.nd', 'clientPlatform*'),
 
@@ -85,17 +118,17 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
   baseSurveyQuestion_getToBeAnsweredQuestionnd_POST: form(
     '/baseSurveyQuestion/getToBeAnsweredQuestion.nd',
     'title startDate endDate',
-  ),
+  ).gives<Questionnaire[]>(),
   baseSurveyQuestion_getAnsweredQuestionListnd_POST: form(
     '/baseSurveyQuestion/getAnsweredQuestionList.nd',
     'title startDate endDate',
-  ),
+  ).gives<Questionnaire[]>(),
   baseSurveyQuestion_genTrainQRnd_GET: get(
     '/baseSurveyQuestion/genTrainQR.nd',
     'taskId isNewRequest num',
-  ),
+  ).gives<string | undefined>(),
 
   delayMsgTask_userActiveSendShortMsg_userIdnd_POST: form(
     '/delayMsgTask/userActiveSendShortMsg/{userId}.nd',
-  ),
+  ).gives<string | undefined>('data.massageContent'),
 });

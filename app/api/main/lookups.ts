@@ -1,7 +1,11 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
+import type { ShipTo } from '../records/accounts';
 import type { FormParameter } from '../records/assessments';
-import type { RegionRow } from '../records/common';
+import type { Id, RegionRow } from '../records/common';
+import type { StoredFile } from '../records/files';
+import type { GridMerchant } from '../records/merchants';
+import type { GoodsReceiver, MapPlace } from '../records/places';
 
 /** The odd spellings are the back end's own. */
 export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -23,17 +27,21 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   comm_queryMatklCodend_GET: get('/comm/queryMatklCode.nd', 'catalogId'),
   comm_sysconfignd_GET: get('/comm/sysconfig.nd', 'key* loginType'),
   comm_queryAgentOrgnd_GET: get('/comm/queryAgentOrg.nd', 'catalogId type loginType'),
-  comm_aMapV5Placeextnd_GET: get('/comm/aMapV5Placeext.nd', 'searchstr region'),
+  comm_aMapV5Placeextnd_GET: get('/comm/aMapV5Placeext.nd', 'searchstr region').gives<
+    { count?: Id; pois?: MapPlace[] } | undefined
+  >(),
   comm_methoduploadFilendfileTypebaoxiu_POST: form(
     '/comm/method=uploadFile.nd?fileType=baoxiu',
     'file1',
-  ),
-  comm_analysisCodend_POST: json('/comm/analysisCode.nd', 'file isNewRequest'),
+  ).gives<StoredFile | undefined>(''),
+  comm_analysisCodend_POST: json('/comm/analysisCode.nd', 'file isNewRequest').gives<string>(),
   comm_queryOrgAndMatklnd_GET: get('/comm/queryOrgAndMatkl.nd', 'loginType').gives<
     Record<string, unknown>
   >(''),
   comm_orderStatusDictCodend_GET: get('/comm/orderStatusDictCode.nd', 'loginType pCode*'),
-  comm_methoduploadFilend_POST: form('/comm/method=uploadFile.nd', 'file1 fileType'),
+  comm_methoduploadFilend_POST: form('/comm/method=uploadFile.nd', 'file1 fileType').gives<
+    StoredFile | undefined
+  >(''),
   comm_methoduploadFilend_1681813267536_POST: form(
     '/comm/method=uploadFile.nd_1681813267536',
     'file1 fileType',
@@ -43,7 +51,7 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   comm_methoduploadFilendfileTypeaddshop_POST: form(
     '/comm/method=uploadFile.nd?fileType=addshop',
     'file1',
-  ),
+  ).gives<StoredFile | undefined>(''),
   comm_dictnd_GET: get('/comm/dict.nd', 'pid type loginType'),
   comm_retailDeliveryTypend_GET: get('/comm/retailDeliveryType.nd', 'loginType type'),
   comm_regionnd_POST: json('/comm/region.nd', 'regionType id').gives<RegionRow[] | undefined>(
@@ -67,18 +75,20 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   comm_methoduploadFilendfileTypeshopactivity_POST: form(
     '/comm/method=uploadFile.nd?fileType=shopactivity',
     'file1',
-  ),
+  ).gives<StoredFile | undefined>(''),
   comm_queryExclusiveShopInfoListnd_GET: get('/comm/queryExclusiveShopInfoList.nd', 'isNewRequest'),
   comm_methoduploadFileapifileTypeaddshop_POST: form(
     '/comm/method=uploadFile.api?fileType=addshop',
     'file1',
-  ),
+  ).gives<StoredFile | undefined>(''),
 
   address_changeDistributionAddressnd_POST: form(
     '/address/changeDistributionAddress.nd',
     'customerId orgId matklId loginType',
   ),
-  address_getAddressContactsnd_GET: get('/address/getAddressContacts.nd', 'id*'),
+  address_getAddressContactsnd_GET: get('/address/getAddressContacts.nd', 'id*').gives<
+    GoodsReceiver[] | undefined
+  >('list'),
   address_changeDistributionAddressByCodend_POST: form(
     '/address/changeDistributionAddressByCode.nd',
     'kdvCode orgId matklId loginType',
@@ -91,7 +101,7 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
     '/address/sendToAddressList.nd',
     'loginType*',
     'page* orgId*',
-  ),
+  ).gives<ShipTo[]>(),
   address_checkShipTond_GET: get('/address/checkShipTo.nd', 'shipToId isNewRequest'),
 
   grid_managerProgress_getMatklnd_GET: get(
@@ -105,7 +115,7 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   grid_managerProgress_matklnd_POST: json(
     '/grid/managerProgress/matkl.nd',
     'queryDate gridId categoryId custSearchKey matklList newCust orderBySalesMoney orderByChangeRate isNewRequest',
-  ),
+  ).gives<GridMerchant[]>(),
   grid_managerProgress_totalnd_GET: get(
     '/grid/managerProgress/total.nd',
     'year month isNewRequest',

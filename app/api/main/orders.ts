@@ -1,9 +1,14 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { Id } from '../records/common';
+import type { WeekConsultation } from '../records/messages';
 
 /** The odd spellings are the back end's own. */
 export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
-  fast_userReport_orderTypend_GET: get('/fast/userReport/orderType.nd', 'orderId isNewRequest'),
+  fast_userReport_orderTypend_GET: get(
+    '/fast/userReport/orderType.nd',
+    'orderId isNewRequest',
+  ).gives<{ orderType: string }[] | undefined>('list'),
 
   unifyWarehouseReturn_getSapOrderStatusnd_GET: get(
     '/unifyWarehouseReturn/getSapOrderStatus.nd',
@@ -20,7 +25,9 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
 
   order_cancelOrdernd_GET: act('/order/cancelOrder.nd', 'orderCode cancelReason loginType'),
-  order_waitCheckNumnd_GET: get('/order/waitCheckNum.nd', 'loginType'),
+  order_waitCheckNumnd_GET: get('/order/waitCheckNum.nd', 'loginType').gives<{ waitCheckNum?: Id }>(
+    '',
+  ),
   order_checkRetailLnd_POST: json('/order/checkRetailL.nd', 'id isNewRequest isSampleToSales'),
   order_common_isVexaPilotRegionnd_GET: get(
     '/order/common/isVexaPilotRegion.nd',
@@ -44,8 +51,12 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
     '/order/list.nd',
     'pageSize* pageNo* status* type* directBuy* matklId* beginDate* endDate* customerCode* fullName* trans* loginType* zzprdmodel orderCode',
   ),
-  order_getSalesOrderConsulthtm_GET: get('/order/getSalesOrderConsult.htm', 'id loginType'),
-  order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType'),
+  order_getSalesOrderConsulthtm_GET: get('/order/getSalesOrderConsult.htm', 'id loginType').gives<
+    Omit<WeekConsultation, 'id'>
+  >(''),
+  order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType').gives<
+    { status?: Id; msg?: string } | undefined
+  >(''),
   order_queryBalancend_GET: get('/order/queryBalance.nd', 'orderId isNewRequest'),
   order_gotoPayInfond_POST: json('/order/gotoPayInfo.nd', 'id payType isNewRequest'),
   order_confirmReceiptV2nd_POST: form('/order/confirmReceiptV2.nd', '', 'orderId isNewRequest'),

@@ -1,6 +1,7 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
 import type { Id } from '../records/common';
+import type { NoticePhones } from '../records/messages';
 import type {
   Contact,
   CustomerCounts,
@@ -138,7 +139,9 @@ export const potentialUsersEndpoints = endpoints('kdvhost', mainPolicy, {
   crmShopPotentialUser_findPhonend_POST: json(
     '/crmShopPotentialUser/findPhone.nd',
     'custId account orderCode custPhone',
-  ),
+  ).gives<NoticePhones | undefined>(),
 
-  shopShortMessage_sendMessagend_POST: json('/shopShortMessage/sendMessage.nd', 'list'),
+  shopShortMessage_sendMessagend_POST: json('/shopShortMessage/sendMessage.nd', 'list').gives<
+    string | undefined
+  >('msg'),
 });

@@ -1,5 +1,7 @@
 import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
+import type { Id } from '../records/common';
+import type { LabelledProduct, PriceTag, WaitingTag } from '../records/priceTags';
 
 /** The odd spellings are the back end's own. */
 export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -77,31 +79,36 @@ export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
   productPriceTag_queryProductTagListnd_GET: get(
     '/productPriceTag/queryProductTagList.nd',
     'matklCode catalogId searchModel pageNo pageSize sortField sortType isNewRequest',
-  ),
-  productPriceTag_countAddTagnd_GET: get('/productPriceTag/countAddTag.nd', 'isNewRequest'),
+  ).gives<LabelledProduct[]>(),
+  productPriceTag_countAddTagnd_GET: get(
+    '/productPriceTag/countAddTag.nd',
+    'isNewRequest',
+  ).gives<Id>(),
   productPriceTag_savend_POST: json(
     '/productPriceTag/save.nd',
     'isNewRequest custProductPriceTagVos',
-  ),
+  ).gives<unknown>(''),
   productPriceTag_listOptionalnd_GET: get(
     '/productPriceTag/listOptional.nd',
     'matklCode catalogId searchModel pageNo pageSize custShopId isNewRequest',
-  ),
+  ).gives<Omit<WaitingTag, 'custShopId'>[]>(),
   productPriceTag_previewnd_POST: json(
     '/productPriceTag/preview.nd',
     'isNewRequest id productId templateFormat showPrice custShopId template',
-  ),
+  ).gives<{ url?: string }>(),
   productPriceTag_batchSavend_POST: json(
     '/productPriceTag/batchSave.nd',
     'isNewRequest priceTagVos',
-  ),
+  ).gives<unknown>(''),
   productPriceTag_getOrganizationListnd_POST: form(
     '/productPriceTag/getOrganizationList.nd',
     'isNewRequest',
   ),
 
-  priceTag_countnd_GET: get('/priceTag/count.nd', 'isNewRequest'),
-  priceTag_pageListnd_GET: get('/priceTag/pageList.nd', 'pageNo pageSize isNewRequest modle'),
+  priceTag_countnd_GET: get('/priceTag/count.nd', 'isNewRequest').gives<Id>(),
+  priceTag_pageListnd_GET: get('/priceTag/pageList.nd', 'pageNo pageSize isNewRequest modle').gives<
+    PriceTag[]
+  >(),
 
   evaluate_listByorderNond_GET: get('/evaluate/listByorderNo.nd', 'orderNo isNewRequest'),
   evaluate_batchAddnd_POST: json(

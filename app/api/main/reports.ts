@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { StoreVisit, VisitCounts, VisitMonth } from '../records/visits';
 
 /** The odd spellings are the back end's own. */
 export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -40,12 +41,14 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   report_getStoreSignByMonthlynd_GET: get(
     '/report/getStoreSignByMonthly.nd',
     'latitude* longitude* loginType*',
-  ),
-  report_getStoreSignDayAndCountnd_GET: get('/report/getStoreSignDayAndCount.nd'),
+  ).gives<VisitMonth>(),
+  report_getStoreSignDayAndCountnd_GET: get(
+    '/report/getStoreSignDayAndCount.nd',
+  ).gives<VisitCounts>(),
   report_getStoreSignRecordnd_GET: get(
     '/report/getStoreSignRecord.nd',
     'pageNo* pageSize* startTime* endTime* checkStatus*',
-  ),
+  ).gives<StoreVisit[]>(),
 
   fast_report_custShopYearReportnd_GET: get('/fast/report/custShopYearReport.nd', 'accountId'),
   fast_userReport_reportHuiKuanDetailnd_GET: get(

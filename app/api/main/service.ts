@@ -1,5 +1,14 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { Id } from '../records/common';
+import type {
+  AnsweredQuestion,
+  CommonQuestion,
+  DealerQuestion,
+  DealerQuestionDetail,
+  ProblemTicket,
+} from '../records/questions';
+import type { JudgedProvider, RepairDraft, ServiceFamily, ServiceOrder } from '../records/service';
 
 /** The odd spellings are the back end's own. */
 export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -10,7 +19,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   reportInstallRepair_queryRepairOrderInfond_GET: get(
     '/reportInstallRepair/queryRepairOrderInfo.nd',
     'reportInstallRepairId isNewRequest',
-  ),
+  ).gives<RepairDraft>(),
   reportInstallRepair_queryListnd_POST: json(
     '/reportInstallRepair/queryList.nd',
     'yjId shopId yjStatus productCode reportCode userName userPhone reportStartTime reportEndTime pageNo pageSize isNewRequest',
@@ -18,8 +27,11 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   reportInstallRepair_queryBrandByProductCodend_POST: json(
     '/reportInstallRepair/queryBrandByProductCode.nd',
     'productCode isNewRequest colour',
-  ),
-  reportInstallRepair_querySpartnd_POST: json('/reportInstallRepair/querySpart.nd', 'isNewRequest'),
+  ).gives<{ brandId: Id; brandName: string } | undefined>(),
+  reportInstallRepair_querySpartnd_POST: json(
+    '/reportInstallRepair/querySpart.nd',
+    'isNewRequest',
+  ).gives<ServiceFamily[]>(),
   reportInstallRepair_queryBrandBySpartIdnd_POST: json(
     '/reportInstallRepair/queryBrandBySpartId.nd',
     'spartId isNewRequest',
@@ -42,7 +54,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_reportInstallRepair_epReportInstallRepair_pagend_POST: form(
     '/fast/reportInstallRepair/epReportInstallRepair/page.nd',
     'installRepairType reportStatus kdvCode userName userPhone reportCode reportDate isNewRequest pageSize pageNo projectCode',
-  ),
+  ).gives<ServiceOrder[]>(),
   fast_oldMachineOrder_oldMachineOrder_pagend_POST: form(
     '/fast/oldMachineOrder/oldMachineOrder/page.nd',
     'recycleOrder status shopNameOrCode contacts contactsPhone expectedDate pageNo pageSize isNewRequest',
@@ -69,7 +81,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   custProblem_listnd_POST: json(
     '/custProblem/list.nd',
     'pageNo pageSize custProblemCategoryId qvzStatus content orderBy isNewRequest',
-  ),
+  ).gives<ProblemTicket[]>(),
   custProblem_paramsOfQuerynd_GET: get('/custProblem/paramsOfQuery.nd'),
   custProblem_selectCategorynd_GET: get('/custProblem/selectCategory.nd', 'parentId isNewRequest'),
   custProblem_custClosend_POST: json('/custProblem/custClose.nd', 'id isNewRequest'),
@@ -86,20 +98,32 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   custProblem_createProblemnd_POST: json(
     '/custProblem/createProblem.nd',
     'content custProblemCategoryId attachs questionerName questionerTel isNewRequest',
-  ),
+  ).gives<string>(),
   custProblem_openNoticend_POST: json('/custProblem/openNotice.nd', 'flag isNewRequest'),
   custProblem_selectNoticeFlagnd_GET: get('/custProblem/selectNoticeFlag.nd', 'isNewRequest'),
-  custProblem_problemDetailnd_GET: get('/custProblem/problemDetail.nd', 'id isNewRequest'),
+  custProblem_problemDetailnd_GET: get(
+    '/custProblem/problemDetail.nd',
+    'id isNewRequest',
+  ).gives<ProblemTicket>(),
 
   question_closeQuestionnd_POST: form('/question/closeQuestion.nd', 'score feel id loginType'),
-  question_commonListnd_GET: get('/question/commonList.nd', 'page* beginDate* title* loginType*'),
-  question_commonDetailnd_GET: get('/question/commonDetail.nd', 'id* loginType*'),
+  question_commonListnd_GET: get(
+    '/question/commonList.nd',
+    'page* beginDate* title* loginType*',
+  ).gives<CommonQuestion[]>(),
+  question_commonDetailnd_GET: get(
+    '/question/commonDetail.nd',
+    'id* loginType*',
+  ).gives<AnsweredQuestion>('commonFAQModel'),
   question_commitQuestionnd_GET: act('/question/commitQuestion.nd', 'level loginType'),
   question_mineListnd_GET: get(
     '/question/mineList.nd',
     'page* title beginDate answerFlag loginType*',
-  ),
-  question_mineDetailnd_GET: get('/question/mineDetail.nd', 'id* loginType*'),
+  ).gives<DealerQuestion[]>(),
+  question_mineDetailnd_GET: get(
+    '/question/mineDetail.nd',
+    'id* loginType*',
+  ).gives<DealerQuestionDetail>(''),
   question_setMaterialCodend_GET: get('/question/setMaterialCode.nd', 'orgId loginType'),
   question_saveMineQuestionnd_POST: form(
     '/question/saveMineQuestion.nd',
@@ -155,8 +179,13 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
 
   rest_productKeywordsNewnd_POST: form('/rest/productKeywordsNew.nd', 'key*'),
 
-  serviceEstimate_listnd_GET: get('/serviceEstimate/list.nd', 'account loginType'),
-  serviceEstimate_submitnd_POST: json('/serviceEstimate/submit.nd', 'jsonParam loginType'),
+  serviceEstimate_listnd_GET: get('/serviceEstimate/list.nd', 'account loginType').gives<
+    { id: Id; desc?: { titleName: string }[]; details?: JudgedProvider[] }[] | undefined
+  >(),
+  serviceEstimate_submitnd_POST: json(
+    '/serviceEstimate/submit.nd',
+    'jsonParam loginType',
+  ).gives<unknown>(''),
 
   prototype_findPrototypeShopListnd_GET: get('/prototype/findPrototypeShopList.nd', 'isNewRequest'),
   prototype_findMaterialGroupListnd_GET: get(
@@ -191,5 +220,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   ),
   tamselCoupon_queryDetailnd_GET: get('/tamselCoupon/queryDetail.nd', 'recycleOrder* isNewRequest'),
 
-  epinstall_paramsnd_GET: get('/epinstall/params.nd', 'isNewRequest'),
+  epinstall_paramsnd_GET: get('/epinstall/params.nd', 'isNewRequest').gives<
+    { fieldName: string; params: object[] }[] | undefined
+  >(),
 });

@@ -1,10 +1,12 @@
+import type { LoginResult } from '../../core/backEnd';
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { PhoneOwner } from '../records/accounts';
 
 /** The odd spellings are the back end's own. */
 export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
   getUserInfond_GET: get('/getUserInfo.nd'),
-  imSignnd_GET: get('/imSign.nd'),
+  imSignnd_GET: get('/imSign.nd').gives<string | undefined>('sign'),
   loginnd_POST: form(
     '/login.nd',
     'userName password unionid openid msgCode msgType imgCode onlyBund~ loginType',
@@ -14,8 +16,10 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
   appLoginnd_POST: form(
     '/appLogin.nd',
     'userName password mobileId msgCode msgType imgCode onlyBund mobileName imgCodeId cid',
-  ),
-  queryAccountByPhonend_GET: get('/queryAccountByPhone.nd', 'phone* loginType*'),
+  ).gives<LoginResult>(''),
+  queryAccountByPhonend_GET: get('/queryAccountByPhone.nd', 'phone* loginType*').gives<
+    PhoneOwner[] | undefined
+  >('list'),
   logoutnd_POST: form('/logout.nd', 'loginType'),
   modifyByQuestionnd_POST: form(
     '/modifyByQuestion.nd',
@@ -24,10 +28,10 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
   verifyQuestionnd_POST: form(
     '/verifyQuestion.nd',
     'custLoginName* custFullName* custLegalPerson* loginType*',
-  ),
+  ).gives<unknown>(''),
   checkMsgCodend_POST: form('/checkMsgCode.nd', 'account* msgCode* loginType*'),
   getMsmByPhonend_GET: act('/getMsmByPhone.nd', 'account* phone* msgType* loginType'),
-  checkImg2nd_GET: act('/checkImg2.nd', 'loginType* imgCodeId*'),
+  checkImg2nd_GET: act('/checkImg2.nd', 'loginType* imgCodeId*').gives<string | undefined>('img'),
   resetPwdByPhonend_POST: form('/resetPwdByPhone.nd', 'msmCode* account* pwd* loginType*'),
   bindAccountnd_POST: form(
     '/bindAccount.nd',
@@ -38,7 +42,7 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
   changeUnionidAccountnd_POST: form('/changeUnionidAccount.nd', 'unionid account loginType'),
   checkPayPwdnd_POST: form('/checkPayPwd.nd', 'payPwd* loginType*'),
   checkLorvekLoginnd_POST: form('/checkLorvekLogin.nd', 'ssoLoginToken mobileid loginType'),
-  appVersionnd_POST: form('/appVersion.nd', 'apptype'),
+  appVersionnd_POST: form('/appVersion.nd', 'apptype').gives<{ info?: { codepush?: string } }>(''),
 
   activeEnterpriseUser_editEnterpriseUsernd_POST: form(
     '/activeEnterpriseUser/editEnterpriseUser.nd',

@@ -1,6 +1,14 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json, list } from '../endpoints';
-import type { RegionRow } from '../records/common';
+import type { Id, NamedCode, RegionRow } from '../records/common';
+import type {
+  Community,
+  CommunityTask,
+  CommunityTasks,
+  ReachedFigures,
+} from '../records/communities';
+import type { MerchantApplication, RegisteredCompany } from '../records/merchants';
+import type { AddedStore, ServiceProvider, Store, StoreAttachment } from '../records/stores';
 
 /** The odd spellings are the back end's own. */
 export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -11,13 +19,13 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_user_custShopInfo_pagend_POST: form(
     '/fast/user/custShopInfo/page.nd',
     'custId page pageSize',
-  ),
+  ).gives<{ code?: number; list?: { kdvCode: string }[] }>(''),
   fast_userReport_potentialSpartapi_GET: get('/fast/userReport/potentialSpart.api', 'isNewRequest'),
 
   custShop_saveSpecialShopFilesnd_POST: json(
     '/custShop/saveSpecialShopFiles.nd',
     'specialShopCheckId specialDepositAttachs specialFirstAttachs id isShowDeposit isNewCreate isNewRequest payMethod',
-  ),
+  ).gives<string>('message'),
   custShop_specialShopTransactionsnd_POST: json(
     '/custShop/specialShopTransactions.nd',
     'specialShopCode isNewRequest',
@@ -25,34 +33,42 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   custShop_payInfond_POST: json(
     '/custShop/payInfo.nd',
     'transactionId downPayment checkId isNewRequest',
-  ),
+  ).gives<string>('data.qrCodeUrl'),
   custShop_updateDelegatend_POST: form('/custShop/updateDelegate.nd', 'pwxId*'),
   custShop_addDelegatend_POST: form('/custShop/addDelegate.nd', 'pwxId account shopId'),
-  custShop_saveCustShopnd_POST: form('/custShop/saveCustShop.nd', 'custAccountId ids'),
+  custShop_saveCustShopnd_POST: form(
+    '/custShop/saveCustShop.nd',
+    'custAccountId ids',
+  ).gives<string>('msg'),
   custShop_getShopListByCustIdnd_POST: form('/custShop/getShopListByCustId.nd', 'custAccountId'),
   custShop_getShopListnd_POST: form('/custShop/getShopList.nd'),
   custShop_addShopnd_POST: json(
     '/custShop/addShop.nd',
     'kdvCode fullName searchTerm isSinkShop longitude latitude shAddress provinceCode provinceName cityCode cityName countyCode countyName townCode townName managerName managerTel remark headFilesStr bLFilesStr',
-  ),
-  custShop_getMyShopnd_POST: json('/custShop/getMyShop.nd', 'processInstID'),
+  ).gives<unknown>(''),
+  custShop_getMyShopnd_POST: json('/custShop/getMyShop.nd', 'processInstID').gives<
+    AddedStore & { headFilesStr?: StoreAttachment; blFilesStr?: StoreAttachment }
+  >(),
   custShop_editShopnd_POST: json(
     '/custShop/editShop.nd',
     'kdvCode fullName searchTerm isSinkShop longitude latitude shAddress provinceCode provinceName cityCode cityName countyCode countyName townCode townName managerName managerTel remark headFilesStr bLFilesStr id*',
-  ),
-  custShop_cancelShopFlownd_POST: json('/custShop/cancelShopFlow.nd', 'processInstID'),
+  ).gives<unknown>(''),
+  custShop_cancelShopFlownd_POST: json(
+    '/custShop/cancelShopFlow.nd',
+    'processInstID',
+  ).gives<unknown>(''),
   custShop_myAddShopListnd_POST: json(
     '/custShop/myAddShopList.nd',
     'custKdvCode shopFullName shopSearchTerm isSinkChannel createdDateStart createdDateEnd checkStatus',
-  ),
+  ).gives<AddedStore[]>(),
   custShop_queryShopListByCustnd_POST: json(
     '/custShop/queryShopListByCust.nd',
     'kdvCode shopFullName distance longitude latitude matkls label marketModel shopLevel sortType page pageSize queryParamList loginType isMine gridId matkl isSinkChannel isBrandGarden isSpecialShop isSmartShop provinceId cityId countyId sinkChannelLevel',
-  ),
+  ).gives<Store[]>(),
   custShop_getShopListByCustnd_POST: json(
     '/custShop/getShopListByCust.nd',
     'kdvCode shopFullName distance longitude latitude matkls label marketModel shopLevel sortType page pageSize queryParamList loginType isMine gridId',
-  ),
+  ).gives<Store[] | undefined>('data.content'),
   custShop_checkClockPermissionnd_GET: get('/custShop/checkClockPermission.nd', 'isNewRequest'),
   custShop_onlineDistributor_flowStartapi_POST: json(
     '/custShop/onlineDistributor/flowStart.api',
@@ -63,19 +79,35 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     'matklCode isNewRequest',
   ),
 
-  compassHouse_listnd_GET: get('/compassHouse/list.nd', 'status searchStr isNewRequest pageNo'),
-  compassHouse_infond_GET: get('/compassHouse/info.nd', 'id status isNewRequest'),
+  compassHouse_listnd_GET: get(
+    '/compassHouse/list.nd',
+    'status searchStr isNewRequest pageNo',
+  ).gives<Community[]>(),
+  compassHouse_infond_GET: get('/compassHouse/info.nd', 'id status isNewRequest').gives<
+    Community & { taskList?: CommunityTask[] }
+  >(),
 
-  compassHouseTask_showProgressnd_GET: get('/compassHouseTask/showProgress.nd', 'isNewRequest'),
-  compassHouseTask_findTaskListnd_GET: get('/compassHouseTask/findTaskList.nd', 'isNewRequest'),
+  compassHouseTask_showProgressnd_GET: get(
+    '/compassHouseTask/showProgress.nd',
+    'isNewRequest',
+  ).gives<ReachedFigures>(),
+  compassHouseTask_findTaskListnd_GET: get(
+    '/compassHouseTask/findTaskList.nd',
+    'isNewRequest',
+  ).gives<CommunityTasks[] | undefined>(),
 
-  serviceProvider_findProviderListnd_POST: form('/serviceProvider/findProviderList.nd', 'storeId*'),
+  serviceProvider_findProviderListnd_POST: form(
+    '/serviceProvider/findProviderList.nd',
+    'storeId*',
+  ).gives<ServiceProvider[] | undefined>(),
 
   IntentionCust_applyhtm_GET: get('/IntentionCust/apply.htm', 'source loginType').gives<{
     provicesList?: RegionRow[];
     baseMatklList?: Record<string, string>[];
   }>(''),
-  IntentionCust_callTYCnd_GET: get('/IntentionCust/callTYC.nd', 'word'),
+  IntentionCust_callTYCnd_GET: get('/IntentionCust/callTYC.nd', 'word').gives<
+    { items?: { name: string }[] } | undefined
+  >('result'),
   IntentionCust_getCitynd_POST: form('/IntentionCust/getCity.nd', '', 'proviceId*').gives<
     RegionRow[] | undefined
   >(),
@@ -90,15 +122,17 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     '/IntentionCust/isRepeatData.nd',
     '',
     'companyFullName securityCode contactPhone',
-  ),
+  ).gives<Id>(),
   IntentionCust_saveIntentionCustApplynd_POST: form(
     '/IntentionCust/saveIntentionCustApply.nd',
     'r_companyFullName r_taxCode r_companyType r_staffNumber r_contactName r_province r_city r_county r_towns r_detailedAddress r_availableCapital r_haveSellingNetwork r_custinfoDetails r_contactPhone loginType isNewRequest',
-  ),
+  ).gives<{ custId?: Id } | undefined>(),
   IntentionCust_interestedMerchantsnd_GET: get('/IntentionCust/interestedMerchants.nd', 'id'),
 
   o2o_shopListnd_GET: get('/o2o/shopList.nd'),
-  o2o_settleStatisticnd_GET: get('/o2o/settleStatistic.nd', 'shopKdvCode'),
+  o2o_settleStatisticnd_GET: get('/o2o/settleStatistic.nd', 'shopKdvCode').gives<
+    Record<string, Id | undefined> | undefined
+  >('data'),
 
   pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST: json(
     '/pms/pmsApi/omsShopDeliveryShopPageQuery.nd',
@@ -148,11 +182,11 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   distributeBoothReport_findSupplierComboBoxnd_GET: get(
     '/distributeBoothReport/findSupplierComboBox.nd',
     'searchKeyWord',
-  ),
+  ).gives<NamedCode[] | undefined>(),
   distributeBoothReport__findOfficeManagerForAppnd_POST: json(
     '/distributeBoothReport//findOfficeManagerForApp.nd',
     'queryParams',
-  ),
+  ).gives<NamedCode[] | undefined>('list'),
   distributeBoothReport_findOfficeManagernd_POST: list(
     '/distributeBoothReport/findOfficeManager.nd',
   ),
@@ -218,7 +252,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   shopPermission_judgeLoginCaptchaapi_GET: act(
     '/shopPermission/judgeLoginCaptcha.api',
     'mobilePhoneNumber account captcha isNewRequest',
-  ),
+  ).gives<string | undefined>('msg'),
 
   distributor_findSubGroupLabelComboboxapi_GET: get(
     '/distributor/findSubGroupLabelCombobox.api',
@@ -231,21 +265,21 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   distributor_getCompanyPeopleByCreditCodeapi_GET: get(
     '/distributor/getCompanyPeopleByCreditCode.api',
     'matchCreditCode isNewRequest',
-  ),
+  ).gives<RegisteredCompany>(),
   distributor_findBankInfoComboboxapi_GET: get(
     '/distributor/findBankInfoCombobox.api',
     'searchKeywords isNewRequest',
-  ),
+  ).gives<NamedCode[] | undefined>('list'),
   distributor_flowStartV2api_POST: json(
     '/distributor/flowStartV2.api',
     'unifiedSocialCreditCode businessRegistrationNo enterpriseType registeredAddress spartCode threeInOneAttachment provinceId cityId countyId townId legalPerson bankName bankAccount applyReason isNewRequest contactName contactPhone customerFullName telephone secondLabelId thirdLabelId detailedAddress shopFullName bankAccountVOList',
-  ),
+  ).gives<string>(),
   distributor_findintentionCustByContactPhoneapi_GET: get(
     '/distributor/findintentionCustByContactPhone.api',
     'contactPhone isNewRequest',
-  ),
+  ).gives<string>(),
   distributor_findintentionCustByIdapi_GET: get(
     '/distributor/findintentionCustById.api',
     'custInfoCheckId isNewRequest',
-  ),
+  ).gives<MerchantApplication>('data'),
 });

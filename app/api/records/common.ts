@@ -21,3 +21,9 @@ export interface ListedRegion {
 
 /** A region in look-ups that name its fields after its level: `id`, `cityCode`, `cityName`. */
 export type RegionRow = Record<string, string>;
+
+/** What look-ups list by a code and a name. */
+export interface NamedCode {
+  code: string;
+  name: string;
+}

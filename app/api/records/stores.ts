@@ -21,3 +21,86 @@ export interface Store extends Omit<Region, 'districtCode' | 'districtName'> {
   isSinkChannel?: string;
   managerTels?: string[];
 }
+
+/** Somebody who works in a store. */
+export interface StoreContact {
+  positionName?: string;
+  name?: string;
+  tel?: Id;
+}
+
+/** A store as a dealer has stated it. */
+export interface StatedStore
+  extends Partial<Pick<Store, 'fullName' | 'shAddress' | 'longitude' | 'latitude'>>,
+    Omit<Region, 'districtCode' | 'districtName'> {
+  id?: Id;
+  searchTerm?: string;
+  countyCode?: string;
+  countyName?: string;
+  managerName?: string;
+  managerTel?: string;
+  remark?: string;
+  isSinkShop?: Id;
+}
+
+/** The same, and what became of it. */
+export interface AddedStore {
+  checkStatus?: string;
+  custAddShopReqDto?: StatedStore;
+}
+
+/** What a store has sold of one model, and in all. */
+export interface SoldModel {
+  modelCode: string;
+  sumSales: Id;
+  sumPrice: Id;
+  materialGroupName: string;
+}
+
+export interface SoldInStore {
+  sumSales?: Id;
+  sumPrice?: Id;
+}
+
+/** What one of the maker's families has in a store. */
+export type StoreArchive = Partial<
+  Record<
+    | ('materialGroupName' | 'shopLevelName' | 'brandCode' | 'shopArea' | 'sample' | 'highSample')
+    | ('highProportion' | 'yearSum' | 'lastPlaceCost' | 'lastPlaceTime')
+    | ('lastStationCost' | 'lastStationTime'),
+    Id
+  >
+>;
+
+/** Where a store stands among the others of its region. */
+export interface StoreRank {
+  rankTotal?: Id;
+  rankSqeAmt?: Id;
+  rankSqeQty?: Id;
+  increaseAmtRank?: Id;
+  increaseQtyRank?: Id;
+}
+
+export interface ApprovalStep {
+  activityName: string;
+  isFinish?: Id;
+}
+
+export interface StoreAttachment {
+  id: Id;
+  attachPath: string;
+  attachName: string;
+}
+
+/** Who serves a specialty store, and what their customers think of them. */
+export interface ServiceProvider {
+  serviceProviderName: string;
+  storeServiceProviderManagerList?: {
+    serviceProviderManagerName: string;
+    serviceProviderManagerPhone: string;
+  }[];
+  storeServiceProviderNpsList?: {
+    serviceProviderManufacturer: string;
+    serviceProviderNps: number;
+  }[];
+}

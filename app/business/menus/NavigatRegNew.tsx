@@ -18,7 +18,7 @@ const fitting = 5;
 const step = s.w(80).width as number;
 
 const loadMenus = (): Promise<ServerMenuItem[]> =>
-  ask(api.custMenuVisit_homePageMenuListnd_GET, { clientPlatform: 'APP' }, { pick: 'list' });
+  ask(api.custMenuVisit_homePageMenuListnd_GET, { clientPlatform: 'APP' });
 
 function open(item: ServerMenuItem) {
   if (!session().ssoLoginToken) return NavigationService.open('Login');

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { type ImageRequireSource, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MainApiClient as api, ask } from '../../api';
+import type { TabBarItem } from '../../api/records/menus';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Image } from '../../core/controls/Image';
@@ -13,7 +14,7 @@ import { settings } from '../../core/settings';
 import { useStoreActions, useStoreState } from '../../core/store';
 import { wechat } from '../../platform/wechat';
 import { openMallProgram } from '../mall/openMallProgram';
-import { type ShownSlot, shownSlots, type TabBarItem } from './tabSlots';
+import { type ShownSlot, shownSlots } from './tabSlots';
 
 /** The cart may have changed on any page that was open above the tabs. */
 function useFreshCartCount() {
@@ -65,7 +66,7 @@ export function Tabbar({ state }: Pick<BottomTabBarProps, 'state'>) {
   useEffect(() => {
     wechat.register(settings.wechatApp, settings.wechatLink).catch(() => {});
     const fields = { platform: 'APP' };
-    ask(api.footerNavigationConfig_findByPlatformnd_GET, fields, { ok: [0], pick: 'list' }).then(
+    ask(api.footerNavigationConfig_findByPlatformnd_GET, fields, { ok: [0] }).then(
       setConfigured,
       () => {},
     );

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import type { TabBarItem } from '../../api/records/menus';
 import type { RouteName } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import type { AccountRecord } from '../../core/store';
@@ -13,16 +14,6 @@ import purchaseChosen from '../../images/tab/taked.png';
 import task from '../../images/tab/task.png';
 import taskChosen from '../../images/tab/tasked.png';
 import { isGridManager, isSinkingStaff } from '../roles';
-
-/** What the back end says of one slot; its place in the answer tells which. */
-export interface TabBarItem {
-  url?: string;
-  name?: string;
-  iconUrlPathInfo?: string;
-  iconUrlSelectedPathInfo?: string;
-  font?: string;
-  fontSelected?: string;
-}
 
 interface Slot {
   /** The tab that it leads to; the mall is none. */

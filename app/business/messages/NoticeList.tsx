@@ -8,11 +8,11 @@ import { useClearing } from './useClearing';
 /** What a list of notices is opened with. */
 export interface NoticeKind {
   code: Id;
-  name: string;
-  title: string;
-  isRead: boolean;
+  name?: string;
+  title?: string;
+  isRead?: boolean;
   /** 1 or 2: about people who may buy; those of the second kind have a virtual number. */
-  type: Id;
+  type?: Id;
 }
 
 /** These can pop up on the phone. */

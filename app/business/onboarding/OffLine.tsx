@@ -26,7 +26,7 @@ import { ProductLines } from './ProductLines';
 import { regionField } from './regionField';
 
 const companiesLike = async (word: string) => {
-  const result = await ask(api.IntentionCust_callTYCnd_GET, { word }, { pick: 'result' });
+  const result = await ask(api.IntentionCust_callTYCnd_GET, { word });
   return (result?.items ?? []).map(({ name }: { name: string }) => ({ key: name, name }));
 };
 

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, type Option, options } from '../../api';
+import type { RegisteredCompany } from '../../api/records/merchants';
 import type { Field } from '../../components/screen/form/fields';
 import { FileuploadRegistrate } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
@@ -67,7 +68,7 @@ export const judgeCode = (mobilePhoneNumber: string, captcha: string) =>
 async function companyBy({
   unifiedSocialCreditCode: matchCreditCode,
 }: OnlineMerchant): Promise<Partial<OnlineMerchant>> {
-  const known = await ask(
+  const known: RegisteredCompany = await ask(
     api.distributor_getCompanyPeopleByCreditCodeapi_GET,
     { matchCreditCode },
     { ok: ({ code, data }) => Number(code) === 0 && data },

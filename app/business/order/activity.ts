@@ -1,8 +1,6 @@
 import type { Option } from '../../api/options';
 import type { ActivityLine, Suppliers } from '../../api/records/activities';
-import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import type { Balance } from '../../api/records/orderForms';
 import { cents, money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';
 import { session } from '../../core/store';

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { BoughtProduct } from '../../api/records/service';
 import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 import { NavigationService, type Target } from '../../core/NavigationService';
@@ -8,20 +9,9 @@ import { NavigationService, type Target } from '../../core/NavigationService';
 export type Service = 1 | 2;
 
 /** A product of a report, as far as it is known where the report begins. */
-export interface ReportProduct {
+export interface ReportProduct extends BoughtProduct {
   installRepairType: Service;
   num: number;
-  id?: Id;
-  model?: string;
-  colour?: string;
-  /** Its category. */
-  spart?: string;
-  /** When it was bought. */
-  documentDate?: string;
-  /** What can be done with it: 0 for what it never needs. */
-  installFlag?: Id;
-  repairFlag?: Id;
-  buyId?: Id;
 }
 
 /** Who wants a visit, for what, and what is known of it. */

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { StoreContact } from '../../api/records/stores';
 import { Card } from '../../components/screen/Card';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -11,17 +11,11 @@ import { showSheet } from '../../core/popups/Sheet';
 import { Refused } from '../../core/Refused';
 import { dialler } from '../../platform/dialler';
 
-interface Contact {
-  positionName?: string;
-  name?: string;
-  tel?: Id;
-}
-
 const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
 
 const said = [s.fSize(13), s.color(palette.body)];
 
-const Person = ({ positionName, name, tel }: Contact) => (
+const Person = ({ positionName, name, tel }: StoreContact) => (
   <Card style={[s.mlr(0), s.udr, s.uac, s.bgColor(palette.panel)]}>
     <View style={s.uf1}>
       <Text style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>{positionName}</Text>
@@ -49,7 +43,9 @@ const Person = ({ positionName, name, tel }: Contact) => (
 
 /** Offers to call those who work in a store, by the code that the terminal system knows it by. */
 export async function callStaff(storeCode: string) {
-  const people: Contact[] = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, { storeCode });
+  const people = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, {
+    storeCode,
+  });
   if (!people?.length) throw new Refused('暂无电话信息');
   void showSheet(
     '联系方式',

@@ -44,7 +44,7 @@ export async function storesAround(
   const stores = await ask(
     api.custShop_getShopListByCustnd_POST,
     { ...unasked, ...whose(), ...terms },
-    { ok, pick: 'data.content' },
+    { ok },
   );
   return stores ?? [];
 }

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { liesIn, type Poi, placesLike } from './places';
+import type { MapPlace } from '../../api/records/places';
+import { liesIn, placesLike } from './places';
 import { SuggestPanel } from './SuggestPanel';
 import { useSuggestions } from './useSuggestions';
 
@@ -12,7 +13,7 @@ interface Props {
   onChange: (address: string, picked: boolean, inRegion?: boolean) => void;
 }
 
-const nowhere = { near: [] as Poi[], inRegion: true };
+const nowhere = { near: [] as MapPlace[], inRegion: true };
 
 /** Places that fit an address while it is being typed. */
 export function AddressDetailDialog({ isShow, params, style, onChange }: Props) {

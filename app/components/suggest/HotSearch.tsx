@@ -44,15 +44,7 @@ const lookUps = {
   2: async ({ searchKeyWord }: Fields) =>
     coded(await ask(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord })),
   3: async ({ queryParams }: Fields) =>
-    coded(
-      await ask(
-        api.distributeBoothReport__findOfficeManagerForAppnd_POST,
-        { queryParams },
-        {
-          pick: 'list',
-        },
-      ),
-    ),
+    coded(await ask(api.distributeBoothReport__findOfficeManagerForAppnd_POST, { queryParams })),
 };
 
 /**

@@ -23,11 +23,7 @@ export const SelectBank = ({ params, isShow, style, onChange }: Props) => (
     text={params.id ?? ''}
     min={1}
     load={async searchKeywords =>
-      (await ask(
-        api.distributor_findBankInfoComboboxapi_GET,
-        { searchKeywords },
-        { pick: 'list' },
-      )) ?? []
+      (await ask(api.distributor_findBankInfoComboboxapi_GET, { searchKeywords })) ?? []
     }
     lines={({ name }) => [name]}
     onPick={onChange}

@@ -25,9 +25,7 @@ export const SelectContact = ({ params, isShow, style, onChange }: Props) => (
     shown={isShow}
     text={`${params.id ?? ''}`}
     min={1}
-    load={async id =>
-      (await ask(api.address_getAddressContactsnd_GET, { id }, { pick: 'list' })) ?? []
-    }
+    load={async id => (await ask(api.address_getAddressContactsnd_GET, { id })) ?? []}
     onAnswer={contacts => contacts?.[0] && onChange(contacts[0], true)}
     lines={({ contact, phone }) => [contact, phone]}
     onPick={contact => onChange(contact, true)}

@@ -88,7 +88,7 @@ export const uploader = <Props extends UploaderProps>(kind: Kind<Props>) =>
     }
 
     function opening(item: UploadItem, index: number) {
-      const url = address(item);
+      const url = address(item) ?? '';
       if (kind.video?.(item)) return () => NavigationService.navigate('PlayVideo', { url });
       return kind.onOpen && (() => kind.onOpen?.(props, items, index));
     }

@@ -25,14 +25,14 @@ const kindOf = (row: SubAccount) => (isUser(row) ? '用户账号' : '管理账�
 const looksAfter = (row: SubAccount) => session().account?.type === 'main' && isUser(row);
 
 async function resetPassword({ id }: SubAccount) {
-  const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }, { pick: '' }));
+  const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }));
   // The telephone and the address that it was sent to; anything else is the reason why not.
   if (!/^[^-]*-[^-]+$/.test(answer)) throw new Refused(answer);
   await notice('密码重置成功！已发送至预留的手机号和邮箱中，请查收！');
 }
 
 async function switchTo(status: SubAccount['status'], { id }: SubAccount) {
-  const answer = await ask(api.customer_updateStatusnd_POST, { id, status }, { pick: '' });
+  const answer = await ask(api.customer_updateStatusnd_POST, { id, status });
   if (answer !== 'success') throw new Refused(String(answer));
 }
 

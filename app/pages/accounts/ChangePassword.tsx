@@ -42,7 +42,7 @@ async function change(accountId: Id, before: string, password: string): Promise<
   const data = Object.entries(fields)
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
-  const judgement = { options: { data, quiet: true }, pick: '' };
+  const judgement = { options: { data, quiet: true } };
   return setPassword(
     ask(api.customer_editEnterpriseUsernd_POST, {}, judgement).then(answer => {
       if (answer !== 'success_pwd') throw new Refused(String(answer));

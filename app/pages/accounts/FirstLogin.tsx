@@ -25,11 +25,11 @@ import { phoneChecks, sendCode } from './signIn/sendCode';
 import { setPassword } from './signIn/setPassword';
 
 export interface Params {
-  userName: string;
-  mobile: string;
-  email: string;
-  account: string;
-  ssoLoginToken: string;
+  userName?: string;
+  mobile?: string;
+  email?: string;
+  account?: string;
+  ssoLoginToken?: string;
 }
 
 /** An account's first user says how to be reached and chooses the password to sign in with. */

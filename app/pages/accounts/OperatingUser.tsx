@@ -1,3 +1,4 @@
+import type { AccountRight } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
   Button,
@@ -24,7 +25,6 @@ import {
   names,
   newAccount,
   type Person,
-  type Right,
   type Rights,
   rightsOf,
   saveRights,
@@ -33,8 +33,8 @@ import {
 const forUser = ({ kind }: Person) => kind === '用户账号';
 const byMain = () => session().account?.type === 'main';
 
-const pick = (title: string, list: Right[]) =>
-  open<Right[]>(answer => (
+const pick = (title: string, list: AccountRight[]) =>
+  open<AccountRight[]>(answer => (
     <MaskMultiSelect visible title={title} list={list} closeCallBack={answer} />
   ));
 
@@ -136,10 +136,10 @@ export interface Params {
   accountType: string;
   account: string;
   /** Without it a new account is made. */
-  accountId: Id;
-  userName: string;
-  userPhone: string;
-  email: string;
+  accountId?: Id;
+  userName?: string;
+  userPhone?: string;
+  email?: string;
 }
 
 async function load(params: Partial<Params>): Promise<Person> {

@@ -12,10 +12,10 @@ import { HostConfig } from '../../core/HostConfig';
 import { LogoPage } from './signIn/LogoPage';
 
 export interface Params {
-  agree: () => void;
-  ready: (agreed: boolean) => void;
-  backPopShow: () => void;
-  account: string;
+  agree?: () => void;
+  ready?: (agreed: boolean) => void;
+  backPopShow?: () => void;
+  account?: string;
 }
 
 /** The privacy agreement, to read or, for whoever was sent here with something to do, to accept. */

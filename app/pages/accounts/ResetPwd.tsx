@@ -22,13 +22,13 @@ import { ground } from './signIn/parts';
 import { setPassword } from './signIn/setPassword';
 
 export interface Params {
-  account: string;
-  msgCode: string;
+  account?: string;
+  msgCode?: string;
   /** Present when the user was recognised by the merchant's data in place of a phone. */
-  type: string;
-  custLoginName: string;
-  custFullName: string;
-  custLegalPerson: string;
+  type?: string;
+  custLoginName?: string;
+  custFullName?: string;
+  custLegalPerson?: string;
 }
 
 /** A refusal may come with a code of success. */

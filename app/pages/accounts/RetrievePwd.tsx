@@ -131,7 +131,7 @@ async function proveByPhone({ account, code: msgCode }: Form) {
 }
 
 /** Says "Error" for a no, and whatever it likes, or nothing, for a yes. */
-const merchantKnown = { ok: (answer: Answer) => !refuses(answer), pick: '' };
+const merchantKnown = { ok: (answer: Answer) => !refuses(answer) };
 
 async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };

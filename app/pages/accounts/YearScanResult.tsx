@@ -10,7 +10,7 @@ export default function YearScanResult() {
 
   /** Whoever has taken part is sent on with their phone's number; the rest go back. */
   function onMessage(text: string) {
-    const [done, phone] = text.split('&');
+    const [done, phone = ''] = text.split('&');
     if (done === 'true') leave();
     else NavigationService.open('UserEntry', { phone, sourceName: '禧雲年' });
   }

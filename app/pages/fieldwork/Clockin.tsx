@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { DueStore, StoreVisit } from '../../api/records/visits';
 import {
   Actions,
   Button,
@@ -16,8 +17,8 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { Impression, type StoreVisit } from './visit/Impression';
-import { Counts, type Due, MonthCard, monthAt, useHere } from './visit/MonthCard';
+import { Impression } from './visit/Impression';
+import { Counts, MonthCard, monthAt, useHere } from './visit/MonthCard';
 
 /** At most thirty days, the first and the last included. */
 const period = dateRange('选择时间', 'startTime', 'endTime', {
@@ -35,9 +36,9 @@ const views = [
   { key: 'failed', name: '不合格' },
 ];
 
-const visitStore = (shop: Due) => NavigationService.navigate('Newclock', { shop });
+const visitStore = (shop: DueStore) => NavigationService.navigate('Newclock', { shop });
 
-const DueCard = ({ shop }: { shop: Due }) => (
+const DueCard = ({ shop }: { shop: DueStore }) => (
   <Card title={shop.shopFullName} onTitle={() => visitStore(shop)}>
     <Text style={[s.fSize(13), s.lh(18), s.color(palette.muted)]}>{shop.address}</Text>
     <Actions of={[{ label: '巡店', run: visitStore, main: true }]} row={shop} />
@@ -68,7 +69,7 @@ export default function Clockin() {
   const [view, setView] = useState('due');
   const [failed, setFailed] = useState(false);
   /** As they were when the page was opened. */
-  const due = useRef<Due[]>(undefined);
+  const due = useRef<DueStore[]>(undefined);
   const chosen = [view, failed && 'failed'].filter(key => !!key) as string[];
 
   function change(key: string) {
@@ -87,7 +88,7 @@ export default function Clockin() {
       </View>
       <Counts />
       <Kept shown={view === 'due'}>
-        <ListScreen<Due>
+        <ListScreen<DueStore>
           terms={{ ...where.here }}
           load={dueStores}
           row={shop => <DueCard shop={shop} />}

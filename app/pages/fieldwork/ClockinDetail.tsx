@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as inspection } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { VisitDetail, VisitResult } from '../../api/records/visits';
 import {
   Card,
   DetailScreen,
@@ -15,35 +16,6 @@ import {
 } from '../../ComponentLibrary';
 import { Thumbnail } from '../../components/screen/Pictures';
 
-type Visit = Record<string, unknown> &
-  Partial<
-    Record<
-      | 'storeName'
-      | 'storeAddress'
-      | 'submiterAddress'
-      | 'addTime'
-      | 'userName'
-      | 'recoveryStatus'
-      | 'recoveryAddress'
-      | 'mem',
-      string
-    >
-  >;
-
-interface Result {
-  checkResult?: string;
-  checkTime?: string;
-  listStandard?: { contentRead?: string; ispass?: string }[];
-  /** Who is to mend what failed, and how they did. */
-  storeProComplaintModel?: Record<
-    'proType' | 'proContent' | 'creatorName' | 'dutyUserName',
-    string
-  >;
-  storeProPlanModel?: Record<'creatorName' | 'createDate' | 'planConent', string> & {
-    imgList?: { imgName?: string }[];
-  };
-}
-
 const groups = {
   doorImg: '门头状态',
   boothImg: '展台状态',
@@ -57,14 +29,14 @@ const fresh = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}t=${Math.random()}`;
 
 /** The visit's photos in its own order, each with what it shows. */
-const photosOf = (visit: Visit) =>
+const photosOf = (visit: VisitDetail) =>
   Object.entries(visit).flatMap(([field, address]) => {
     const group = Object.entries(groups).find(([key]) => field.includes(key))?.[1];
     return group && typeof address === 'string' && address ? [{ group, url: fresh(address) }] : [];
   });
 
 async function load(id: Id) {
-  const [visit = {}, result = {}]: [Visit?, Result?] = await Promise.all([
+  const [visit = {}, result = {}]: [VisitDetail?, VisitResult?] = await Promise.all([
     ask(inspection.app_nearStores_getInspectionDetailByIddo_GET, { id }),
     ask(inspection.app_storeCheck_findDetailByInspectIddo_POST, { id }),
   ]);

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as inspection, pages } from '../../api';
+import type { StoreVisit, VisitCounts } from '../../api/records/visits';
 import {
   Button,
   Card,
@@ -17,17 +18,12 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { NavigationService } from '../../core/NavigationService';
-import { Impression, type StoreVisit } from './visit/Impression';
+import { Impression } from './visit/Impression';
 
 export interface Params {
   storeCode: string;
-  storeName: string;
-  storeAddress: string;
-}
-
-interface Counts {
-  signCount?: number;
-  signDay?: number;
+  storeName?: string;
+  storeAddress?: string;
 }
 
 const bar = [
@@ -42,7 +38,7 @@ async function visits(storeCode: string, terms: Terms, pageNo: number) {
     inspection.app_nearStores_querySignStoreRecorddo_GET,
     { ...asked, pageNo, pageSize: 10 },
   );
-  const [page, counts]: [PageOf<StoreVisit>, Counts?] = await Promise.all([
+  const [page, counts]: [PageOf<StoreVisit>, VisitCounts?] = await Promise.all([
     listed,
     ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
       ...asked,
@@ -87,7 +83,7 @@ export default function ClockinDetailInfo() {
       <ListScreen<StoreVisit>
         bar={bar}
         load={(terms, pageNo) => visits(storeCode, terms, pageNo)}
-        header={({ signCount, signDay }: Counts) => (
+        header={({ signCount, signDay }: VisitCounts) => (
           <View style={[s.udr, s.plr(12), s.pt(12)]}>
             <Figure label="次数" value={signCount} />
             <Figure label="天数" value={signDay} />

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
+import type { GridMerchant } from '../../api/records/merchants';
 import {
   Button,
   choice,
@@ -16,13 +17,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-
-interface Merchant {
-  matklName?: string;
-  custName?: string;
-  salesMoney?: number | string;
-  stockNum?: number | string;
-}
 
 interface Grid {
   code: string;
@@ -102,8 +96,8 @@ function barFor(params: Partial<Params>) {
 }
 
 const columns = [
-  { title: '物料组', value: ({ matklName }: Merchant) => matklName || '-' },
-  { title: '商家', value: ({ custName }: Merchant) => custName || '-' },
+  { title: '物料组', value: ({ matklName }: GridMerchant) => matklName || '-' },
+  { title: '商家', value: ({ custName }: GridMerchant) => custName || '-' },
   { title: '整体规模(万)', value: 'salesMoney' as const },
   { title: '库存', value: 'stockNum' as const },
 ];
@@ -119,7 +113,7 @@ export default function GridTaskDetail() {
   const [order, setOrder] = useState<'desc' | 'asc'>('desc');
   const { gridId } = params;
   return (
-    <ListScreen<Merchant>
+    <ListScreen<GridMerchant>
       title="网格任务详情"
       right={
         <View style={s.pr(12)}>

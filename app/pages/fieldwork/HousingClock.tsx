@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { MainApiClient as api, ask, terminal } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Community, CommunityCheckIn } from '../../api/records/communities';
 import {
   type Action,
   ActionBar,
@@ -20,36 +21,33 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
-import type { House } from './communities/HouseFacts';
 import { spotNamed, usePlace } from './usePlace';
 import { Spot, Whereabouts } from './Whereabouts';
 
-interface CheckIn {
-  checkinTime: string;
-  checkinAddress?: string;
-}
-
 const what = { loginType: 'CS', checkinType: '2' };
 
-async function records({ houseId: communityId }: House, taskId?: Id): Promise<CheckIn[]> {
+async function records(
+  { houseId: communityId }: Community,
+  taskId?: Id,
+): Promise<CommunityCheckIn[]> {
   const userCode = session().customer?.customerCode;
   const asked = { ...what, communityId, userCode, taskId };
   return (await terminal('getAllCommunityCheckInRecord', asked)).returnData ?? [];
 }
 
-const away = ({ gdx, gdy }: House, here?: Position) =>
+const away = ({ gdx, gdy }: Community, here?: Position) =>
   here && gdx && gdy
     ? kilometres(here, { longitude: Number(gdx), latitude: Number(gdy) })
     : undefined;
 
 interface CheckInProps {
-  house: House;
-  send: (house: House) => Promise<unknown>;
+  house: Community;
+  send: (house: Community) => Promise<unknown>;
 }
 
 /** Says what time would be noted now. */
 function CheckInBar({ house, send }: CheckInProps) {
-  const checkIn: Action<House> = {
+  const checkIn: Action<Community> = {
     label: '签到',
     face: `签到(${dayjs(useClock()).format('HH:mm')})`,
     send,
@@ -67,7 +65,7 @@ export default function HousingClock() {
   const [tries, setTries] = useState(0);
   const shown = place.value;
 
-  async function checkIn(house: House) {
+  async function checkIn(house: Community) {
     const { customerCode, customerName } = session().customer ?? {};
     // Whoever has walked on since the page was opened isn't where they were then.
     if (shown) await place.reload();
@@ -97,7 +95,7 @@ export default function HousingClock() {
   }
 
   return (
-    <DetailScreen<House>
+    <DetailScreen<Community>
       title="小区打卡"
       load={() => ask(api.compassHouse_infond_GET, { id, status: 1 })}
       footer={house => <CheckInBar house={house} send={checkIn} />}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { Community, CommunityTask } from '../../api/records/communities';
 import {
   Card,
   ChipRow,
@@ -12,10 +13,10 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { type House, HouseFacts } from './communities/HouseFacts';
+import { HouseFacts } from './communities/HouseFacts';
 import { Reach } from './communities/Reach';
 import { reachedOf } from './communities/reached';
-import { openGuests, openSales, type Task, TaskPanel } from './communities/TaskPanel';
+import { openGuests, openSales, TaskPanel } from './communities/TaskPanel';
 
 const periods = [
   { key: 1, name: '当前' },
@@ -32,7 +33,7 @@ export default function HousingDetail() {
   const { id } = useParams<'HousingDetail'>();
   const [status, setStatus] = useState(1);
   return (
-    <DetailScreen<House & { taskList?: Task[] }>
+    <DetailScreen<Community & { taskList?: CommunityTask[] }>
       title="小区详情"
       about={status}
       load={() => ask(api.compassHouse_infond_GET, { id, status })}
@@ -42,7 +43,7 @@ export default function HousingDetail() {
         return (
           <>
             <Card title={house.houseName}>
-              <HouseFacts house={house as House} />
+              <HouseFacts house={house as Community} />
             </Card>
             <Card
               title="拓展业务"

@@ -1,8 +1,9 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { Community } from '../../api/records/communities';
 import { Card, ListScreen, palette, AtomicStyles as s } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { type House, HouseFacts } from './communities/HouseFacts';
+import { HouseFacts } from './communities/HouseFacts';
 import { Reach } from './communities/Reach';
 import { reachedOf } from './communities/reached';
 
@@ -17,7 +18,7 @@ const badges: Record<string, [name: string, colour: string]> = {
   1: ['拓展中', palette.accent],
 };
 
-function HouseCard({ house }: { house: House }) {
+function HouseCard({ house }: { house: Community }) {
   const [badge, colour] = badges[`${house.status}`] ?? ['已拓展', '#D25F00'];
   const { guests, sales } = reachedOf(house);
   return (
@@ -43,7 +44,7 @@ function HouseCard({ house }: { house: House }) {
 /** The residential communities around the dealer's stores. */
 export default function HousingList() {
   return (
-    <ListScreen<House>
+    <ListScreen<Community>
       title="小区列表"
       search={{ term: 'searchStr', placeholder: '请输入小区名称/任务名称' }}
       tabs={{ term: 'status', options: statuses }}

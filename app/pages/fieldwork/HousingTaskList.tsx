@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { CommunityTask, CommunityTasks } from '../../api/records/communities';
 import {
   type Action,
   Card,
@@ -15,22 +16,15 @@ import {
 import { NavigationService } from '../../core/NavigationService';
 import { Reach } from './communities/Reach';
 import { reachedOf } from './communities/reached';
-import { type Task, TaskPanel } from './communities/TaskPanel';
+import { TaskPanel } from './communities/TaskPanel';
 
-/** A community with what a store does there now. */
-interface Group {
-  houseId: Id;
-  houseName: string;
-  taskList?: Task[];
-}
-
-const load = async (): Promise<Group[]> =>
+const load = async (): Promise<CommunityTasks[]> =>
   (await ask(api.compassHouseTask_findTaskListnd_GET)) ?? [];
 
 const progress = async () => reachedOf(await ask(api.compassHouseTask_showProgressnd_GET));
 
 /** What customers and sales are entered with, so that they count for the task. */
-const fromTask = ({ taskId, shopName, activityId }: Task, id: Id) => ({
+const fromTask = ({ taskId, shopName, activityId }: CommunityTask, id: Id) => ({
   sourceName: '小区拓展',
   id,
   taskId,
@@ -38,7 +32,7 @@ const fromTask = ({ taskId, shopName, activityId }: Task, id: Id) => ({
   activityId,
 });
 
-const actionsAt = (id: Id): Action<Task>[] => [
+const actionsAt = (id: Id): Action<CommunityTask>[] => [
   {
     label: '打卡',
     run: ({ taskId }) => NavigationService.navigate('HousingClock', { id, taskId }),

@@ -24,10 +24,10 @@ import { Whereabouts } from './Whereabouts';
 const nowhere = '暂未获取到位置信息，请稍后重试';
 
 export interface Params {
-  shop: Store;
+  shop?: Store;
   /** A training is reported with the visit. */
-  trainingId: Id;
-  trainingTitle: string;
+  trainingId?: Id;
+  trainingTitle?: string;
 }
 
 /** A visit to a store: signed in when it begins, signed out with what was seen there. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { StoreKeeper } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
   Card,
@@ -20,12 +21,6 @@ export interface Person {
   /** Nothing for somebody without an account of the dealer's. */
   userCode: Id;
   account?: string;
-}
-
-interface Account {
-  id: Id;
-  userName: string;
-  account: string;
 }
 
 /** Somebody who isn't found can be named all the same. */
@@ -59,7 +54,7 @@ export default function PersonCharge() {
     leave();
   }
   return (
-    <ListScreen<Account>
+    <ListScreen<StoreKeeper>
       title="选择责任人"
       search={{ term: 'cust', placeholder: '请输入责任人编码/名称' }}
       load={({ cust = '' }) =>
@@ -70,7 +65,7 @@ export default function PersonCharge() {
         )
       }
       header={(_, __, { cust = '' }) => <ByName name={`${cust}`} onPick={pick} />}
-      row={({ id, userName, account }) => (
+      row={({ id, userName = '', account }) => (
         <Card
           title={userName}
           right={account}

@@ -1,5 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { Questionnaire } from '../../api/records/trainings';
 import {
   Card,
   dateRange,
@@ -17,26 +17,6 @@ import { HostConfig } from '../../core/HostConfig';
 import { NavigationService } from '../../core/NavigationService';
 import { isWeb } from '../../core/PlatformFlags';
 import { session } from '../../core/store';
-
-interface Questionnaire {
-  /** By the list in which it stands. */
-  answered: boolean;
-  title: string;
-  isAnonymous?: unknown;
-  submitDept?: string;
-  /** While it waits for answers. */
-  id?: Id;
-  createdDate?: string;
-  answerCount?: number;
-  shouldAnswerCount?: number;
-  /** Once it was answered. */
-  relationId?: Id;
-  answerAccount?: string;
-  answerAccountType?: string;
-  useTime?: string;
-  source?: string;
-  submitQuestionDate?: string;
-}
 
 const drawer = [
   text('问卷标题', 'title', { placeholder: '请输入问卷标题' }),

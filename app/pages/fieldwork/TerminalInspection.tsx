@@ -1,6 +1,7 @@
 import { ask, StoreInspectionClient as inspection } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
+import type { CheckProject } from '../../api/records/visits';
 import {
   Card,
   FormScreen,
@@ -14,12 +15,11 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { Checklist } from './inspection/Checklist';
 import { judge } from './inspection/judge';
-import type { Project } from './inspection/result';
 import { transfer } from './inspection/transfer';
 import { visitsTo } from './visit/visits';
 
 interface Inspection {
-  projects: Project[];
+  projects: CheckProject[];
   passed: Id[];
 }
 

@@ -1,16 +1,9 @@
 import dayjs from 'dayjs';
 import { type Option, pages, terminal } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { GivenTraining } from '../../api/records/trainings';
 import { Card, choice, Facts, ListScreen, palette, text } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { months, thisMonth } from './training/months';
-
-interface Training {
-  id: Id;
-  title: string;
-  trainingDate: string;
-  submitAddress?: string;
-}
 
 /** The first and the last day, as this back end writes them. */
 function daysOf([month]: Option[]) {
@@ -38,7 +31,7 @@ const drawer = [
 /** The trainings that were given in a month of this year. */
 export default function TrainRecord() {
   return (
-    <ListScreen<Training>
+    <ListScreen<GivenTraining>
       title="培训记录"
       bar={[month]}
       drawer={drawer}

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { pages, terminal } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { TrainingOverview, TrainingTask } from '../../api/records/trainings';
 import {
   Button,
   Card,
@@ -22,22 +22,6 @@ import {
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { months, thisMonth } from './training/months';
-
-interface Task {
-  id: Id;
-  title: string;
-  type?: string;
-  /** Trainings that it asks for, that were reported, and that counted. */
-  totalField?: number;
-  times?: number;
-  effTimes?: number;
-}
-
-interface Overview {
-  finishRatio?: number;
-  finishNum?: number;
-  totalField?: number;
-}
 
 const small = [s.fSize(12), s.lh(17), s.color(palette.muted)];
 const large = [s.fSize(20), s.lh(28), s.fWeight('600'), s.color(palette.ink)];
@@ -59,7 +43,7 @@ function Summary({ month, onMonth }: SummaryProps) {
     if (picked) onMonth(picked.key);
   }
   return (
-    <LoadedCard<Overview>
+    <LoadedCard<TrainingOverview>
       title={customerName}
       right={
         <Link inline label="培训记录" onPress={() => NavigationService.navigate('TrainRecord')} />
@@ -101,7 +85,7 @@ function Summary({ month, onMonth }: SummaryProps) {
   );
 }
 
-function report(month: string, { id: trainingId, title: trainingTitle }: Task) {
+function report(month: string, { id: trainingId, title: trainingTitle }: TrainingTask) {
   if (month < thisMonth()) throw new Refused('该培训任务已过期', 'info');
   if (month > thisMonth()) throw new Refused('该培训任务未开始', 'info');
   NavigationService.navigate('Newclock', { trainingId, trainingTitle });
@@ -111,7 +95,7 @@ function report(month: string, { id: trainingId, title: trainingTitle }: Task) {
 export default function TrainTask() {
   const [month, setMonth] = useState(thisMonth);
   return (
-    <ListScreen<Task>
+    <ListScreen<TrainingTask>
       title="培训任务"
       terms={{ months: month }}
       header={<Summary month={month} onMonth={setMonth} />}

@@ -31,7 +31,7 @@ export default function BankBranchSearch() {
       msid,
       extra: { pageNo, pageSize: 10, name },
     });
-    const page = await pages<Branch>(asked, { list: 'data', total: 'total' });
+    const page = await pages(asked, { list: 'data', total: 'total' });
     return { ...page, list: page.list.map(branch => ({ ...branch, sought: name })) };
   }
 

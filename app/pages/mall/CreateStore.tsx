@@ -17,14 +17,14 @@ import {
 
 /** What the merchant's application says of the shop; its ids aren't shown. */
 export interface Params {
-  id: Id;
+  id?: Id;
   /** Under which the application's progress is shown. */
   navigateId: Id;
-  companyName: string;
-  storeName: string;
-  secondLabelText: string;
-  thirdLabelText: string;
-  platformStoreName: string;
+  companyName?: string;
+  storeName?: string;
+  secondLabelText?: string;
+  thirdLabelText?: string;
+  platformStoreName?: string;
 }
 
 interface Shop extends Partial<Params> {
@@ -81,7 +81,7 @@ const fields: Field<Shop>[] = [
 
 /** A merchant who may sell online, and has no account yet, applies for its shop. */
 export default function CreateStore() {
-  const { id, navigateId, ...known } = useParams<Params>();
+  const { id, navigateId = '', ...known } = useParams<Params>();
 
   async function goOn() {
     const read = await confirm({

@@ -21,7 +21,6 @@ import { tell } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { useStoreState } from '../../core/store';
-import type { MallAccountStatus } from './center/money';
 import { Tiles } from './center/Tiles';
 import { useOfShop } from './center/useOfShop';
 import { Wallet } from './center/Wallet';
@@ -62,8 +61,8 @@ export default function O2OCenter() {
     if (enters && wanted.current) enterShop(wanted.current).catch(tell);
   }, [enters, wanted]);
   const raw = { isNewRequest: false };
-  const status = useOfShop<MallAccountStatus>('velmoraApiAccountStatus', raw);
-  const unread = useOfShop<{ data?: number }>('velmoraApiArticleCountUnread', {
+  const status = useOfShop('velmoraApiAccountStatus', raw);
+  const unread = useOfShop('velmoraApiArticleCountUnread', {
     extra: { menuId: 135 },
   });
   // Nothing shows whom the mall takes the visitor for, but it has always been asked.

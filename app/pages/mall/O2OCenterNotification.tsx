@@ -1,5 +1,4 @@
 import { mall } from '../../api';
-import type { Id } from '../../api/records/common';
 import {
   type Group,
   GroupCentre,
@@ -8,16 +7,6 @@ import {
   NavigationService,
 } from '../../ComponentLibrary';
 import { holds } from '../../core/utilities/texts';
-
-interface O2OArticleCategory {
-  id: Id;
-  name: string;
-  level?: Id;
-  typeId?: number;
-  noRead?: number;
-  updatedAt?: string;
-  content?: string;
-}
 
 const icons: Record<string, string> = {
   操作指导教程: 'menu_notice_guide',
@@ -32,11 +21,8 @@ const icons: Record<string, string> = {
 const extra = { menuId: 135 };
 
 async function groups(done: boolean, keyword: string | null) {
-  const { data = [] } = await mall<{ data?: O2OArticleCategory[] }>(
-    'velmoraApiArticleNoticeChildren',
-    { extra },
-  );
-  const unread = await ifAny(mall<{ data?: number }>('velmoraApiArticleCountUnread', { extra }));
+  const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
+  const unread = await ifAny(mall('velmoraApiArticleCountUnread', { extra }));
   const shown = data
     .filter(({ name, noRead }) => holds(name, keyword ?? '') && Number(noRead) > 0 !== done)
     .sort((one, other) => Number(one.typeId) - Number(other.typeId));

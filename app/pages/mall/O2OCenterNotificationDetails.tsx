@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { mall } from '../../api';
+import type { O2OArticle } from '../../api/records/mall';
 import {
   Card,
   DetailScreen,
@@ -12,14 +13,6 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-
-interface O2OArticle {
-  velmoraMenu?: { name?: string };
-  name?: string;
-  updatedAt?: string;
-  readTime?: number;
-  content?: string;
-}
 
 const grey = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 const often = 1_000_000;

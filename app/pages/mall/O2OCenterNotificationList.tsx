@@ -1,5 +1,5 @@
 import { mall } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { O2OArticleItem } from '../../api/records/mall';
 import {
   Actions,
   MessageCard,
@@ -11,17 +11,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { holds } from '../../core/utilities/texts';
-
-interface O2OArticleItem {
-  id: Id;
-  name?: string;
-  /** "0": not read yet. */
-  status?: Id;
-  updatedAt?: string;
-  orgName?: string;
-  /** A page of the mall. */
-  url?: string;
-}
 
 const pageSize = 20;
 
@@ -41,7 +30,7 @@ export default function O2OCenterNotificationList() {
 
   async function load(keyword: string, pageNo: number) {
     const extra = { menuId: code, pageNo, pageSize };
-    const { data = [] } = await mall<{ data?: O2OArticleItem[] }>('velmoraApiArticleNoticePaging', {
+    const { data = [] } = await mall('velmoraApiArticleNoticePaging', {
       extra,
     });
     // The mall can't search: the phone leaves out what doesn't fit.

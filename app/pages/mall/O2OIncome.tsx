@@ -48,7 +48,7 @@ const coming = /^lastMonth|TotalFee$/;
 const shops = () => options(api.o2o_shopListnd_GET, {}, { key: 'kdvCode' });
 
 const incomeOf = async (shopKdvCode: string): Promise<Statistics> =>
-  (await ask(api.o2o_settleStatisticnd_GET, { shopKdvCode }, { pick: 'data' })) ?? {};
+  (await ask(api.o2o_settleStatisticnd_GET, { shopKdvCode })) ?? {};
 
 const explain = () =>
   notice({ title: '收入说明', content: getMsgInfo(14922074377)?.join('\n'), ok: '我知道了' });

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { MerchantApplication } from '../../api/records/merchants';
 import {
   Card,
   DetailScreen,
@@ -18,7 +19,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { type Application, mayOpenShop, stepsOf } from './application/progress';
+import { mayOpenShop, stepsOf } from './application/progress';
 import { Steps } from './application/Steps';
 
 async function downloadLetter(address: string) {
@@ -26,7 +27,7 @@ async function downloadLetter(address: string) {
     throw new Refused('授权书下载失败，请重试');
 }
 
-function openShop(application: Application, navigateId: Id) {
+function openShop(application: MerchantApplication, navigateId: Id) {
   const { intentionCustDto = {}, intentionCust = {} } = application;
   const { id, companyFullName, mdmCode, channelShopName } = intentionCustDto;
   const { secondLabelText, thirdLabelText } = intentionCust;
@@ -42,7 +43,7 @@ function openShop(application: Application, navigateId: Id) {
 }
 
 /** What a merchant has stated, by the names of its form. */
-function sectionsOf(application: Application): [title: string, rows: Fact[]][] {
+function sectionsOf(application: MerchantApplication): [title: string, rows: Fact[]][] {
   const { intentionCustDto: asked = {}, intentionCust: merchant = {} } = application;
   const { onlineShopDto: shop = {} } = application;
   const { custInfoDto: known = {}, provinceText, cityText, countyText, townsText } = asked;
@@ -105,16 +106,12 @@ const blank = ([label, value, how]: Fact): Fact => [label, value, { otherwise: '
 export default function OnLineDetail() {
   const { id = '' } = useParams<'OnLineDetail'>();
   return (
-    <DetailScreen<Application>
+    <DetailScreen<MerchantApplication>
       title="我的入驻申请"
       onBack={() => NavigationService.navigate('Login')}
       reloadOn="focus"
       load={() =>
-        ask(
-          api.distributor_findintentionCustByIdapi_GET,
-          { custInfoCheckId: id },
-          { ok: [0], pick: 'data' },
-        )
+        ask(api.distributor_findintentionCustByIdapi_GET, { custInfoCheckId: id }, { ok: [0] })
       }
     >
       {application => {

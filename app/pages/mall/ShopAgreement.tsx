@@ -14,7 +14,7 @@ import { agreement } from './payee/agreement';
 
 /** What a dealer agrees to before it states who gets the money of its shop in the mall. */
 export default function ShopAgreement() {
-  const params = useParams<'ShopAgreement'>();
+  const { shopMsid = '', o2oShopId = '', isReadonly = '0' } = useParams<'ShopAgreement'>();
   const leave = useLeave();
   const { name, validFrom, summary, articles } = agreement;
   const text = [s.fSize(14), s.lh(24), s.color(palette.body)];
@@ -44,7 +44,12 @@ export default function ShopAgreement() {
         <Pill
           label="我已同意协议"
           onPress={() =>
-            NavigationService.navigate('SupplementaryInfomation', { ...params, callBack: leave })
+            NavigationService.navigate('SupplementaryInfomation', {
+              shopMsid,
+              o2oShopId,
+              isReadonly,
+              callBack: leave,
+            })
           }
           style={s.uf1}
         />

@@ -14,7 +14,7 @@ import {
 import { isOne } from '../../core/CommonUtils';
 import { settings } from '../../core/settings';
 import { payeeFields } from './payee/fields';
-import { isReviewed, type Payee, payeeOf, type StatedPayee, statementOf } from './payee/payee';
+import { isReviewed, type Payee, payeeOf, statementOf } from './payee/payee';
 
 export interface Params {
   /** The session of the shop whose data it is: that shop isn't open yet, and the app in another one. */
@@ -22,12 +22,12 @@ export interface Params {
   o2oShopId: Id;
   /** "1": it is under review. */
   isReadonly: string;
-  callBack: () => void;
+  callBack?: () => void;
 }
 
 /** The mall says in an answer of its own what it doesn't like. */
-async function asked<Answer>(...question: Parameters<typeof mall>) {
-  const answer = await mall<Answer & { message?: string }>(...question);
+async function agreed<Answer extends { message?: string }>(asked: Promise<Answer>) {
+  const answer = await asked;
   if (answer.message) throw new Refused(answer.message);
   return answer;
 }
@@ -48,8 +48,7 @@ export default function SupplementaryInfomation() {
     if (!known.current.length) known.current = await ShopMallSession.taxTypes();
     return known.current;
   }
-  const stated = () =>
-    asked<StatedPayee>('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` });
+  const stated = () => agreed(mall('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` }));
 
   async function load() {
     // The sheet asks for them again.
@@ -58,7 +57,7 @@ export default function SupplementaryInfomation() {
   }
   async function send(payee: Payee) {
     const data = statementOf(payee);
-    await asked('velmoraCustomerDetailConfirm', { msid, data }).catch(async failure => {
+    await agreed(mall('velmoraCustomerDetailConfirm', { msid, data })).catch(async failure => {
       // Without an answer the record tells whether it has arrived.
       if (failure instanceof Refused || !(await stated().then(isReviewed, () => false)))
         throw failure;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { DealerQuestion } from '../../api/records/questions';
 import {
   Card,
   dayOf,
@@ -15,17 +15,15 @@ import {
 } from '../../ComponentLibrary';
 import { statusOf } from './questions/question';
 
-interface Question {
-  id: Id;
-  questionTypeName: string;
-  status: string;
-  title: string;
-  publishDate: string;
-}
-
 const pale = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 
-function QuestionCard({ question, parentTitle }: { question: Question; parentTitle: string }) {
+function QuestionCard({
+  question,
+  parentTitle,
+}: {
+  question: DealerQuestion;
+  parentTitle: string;
+}) {
   const { id, title, status, questionTypeName, publishDate } = question;
   const isClosed = status === '已关闭';
   return (
@@ -53,7 +51,7 @@ function QuestionCard({ question, parentTitle }: { question: Question; parentTit
 export default function AdvisoryList() {
   const { title: parentTitle = '咨询投诉明细' } = useParams<'AdvisoryList'>();
   return (
-    <ListScreen<Question>
+    <ListScreen<DealerQuestion>
       title={parentTitle}
       load={(_, page) =>
         pages(api.question_mineListnd_GET, { page, title: '', beginDate: '', answerFlag: '' })

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { DealerQuestionDetail } from '../../api/records/questions';
 import {
   Card,
   confirm,
@@ -17,30 +18,17 @@ import { HostConfig } from '../../core/HostConfig';
 import { Answered } from './questions/question';
 import { type Rating, RatingFields } from './tickets/rating';
 
-interface Question {
-  title: string;
-  status: string;
-  pubDate: string;
-  question: string;
-  /** Names of the pictures, joined by commas. */
-  fileName?: string;
-  answer?: string;
-  /** What was thought of the answer. */
-  feel?: string;
-  scope?: number | string;
-}
-
 const levels = ['非常差', '差', '一般', '好', '非常好'];
 
-const isOpen = ({ status }: Question) => status !== '已关闭';
+const isOpen = ({ status }: DealerQuestionDetail) => status !== '已关闭';
 
 /** Whoever doesn't say otherwise is content. */
-const ratingOf = ({ scope, feel = '' }: Question): Rating => ({
+const ratingOf = ({ scope, feel = '' }: DealerQuestionDetail): Rating => ({
   stars: levels[Number(scope) - 1] ? Number(scope) : levels.length,
   text: feel,
 });
 
-const picturesOf = ({ fileName }: Question) =>
+const picturesOf = ({ fileName }: DealerQuestionDetail) =>
   listed(fileName).map(
     name => `${HostConfig.kdvhost}/question/downFile.nd?pathInfo=${encodeURIComponent(name)}`,
   );
@@ -50,7 +38,7 @@ export default function Advisorydetails() {
   const { id = '', parentTitle = '咨询投诉明细' } = useParams<'Advisorydetails'>();
   const [given, setGiven] = useState<Rating>();
 
-  async function close(question: Question) {
+  async function close(question: DealerQuestionDetail) {
     const { stars: score, text: feel } = given ?? ratingOf(question);
     if (!feel) throw new Refused('请填写感想！');
     if (!(await confirm({ title: '确认关闭问题' }))) return false;
@@ -58,9 +46,9 @@ export default function Advisorydetails() {
   }
 
   return (
-    <DetailScreen<Question>
+    <DetailScreen<DealerQuestionDetail>
       title={`${parentTitle}详情`}
-      load={() => ask(api.question_mineDetailnd_GET, { id }, { pick: '' })}
+      load={() => ask(api.question_mineDetailnd_GET, { id })}
       actions={[{ label: '关闭', when: isOpen, send: close, done: '关闭成功', main: true }]}
     >
       {question => {

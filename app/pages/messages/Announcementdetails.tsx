@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { Announcement } from '../../api/records/announcements';
 import {
   Card,
   DetailScreen,
@@ -11,14 +12,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-interface Announcement {
-  title: string;
-  billBoardName: string;
-  organizationName: string;
-  publishDate: string;
-  content: string;
-}
-
 /** One announcement, as its author laid it out. */
 export default function Announcementdetails() {
   const { id = '' } = useParams<'Announcementdetails'>();
@@ -26,13 +19,7 @@ export default function Announcementdetails() {
     <Gate roleOnly>
       <DetailScreen<Announcement>
         title="公告详情"
-        load={() =>
-          ask(
-            api.billboard_messageDetailnd_GET,
-            { id, noticeCode: id },
-            { pick: 'billboardMessage' },
-          )
-        }
+        load={() => ask(api.billboard_messageDetailnd_GET, { id, noticeCode: id })}
         reloadOn="focus"
       >
         {announcement => (

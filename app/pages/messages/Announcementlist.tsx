@@ -1,19 +1,11 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { ListedAnnouncement } from '../../api/records/announcements';
 import { dayOf, ListScreen, MessageCard, NavigationService } from '../../ComponentLibrary';
-
-interface Announcement {
-  id: Id;
-  billBoardName?: string;
-  title?: string;
-  organizationName: string;
-  publishDate: string;
-}
 
 /** All announcements in one list. */
 export default function Announcementlist() {
   return (
-    <ListScreen<Announcement>
+    <ListScreen<ListedAnnouncement>
       title="公告"
       load={(_, page) =>
         // The back end writes the number of pages into a field of another name.

@@ -1,5 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { CommonQuestion } from '../../api/records/questions';
 import {
   dayOf,
   ListScreen,
@@ -8,17 +8,11 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-interface Question {
-  id: Id;
-  title: string;
-  startTime: string;
-}
-
 /** What dealers often ask, each with the maker's answer. */
 export default function CommonProblemList() {
   const { title: parentTitle = '常见问题' } = useParams<'CommonProblemList'>();
   return (
-    <ListScreen<Question>
+    <ListScreen<CommonQuestion>
       title={parentTitle}
       load={(_, page) => pages(api.question_commonListnd_GET, { page, beginDate: '', title: '' })}
       row={({ id, title, startTime }) => (

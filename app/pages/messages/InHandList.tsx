@@ -1,20 +1,14 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Gate, GroupCentre, NavigationService } from '../../ComponentLibrary';
 
-interface ToDoGroup {
-  backlogType: string;
-  typeName: string;
-  iconUrl?: string;
-  backlogAmount: number;
-  backlogDto?: { createDateStr?: string; content?: string };
-}
-
 async function groups(done: boolean, searchKeyWords: string | null) {
-  const found: ToDoGroup[] = await ask(
-    api.priceMessage_backlog_pageNewnd_POST,
-    { pageNo: 1, pageSize: 100, status: done ? 1 : 0, orderBy: 'desc', searchKeyWords },
-    { pick: 'content' },
-  );
+  const found = await ask(api.priceMessage_backlog_pageNewnd_POST, {
+    pageNo: 1,
+    pageSize: 100,
+    status: done ? 1 : 0,
+    orderBy: 'desc',
+    searchKeyWords,
+  });
   return {
     list: (found ?? []).map(group => ({
       code: group.backlogType,

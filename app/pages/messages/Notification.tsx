@@ -1,20 +1,14 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Gate, type Group, GroupCentre, NavigationService } from '../../ComponentLibrary';
 
-interface NotificationGroup {
-  noticeType: string;
-  typeName: string;
-  iconUrl?: string;
-  noticeAmount: number;
-  noticeDTO?: { createdDate?: string; content?: string };
-}
-
 async function groups(done: boolean, searchKeyWords: string | null) {
-  const found: NotificationGroup[] = await ask(
-    api.priceMessage_notice_pagend_POST,
-    { pageNo: '1', pageSize: '100', status: done ? '1' : '0', orderBy: 'desc', searchKeyWords },
-    { pick: 'content' },
-  );
+  const found = await ask(api.priceMessage_notice_pagend_POST, {
+    pageNo: '1',
+    pageSize: '100',
+    status: done ? '1' : '0',
+    orderBy: 'desc',
+    searchKeyWords,
+  });
   return {
     list: (found ?? []).map(group => ({
       code: group.noticeType,

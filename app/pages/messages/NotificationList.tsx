@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { MainApiClient as api, ask, pages } from '../../api';
+import type { Notice } from '../../api/records/messages';
 import { type NoticeKind, NoticeList, useParams } from '../../ComponentLibrary';
 import { NoticeCard } from './notices/NoticeCard';
-import type { Notice } from './notices/notice';
 
 const clear = (notices: Notice[]) =>
   ask(api.priceMessage_batchReadnd_POST, {

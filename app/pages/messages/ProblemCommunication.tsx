@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
+import type { ProblemTicket } from '../../api/records/questions';
 import {
   type Action,
   Actions,
@@ -13,10 +14,10 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Rated, sendRating, TicketRating, unrated } from './tickets/rating';
-import { offered, offersOf, picturesOf, type Ticket } from './tickets/ticket';
+import { offered, offersOf, picturesOf } from './tickets/ticket';
 import { nothing, writing } from './tickets/writing';
 
-const urge: Action<Ticket> = {
+const urge: Action<ProblemTicket> = {
   label: '催办',
   when: offered('reply'),
   send: ({ id }) => ask(api.custProblem_custCbnd_POST, { id }),
@@ -24,7 +25,7 @@ const urge: Action<Ticket> = {
 };
 
 /** Whoever closes it is asked first, whoever doesn't is not. */
-const verdicts: Action<Ticket>[] = [
+const verdicts: Action<ProblemTicket>[] = [
   {
     label: '未解决',
     send: ({ id }) => ask(api.custProblem_unresolvend_POST, { id }),
@@ -38,7 +39,7 @@ const verdicts: Action<Ticket>[] = [
   },
 ];
 
-const timesSaid = (text: string, ticket?: Ticket) =>
+const timesSaid = (text: string, ticket?: ProblemTicket) =>
   (ticket?.custProblemDetail ?? []).filter(({ opeContent }) => opeContent === text).length;
 
 /** What was said about one problem, and what can be done now. */
@@ -46,11 +47,11 @@ export default function ProblemCommunication() {
   const { id = '', flag, appeal } = useParams<'ProblemCommunication'>();
   const [rating, setRating] = useState(unrated);
   const draft = useRef(nothing);
-  const last = useRef<Ticket>(undefined);
+  const last = useRef<ProblemTicket>(undefined);
   const [objecting, replying] = [writing('appeal', draft), writing('reply', draft)];
 
   async function load() {
-    const ticket: Ticket = await ask(api.custProblem_problemDetailnd_GET, { id });
+    const ticket: ProblemTicket = await ask(api.custProblem_problemDetailnd_GET, { id });
     const { content } = draft.current;
     // What stands there once more has arrived, though its answer may have been lost.
     if (timesSaid(content, ticket) > timesSaid(content, last.current)) draft.current = nothing;
@@ -58,7 +59,7 @@ export default function ProblemCommunication() {
     return ticket;
   }
   return (
-    <DetailScreen<Ticket>
+    <DetailScreen<ProblemTicket>
       title="问题沟通"
       load={load}
       actions={[

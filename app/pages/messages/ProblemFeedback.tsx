@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { MainApiClient as api, ask, options, pages } from '../../api';
+import type { ProblemTicket } from '../../api/records/questions';
 import {
   type Action,
   askForm,
@@ -12,7 +13,7 @@ import {
 import { showSheet } from '../../core/popups/Sheet';
 import { Rated, type Rating, sendRating, TicketRating, unrated } from './tickets/rating';
 import { TicketCard } from './tickets/TicketCard';
-import { offered, openTicket, type Ticket } from './tickets/ticket';
+import { offered, openTicket } from './tickets/ticket';
 
 const newestReply = { key: 'replyDate desc', name: '回复时间' };
 
@@ -30,7 +31,7 @@ const bar = [
 ];
 
 /** `last`: a rating begins with what the one before was. */
-const actionsWith = (last: RefObject<Rating>): Action<Ticket>[] => [
+const actionsWith = (last: RefObject<Rating>): Action<ProblemTicket>[] => [
   {
     label: '查看历史回复',
     when: ticket => !offered('reply')(ticket),
@@ -80,7 +81,7 @@ export default function ProblemFeedback() {
   const actions = actionsWith(last);
   return (
     <Page title="问题反馈">
-      <ListScreen<Ticket>
+      <ListScreen<ProblemTicket>
         search={{ term: 'content', placeholder: '请输入问题描述/编码' }}
         bar={bar}
         load={(terms, pageNo) =>

@@ -1,22 +1,16 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { AnsweredQuestion } from '../../api/records/questions';
 import { DetailScreen, Gate, useParams } from '../../ComponentLibrary';
 import { Answered } from './questions/question';
-
-interface Question {
-  title?: string;
-  startTime: string;
-  question: string;
-  answer?: string;
-}
 
 /** One of the questions that dealers often ask. */
 export default function Problemdatile() {
   const { id = '', parentTitle = '常见问题' } = useParams<'Problemdatile'>();
   return (
     <Gate roleOnly>
-      <DetailScreen<Question>
+      <DetailScreen<AnsweredQuestion>
         title={`${parentTitle}详情`}
-        load={() => ask(api.question_commonDetailnd_GET, { id }, { pick: 'commonFAQModel' })}
+        load={() => ask(api.question_commonDetailnd_GET, { id })}
         reloadOn="focus"
       >
         {({ title, startTime, question, answer }) => (

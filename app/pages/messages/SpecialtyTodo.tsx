@@ -151,7 +151,7 @@ export default function SpecialtyTodo() {
             isShowDeposit: site.isShowDeposit,
             isNewCreate: site.isNewCreate,
           },
-          { ok: [1], pick: 'message' },
+          { ok: [1] },
         )
       }
       done={said => said || '提交成功'}

@@ -1,20 +1,13 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { NotificationSubGroup } from '../../api/records/messages';
 import { Gate, GroupRow, ListScreen, NavigationService, useParams } from '../../ComponentLibrary';
 import { groupParams } from '../../core/pushTarget';
 
-interface NotificationSubGroup {
-  name: string;
-  type: Id;
-  pic?: string;
-  unreadQty?: Id;
-}
-
 /** What terminal management tells the dealer, by its titles. */
 export default function TerminalNotification() {
-  const { code, isRead, name } = useParams<'TerminalNotification'>();
+  const { code = '', isRead, name = '' } = useParams<'TerminalNotification'>();
   async function groups() {
-    const found: NotificationSubGroup[] = await ask(api.priceMessage_titleListnd_GET, {
+    const found = await ask(api.priceMessage_titleListnd_GET, {
       groupId: code,
     });
     const list = (found ?? []).filter(({ unreadQty }) => isRead || Number(unreadQty ?? 1));

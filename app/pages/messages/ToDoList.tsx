@@ -1,8 +1,8 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { ToDo } from '../../api/records/messages';
 import { Actions, Gate, ListScreen, MessageCard, useParams } from '../../ComponentLibrary';
 import { isOpen } from './message';
 import { todoActions } from './todos/kinds';
-import type { ToDo } from './todos/todo';
 
 /** What is to be done, or was done, of one kind. */
 export default function ToDoList() {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { WeekConsultation } from '../../api/records/messages';
 import {
   type Action,
   Card,
@@ -20,38 +21,6 @@ import {
 } from '../../ComponentLibrary';
 import { NoAnswer } from '../../core/request';
 
-interface Consultation {
-  /** Of the to-do. */
-  id: Id;
-  orderHeader: {
-    consultTypeCode: string;
-    consultType: string;
-    /** The week asked for, and the one that was agreed before. */
-    weekAdvanceName: string;
-    weekName: string;
-    agreeStatus: string;
-    orgName: string;
-    orderCode: string;
-    payStatus: string;
-    orderType: string;
-    orderSource: string;
-    deliveryType: string;
-    orderAddress: string;
-    isRebate: string;
-    expireDate: string;
-    orderAmt: number;
-  };
-  orderLines?: {
-    productId: Id;
-    zzprdmodel: string;
-    color?: string;
-    makeUpType?: string;
-    billPrice: string | number;
-    priceGroupName?: string;
-    qty: number;
-  }[];
-}
-
 /** What is asked for, where it is about the week of arrival. */
 const wishes: Record<string, string> = { advance: '申请提前到货周', delay: '调整到货周' };
 
@@ -66,7 +35,7 @@ async function decide(id: Id, status: 'agree' | 'disagree') {
 export default function Tododetails() {
   const { id = '', type: isDone } = useParams<'Tododetails'>();
 
-  const decision = (label: string, status: 'agree' | 'disagree'): Action<Consultation> => ({
+  const decision = (label: string, status: 'agree' | 'disagree'): Action<WeekConsultation> => ({
     label,
     when: () => !isDone,
     send: () =>
@@ -79,10 +48,10 @@ export default function Tododetails() {
   });
 
   return (
-    <DetailScreen<Consultation>
+    <DetailScreen<WeekConsultation>
       title="待办详情"
       load={async () => ({
-        ...(await ask(api.order_getSalesOrderConsulthtm_GET, { id }, { pick: '' })),
+        ...(await ask(api.order_getSalesOrderConsulthtm_GET, { id })),
         id,
       })}
       actions={[decision('不同意', 'disagree'), decision('同意', 'agree')]}

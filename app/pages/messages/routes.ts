@@ -29,13 +29,13 @@ export const messageRoutes = {
   ),
 
   ProblemFeedback: page(() => import('./ProblemFeedback')),
-  ProblemCommunication: page<{ id: Id; flag: boolean; appeal: boolean }>(
+  ProblemCommunication: page<{ id: Id; flag?: boolean; appeal?: boolean }>(
     () => import('./ProblemCommunication'),
     { recordOf: 'id' },
   ),
   ProblemCreation: page<{
-    firstLevelLabel: string | number;
-    secondLevelLabel: string | number;
+    firstLevelLabel?: string | number;
+    secondLevelLabel?: string | number;
   }>(() => import('./ProblemCreation')),
 
   AnnouncementlistNew: page(() => import('./AnnouncementlistNew')),

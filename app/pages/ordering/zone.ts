@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask, options } from '../../api';
-import type { BillTo, ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import type { Balance, ZoneDetail } from '../../api/records/orderForms';
+import type { ZoneDetail } from '../../api/records/orderForms';
 import type { Group } from '../../business/order/maker';
 import type { Store } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, dms, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ServiceFamily } from '../../api/records/service';
 import {
   Button,
   Card,
@@ -30,18 +31,8 @@ const tabs = {
   ],
 };
 
-/** A family of products, and what it can be reported for. */
-interface Family {
-  id: Id;
-  spartName: string;
-  spartCode: string;
-  installFlag: Id;
-  repairFlag: Id;
-  reportInstallRepairSpartList?: Pick<Family, 'id' | 'spartName' | 'spartCode'>[];
-}
-
 interface FamilyProps {
-  family: Family;
+  family: ServiceFamily;
   onPick: (chosen: Chosen) => void;
 }
 
@@ -130,9 +121,9 @@ export default function SelectProduct() {
         />
       </Kept>
       <Kept shown={tab === 'other'}>
-        <ListScreen<Family>
+        <ListScreen<ServiceFamily>
           load={async () => {
-            const { list }: PageOf<Family> = await pages(
+            const { list }: PageOf<ServiceFamily> = await pages(
               api.reportInstallRepair_querySpartnd_POST,
               {},
             );

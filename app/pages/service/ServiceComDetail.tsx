@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { JudgedProvider } from '../../api/records/service';
 import { type Field, FormScreen, momentOf, Refused, useParams } from '../../ComponentLibrary';
 import { Score } from './estimate/Score';
-import type { Provider } from './ServiceEvaluationList';
 
 const places = ['一', '二', '三', '四', '五', '六'];
 
@@ -12,9 +12,9 @@ interface Answers {
 }
 
 export interface Params {
-  item: Provider;
+  item: JudgedProvider;
   /** Six questions for a score, and one for a text. */
-  desc: { titleName: string }[];
+  desc?: { titleName: string }[];
   id: Id;
 }
 

@@ -1,28 +1,20 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Card, Framed, ListScreen, NavigationService, palette } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-
-/** Who has installed and repaired for the dealer. */
-export interface Provider {
-  serverName: string;
-  enterpriseKdv: string;
-  /** Joined by commas; none before it is judged. */
-  scoreArray?: string;
-  textArray?: string;
-}
+import type { Params } from './ServiceComDetail';
 
 async function load() {
   const { account } = session();
   const [current] =
     (await ask(api.serviceEstimate_listnd_GET, { account: account?.account })) ?? [];
-  const { id, desc, details = [] } = current ?? {};
-  return { list: details.map((item: Provider) => ({ item, desc, id })), totalPage: 1 };
+  const { id = '', desc, details = [] } = current ?? {};
+  return { list: details.map(item => ({ item, desc, id })), totalPage: 1 };
 }
 
 /** The service providers that the dealer is asked to judge now. */
 export default function ServiceEvaluationList() {
   return (
-    <ListScreen<{ item: Provider }>
+    <ListScreen<Params>
       title="服务评价"
       load={load}
       keyOf={({ item }) => item.enterpriseKdv}
@@ -32,7 +24,7 @@ export default function ServiceEvaluationList() {
           right={
             params.item.scoreArray ? undefined : <Framed text="待审核" colour={palette.waiting} />
           }
-          onPress={() => NavigationService.navigate('serviceComDetail', { ...params })}
+          onPress={() => NavigationService.navigate('serviceComDetail', params)}
         />
       )}
       reloadOn="focus"

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { MainApiClient as api, options, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ServiceOrder } from '../../api/records/service';
 import {
   choice,
   dateRange,
@@ -14,7 +15,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { type WorkOrder, WorkOrderCard } from './orders/WorkOrderCard';
+import { WorkOrderCard } from './orders/WorkOrderCard';
 import { stores } from './report/begin';
 
 const tabs = {
@@ -61,7 +62,7 @@ export default function ServiceWorkOrderList() {
   return (
     <Page title="服务工单">
       <Tabs of={tabs} value={type} onChange={chosen => setType(chosen[tabs.term] as Service)} />
-      <ListScreen<WorkOrder>
+      <ListScreen<ServiceOrder>
         terms={{ installRepairType: type }}
         bar={bar}
         drawer={drawer}

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { ManualArticle } from '../../api/records/announcements';
 import {
   Button,
   Card,
@@ -14,17 +15,6 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-
-interface Article {
-  id: string | number;
-  title: string;
-  /** 1 once the user has read it. */
-  read?: number;
-  createdDate: string;
-  modifiedDate?: string;
-  readingNumber: number;
-  manualMenuName: string;
-}
 
 /** A menu's code and its name. */
 type Menu = [code: string, name: string];
@@ -80,7 +70,7 @@ const Unread = () => (
   />
 );
 
-function ArticleCard({ article }: { article: Article }) {
+function ArticleCard({ article }: { article: ManualArticle }) {
   const { id, title, read, createdDate, modifiedDate, readingNumber, manualMenuName } = article;
   const date = momentOf(modifiedDate ?? createdDate);
   const grey = [s.ml(4), s.fSize(11), s.color('#AAA')];
@@ -128,7 +118,7 @@ export default function OperationManual() {
   }
 
   return (
-    <ListScreen<Article>
+    <ListScreen<ManualArticle>
       title="操作手册"
       search={{ term: 'title', placeholder: '请输入关键字' }}
       terms={{ menuCode }}

@@ -75,6 +75,7 @@ test('a picture that is read after the user has left hands over nothing', async 
 });
 
 test('a page without anybody to take the code goes back', async () => {
+  // @ts-expect-error menus and links bring nothing
   act(() => NavigationService.navigate('OrderScanQRCode'));
   await waitFor(() => expect(route()).toBe('Home'));
 });

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { StoreKeeper } from '../../api/records/accounts';
 import {
   type Action,
   Actions,
@@ -12,11 +13,11 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../ComponentLibrary';
-import { isManaging, type Keeper, kindOf } from './keeper';
+import { isManaging, kindOf } from './keeper';
 
-const choose = (data: Keeper) => NavigationService.navigate('NewStore', { data });
+const choose = (data: StoreKeeper) => NavigationService.navigate('NewStore', { data });
 
-const actions: Action<Keeper>[] = [
+const actions: Action<StoreKeeper>[] = [
   { label: '新增门店', run: choose },
   { label: '修改门店', run: choose, main: true },
 ];
@@ -37,7 +38,7 @@ const Systems = ({ names }: { names: string }) => (
   </View>
 );
 
-const KeeperCard = ({ keeper }: { keeper: Keeper }) => (
+const KeeperCard = ({ keeper }: { keeper: StoreKeeper }) => (
   <Card title={kindOf(keeper)}>
     {!!keeper.loginSystem_name && <Systems names={keeper.loginSystem_name} />}
     <Facts
@@ -55,12 +56,8 @@ const KeeperCard = ({ keeper }: { keeper: Keeper }) => (
   </Card>
 );
 
-const keepers = async (): Promise<Keeper[]> =>
-  (await ask(
-    api.customer_customerAccountnd_GET,
-    { businessFlag: '1' },
-    { pick: 'custAccountList' },
-  )) ?? [];
+const keepers = async (): Promise<StoreKeeper[]> =>
+  (await ask(api.customer_customerAccountnd_GET, { businessFlag: '1' })) ?? [];
 
 /** Who at the dealer looks after which of its stores. */
 export default function AccountStores() {

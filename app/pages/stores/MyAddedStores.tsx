@@ -1,4 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { AddedStore, StatedStore } from '../../api/records/stores';
 import {
   blank,
   Card,
@@ -11,15 +12,6 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-
-type Sent = Partial<
-  Record<'fullName' | 'provinceName' | 'cityName' | 'countyName' | 'shAddress', string>
->;
-
-interface AddedStore {
-  checkStatus?: string;
-  custAddShopReqDto?: Sent;
-}
 
 const status = choice('提报状态', 'checkStatus', {
   流程中: '审批中',
@@ -43,7 +35,12 @@ const states: Record<string, [name: string, colour: string]> = {
 };
 
 /** A place that was picked on the map says by itself in which region it is. */
-function addressOf({ provinceName = '', cityName = '', countyName = '', shAddress = '' }: Sent) {
+function addressOf({
+  provinceName = '',
+  cityName = '',
+  countyName = '',
+  shAddress = '',
+}: StatedStore) {
   const region = provinceName + cityName + countyName;
   return shAddress.startsWith(region) ? shAddress : region + shAddress;
 }

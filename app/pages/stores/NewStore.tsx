@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, options } from '../../api';
+import type { StoreKeeper } from '../../api/records/accounts';
 import {
   Card,
   chooseSeveral,
@@ -11,7 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { type Keeper, kindOf } from './keeper';
+import { kindOf } from './keeper';
 
 interface Governed {
   /** All that the dealer has. */
@@ -22,7 +23,7 @@ interface Governed {
 
 const shown = { key: 'id', name: 'fullName' };
 
-async function load({ id }: Keeper): Promise<Governed> {
+async function load({ id }: StoreKeeper): Promise<Governed> {
   const [stores, chosen] = await Promise.all([
     options(api.custShop_getShopListnd_POST, {}, shown),
     options(api.custShop_getShopListByCustIdnd_POST, { custAccountId: id }, shown),
@@ -76,7 +77,7 @@ const fields: Field<Governed>[] = [
 ];
 
 export interface Params {
-  data: Keeper;
+  data: StoreKeeper;
 }
 
 /** Which of the dealer's stores an account looks after. */
@@ -103,11 +104,10 @@ export default function NewStore() {
       fields={fields}
       sendLabel="保存门店"
       send={({ chosen }) =>
-        ask(
-          api.custShop_saveCustShopnd_POST,
-          { custAccountId: keeper.id, ids: chosen.map(({ key }) => key).join() },
-          { pick: 'msg' },
-        )
+        ask(api.custShop_saveCustShopnd_POST, {
+          custAccountId: keeper.id,
+          ids: chosen.map(({ key }) => key).join(),
+        })
       }
       done={msg => msg}
     />

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
+import type { WaitingTag } from '../../api/records/priceTags';
 import {
   Button,
   Card,
@@ -19,7 +20,7 @@ import {
 } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { whileBusy } from '../../core/kit/whileBusy';
-import { askSize, named, type Waiting } from './tags/askSize';
+import { askSize, named } from './tags/askSize';
 import { sizeLine } from './tags/size';
 import { categories, listed, saveTags } from './tags/tags';
 
@@ -30,25 +31,25 @@ const steps = [
 ];
 
 /** No template fits it in this store. */
-const isBare = ({ displayed }: Waiting) => Number(displayed ?? 1) === 0;
+const isBare = ({ displayed }: WaitingTag) => Number(displayed ?? 1) === 0;
 
-const takeOff = (tags: Waiting[]) => saveTags(tags.map(tag => listed(tag, '0')));
+const takeOff = (tags: WaitingTag[]) => saveTags(tags.map(tag => listed(tag, '0')));
 
-async function make(tags: Waiting[]) {
+async function make(tags: WaitingTag[]) {
   const priceTagVos = tags.map(tag => ({
     ...named(tag),
     templateFormat: tag.templateFormat || undefined,
   }));
   await whileBusy(
-    ask(api.productPriceTag_batchSavend_POST, { priceTagVos }, { pick: '' }),
+    ask(api.productPriceTag_batchSavend_POST, { priceTagVos }),
     '价签生成中…\n生成的价签将展示在【历史价签】中，请及时查看',
   );
   NavigationService.navigate('PriceTagHistory');
 }
 
 interface RowProps {
-  tag: Waiting;
-  change: (changes: Partial<Waiting>) => void;
+  tag: WaitingTag;
+  change: (changes: Partial<WaitingTag>) => void;
 }
 
 function Row({ tag, change }: RowProps) {
@@ -86,7 +87,7 @@ function Row({ tag, change }: RowProps) {
 }
 
 async function load({ custShopId, ...terms }: Terms, pageNo: number) {
-  const page: PageOf<Omit<Waiting, 'custShopId'>> = await pages(
+  const page: PageOf<Omit<WaitingTag, 'custShopId'>> = await pages(
     api.productPriceTag_listOptionalnd_GET,
     { ...terms, custShopId: custShopId ? `${custShopId}` : undefined, pageNo, pageSize: 10 },
   );
@@ -94,7 +95,7 @@ async function load({ custShopId, ...terms }: Terms, pageNo: number) {
 }
 
 const Tags = ({ stores }: { stores: Option[] }) => (
-  <ListScreen<Waiting>
+  <ListScreen<WaitingTag>
     search={{ term: 'searchModel', placeholder: '请输入型号' }}
     bar={[choice('门店', 'custShopId', stores, { always: true }), ...categories]}
     load={load}

@@ -1,5 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { PriceTag } from '../../api/records/priceTags';
 import {
   type Action,
   Actions,
@@ -10,14 +10,7 @@ import {
   NavigationService,
   sharePicture,
 } from '../../ComponentLibrary';
-import { type Sized, sizeLine } from './tags/size';
-
-interface PriceTag extends Sized {
-  id?: Id;
-  b2bName: string;
-  createdDate?: string;
-  pictureUrl: string;
-}
+import { sizeLine } from './tags/size';
 
 const actions: Action<PriceTag>[] = [
   { label: '下载', run: ({ pictureUrl }) => keepPicture(pictureUrl) },

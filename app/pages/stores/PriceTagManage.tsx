@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, pages } from '../../api';
+import type { LabelledProduct } from '../../api/records/priceTags';
 import {
   type Action,
   Actions,
@@ -16,7 +17,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
-import { askPrice, type Labelled, LabelledRow } from './tags/askPrice';
+import { askPrice, LabelledRow } from './tags/askPrice';
 import { categories, listed, saveTags } from './tags/tags';
 
 const orders = [
@@ -35,8 +36,8 @@ const sort = choice('排序', 'sort', orders, {
 /** How many products wait for their tag, and how many tags were made. */
 async function counts() {
   const [waiting, made] = await Promise.all([
-    ask<object, number>(api.productPriceTag_countAddTagnd_GET, {}),
-    ask<object, number>(api.priceTag_countnd_GET, {}),
+    ask(api.productPriceTag_countAddTagnd_GET),
+    ask(api.priceTag_countnd_GET),
   ]);
   return { waiting: Number(waiting), made: Number(made) };
 }
@@ -53,15 +54,15 @@ const History = ({ made }: { made?: number }) => (
 );
 
 interface RowProps {
-  tag: Labelled;
-  change: (changes: Partial<Labelled>) => void;
+  tag: LabelledProduct;
+  change: (changes: Partial<LabelledProduct>) => void;
   /** Another product is to have a tag, or one less, as far as anybody knows. */
   onListed: () => unknown;
 }
 
 function Row({ tag, change, onListed }: RowProps) {
   const isListed = isOne(tag.tagStatus);
-  const actions: Action<Labelled>[] = [
+  const actions: Action<LabelledProduct>[] = [
     {
       label: '设置价格',
       run: async () => {
@@ -93,7 +94,7 @@ export default function PriceTagManage() {
   const { value, reload } = useAnswer('tags', counts, { fresh: true });
   const { waiting, made } = value ?? {};
   return (
-    <ListScreen<Labelled>
+    <ListScreen<LabelledProduct>
       title="价签管理"
       right={<History made={made} />}
       search={{ term: 'searchModel', placeholder: '请输入产品型号' }}

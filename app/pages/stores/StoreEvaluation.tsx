@@ -17,7 +17,7 @@ const notes = [
 export interface Params {
   storeCode: string;
   materialCode: string;
-  storeName: string;
+  storeName?: string;
 }
 
 /** How a store does in one family, beside those that compare with it. */

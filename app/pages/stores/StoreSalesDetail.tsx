@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { pages, StoreInspectionClient as terminal } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { SoldModel } from '../../api/records/stores';
 import {
   choices,
   dateRange,
@@ -12,13 +12,6 @@ import {
 import type { DateSpan } from '../../components/filter/fields';
 import { isSameKey } from '../../core/CommonUtils';
 import { all, type Group, optionOf } from './groups';
-
-interface Sold {
-  modelCode: string;
-  sumSales: Id;
-  sumPrice: Id;
-  materialGroupName: string;
-}
 
 export interface Params {
   storeCode: string;
@@ -55,7 +48,7 @@ export default function StoreSalesDetail() {
   const groups = category.filter(({ code }) => code !== all.code);
   const first = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
   return (
-    <ListScreen<Sold>
+    <ListScreen<SoldModel>
       title="销售明细"
       bar={[
         dateRange('日期', 'startDate', 'endDate', {

@@ -1,9 +1,9 @@
+import type { StoreKeeper } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
 import { page } from '../../core/router/registry';
-import type { Keeper } from './keeper';
 
-const ofKeeper = ({ data }: { data?: Keeper }) => `${data?.id}`;
+const ofKeeper = ({ data }: { data?: StoreKeeper }) => `${data?.id}`;
 
 const ofStore = ({ obj }: { obj?: Store }) => `${obj?.shopKdvCode}`;
 

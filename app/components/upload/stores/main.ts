@@ -1,5 +1,6 @@
 import { MainApiClient as main } from '../../../api';
 import { ask, raw } from '../../../api/ask';
+import type { StoredFile } from '../../../api/records/files';
 import { HostConfig } from '../../../core/HostConfig';
 import { isAndroid } from '../../../core/PlatformFlags';
 import { session } from '../../../core/store';
@@ -8,18 +9,8 @@ import { filePart } from '../../../platform/transfer';
 import type { Store, UploadItem } from '../useUploads';
 import { asImage, explained, failed, send, telling } from './send';
 
-/** What the main back end says of a file. */
-interface Stored {
-  flag?: unknown;
-  businessId: string;
-  url: string;
-  id?: string;
-  msg?: string;
-  message?: string;
-}
-
 /** The back end gives few reasons, but a refusal is always told. */
-function accepted(answer: Stored | undefined): Stored {
+function accepted(answer: StoredFile | undefined): StoredFile {
   if (answer?.flag) return answer;
   throw new Error(answer?.msg || answer?.message || failed);
 }
@@ -31,7 +22,7 @@ const endpoints = {
   guest: main.comm_methoduploadFileapifileTypeaddshop_POST,
 };
 
-type ToItem = (stored: Stored, file: PickedFile) => UploadItem;
+type ToItem = (stored: StoredFile, file: PickedFile) => UploadItem;
 
 /** Through the request core, like every other call. */
 const asked = (fileType: string | undefined, item: ToItem): Store =>
@@ -39,7 +30,7 @@ const asked = (fileType: string | undefined, item: ToItem): Store =>
     const extension = /\.(\w+)$/.exec(file.name)?.[1] ?? 'jpg';
     const file1 = await filePart(file.uri, `file1.${extension}`, file.type);
     const headers = { Accept: '*/*', 'Content-Type': 'multipart/form-data' };
-    const judgement = { pick: '', options: { headers, ...telling(onProgress) } };
+    const judgement = { options: { headers, ...telling(onProgress) } };
     const own = endpoints[fileType as keyof typeof endpoints];
     const answer = await (own
       ? ask(own, { file1 }, judgement)

@@ -1,5 +1,6 @@
 import { StoreInspectionClient as inspection, MainApiClient as main } from '../../../api';
 import { ask, raw } from '../../../api/ask';
+import type { StoredPicture } from '../../../api/records/visits';
 import { HostConfig } from '../../../core/HostConfig';
 import { Toast } from '../../../core/kit';
 import { sessionHeaders } from '../../../core/request';
@@ -54,10 +55,20 @@ export const sampleStore = explained(async (file, onProgress) => {
   const { fileName, url } = await ask(
     main.pwx_pwxApind_POST,
     { serviceCode: 'uploadSingleFileByQvz', file: asImage(file) },
-    { ok: [200], options: telling(onProgress) },
+    {
+      ok: [200],
+      pick: ({ data }): { fileName: string; url: string } => data,
+      options: telling(onProgress),
+    },
   );
   return { fileName, url };
 });
+
+interface StoredAnswer {
+  success?: unknown;
+  returnMsg?: string;
+  returnData?: StoredPicture;
+}
 
 export interface Inspected {
   /** 1 marks a picture of the shop front, which is looked at by the back end. */
@@ -73,7 +84,7 @@ export const inspectionStore =
     const { success, returnMsg, returnData } = await ask(
       inspection.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
-      { ...raw, options: telling(onProgress) },
+      { ...raw, pick: (answer): StoredAnswer => answer, options: telling(onProgress) },
     );
     if (!success) throw new Error(returnMsg || '上传图片失败');
     if (!returnData) throw new Error(failed);
@@ -84,7 +95,7 @@ export const inspectionStore =
         main.pwx_pwxApind_POST,
         { serviceCode: 'recognizeStoreCheckIn', id: returnData.id, businessId: 'app' },
         // Whatever it says of the photo, the photo is stored.
-        { ...raw, pick: 'returnData' },
+        { ...raw, pick: ({ returnData }): string | undefined => returnData },
       ));
     if (objection) callBack?.();
     return { ...returnData, isQualified: !objection };
@@ -97,7 +108,7 @@ export const mallStore =
     const address = await ask(
       main.pwx_pwxApi2api_POST,
       { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
-      { pick: 'data', options: telling(onProgress) },
+      { pick: ({ data }): string | undefined => data, options: telling(onProgress) },
     );
     if (!address) throw new Error(failed);
     return { path: `https:${address}` };

@@ -18,7 +18,7 @@ const countOf = (items: Waiting[]) => sum(items, ({ unreadNum }) => unreadNum);
 /** What the user has not read, of those kinds that the answer tells. */
 export async function unread(): Promise<Unread> {
   const answer: { GG?: Group<Waiting>; MSG?: Group<Waiting[]>; TASK?: Group<Waiting[]> } =
-    await ask(api.priceMessage_getUnTreatNumnd_GET, {}, { pick: '' });
+    await ask(api.priceMessage_getUnTreatNumnd_GET);
   const { GG, MSG, TASK } = answer;
   return {
     ...(GG?.item && { announcements: countOf([GG.item]) }),
@@ -49,10 +49,12 @@ const openNotices = {
 export async function business() {
   const modules = modulesOf(session().account ?? {});
   const [prices, counts, { waitCheckNum }] = await Promise.all([
-    ask(api.priceMessage_getPriceMessageNumnd_POST, {}, { pick: '' }),
+    ask(api.priceMessage_getPriceMessageNumnd_POST),
     modules ? moduleCounts(modules) : {},
-    ask(api.order_waitCheckNumnd_GET, {}, { pick: '' }),
+    ask(api.order_waitCheckNumnd_GET),
   ]);
-  const notices = await ask(api.finance_commonApind_POST, openNotices, { pick: 'data.count' });
+  const notices = await ask(api.finance_commonApind_POST, openNotices, {
+    pick: ({ data }) => data?.count,
+  });
   return { ...counts, prices, zcdd: waitCheckNum, notices };
 }

@@ -1,30 +1,24 @@
 import { MainApiClient as api, ask, dict, pages } from '../../../api';
-import type { SubAccount } from '../../../api/records/accounts';
+import type { AccountRight, SubAccount } from '../../../api/records/accounts';
 import type { Id } from '../../../api/records/common';
 import { byKey } from '../../../core/CommonUtils';
 import type { PageOf } from '../../../core/frames/usePages';
-import { isTicked, type TickItem } from '../../../core/popups/ticks';
+import { isTicked } from '../../../core/popups/ticks';
 import { session } from '../../../core/store';
-
-export interface Right extends TickItem {
-  id: Id;
-  /** Marks a position that needs papers, which this app can't make. */
-  desc?: unknown;
-}
 
 /** What an account may do and is told, as lists of everything with a tick for what it has. */
 export type Rights = Record<
   'works' | 'groups' | 'roles' | 'warehouses' | 'todos' | 'notices',
-  Right[]
+  AccountRight[]
 >;
 
-const ticked = (list: Right[]) => list.filter(isTicked);
-export const names = (list: Right[]) =>
+const ticked = (list: AccountRight[]) => list.filter(isTicked);
+export const names = (list: AccountRight[]) =>
   ticked(list)
     .map(item => item.name)
     .join('、');
-const ids = (list: Right[]) => ticked(list).map(item => item.id);
-export const cleared = (list: Right[]) => list.map(item => ({ ...item, isCheck: false }));
+const ids = (list: AccountRight[]) => ticked(list).map(item => item.id);
+export const cleared = (list: AccountRight[]) => list.map(item => ({ ...item, isCheck: false }));
 
 const customer = () => session().customer?.id;
 
@@ -36,10 +30,10 @@ export async function rightsOf(accountId: Id): Promise<Rights> {
   const held = await ask(
     api.custbasePermission_getCustBasePermissionDataByCustIdnd_POST,
     { custId, custAccountId: accountId, queryPage: { pageSize: 10, custId, queryParamList } },
-    { ok: ['success'], pick: 'data' },
+    { ok: ['success'] },
   );
   return {
-    works: (held?.workList ?? []).map((work: Right) => ({
+    works: (held?.workList ?? []).map(work => ({
       ...work,
       isNotCanSelect: Number(work.desc) === 1,
     })),
@@ -69,7 +63,7 @@ export async function contactNow(accountId: Id) {
   return account && contactOf(account);
 }
 
-const entries = async (list: Parameters<typeof dict>[0]): Promise<Right[]> =>
+const entries = async (list: Parameters<typeof dict>[0]): Promise<AccountRight[]> =>
   (await dict(list)).map(({ key, name, desc }) => ({ id: key, name, desc }));
 
 /** The dealer's own position: nobody else is given it. */
@@ -77,19 +71,18 @@ const owner = '14181287854';
 
 /** A login name for a new account, and all that it can be given. */
 export async function newAccount(): Promise<{ account: string; rights: Rights }> {
-  const { account } = await ask(api.customer_getAccountnd_GET, {}, { pick: '' });
+  const { account } = await ask(api.customer_getAccountnd_GET);
   if (!account) throw new Error('生成人员账号失败');
   const custId = customer();
   const [works, offered, todos, notices, goods] = await Promise.all([
     entries('positions'),
-    ask(
-      api.custbasePermission_getCustBaseRoleDataByCustIdnd_POST,
-      { custId, queryPage: { page: 1, pageSize: 10, custId } },
-      { pick: 'data' },
-    ),
+    ask(api.custbasePermission_getCustBaseRoleDataByCustIdnd_POST, {
+      custId,
+      queryPage: { page: 1, pageSize: 10, custId },
+    }),
     entries('todos'),
     entries('notifications'),
-    ask(api.customer_getMatklAndShopDatand_GET, {}, { pick: 'data.baseMatklList' }),
+    ask(api.customer_getMatklAndShopDatand_GET),
   ]);
   return {
     account,
@@ -97,7 +90,7 @@ export async function newAccount(): Promise<{ account: string; rights: Rights }>
       works: works
         .filter(({ id }) => String(id) !== owner)
         .map(work => ({ ...work, isNotCanSelect: String(work.desc) === 'true' })),
-      groups: (goods ?? []).map((group: Right & { matklName: string }) => ({
+      groups: (goods ?? []).map(group => ({
         ...group,
         name: group.matklName,
       })),
@@ -135,7 +128,7 @@ export const saveRights = (accountId: Id, person: Person): Promise<string> =>
       noticeIds: ids(person.notices),
       shopIds: [],
     },
-    { ok: ['success'], pick: 'msg' },
+    { ok: ['success'] },
   );
 
 /** The same for an account that isn't there yet, which the back end wants in a form of its own. */

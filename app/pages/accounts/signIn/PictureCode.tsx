@@ -14,7 +14,7 @@ export function usePictureCode() {
   const [phone, setPhone] = useState<string>();
   const asked = phone !== undefined;
   const { value, failure, reload } = useAnswer(asked && `picture ${phone}`, () =>
-    ask(api.checkImg2nd_GET, { imgCodeId: phone ?? '' }, { pick: 'img' }),
+    ask(api.checkImg2nd_GET, { imgCodeId: phone ?? '' }),
   );
   return {
     asked,

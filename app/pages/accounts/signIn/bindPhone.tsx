@@ -55,8 +55,7 @@ function BindPhone({ account, current, answer }: Props) {
   async function bind() {
     if (!complete) return;
     const fields = { mobilePhoneNumber: phone, account, captcha: code };
-    const judgement = { ok: [0], pick: 'msg' };
-    const sent = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, judgement);
+    const sent = ask(api.shopPermission_judgeLoginCaptchaapi_GET, fields, { ok: [0] });
     Toast.success(await outcome(() => sent, '绑定结果未知，请重新登录试试').catch(untilRead));
     answer(true);
   }

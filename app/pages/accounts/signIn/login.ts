@@ -38,7 +38,7 @@ const thisPhone = async () => ({
 /** The same for a typed account: that of the stores, which review the app, is bound to no phone. */
 export async function phoneOf(typed: string) {
   if (!isAndroid) return thisPhone();
-  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' }, { pick: '' });
+  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' });
   const reviewed = info?.codepush !== 'Y' && typed === settings.reviewAccount;
   return reviewed ? { mobileId: '审核', mobileName: '审核' } : thisPhone();
 }
@@ -70,18 +70,14 @@ export async function signInByPassword({ userName, phone, ...proof }: ByPassword
   const { mobileId, mobileName } = phone;
   const sent = { userName, mobileId, onlyBund: false, imgCodeId: mobileId, mobileName };
   const password = encryptionPwd(proof.password);
-  const answer = await ask(
-    api.appLoginnd_POST,
-    {
-      ...sent,
-      password,
-      msgCode: proof.msgCode || undefined,
-      msgType: proof.proves ? '1' : undefined,
-      imgCode: proof.imgCode || undefined,
-      cid: session().clientId,
-    },
-    { pick: '' },
-  );
+  const answer = await ask(api.appLoginnd_POST, {
+    ...sent,
+    password,
+    msgCode: proof.msgCode || undefined,
+    msgType: proof.proves ? '1' : undefined,
+    imgCode: proof.imgCode || undefined,
+    cid: session().clientId,
+  });
   await keep(answer, sent, password);
 }
 
@@ -90,7 +86,7 @@ export async function signInByCode(userName: string, msgCode: string) {
   if (!sent.mobileId) throw new Refused('缺少设备编号');
   const cid = session().clientId;
   const fields = { ...sent, msgCode, msgType: 2, cid };
-  await keep(await ask(api.appLoginnd_POST, fields, { pick: '' }), sent);
+  await keep(await ask(api.appLoginnd_POST, fields), sent);
 }
 
 /** What the first page shows: menus, messages and the signature for conversations. */
@@ -98,9 +94,9 @@ export async function loadMenus() {
   const menu = { pageNo: 1, pageSize: 500, loginPlant: 'APP' };
   const [sign, controlMenu, msgList] = await Promise.all([
     // Conversations alone need it: without them there is still a day's work to do.
-    ask(api.imSignnd_GET, {}, { pick: 'sign', options: { quiet: true } }).catch(() => ''),
-    ask(api.menu_listnd_GET, menu, { pick: '' }),
-    ask(api.msg_getFrontMsgnd_GET, {}, { pick: '' }),
+    ask(api.imSignnd_GET, {}, { options: { quiet: true } }).catch(() => ''),
+    ask(api.menu_listnd_GET, menu),
+    ask(api.msg_getFrontMsgnd_GET),
   ]);
   setUserInfo({ sign, controlMenu, msgList });
 }

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Appliance, Home } from '../../../api/records/potentialUsers';
+import type { Appliance } from '../../../api/records/potentialUsers';
 import { found, type Regions, regionsIn } from '../../../ComponentLibrary';
 import { dealerRegions } from '../address';
 

@@ -1,25 +1,10 @@
-import type { Id } from '../../../api/records/common';
+import type { Community } from '../../../api/records/communities';
 import { dayOf, Facts, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-
-/** A residential community. */
-export interface House extends Record<string, unknown> {
-  id: Id;
-  houseId: Id;
-  houseName: string;
-  address?: string;
-  deliverDate?: string;
-  buildYear?: string;
-  totalRoom?: number;
-  avgPrice?: number;
-  taskNum?: number;
-  fitment?: string;
-  managerCompany?: string;
-}
 
 const half = { half: true };
 
 /** What is known of a community; nothing, or 0 of something, is not known. */
-export const HouseFacts = ({ house }: { house: House }) => (
+export const HouseFacts = ({ house }: { house: Community }) => (
   <>
     <Text style={[s.mb(2), s.fSize(13), s.lh(18), s.color(palette.body)]}>{house.address}</Text>
     <Facts

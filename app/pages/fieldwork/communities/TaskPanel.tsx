@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { Id } from '../../../api/records/common';
+import type { CommunityTask } from '../../../api/records/communities';
 import {
   type Action,
   Actions,
@@ -15,24 +15,10 @@ import { NavigationService } from '../../../core/NavigationService';
 import { Reach } from './Reach';
 import { reachedOf } from './reached';
 
-/** What a store wants to reach in a community within some weeks. */
-export interface Task extends Record<string, unknown> {
-  taskId: Id;
-  taskName: string;
-  shopId?: string;
-  shopCode?: string;
-  shopName?: string;
-  activityId?: Id;
-  /** 1: the merchant gave it to itself. */
-  isSpecialTask?: unknown;
-  beginTime: string;
-  endTime: string;
-}
-
-export const openGuests = ({ taskName }: Task) =>
+export const openGuests = ({ taskName }: CommunityTask) =>
   NavigationService.navigate('UserList', { taskName });
 
-export const openSales = ({ taskName, beginTime, endTime }: Task) =>
+export const openSales = ({ taskName, beginTime, endTime }: CommunityTask) =>
   NavigationService.navigate('Salesorder', {
     taskName,
     start: dayOf(beginTime),
@@ -40,10 +26,10 @@ export const openSales = ({ taskName, beginTime, endTime }: Task) =>
   });
 
 interface Props {
-  task: Task;
+  task: CommunityTask;
   /** Its figures lead to what was counted. */
   opens?: boolean;
-  actions: Action<Task>[];
+  actions: Action<CommunityTask>[];
   children?: ReactNode;
 }
 

@@ -1,4 +1,5 @@
 import type { Id } from '../../../api/records/common';
+import type { ReachedFigures } from '../../../api/records/communities';
 import { money, number } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
@@ -11,9 +12,9 @@ export interface Reached {
   percent?: unknown;
 }
 
-/** What one task has reached, or all of them. Each list has names of its own for the same figures. */
-export function reachedOf(figures: Record<string, unknown> = {}) {
-  const first = (...names: string[]) =>
+/** What one task has reached, or all of them. */
+export function reachedOf(figures: ReachedFigures = {}) {
+  const first = (...names: (keyof ReachedFigures)[]) =>
     names.map(name => figures[name]).find(value => value !== undefined);
   const helped = isOne(figures.haveGuide);
 
@@ -25,12 +26,12 @@ export function reachedOf(figures: Record<string, unknown> = {}) {
   }
   const guests: Reached = {
     ...reached(String, first('guestNum', 'finishGuestNum'), figures.guestNumXTY),
-    target: figures.targetGuestNum as Id | undefined,
+    target: figures.targetGuestNum,
     percent: first('scaleGuest', 'guestNumRate'),
   };
   const sales: Reached = {
     ...reached(money, first('salesNum', 'finishSalesNum'), figures.salesNumXTY),
-    target: first('targetSales', 'targetSalesNum') as Id | undefined,
+    target: first('targetSales', 'targetSalesNum'),
     percent: first('scaleSales', 'salesNumRate'),
   };
   return { guests, sales };

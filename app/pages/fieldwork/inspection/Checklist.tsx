@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
+import type { CheckProject } from '../../../api/records/visits';
 import {
   Button,
   IconSvg,
@@ -9,10 +10,10 @@ import {
   Text,
   Tick,
 } from '../../../ComponentLibrary';
-import { isPassed, type Project } from './result';
+import { isPassed } from './result';
 
 interface Props {
-  projects: Project[];
+  projects: CheckProject[];
   passed: Id[];
   onChange: (passed: Id[]) => unknown;
 }

@@ -1,17 +1,11 @@
 import { ask, StoreInspectionClient as inspection } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { FailedCheck } from '../../../api/records/visits';
 import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-
-interface Failed {
-  storeName?: string;
-  checkTime?: string;
-  checkUserName?: string;
-  listStandard?: { standard: string }[];
-}
 
 /** What an inspection found wrong in a store. */
 export const FailedItems = ({ id }: { id: Id }) => (
-  <LoadedCard<Failed>
+  <LoadedCard<FailedCheck>
     about={id}
     ask={async () => (await ask(inspection.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
   >

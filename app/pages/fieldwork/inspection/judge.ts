@@ -1,10 +1,11 @@
 import type { Id } from '../../../api/records/common';
+import type { CheckProject } from '../../../api/records/visits';
 import type { useSteps } from '../../../ComponentLibrary';
 import { askSignature } from './askSignature';
-import { type Project, resultOf } from './result';
+import { resultOf } from './result';
 
 interface Seen {
-  projects: Project[];
+  projects: CheckProject[];
   passed: Id[];
 }
 

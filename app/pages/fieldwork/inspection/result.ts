@@ -1,19 +1,14 @@
 import type { Id } from '../../../api/records/common';
+import type { CheckProject } from '../../../api/records/visits';
 
-/** What the maker wants to see in a store, with the standards that it is judged by. */
-export interface Project {
-  checkProject: string;
-  listStandar?: { id: Id; standard: string; contentRead?: string }[];
-}
-
-const standardsOf = (projects: Project[]) =>
+const standardsOf = (projects: CheckProject[]) =>
   projects.flatMap(({ listStandar = [] }) => listStandar);
 
-export const isPassed = (projects: Project[], passed: Id[]) =>
+export const isPassed = (projects: CheckProject[], passed: Id[]) =>
   standardsOf(projects).every(({ id }) => passed.includes(id));
 
 /** The judgement as both back ends keep it: "T" passed, "F" failed. */
-export const resultOf = (projects: Project[], passed: Id[]) => ({
+export const resultOf = (projects: CheckProject[], passed: Id[]) => ({
   listDetail: standardsOf(projects).map(({ id: standardId }) => ({
     standardId,
     checkResult: passed.includes(standardId) ? 'T' : 'F',

@@ -1,21 +1,6 @@
 import { View } from 'react-native';
-import type { Id } from '../../../api/records/common';
+import type { StoreVisit } from '../../../api/records/visits';
 import { Image, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
-
-/** A visit that is over, as lists tell it. */
-export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, string>> {
-  id: Id;
-  userName?: string;
-  storeCode: string;
-  storeName: string;
-  storeAddress?: string;
-  signAddress?: string;
-  signTime?: string;
-  /** "T": it didn't end as it should. */
-  invalid?: string;
-  /** "T" passed, "F" failed. */
-  xjResult?: string;
-}
 
 const stamps: Record<string, [name: string, colour: string]> = {
   T: ['合格', palette.accent],

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import type { Store } from '../../../api/records/stores';
+import type { VisitMonth } from '../../../api/records/visits';
 import {
   AskAgain,
   Card,
@@ -18,17 +18,7 @@ import { tell } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import type { Position } from '../../../platform/location';
 
-/** A store that waits for this month's visit. */
-export type Due = Store & { address?: string };
-
-interface Month {
-  /** Stores to visit, and those that were. */
-  shouldCheckIn?: number;
-  checkIn?: number;
-  noCheckList?: Due[];
-}
-
-export const monthAt = ({ longitude, latitude }: Position): Promise<Month> =>
+export const monthAt = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
   ask(api.report_getStoreSignByMonthlynd_GET, { longitude, latitude });
 
 /** Where the page was opened; whoever didn't want to say so then can do it later. */
@@ -88,14 +78,9 @@ export function MonthCard({ here, locate }: ReturnType<typeof useHere>) {
 
 /** On how many days, and how often, the user has visited stores. */
 export function Counts() {
-  const answer = useAnswer(
-    'counts',
-    () =>
-      ask<object, { signDay?: number; signCount?: number }>(
-        api.report_getStoreSignDayAndCountnd_GET,
-      ),
-    { fresh: true },
-  );
+  const answer = useAnswer('counts', () => ask(api.report_getStoreSignDayAndCountnd_GET), {
+    fresh: true,
+  });
   const { signDay = 0, signCount = 0 } = answer.value ?? {};
   return (
     <FiguresOf answer={answer}>

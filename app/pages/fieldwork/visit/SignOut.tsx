@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Store } from '../../../api/records/stores';
+import type { CheckProject } from '../../../api/records/visits';
 import {
   type Field,
   FileUploadPdq,
@@ -18,7 +19,6 @@ import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { Checklist } from '../inspection/Checklist';
 import { judge } from '../inspection/judge';
-import type { Project } from '../inspection/result';
 import { transfer } from '../inspection/transfer';
 import { standingNow } from '../usePlace';
 import { photographed, usedBefore } from './photos';
@@ -26,7 +26,7 @@ import { type Seen, visitRecord } from './record';
 import { openVisits, type Training, trainingNum, visitsTo } from './visits';
 
 interface Visit extends Seen {
-  projects: Project[];
+  projects: CheckProject[];
   passed: Id[];
 }
 

@@ -8,17 +8,11 @@ import type { Place } from '../../../core/place';
 import { session, setUserInfo } from '../../../core/store';
 import { spotNamed } from '../usePlace';
 
-/** Somebody has signed in at a store, and not out again. */
-interface OpenVisit {
-  storeCode: string;
-  storeName: string;
-}
-
 /** The terminal system tells who visits by the phone. Those who review the app have none at first. */
 async function nameThisPhone() {
   const { unionid } = session();
   if (unionid && unionid !== '审核') return;
-  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' }, { pick: '' });
+  const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' });
   if (!unionid || info?.codepush === 'Y') setUserInfo({ unionid: await deviceIdentity() });
 }
 
@@ -30,7 +24,7 @@ export async function openVisits(storeCode: string) {
     storeCode,
   });
   const { storeCheckInRecordStore: here = [], allCheckInRecord: all = [] } = returnData ?? {};
-  return { here, all } as Record<'here' | 'all', OpenVisit[]>;
+  return { here, all };
 }
 
 export async function signIn({ shopKdvCode, shopFullName }: Store, here: Place) {
@@ -62,5 +56,5 @@ export interface Training {
 export async function trainingNum(id: Id): Promise<Id | undefined> {
   const asked = { loginType: 'CS', months: dayjs().format('YYYY-MM') };
   const { returnData: tasks = [] } = await terminal('getTrainingTaskListV3', asked);
-  return tasks.find((task: Training) => isSameKey(task.id, id))?.num;
+  return tasks.find(task => isSameKey(task.id, id))?.num;
 }

@@ -1,16 +1,17 @@
-import { type Application, mayOpenShop, stepsOf } from './progress';
+import type { MerchantApplication } from '../../../api/records/merchants';
+import { mayOpenShop, stepsOf } from './progress';
 
 const [created, checked, authorised, applied, finished] = [1, 2, 3, 4, 5].map(
   day => `2024-05-0${day} 09:30:00`,
 );
 
-const told = (application: Application) =>
+const told = (application: MerchantApplication) =>
   stepsOf(application).map(({ date, isRejected }) => (isRejected ? 'no' : date.slice(8, 10)));
 
 const asked = { createdDate: created, checkTime: checked };
 const through = { ...asked, flowStatusCode: 'release', authorTime: authorised };
 
-test.each<[string, Application, string[], boolean]>([
+test.each<[string, MerchantApplication, string[], boolean]>([
   ['is looked at', { intentionCustDto: { ...asked, flowStatusCode: 'active' } }, ['01'], false],
   ['is refused', { intentionCustDto: { ...asked, flowStatusCode: 'reject' } }, ['01', 'no'], false],
   ['may open a shop', { intentionCustDto: through }, ['01', '02', '03', '03'], true],

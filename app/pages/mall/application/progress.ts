@@ -1,53 +1,7 @@
+import type { MerchantApplication } from '../../../api/records/merchants';
 import { momentOf } from '../../../ComponentLibrary';
 
 type Moment = string | number;
-
-/** An online merchant's application, as its back end keeps it. */
-export interface Application {
-  intentionCustDto?: {
-    id?: string | number;
-    createdDate?: Moment;
-    /** "release" or "reject" once headquarters has decided. */
-    flowStatusCode?: string;
-    checkTime?: Moment;
-    authorTime?: Moment;
-    /** Where the letter of authority lies. */
-    authorization?: string;
-    companyFullName?: string;
-    mdmCode?: string;
-    channelShopName?: string;
-    shopFullName?: string;
-    contactName?: string;
-    contactPhone?: string;
-    taxCode?: string;
-    spartCode?: string;
-    custInfoDto?: { regNumber?: string; companyOrgType?: string; address?: string };
-    provinceText?: string;
-    cityText?: string;
-    countyText?: string;
-    townsText?: string;
-    detailedAddress?: string;
-    applyReason?: string;
-  };
-  intentionCust?: {
-    fullName?: string;
-    telephone?: string;
-    allCertAttach?: { attachPath?: string };
-    secondLabelText?: string;
-    thirdLabelText?: string;
-    legalPerson?: string;
-    bankName?: string;
-    bankAccount?: string;
-  };
-  /** The shop that was asked for once the merchant was authorised. */
-  onlineShopDto?: {
-    createdDate?: Moment;
-    checkFinishTime?: Moment;
-    checkStatus?: string;
-    channelShopId?: string;
-    applyReason?: string;
-  };
-}
 
 export interface Step {
   name: string;
@@ -57,7 +11,10 @@ export interface Step {
 }
 
 /** How far an application is. */
-export function stepsOf({ intentionCustDto = {}, onlineShopDto = {} }: Application): Step[] {
+export function stepsOf({
+  intentionCustDto = {},
+  onlineShopDto = {},
+}: MerchantApplication): Step[] {
   const { createdDate, flowStatusCode = '', checkTime, authorTime } = intentionCustDto;
   const decided = ['release', 'reject'].includes(flowStatusCode);
   return [
@@ -79,5 +36,5 @@ export function stepsOf({ intentionCustDto = {}, onlineShopDto = {} }: Applicati
 }
 
 /** The letter is there, and no shop was asked for yet. */
-export const mayOpenShop = ({ intentionCustDto, onlineShopDto = {} }: Application) =>
+export const mayOpenShop = ({ intentionCustDto, onlineShopDto = {} }: MerchantApplication) =>
   !!intentionCustDto?.authorTime && !onlineShopDto.createdDate && !onlineShopDto.checkFinishTime;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { MallShopAccount } from '../../../api';
+import type { MallAccountStatus } from '../../../api/records/mall';
 import { MenuIcon } from '../../../business/menus/MenuIcon';
 import {
   Button,
@@ -12,7 +13,6 @@ import {
 } from '../../../ComponentLibrary';
 import { settings } from '../../../core/settings';
 import { getOtherMenu, getShopMenu, type Tile } from './menu';
-import type { MallAccountStatus } from './money';
 import { chooseRecycling } from './recycling';
 
 interface Props {

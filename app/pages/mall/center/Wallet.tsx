@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import type { MallAccountStatus } from '../../../api/records/mall';
 import {
   AskAgain,
   aligned,
@@ -15,7 +16,7 @@ import {
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { getOtherMenu, type Other } from './menu';
-import { type MallAccountStatus, type MallWalletAmount, obstacle, yuanOf } from './money';
+import { obstacle, yuanOf } from './money';
 import { useOfShop } from './useOfShop';
 
 function open(entry: Other, status?: MallAccountStatus) {
@@ -36,8 +37,12 @@ const Part = ({ name, amount }: { name: string; amount: unknown }) => (
 );
 
 /** The money that a shop has earned in the mall. */
-export function Wallet({ status }: { status: ReturnType<typeof useOfShop<MallAccountStatus>> }) {
-  const wallet = useOfShop<MallWalletAmount>('velmoraApiWalletAmount', { isNewRequest: false });
+export function Wallet({
+  status,
+}: {
+  status: ReturnType<typeof useOfShop<'velmoraApiAccountStatus'>>;
+}) {
+  const wallet = useOfShop('velmoraApiWalletAmount', { isNewRequest: false });
   const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
 
   async function withdraw() {

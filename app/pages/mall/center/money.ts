@@ -1,21 +1,5 @@
+import type { MallAccountStatus } from '../../../api/records/mall';
 import type { Other } from './menu';
-
-/** The mall's money, in hundredths of a yuan. */
-export interface MallWalletAmount {
-  usableAmount?: number | string;
-  allUnsettledAmount?: number | string;
-  unsettledAmount?: number | string;
-}
-
-export interface MallAccountStatus {
-  isOpenAccountSuccess?: boolean;
-  /** A bank card is bound. */
-  bankStatus?: boolean;
-  /** 0: there is no pay password yet. */
-  payStatus?: number | string;
-  /** "0" has pages of its own. */
-  businessType?: number | string;
-}
 
 /** 123456 as "1,234.56"; what is less than a hundredth is cut. */
 export function yuanOf(fen: unknown): string {

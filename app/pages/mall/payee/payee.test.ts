@@ -1,8 +1,9 @@
+import type { StatedPayee } from '../../../api/records/mall';
 import { faultIn } from '../../../components/screen/check';
 import { checksOf } from '../../../components/screen/form/checks';
 import { cardsOf } from '../../../components/screen/form/fields';
 import { payeeFields } from './fields';
-import { type Payee, payeeOf, type StatedPayee, statementOf } from './payee';
+import { type Payee, payeeOf, statementOf } from './payee';
 
 const taxTypes = [{ key: 1, name: '一般纳税人' }];
 

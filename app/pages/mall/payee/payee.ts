@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { type Option, optionFor } from '../../../api';
+import type { PayeeEntries, StatedPayee } from '../../../api/records/mall';
 import { dayOf, type Region, type Regions } from '../../../ComponentLibrary';
 
 /** What the mall keeps as it was entered. */
@@ -40,19 +41,6 @@ export interface Payee extends Texts {
   type: unknown;
 }
 
-type Entries = Record<string, string | undefined>;
-
-/** As the mall answers it; a new shop has stated nothing. */
-export interface StatedPayee {
-  invoiceInfoMap?: Entries;
-  cpcnInfoMap?: Entries;
-  companyAttestMap?: Entries;
-  type?: unknown;
-  status?: number | string;
-  cpcnStatus?: number | string;
-  rejectReason?: string;
-}
-
 const forEver = '99991231';
 
 const usualTerm: Option = { key: 5, name: '5年' };
@@ -65,7 +53,7 @@ export const terms = [usualTerm, { key: 10, name: '10年' }, { key: 20, name: '2
 const dayIn = (given?: string, format?: string) => dayOf(given && `${given}`, format);
 
 /** Of other lengths there are none; a card of four years isn't the one that is valid for ever. */
-function termOf({ licenceIssDate, licenceExpiryDate }: Entries) {
+function termOf({ licenceIssDate, licenceExpiryDate }: PayeeEntries) {
   const [from, to] = [licenceIssDate, licenceExpiryDate].map(day => dayIn(day, 'YYYYMMDD'));
   if (!from || !to) return usualTerm;
   if (to === forEver) return always;
@@ -87,14 +75,14 @@ function noticeOf(stated: StatedPayee) {
 const textsIn = <Name extends string>(names: Name[], from: { [name in Name]?: unknown }) =>
   Object.fromEntries(names.map(name => [name, `${from[name] ?? ''}`])) as Record<Name, string>;
 
-const placeIn = (names: Entries, from: Entries): Regions =>
+const placeIn = (names: PayeeEntries, from: PayeeEntries): Regions =>
   Object.fromEntries(
     Object.entries(names)
       .filter(([, name]) => from[`${name}Id`])
       .map(([level, name = '']) => [level, { key: from[`${name}Id`], name: from[name] }]),
   );
 
-const placeOut = (names: Entries, regions: Record<string, Region | undefined>) =>
+const placeOut = (names: PayeeEntries, regions: Record<string, Region | undefined>) =>
   Object.fromEntries(
     Object.entries(names).flatMap(([level, name]) => [
       [name, regions[level]?.name],

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import type { Notice } from '../../../api/records/messages';
 import { Actions, Framed, MessageCard, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { isOpen, sourceOf } from '../message';
 import { type Caller, followUps } from './followUp';
 import { actionsOf } from './kinds';
-import { markRead, type Notice } from './notice';
+import { markRead } from './notice';
 
 interface Props {
   notice: Notice;

@@ -1,10 +1,10 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { Notice, NoticePhones } from '../../../api/records/messages';
 import { type Action, follow, prompt, Refused } from '../../../ComponentLibrary';
 import { isMobile, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { dialler } from '../../../platform/dialler';
 import { isOpen, sourceOf } from '../message';
-import type { Notice } from './notice';
 import { sendText } from './sendText';
 
 /** Where a potential user comes from decides how the user can be reached. */
@@ -23,18 +23,12 @@ const leadOf = (notice: Notice) => {
   return Number(source.navigate) === 1 ? source : undefined;
 };
 
-interface Phones {
-  userPhone?: string;
-  /** Connects a caller without showing the user's own number. */
-  middlePhone?: string;
-}
-
 /** Numbers are handed out for each notice, to write (1) or to call (2). */
 const askPhones = (
   { custId, account, orderCode }: Notice,
   purpose: 1 | 2,
   custPhone?: string,
-): Promise<Phones | undefined> =>
+): Promise<NoticePhones | undefined> =>
   ask(api.crmShopPotentialUser_findPhonend_POST, {
     custId,
     account,
@@ -53,11 +47,9 @@ async function write(notice: Notice, read: () => unknown) {
     read();
     return dialler.write(phone);
   }
-  const text = await ask(
-    api.delayMsgTask_userActiveSendShortMsg_userIdnd_POST,
-    { userId: notice.orderCode },
-    { pick: 'data.massageContent' },
-  );
+  const text = await ask(api.delayMsgTask_userActiveSendShortMsg_userIdnd_POST, {
+    userId: notice.orderCode,
+  });
   if (!text) throw new Refused('获取短信内容失败,请重新获取', 'offline');
   if (await sendText(notice, phone, text)) read();
 }

@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask, dms } from '../../../api';
+import type { Notice } from '../../../api/records/messages';
 import { detailOf } from '../../../business/order/links';
 import { type Action, type Found, follow, toPage } from '../../../ComponentLibrary';
 import { isOpen, sourceOf } from '../message';
-import type { Notice } from './notice';
 
 /** A notice leads to the page of what it is about. */
 interface NoticeKind {

@@ -1,9 +1,9 @@
 import { backend, signIn } from '../../../../test/backend';
+import type { Notice } from '../../../api/records/messages';
 import { NavigationService } from '../../../ComponentLibrary';
 import { dialler } from '../../../platform/dialler';
 import { followUps, userOf } from './followUp';
 import { actionsOf } from './kinds';
-import type { Notice } from './notice';
 
 const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 const read = jest.fn();

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
+import type { Notice } from '../../../api/records/messages';
 import {
   Button,
   IconSvg,
@@ -17,14 +18,13 @@ import { outcome } from '../../../core/outcome';
 import { open, type Reply } from '../../../core/popups/open';
 import { useAccept } from '../../../core/popups/useAccept';
 import { session } from '../../../core/store';
-import type { Notice } from './notice';
 
 async function send(sendTo: string, contentSms: string) {
   const message = { sysCode: 'S0008', sendTo: [sendTo], contentSms };
   const custInfoId = session().customer?.id;
   const list = [{ sendMessageDTO: message, custInfoId, userId: null, memoId: '' }];
   const told = await outcome(
-    () => ask(api.shopShortMessage_sendMessagend_POST, { list }, { pick: 'msg' }),
+    () => ask(api.shopShortMessage_sendMessagend_POST, { list }),
     '短信可能已发出，请先与用户确认',
   );
   Toast.success(told || '发送成功');

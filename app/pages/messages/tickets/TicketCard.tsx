@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { ProblemTicket } from '../../../api/records/questions';
 import {
   type Action,
   Actions,
@@ -11,7 +12,7 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { colourOf, offersOf, openTicket, type Ticket } from './ticket';
+import { colourOf, offersOf, openTicket } from './ticket';
 
 const Line = ({ label, text }: { label: string; text?: string }) =>
   !!text && (
@@ -42,7 +43,13 @@ const Replies = ({ count, onPress }: { count: number; onPress: () => void }) => 
 );
 
 /** One problem in a list of all. */
-export const TicketCard = ({ ticket, actions }: { ticket: Ticket; actions: Action<Ticket>[] }) => (
+export const TicketCard = ({
+  ticket,
+  actions,
+}: {
+  ticket: ProblemTicket;
+  actions: Action<ProblemTicket>[];
+}) => (
   <Card>
     <Surface onPress={() => openTicket(ticket)}>
       <View style={[s.udr, s.uac, s.ujb]}>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
+import type { ProblemTicket } from '../../../api/records/questions';
 import {
   CountedInput,
   palette,
@@ -8,7 +9,6 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import type { Ticket } from './ticket';
 
 export interface Rating {
   /** From 1 to 5; 0 while nothing was chosen. */
@@ -46,14 +46,14 @@ export const TicketRating = (props: Pick<Props, 'value' | 'onChange'>) => (
   <RatingFields {...props} max={100} placeholder="请填写您的留言~" />
 );
 
-export function sendRating({ id }: Ticket, { stars, text }: Rating) {
+export function sendRating({ id }: ProblemTicket, { stars, text }: Rating) {
   if (!stars) throw new Refused('请选择星级');
   const rating = { evaluateStar: stars, evaluateContent: text };
   return ask(api.custProblem_custEvaluatend_POST, { id, ...rating });
 }
 
 /** What the dealer has thought of it. */
-export const Rated = ({ ticket }: { ticket: Ticket }) => (
+export const Rated = ({ ticket }: { ticket: ProblemTicket }) => (
   <View style={[s.uac, s.ptb(8)]}>
     <Stars value={Number(ticket.evaluateStar) || 0} />
     <Text style={[s.mt(8), s.fSize(14), s.color('#FF8F3C')]}>“{ticket.evaluateStarStr}”</Text>

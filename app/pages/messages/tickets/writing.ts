@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
+import type { ProblemTicket } from '../../../api/records/questions';
 import {
   type Action,
   askForm,
@@ -7,7 +8,7 @@ import {
   FileUploadReply,
   type UploadItem,
 } from '../../../ComponentLibrary';
-import { offered, type Ticket } from './ticket';
+import { offered } from './ticket';
 
 interface Draft {
   content: string;
@@ -33,7 +34,7 @@ const ways = {
 };
 
 /** Writes to the maker's service. What was typed stays in the draft until it is sent. */
-export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<Ticket> {
+export function writing(as: keyof typeof ways, draft: RefObject<Draft>): Action<ProblemTicket> {
   const { label, endpoint, done } = ways[as];
   return {
     label,

@@ -39,7 +39,7 @@ const payment = (
   ask(
     api.custShop_payInfond_POST,
     { transactionId, downPayment, checkId },
-    { ok: [0], pick: 'data.qrCodeUrl', options: { quiet } },
+    { ok: [0], options: { quiet } },
   );
 
 const saysPaid = ({ data }: Answer) => data?.errCode === 'TARGET_HAS_PAID';

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { ToDo } from '../../../api/records/messages';
 import {
   type Action,
   type Found,
@@ -10,7 +11,6 @@ import {
 import type { Params, RouteName } from '../../../core/NavigationService';
 import { type Source, sourceOf } from '../message';
 import { clockIn, contract, tellWhere, visit } from './openings';
-import type { ToDo } from './todo';
 
 /** A to-do leads to the page where it is done, and where that is seen afterwards. */
 interface ToDoKind {
@@ -90,7 +90,7 @@ const kinds: Record<string, ToDoKind> = {
 const cancellation = (label: string, type: 'agree' | 'disagree'): Action<ToDo> => ({
   label,
   async send({ id: taskId }) {
-    const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type }, { pick: '' });
+    const { code } = await ask(api.account_cancelAccountnd_POST, { taskId, type });
     if (`${code}` !== '0') throw new Refused('操作失败');
   },
   done: '操作成功',

@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { ToDo } from '../../../api/records/messages';
 import { type Found, notice, Refused, storesAround, whereAmI } from '../../../ComponentLibrary';
 import { newWindow } from '../../../platform/newWindow';
-import type { ToDo } from './todo';
 
 const others = '目前APP中只能查看待办，请到小程序或者电脑端处理';
 
@@ -13,11 +13,11 @@ export async function tellWhere({ title }: ToDo): Promise<Found> {
 
 /** The page on which a contract is signed, or looked at. */
 export async function contract({ id }: ToDo, done: boolean): Promise<Found> {
-  const uri: string | undefined = await ask(
-    api.task_linknd_GET,
-    { id, type: done ? 'docView' : 'docDetail', returnUrl: 'Contractissigned' },
-    { pick: 'url' },
-  );
+  const uri: string | undefined = await ask(api.task_linknd_GET, {
+    id,
+    type: done ? 'docView' : 'docDetail',
+    returnUrl: 'Contractissigned',
+  });
   if (!uri) return undefined;
   if (!newWindow) return { route: 'Contractissigned', params: { uri } };
   await newWindow(uri);

@@ -1,7 +1,7 @@
 import { backend, signIn } from '../../../../test/backend';
+import type { ToDo } from '../../../api/records/messages';
 import { NavigationService } from '../../../ComponentLibrary';
 import { todoActions } from './kinds';
-import type { ToDo } from './todo';
 
 jest.mock('../../../components/whereAmI', () => ({
   whereAmI: async () => ({ longitude: 120.4, latitude: 36.1 }),

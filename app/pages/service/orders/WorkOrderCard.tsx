@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Id } from '../../../api/records/common';
+import type { ServiceOrder } from '../../../api/records/service';
 import {
   Button,
   Card,
@@ -17,26 +17,6 @@ import {
 } from '../../../ComponentLibrary';
 import { isSameKey, maskedPhone } from '../../../core/CommonUtils';
 import { dialler } from '../../../platform/dialler';
-
-export interface WorkOrder {
-  id: Id;
-  reportStatus: Id;
-  userName: string;
-  userPhone: string;
-  userAddress?: string;
-  /** None for as long as the back end works on it. */
-  reportCode?: string;
-  showProduct: string;
-  brandName?: string;
-  reportDateStr?: string;
-  /** Of the building site that it was reported for. */
-  projectCode?: string;
-  shopName?: string;
-  serviceName?: string;
-  servicePhone?: string;
-  engineerFirst?: string;
-  engineerTel?: string;
-}
 
 const draft = '5';
 const waiting = ['待派单', '#FF7474'] as const;
@@ -67,7 +47,7 @@ const tagged = (text: string, tag?: string, colour?: string) => (
   </View>
 );
 
-const factsOf = (order: WorkOrder, installs: boolean): Fact[] => [
+const factsOf = (order: ServiceOrder, installs: boolean): Fact[] => [
   [installs ? '报装产品：' : '报修产品：', tagged(order.showProduct, order.brandName)],
   ['服务时间：', order.reportDateStr],
   order.projectCode
@@ -78,7 +58,7 @@ const factsOf = (order: WorkOrder, installs: boolean): Fact[] => [
 ];
 
 interface Props {
-  order: WorkOrder;
+  order: ServiceOrder;
   installs: boolean;
 }
 

@@ -1,21 +1,12 @@
 import { type Option, terminal } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { SiteProduct } from '../../../api/records/service';
 import type { Receiver } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { session } from '../../../core/store';
 import type { Appointment } from '../report/appointment';
 
-/** A product of a building site, and how many of it wait to be installed. */
-interface Waiting {
-  productId: Id;
-  product: string;
-  brand?: string;
-  color?: string;
-  toInstallNum: number;
-}
-
-export interface SiteLine extends Waiting {
+export interface SiteLine extends SiteProduct {
   quantity: number;
   way?: Option;
   flashed: Option;
@@ -50,9 +41,7 @@ const shortest = 13;
 export async function waitingFor(site: Installation): Promise<Pick<Installation, 'lines'>> {
   if (site.code.length < shortest) return { lines: [] };
   const asked = { custId: holderOf(site), projectCode: site.code };
-  const { data = [] } = await whileBusy(
-    terminal<{ data?: Waiting[] }>('queryQvzInstall', asked, { ok: [0] }),
-  );
+  const { data = [] } = await whileBusy(terminal('queryQvzInstall', asked, { ok: [0] }));
   const [way] = asksHow(site) ? site.ways : [];
   return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: flashes[1] })) };
 }

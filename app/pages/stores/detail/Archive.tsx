@@ -1,19 +1,10 @@
 import { ask, StoreInspectionClient as terminal } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { StoreArchive } from '../../../api/records/stores';
 import { LoadedCard, Table } from '../../../ComponentLibrary';
-
-type Entry = Partial<
-  Record<
-    | ('materialGroupName' | 'shopLevelName' | 'brandCode' | 'shopArea' | 'sample' | 'highSample')
-    | ('highProportion' | 'yearSum' | 'lastPlaceCost' | 'lastPlaceTime')
-    | ('lastStationCost' | 'lastStationTime'),
-    Id
-  >
->;
 
 /** What each family has in the store: its room, its samples, and what was paid for them. */
 export const Archive = ({ storeCode }: { storeCode: string }) => (
-  <LoadedCard<Entry[]>
+  <LoadedCard<StoreArchive[]>
     title="门店档案"
     about={storeCode}
     ask={async () =>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Store } from '../../../api/records/stores';
+import type { Store, StoreRank } from '../../../api/records/stores';
 import {
   askPage,
   ChipRow,
@@ -15,17 +15,9 @@ import {
 } from '../../../ComponentLibrary';
 import { all, codeOf, type Group } from '../groups';
 
-interface Scope {
-  rankTotal?: Id;
-  rankSqeAmt?: Id;
-  rankSqeQty?: Id;
-  increaseAmtRank?: Id;
-  increaseQtyRank?: Id;
-}
-
 interface Ranks {
-  branchForm?: Scope;
-  agency?: Scope;
+  branchForm?: StoreRank;
+  agency?: StoreRank;
 }
 
 const periods = [
@@ -36,7 +28,13 @@ const periods = [
 
 /** Where the store stands by its sales and by their number: in the branch, and in the office. */
 function rowsOf({ branchForm, agency }: Ranks) {
-  const line = (what: string, where: string, scope: Scope = {}, rank?: Id, change: Id = '-') => ({
+  const line = (
+    what: string,
+    where: string,
+    scope: StoreRank = {},
+    rank?: Id,
+    change: Id = '-',
+  ) => ({
     what,
     where,
     change,

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { SoldInStore } from '../../../api/records/stores';
 import {
   Known,
   Link,
@@ -16,11 +16,6 @@ import {
 } from '../../../ComponentLibrary';
 import type { DateSpan } from '../../../components/calendar/RangeSheet';
 import { codeOf, type Group } from '../groups';
-
-interface Sold {
-  sumSales?: Id;
-  sumPrice?: Id;
-}
 
 const spans = () => {
   const today = dayjs();
@@ -65,7 +60,7 @@ export function Sales({ storeCode, groups, group }: Props) {
     if (span) setSpan(span);
   }
   return (
-    <LoadedCard<Sold>
+    <LoadedCard<SoldInStore>
       title="销售明细"
       onTitle={() =>
         NavigationService.navigate('StoreSalesDetail', {

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ask, StoreInspectionClient as terminal } from '../../../api';
 import type { Store } from '../../../api/records/stores';
+import type { StoreInspection } from '../../../api/records/visits';
 import {
   Link,
   LoadedCard,
@@ -10,13 +11,7 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 
-interface Visit {
-  taskUserName?: string;
-  createDate?: string;
-  title?: string;
-}
-
-const Line = ({ taskUserName, createDate, title }: Visit) => (
+const Line = ({ taskUserName, createDate, title }: StoreInspection) => (
   <View style={[s.ptb(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
     <View style={[s.udr, s.ujb]}>
       <Text style={[s.fSize(14), s.color(palette.ink)]}>{taskUserName}</Text>
@@ -30,7 +25,7 @@ const Line = ({ taskUserName, createDate, title }: Visit) => (
 export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
   const about = { storeCode, storeAddress: shAddress, storeName: fullName };
   return (
-    <LoadedCard<Visit[]>
+    <LoadedCard<StoreInspection[]>
       title="巡店记录"
       right={
         <Link

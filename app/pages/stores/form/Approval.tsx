@@ -1,17 +1,9 @@
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { ApprovalStep } from '../../../api/records/stores';
 import { Card, palette, StepBar, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { settings } from '../../../core/settings';
-
-interface Node {
-  activityName: string;
-  isFinish?: Id;
-}
-
-interface Opinion {
-  content?: string;
-}
 
 const iconAt = (place: number, last: number) => {
   if (place === last) return 'sslc_correct';
@@ -19,7 +11,7 @@ const iconAt = (place: number, last: number) => {
 };
 
 /** All steps until the last finished one are behind, whatever the back end says of those between. */
-export function stepsOf(nodes: Node[]) {
+export function stepsOf(nodes: ApprovalStep[]) {
   const reached = nodes.findLastIndex(({ isFinish }) => Number(isFinish) === 1);
   return nodes.map(({ activityName: title }, place) => ({
     title,
@@ -28,14 +20,14 @@ export function stepsOf(nodes: Node[]) {
   }));
 }
 
-const askRoute = (processInstID: string): Promise<Node[]> =>
+const askRoute = (processInstID: string) =>
   ask(api.flow_queryProcessRoutend_POST, {
     processInstID,
     processDefName: settings.storeFlow,
     condition: { isFront: 1 },
   });
 
-const askOpinions = (processInstID: string): Promise<Opinion[]> =>
+const askOpinions = (processInstID: string) =>
   ask(api.flow_queryOptMsgsByProcessInstIDnd_POST, {
     processInstID,
     pageCond: { begin: 0, length: 10000, isCount: true },

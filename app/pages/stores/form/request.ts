@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { StoreAttachment } from '../../../api/records/stores';
 import { positionOf, type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { session } from '../../../core/store';
@@ -33,13 +34,7 @@ export interface StoreRequest extends Record<keyof typeof texts, string> {
   licences: UploadItem[];
 }
 
-interface Attachment {
-  id: Id;
-  attachPath: string;
-  attachName: string;
-}
-
-const pictures = (file?: Attachment): UploadItem[] => {
+const pictures = (file?: StoreAttachment): UploadItem[] => {
   if (!file) return [];
   const { id, attachPath: pathInfo = '', attachName: fileName = '' } = file;
   const query = new URLSearchParams({ pathInfo, fileName });
@@ -51,13 +46,19 @@ export async function openRequest(process?: Id): Promise<StoreRequest> {
   if (!process) return { ...texts, sink: sinks[1], fronts: [], licences: [] };
   const {
     checkStatus,
-    custAddShopReqDto: sent,
+    custAddShopReqDto: sent = {},
     headFilesStr,
     blFilesStr,
   } = await ask(api.custShop_getMyShopnd_POST, { processInstID: `${process}` });
-  const known = Object.keys(texts).map(name => [name, sent[name] ?? '']);
+  const { fullName = '', searchTerm = '', shAddress = '' } = sent;
+  const { managerName = '', managerTel = '', remark = '' } = sent;
   return {
-    ...(Object.fromEntries(known) as typeof texts),
+    fullName,
+    searchTerm,
+    shAddress,
+    managerName,
+    managerTel,
+    remark,
     id: sent.id,
     checkStatus,
     sink: sinks[Number(sent.isSinkShop) === 1 ? 0 : 1],
@@ -92,9 +93,9 @@ export function sendRequest(request: StoreRequest) {
     bLFilesStr: idsOf(licences),
   };
   return id
-    ? ask(api.custShop_editShopnd_POST, { ...fields, id }, { pick: '' })
-    : ask(api.custShop_addShopnd_POST, fields, { pick: '' });
+    ? ask(api.custShop_editShopnd_POST, { ...fields, id })
+    : ask(api.custShop_addShopnd_POST, fields);
 }
 
 export const revokeRequest = ({ id }: StoreRequest) =>
-  ask(api.custShop_cancelShopFlownd_POST, { processInstID: `${id}` }, { pick: '' });
+  ask(api.custShop_cancelShopFlownd_POST, { processInstID: `${id}` });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import type { Store } from '../../../api/records/stores';
+import type { ServiceProvider, Store } from '../../../api/records/stores';
 import {
   Card,
   EmptyData,
@@ -14,22 +14,10 @@ import {
 } from '../../../ComponentLibrary';
 import { dialler } from '../../../platform/dialler';
 
-interface Provider {
-  serviceProviderName: string;
-  storeServiceProviderManagerList?: {
-    serviceProviderManagerName: string;
-    serviceProviderManagerPhone: string;
-  }[];
-  storeServiceProviderNpsList?: {
-    serviceProviderManufacturer: string;
-    serviceProviderNps: number;
-  }[];
-}
-
 /** A score of 100 is five stars, in halves. */
 const starsOf = (score: number) => Math.floor(score / 10) / 2;
 
-function ProviderCard(provider: Provider) {
+function ProviderCard(provider: ServiceProvider) {
   const { storeServiceProviderManagerList: managers = [] } = provider;
   const { storeServiceProviderNpsList: scores = [] } = provider;
   return (
@@ -60,7 +48,7 @@ function ProviderCard(provider: Provider) {
 
 /** Who serves a specialty store, and what their customers think of them. */
 export async function showProviders({ shopId, shopFullName }: Store) {
-  const providers: Provider[] =
+  const providers: ServiceProvider[] =
     (await ask(api.serviceProvider_findProviderListnd_POST, { storeId: shopId })) ?? [];
   void showSheet(
     '专属服务商',

@@ -1,27 +1,10 @@
-import type { Id } from '../../../api/records/common';
+import type { LabelledProduct } from '../../../api/records/priceTags';
 import { askForm, money, ProductRow, phrase } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
-import { saveTags, type Tagged } from './tags';
-
-/** A product that can carry a price tag. */
-export interface Labelled extends Tagged {
-  productModel: string;
-  sellingPoint?: string;
-  retailPrice?: Id;
-  /** "1" hides the stock. */
-  isZHST?: string;
-  stockNum?: Id;
-  /** The price that its tag was given. */
-  modifyPrice?: Id;
-  /** "1" while its tag is to be made. */
-  tagStatus?: string;
-  /** Between which the tag's price may lie. */
-  retailPriceL?: Id;
-  retailPriceH?: Id;
-}
+import { saveTags } from './tags';
 
 /** Such a product, with its price here and on the tag. */
-export const LabelledRow = ({ tag }: { tag: Labelled }) => (
+export const LabelledRow = ({ tag }: { tag: LabelledProduct }) => (
   <ProductRow
     picture={{ productId: tag.productId }}
     name={tag.productModel}
@@ -34,7 +17,7 @@ export const LabelledRow = ({ tag }: { tag: Labelled }) => (
 );
 
 /** The price that the tag shall show; nothing where it stays as it was. */
-export async function askPrice(tag: Labelled): Promise<string | undefined> {
+export async function askPrice(tag: LabelledProduct): Promise<string | undefined> {
   const { id, productId, modifyPrice } = tag;
   const [low, high] = [Number(tag.retailPriceL ?? 0), Number(tag.retailPriceH ?? 0)];
   const isOpen = !!low && !!high && low !== high;

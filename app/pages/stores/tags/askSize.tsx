@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { TagSize, TagTemplate, WaitingTag } from '../../../api/records/priceTags';
 import {
   askForm,
   Button,
@@ -10,22 +10,11 @@ import {
   Text,
   Toast,
 } from '../../../ComponentLibrary';
-import { type Sized, sizesOf, type Template } from './size';
-import { saveTags, type Tagged } from './tags';
-
-/** A product whose tag is to be made. */
-export interface Waiting extends Tagged, Sized {
-  b2bName: string;
-  showPrice?: Id;
-  /** 0: no template fits it in this store. */
-  displayed?: Id;
-  template?: Template;
-  /** The store that it is for. */
-  custShopId: string;
-}
+import { sizesOf } from './size';
+import { saveTags } from './tags';
 
 /** What any request says of it. */
-export const named = ({ id, productId, custShopId, template }: Waiting) => ({
+export const named = ({ id, productId, custShopId, template }: WaitingTag) => ({
   id,
   productId,
   custShopId,
@@ -38,7 +27,7 @@ interface Choice {
   picture?: string;
 }
 
-async function drawn(tag: Waiting, size?: string): Promise<Choice> {
+async function drawn(tag: WaitingTag, size?: string): Promise<Choice> {
   const { url } = await ask(api.productPriceTag_previewnd_POST, {
     ...named(tag),
     templateFormat: size,
@@ -48,7 +37,7 @@ async function drawn(tag: Waiting, size?: string): Promise<Choice> {
 }
 
 interface SizesProps {
-  template?: Template;
+  template?: TagTemplate;
   chosen: Choice;
   onPick: (size: string) => unknown;
 }
@@ -108,7 +97,7 @@ function Sizes({ template = {}, chosen, onPick }: SizesProps) {
 }
 
 /** In which size a product's tag is made; nothing where it stays as it was. */
-export async function askSize(tag: Waiting): Promise<Sized | undefined> {
+export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
   const { templateFormat, template = {} } = tag;
   const sizedAs = (size?: string) => sizesOf(template).find(({ code }) => code === size)?.sized;
   const asked = await askForm<Choice>('选择规格', {

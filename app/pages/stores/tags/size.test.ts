@@ -1,4 +1,5 @@
-import { type Sized, sizeLine } from './size';
+import type { TagSize } from '../../../api/records/priceTags';
+import { sizeLine } from './size';
 
 test.each<[string, string | undefined, string | undefined, string | undefined]>([
   ['大3:2 长60cm 宽40cm', 'big', '600x400mm', '3:2'],
@@ -7,6 +8,6 @@ test.each<[string, string | undefined, string | undefined, string | undefined]>(
   ['', 'mid', '', 'A4'],
   ['', undefined, undefined, undefined],
 ])('a tag reads "%s"', (line, templateFormat, templateValue, templateRatio) => {
-  const tag: Sized = { templateFormat, templateValue, templateRatio };
+  const tag: TagSize = { templateFormat, templateValue, templateRatio };
   expect(sizeLine(tag)).toBe(line);
 });

@@ -1,5 +1,4 @@
-/** The template that a product's tag is drawn with, and what it tells of each size. */
-export type Template = Partial<Record<string, string>>;
+import type { TagSize, TagTemplate } from '../../../api/records/priceTags';
 
 /** The sizes, the largest first, and where a template tells of each. The odd spellings are its own. */
 const sizes = [
@@ -18,21 +17,14 @@ export function decodeTemplateSize(code?: string, text?: string) {
   return { title, length, width };
 }
 
-/** A tag's size as its record holds it. */
-export interface Sized {
-  templateFormat?: string;
-  templateValue?: string;
-  templateRatio?: string;
-}
-
 /** "大3:2 长60cm 宽40cm"; nothing as long as none is chosen. */
-export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: Sized) {
+export function sizeLine({ templateFormat, templateValue, templateRatio = '' }: TagSize) {
   const { title, length = '', width = '' } = decodeTemplateSize(templateFormat, templateValue);
   return title && `${title}${templateRatio} 长${length}cm 宽${width}cm`;
 }
 
 /** The sizes that a template offers, and what a tag in each of them holds. */
-export const sizesOf = (template: Template) =>
+export const sizesOf = (template: TagTemplate) =>
   sizes.map(([code, title, value, ratio, note]) => ({
     ...decodeTemplateSize(code, template[value]),
     code,

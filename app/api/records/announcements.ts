@@ -1,0 +1,39 @@
+import type { Id } from './common';
+
+/** What the maker announces, in the list of all. */
+export interface ListedAnnouncement {
+  id: Id;
+  billBoardName?: string;
+  title?: string;
+  organizationName: string;
+  publishDate: string;
+}
+
+/** The same in the lists of those that were read, and that weren't. */
+export interface SortedAnnouncement {
+  id: Id;
+  title: string;
+  organizationName?: string;
+  classifyName?: string;
+  createDate: string;
+}
+
+/** One of them, as its author laid it out. */
+export interface Announcement {
+  title: string;
+  billBoardName: string;
+  organizationName: string;
+  publishDate: string;
+  content: string;
+}
+
+export interface ManualArticle {
+  id: string | number;
+  title: string;
+  /** 1 once the user has read it. */
+  read?: number;
+  createdDate: string;
+  modifiedDate?: string;
+  readingNumber: number;
+  manualMenuName: string;
+}

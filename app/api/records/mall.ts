@@ -1,0 +1,60 @@
+import type { Id } from './common';
+
+export type PayeeEntries = Record<string, string | undefined>;
+
+/** As the mall answers it; a new shop has stated nothing. */
+export interface StatedPayee {
+  invoiceInfoMap?: PayeeEntries;
+  cpcnInfoMap?: PayeeEntries;
+  companyAttestMap?: PayeeEntries;
+  type?: unknown;
+  status?: number | string;
+  cpcnStatus?: number | string;
+  rejectReason?: string;
+}
+
+export interface O2OArticleCategory {
+  id: Id;
+  name: string;
+  level?: Id;
+  typeId?: number;
+  noRead?: number;
+  updatedAt?: string;
+  content?: string;
+}
+
+export interface O2OArticle {
+  velmoraMenu?: { name?: string };
+  name?: string;
+  updatedAt?: string;
+  readTime?: number;
+  content?: string;
+}
+
+export interface O2OArticleItem {
+  id: Id;
+  name?: string;
+  /** "0": not read yet. */
+  status?: Id;
+  updatedAt?: string;
+  orgName?: string;
+  /** A page of the mall. */
+  url?: string;
+}
+
+export interface MallAccountStatus {
+  isOpenAccountSuccess?: boolean;
+  /** A bank card is bound. */
+  bankStatus?: boolean;
+  /** 0: there is no pay password yet. */
+  payStatus?: number | string;
+  /** "0" has pages of its own. */
+  businessType?: number | string;
+}
+
+/** The mall's money, in hundredths of a yuan. */
+export interface MallWalletAmount {
+  usableAmount?: number | string;
+  allUnsettledAmount?: number | string;
+  unsettledAmount?: number | string;
+}

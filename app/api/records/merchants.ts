@@ -1,0 +1,64 @@
+type Moment = string | number;
+
+/** What the register of companies says of one. */
+export interface RegisteredCompany {
+  fullName?: string;
+  regNumber?: string;
+  companyOrgType?: string;
+  address?: string;
+  legalPerson?: string;
+}
+
+/** An online merchant's application, as its back end keeps it. */
+export interface MerchantApplication {
+  intentionCustDto?: {
+    id?: string | number;
+    createdDate?: Moment;
+    /** "release" or "reject" once headquarters has decided. */
+    flowStatusCode?: string;
+    checkTime?: Moment;
+    authorTime?: Moment;
+    /** Where the letter of authority lies. */
+    authorization?: string;
+    companyFullName?: string;
+    mdmCode?: string;
+    channelShopName?: string;
+    shopFullName?: string;
+    contactName?: string;
+    contactPhone?: string;
+    taxCode?: string;
+    spartCode?: string;
+    custInfoDto?: { regNumber?: string; companyOrgType?: string; address?: string };
+    provinceText?: string;
+    cityText?: string;
+    countyText?: string;
+    townsText?: string;
+    detailedAddress?: string;
+    applyReason?: string;
+  };
+  intentionCust?: {
+    fullName?: string;
+    telephone?: string;
+    allCertAttach?: { attachPath?: string };
+    secondLabelText?: string;
+    thirdLabelText?: string;
+    legalPerson?: string;
+    bankName?: string;
+    bankAccount?: string;
+  };
+  /** The shop that was asked for once the merchant was authorised. */
+  onlineShopDto?: {
+    createdDate?: Moment;
+    checkFinishTime?: Moment;
+    checkStatus?: string;
+    channelShopId?: string;
+    applyReason?: string;
+  };
+}
+
+export interface GridMerchant {
+  matklName?: string;
+  custName?: string;
+  salesMoney?: number | string;
+  stockNum?: number | string;
+}

@@ -1,0 +1,108 @@
+import type { Id } from './common';
+/** What the dealer is told, or has to do. */
+export interface DealerMessage {
+  id: Id;
+  /** "0" while it is unread, or to be done. */
+  status: string;
+  /** Its kind, which decides what can be done. */
+  targetUrl: string;
+  title: string;
+  content?: string;
+  orgName?: string;
+  /** The record that it is about. */
+  sourceId: Id;
+  /** More about it: a record as JSON, a code, or a page's address. */
+  sourceUrl?: string;
+}
+
+/** What the dealer is told. */
+export interface Notice extends DealerMessage {
+  createdDate?: string;
+  dec?: string;
+  /** Whom to follow up: "user@778". */
+  orderCode?: string;
+  custId?: Id;
+  account?: string;
+}
+
+/** What the dealer has to do. */
+export interface ToDo extends DealerMessage {
+  createDateStr?: string;
+  /** How far it is, in the words of whoever gave it. */
+  taskStatus?: string;
+}
+
+export interface ToDoGroup {
+  backlogType: string;
+  typeName: string;
+  iconUrl?: string;
+  backlogAmount: number;
+  backlogDto?: { createDateStr?: string; content?: string };
+}
+
+export interface NotificationGroup {
+  noticeType: string;
+  typeName: string;
+  iconUrl?: string;
+  noticeAmount: number;
+  noticeDTO?: { createdDate?: string; content?: string };
+}
+
+export interface NotificationSubGroup {
+  name: string;
+  type: Id;
+  pic?: string;
+  unreadQty?: Id;
+}
+
+/** How much of each kind a user has not read; once in a sum, and once by what it is. */
+export interface UnreadCounts
+  extends Partial<Record<'questionNum' | 'noticeNum' | 'taskNum' | 'msgNum', Id>> {
+  GG?: { item?: UnreadCount };
+  MSG?: { item?: UnreadCount[] };
+  TASK?: { item?: UnreadCount[] };
+}
+
+export interface UnreadCount {
+  unreadNum?: Id;
+}
+
+/** How somebody is reached whom a notice names. */
+export interface NoticePhones {
+  userPhone?: string;
+  /** Connects a caller without showing the user's own number. */
+  middlePhone?: string;
+}
+
+/** The maker asks whether an order may come in another week. */
+export interface WeekConsultation {
+  /** Of the to-do. */
+  id: Id;
+  orderHeader: {
+    consultTypeCode: string;
+    consultType: string;
+    /** The week asked for, and the one that was agreed before. */
+    weekAdvanceName: string;
+    weekName: string;
+    agreeStatus: string;
+    orgName: string;
+    orderCode: string;
+    payStatus: string;
+    orderType: string;
+    orderSource: string;
+    deliveryType: string;
+    orderAddress: string;
+    isRebate: string;
+    expireDate: string;
+    orderAmt: number;
+  };
+  orderLines?: {
+    productId: Id;
+    zzprdmodel: string;
+    color?: string;
+    makeUpType?: string;
+    billPrice: string | number;
+    priceGroupName?: string;
+    qty: number;
+  }[];
+}

@@ -1,0 +1,68 @@
+import type { Id } from './common';
+
+/** What dealers often ask. */
+export interface CommonQuestion {
+  id: Id;
+  title: string;
+  startTime: string;
+}
+
+export interface AnsweredQuestion {
+  title?: string;
+  startTime: string;
+  question: string;
+  answer?: string;
+}
+
+/** What a dealer has asked the maker, or complained about. */
+export interface DealerQuestion {
+  id: Id;
+  questionTypeName: string;
+  status: string;
+  title: string;
+  publishDate: string;
+}
+
+export interface DealerQuestionDetail {
+  title: string;
+  status: string;
+  pubDate: string;
+  question: string;
+  /** Names of the pictures, joined by commas. */
+  fileName?: string;
+  answer?: string;
+  /** What was thought of the answer. */
+  feel?: string;
+  scope?: number | string;
+}
+
+/** One step of the talk between the dealer and the maker's service. */
+export interface ProblemEntry {
+  creator: string;
+  createdDateStr: string;
+  opeContent: string;
+  /** Pictures by their addresses, joined by commas. */
+  attachs?: string;
+}
+
+/** A problem that a dealer has raised with the maker. */
+export interface ProblemTicket {
+  id: Id;
+  code: string;
+  createdDateStr: string;
+  custProblemCategorName: string;
+  content: string;
+  attachs?: string;
+  currentDealName?: string;
+  qvzStatus: string;
+  qvzStatusName: string;
+  /** How many replies nobody has seen yet. */
+  replyText?: number | string;
+  /** The dealer may appeal, may say whether it is solved. */
+  ssButtonFlag?: number | string;
+  closeBtnFlag?: number | string;
+  evaluateStar?: number | string;
+  evaluateStarStr?: string;
+  evaluateContent?: string;
+  custProblemDetail?: ProblemEntry[];
+}

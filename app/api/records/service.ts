@@ -1,0 +1,79 @@
+import type { Id, Region } from './common';
+
+/** An installation or a repair that was reported. */
+export interface ServiceOrder {
+  id: Id;
+  reportStatus: Id;
+  userName: string;
+  userPhone: string;
+  userAddress?: string;
+  /** None for as long as the back end works on it. */
+  reportCode?: string;
+  showProduct: string;
+  brandName?: string;
+  reportDateStr?: string;
+  /** Of the building site that it was reported for. */
+  projectCode?: string;
+  shopName?: string;
+  serviceName?: string;
+  servicePhone?: string;
+  engineerFirst?: string;
+  engineerTel?: string;
+}
+
+/** A family of products, and what it can be reported for. */
+export interface ServiceFamily {
+  id: Id;
+  spartName: string;
+  spartCode: string;
+  installFlag: Id;
+  repairFlag: Id;
+  reportInstallRepairSpartList?: Pick<ServiceFamily, 'id' | 'spartName' | 'spartCode'>[];
+}
+
+/** Who has installed and repaired for the dealer. */
+export interface JudgedProvider {
+  serverName: string;
+  enterpriseKdv: string;
+  /** Joined by commas; none before it is judged. */
+  scoreArray?: string;
+  textArray?: string;
+}
+
+/** A product of a building site, and how many of it wait to be installed. */
+export interface SiteProduct {
+  productId: Id;
+  product: string;
+  brand?: string;
+  color?: string;
+  toInstallNum: number;
+}
+
+/** A repair that was reported in part. */
+export interface RepairDraft extends Region {
+  userPhone?: string;
+  userName?: string;
+  userAddress?: string;
+  userId?: Id;
+  productCode?: string;
+  spartName?: string;
+  colour?: string;
+  shopName?: string;
+  shopKdvCode?: string;
+  buyDate?: string;
+}
+
+/** What an end user has bought in a store, as a report of service begins with it. */
+export interface BoughtProduct {
+  id?: Id;
+  model?: string;
+  colour?: string;
+  /** Its category. */
+  spart?: string;
+  /** When it was bought. */
+  documentDate?: string;
+  /** What can be done with it: 0 for what it never needs. */
+  installFlag?: Id;
+  repairFlag?: Id;
+  buyId?: Id;
+}

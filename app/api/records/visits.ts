@@ -1,0 +1,92 @@
+import type { Id } from './common';
+import type { Store } from './stores';
+
+/** A visit that is over, as lists tell it. */
+export interface StoreVisit extends Partial<Record<`img${1 | 2 | 3 | 4 | 5}`, string>> {
+  id: Id;
+  userName?: string;
+  storeCode: string;
+  storeName: string;
+  storeAddress?: string;
+  signAddress?: string;
+  signTime?: string;
+  /** "T": it didn't end as it should. */
+  invalid?: string;
+  /** "T" passed, "F" failed. */
+  xjResult?: string;
+}
+
+/** A store that waits for this month's visit. */
+export type DueStore = Store & { address?: string };
+
+export interface VisitMonth {
+  /** Stores to visit, and those that were. */
+  shouldCheckIn?: number;
+  checkIn?: number;
+  noCheckList?: DueStore[];
+}
+
+/** Beside these, the addresses of its photos: `doorImg1`, `boothImg2`… */
+export type VisitDetail = Partial<
+  Record<
+    | 'storeName'
+    | 'storeAddress'
+    | 'submiterAddress'
+    | 'addTime'
+    | 'userName'
+    | 'recoveryStatus'
+    | 'recoveryAddress'
+    | 'mem',
+    string
+  >
+>;
+
+export interface VisitResult {
+  checkResult?: string;
+  checkTime?: string;
+  listStandard?: { contentRead?: string; ispass?: string }[];
+  /** Who is to mend what failed, and how they did. */
+  storeProComplaintModel?: Record<
+    'proType' | 'proContent' | 'creatorName' | 'dutyUserName',
+    string
+  >;
+  storeProPlanModel?: Record<'creatorName' | 'createDate' | 'planConent', string> & {
+    imgList?: { imgName?: string }[];
+  };
+}
+
+export interface VisitCounts {
+  signCount?: number;
+  signDay?: number;
+}
+
+/** What the maker wants to see in a store, with the standards that it is judged by. */
+export interface CheckProject {
+  checkProject: string;
+  listStandar?: { id: Id; standard: string; contentRead?: string }[];
+}
+
+export interface FailedCheck {
+  storeName?: string;
+  checkTime?: string;
+  checkUserName?: string;
+  listStandard?: { standard: string }[];
+}
+
+/** Somebody has signed in at a store, and not out again. */
+export interface OpenVisit {
+  storeCode: string;
+  storeName: string;
+}
+
+/** What the terminal system says of a picture that it has stored. */
+export interface StoredPicture {
+  id: string;
+  fileMapperPath?: string;
+}
+
+export interface StoreInspection {
+  taskUserName?: string;
+  createDate?: string;
+  title?: string;
+}
