@@ -1,6 +1,13 @@
 import type { Id } from './records/common';
 import type { CommunityCheckIn } from './records/communities';
 import type {
+  DistributionFigures,
+  ReportValues,
+  SalesFigures,
+  StockChange,
+  StockLevel,
+} from './records/figures';
+import type {
   MallAccountStatus,
   MallWalletAmount,
   O2OArticle,
@@ -24,7 +31,18 @@ export interface Listing<Row> {
 /** What each operation of the dealers' gateway answers, as far as the app reads it. */
 export interface GatewayAnswers {
   findRetailRecordByUserPhone: Listing<BoughtProduct>;
+  findTaojiInventoryTotal: { data?: { totalActQty?: number } };
+  getSuperscriptModuleCount: { data?: Record<string, unknown> };
   hasProductInventory: { code?: string; msg?: string; data?: DealerStock[] };
+  homepageSalesReport: { report: SalesFigures };
+  invChangeEverydayReport: { report?: StockChange[] };
+  invCurrMonthReport: { report?: StockLevel[] };
+  normalSalesReport: { report?: { allAmount?: { totalAmount?: number; totalQty?: number } } };
+  salesCategoryMouthReport: { data?: Partial<Record<`report${'Amount' | 'Qty'}`, ReportValues[]>> };
+  salesCategoryScaleReport: { report?: ReportValues[] };
+  salesCurrDateNormalReport: { report?: DistributionFigures };
+  salesCurrDateReport: { report?: { retailAmount?: number; retailQty?: number } };
+  salesStatsReport: { report?: SalesFigures };
 }
 
 /** What each service of the terminal and sales platform answers. */

@@ -2,6 +2,7 @@ import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
 import type { Assessment, ListedAssessment } from '../records/assessments';
 import type { MerchantMoney, MoneyMovement, TradePartners } from '../records/balances';
+import type { PurchaseTotals, ReportAnswer } from '../records/figures';
 import type { ListedContract } from '../records/rebates';
 import type { ClaimChoices } from '../records/receipts';
 
@@ -39,7 +40,7 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   purchaseStatement_findPurchaseReportnd_GET: get(
     '/purchaseStatement/findPurchaseReport.nd',
     'orgId* materialGroupId* queryStartTime* queryEndTime*',
-  ),
+  ).gives<PurchaseTotals | undefined>(),
 
   fast_cust_custAssessNotice_pagend_POST: form(
     '/fast/cust/custAssessNotice/page.nd',
@@ -67,17 +68,17 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   custCgReportDay_data1nd_POST: json(
     '/custCgReportDay/data1.nd',
     'start end matklIds dataTypes isNewRequest',
-  ),
+  ).gives<ReportAnswer>(),
   custCgReportDay_data2nd_POST: json(
     '/custCgReportDay/data2.nd',
     'start end matklIds dataTypes isNewRequest',
-  ),
+  ).gives<ReportAnswer>(),
   custCgReportDay_data3nd_POST: json(
     '/custCgReportDay/data3.nd',
     'start end matklIds dataTypes isNewRequest',
-  ),
+  ).gives<ReportAnswer>(),
   custCgReportDay_data4nd_POST: json(
     '/custCgReportDay/data4.nd',
     'start end matklIds dataTypes isNewRequest',
-  ),
+  ).gives<ReportAnswer>(),
 });

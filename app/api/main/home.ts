@@ -7,6 +7,7 @@ import type {
   ManualArticle,
   SortedAnnouncement,
 } from '../records/announcements';
+import type { RecentMenuVisit, TopPicture } from '../records/homePage';
 import type { TabBarItem } from '../records/menus';
 import type {
   Notice,
@@ -20,7 +21,9 @@ import type { Questionnaire } from '../records/trainings';
 
 /** The odd spellings are the back end's own. */
 export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
-  indexnd_POST: form('/index.nd', 'loginType ly*'),
+  indexnd_POST: form('/index.nd', 'loginType ly*').gives<TopPicture[] | undefined>(
+    'topPictureList',
+  ),
 
   menu_listnd_GET: get('/menu/list.nd', 'pageNo* pageSize* loginPlant*').gives<{
     list?: ServerMenuItem[];
@@ -104,7 +107,9 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
     'clientPlatform loginType',
   ).gives<ServerMenuItem[]>('list'),
   custMenuVisit_addOrUpdatend_POST: json('/custMenuVisit/addOrUpdate.nd', 'menuId clientPlatform'),
-  custMenuVisit_pagend_GET: get('/custMenuVisit/page.nd', 'clientPlatform*'),
+  custMenuVisit_pagend_GET: get('/custMenuVisit/page.nd', 'clientPlatform*').gives<
+    RecentMenuVisit[]
+  >('list'),
 
   wechat_designComponent_getCurrCustDesignComponentnd_GET: get(
     '/wechat/designComponent/getCurrCustDesignComponent.nd',

@@ -1,5 +1,15 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type {
+  CoreEvaluation,
+  DistributionNetwork,
+  Evaluation,
+  FrontFigures,
+  ReportAnswer,
+  SpecialtyFigures,
+  StockTurnover,
+  TurnoverDay,
+} from '../records/figures';
 import type { StoreVisit, VisitCounts, VisitMonth } from '../records/visits';
 
 /** The odd spellings are the back end's own. */
@@ -13,7 +23,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   report_turnoverRatend_POST: json(
     '/report/turnoverRate.nd',
     'month operatorCode reSellCode matklCode kdvShopCode isShop',
-  ),
+  ).gives<SpecialtyFigures | undefined>('result'),
   report_inventoryTurnovernd_POST: json(
     '/report/inventoryTurnover.nd',
     'month operatorCode reSellCode matklCode',
@@ -21,19 +31,19 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   report_marketCoveragend_POST: json(
     '/report/marketCoverage.nd',
     'month operatorCode reSellCode matklCode',
-  ),
+  ).gives<Record<string, SpecialtyFigures> | undefined>('result'),
   report_grossProfitRatend_POST: json(
     '/report/grossProfitRate.nd',
     'month operatorCode reSellCode matklCode kdvShopCode isShop',
-  ),
+  ).gives<SpecialtyFigures | undefined>('result'),
   report_operatePlanReachnd_POST: json(
     '/report/operatePlanReach.nd',
     'month operatorCode reSellCode matklCode kdvShopCode isShop',
-  ),
+  ).gives<SpecialtyFigures | undefined>('result'),
   report_productSalesStructurend_POST: json(
     '/report/productSalesStructure.nd',
     'month operatorCode reSellCode matklCode kdvShopCode isShop',
-  ),
+  ).gives<SpecialtyFigures | undefined>('result'),
   report_checkInSituationnd_POST: form(
     '/report/checkInSituation.nd',
     'loginType month channel isSinkChannel latitude longitude',
@@ -54,23 +64,23 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_userReport_reportHuiKuanDetailnd_GET: get(
     '/fast/userReport/reportHuiKuanDetail.nd',
     'dataDate',
-  ),
+  ).gives<ReportAnswer>('list'),
   fast_userReport_reportMaoLiLvDetailnd_GET: get(
     '/fast/userReport/reportMaoLiLvDetail.nd',
     'dataDate',
-  ),
+  ).gives<ReportAnswer>('list'),
   fast_userReport_reportFuGaiLvDetailnd_GET: get(
     '/fast/userReport/reportFuGaiLvDetail.nd',
     'dataDate',
-  ),
+  ).gives<ReportAnswer>('list'),
   fast_userReport_reportPaoDongLvDetailnd_GET: get(
     '/fast/userReport/reportPaoDongLvDetail.nd',
     'dataDate',
-  ),
+  ).gives<ReportAnswer>('list'),
   fast_userReport_reportTurnoverDetailnd_POST: form(
     '/fast/userReport/reportTurnoverDetail.nd',
     'dataDate',
-  ),
+  ).gives<TurnoverDay[] | undefined>('list'),
 
   engineeringReport_getEngineeringReportListForMobilend_POST: json(
     '/engineeringReport/getEngineeringReportListForMobile.nd',
@@ -91,7 +101,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   evaluation_findComprehensiveEvaluationNewnd_GET: get(
     '/evaluation/findComprehensiveEvaluationNew.nd',
     'kdvCode queryTime type isNewRequest',
-  ),
+  ).gives<Evaluation>(),
   evaluation_saveLognd_GET: act('/evaluation/saveLog.nd', 'interfaceName'),
   evaluation_findComprehensiveEvaluationnd_GET: get(
     '/evaluation/findComprehensiveEvaluation.nd',
@@ -100,31 +110,31 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   evaluation_comprehensive_findDistributeNetworkIncreasend_GET: get(
     '/evaluation/comprehensive/findDistributeNetworkIncrease.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>('data.distributeNetworkDevelopMaintain.distributeNetwork'),
   evaluation_comprehensive_findDynamicSalesnd_GET: get(
     '/evaluation/comprehensive/findDynamicSales.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>('data.distributeNetworkDevelopMaintain.dynamicSales'),
   evaluation_comprehensive_findDedicatednd_GET: get(
     '/evaluation/comprehensive/findDedicated.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>(),
   evaluation_comprehensive_findSingleOutputnd_GET: get(
     '/evaluation/comprehensive/findSingleOutput.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>('data.distributeNetworkDevelopMaintain.singleOutput'),
   evaluation_comprehensive_findFrontChannelnd_GET: get(
     '/evaluation/comprehensive/findFrontChannel.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>('data.frontChannel'),
   evaluation_comprehensive_findFullChannelnd_GET: get(
     '/evaluation/comprehensive/findFullChannel.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>(),
   evaluation_comprehensive_findMidHighnd_GET: get(
     '/evaluation/comprehensive/findMidHigh.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<ReportAnswer>(),
   evaluation_findOperationCenter_comprehensivend_GET: get(
     '/evaluation/findOperationCenter/comprehensive.nd',
     'kdvCode queryTime',
@@ -136,7 +146,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   evaluation__findOperationCenter_frontChannelnd_GET: get(
     '/evaluation//findOperationCenter/frontChannel.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<FrontFigures | undefined>('data.frontChannel'),
   evaluation__findOperationCenter_grossMarginnd_GET: get(
     '/evaluation//findOperationCenter/grossMargin.nd',
     'kdvCode queryTime',
@@ -144,13 +154,16 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   evaluation__findOperationCenter_inventorynd_GET: get(
     '/evaluation//findOperationCenter/inventory.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<StockTurnover | undefined>('data.inventoryTurnover'),
   evaluation_findOperationCenter_distributeNetworknd_GET: get(
     '/evaluation/findOperationCenter/distributeNetwork.nd',
     'kdvCode queryTime',
-  ),
+  ).gives<DistributionNetwork | undefined>('data.distributeNetworkDevelopMaintain'),
 
-  coreFunction_findEvaluationnd_GET: get('/coreFunction/findEvaluation.nd', 'kdvCode* queryTime*'),
+  coreFunction_findEvaluationnd_GET: get(
+    '/coreFunction/findEvaluation.nd',
+    'kdvCode* queryTime*',
+  ).gives<CoreEvaluation | undefined>(),
   coreFunction_findDistributeNetworkIncreasend_GET: get(
     '/coreFunction/findDistributeNetworkIncrease.nd',
     'kdvCode* queryTimeStart* queryTimeEnd*',
@@ -170,7 +183,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   coreFunction_findSalesStructurend_GET: get(
     '/coreFunction/findSalesStructure.nd',
     'kdvCode* queryTimeStart* queryTimeEnd* categoryCode*',
-  ),
+  ).gives<ReportAnswer>(),
   coreFunction_findDedicatedMachinend_GET: get(
     '/coreFunction/findDedicatedMachine.nd',
     'kdvCode* queryTimeStart* queryTimeEnd* categoryCode*',

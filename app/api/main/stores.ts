@@ -7,6 +7,15 @@ import type {
   CommunityTasks,
   ReachedFigures,
 } from '../records/communities';
+import type {
+  DedicatedShare,
+  MidHighShare,
+  StoreActivityCounts,
+  StorePickup,
+  StoreProfit,
+  StoreRetail,
+  StoreTurnover,
+} from '../records/figures';
 import type { MerchantApplication, RegisteredCompany } from '../records/merchants';
 import type { AddedStore, ServiceProvider, Store, StoreAttachment } from '../records/stores';
 
@@ -203,19 +212,30 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     'customerShopId materialGroupId',
   ),
 
-  exclusive_findRetailnd_GET: get('/exclusive/findRetail.nd', 'kdvShopCode* queryTime*'),
+  exclusive_findRetailnd_GET: get('/exclusive/findRetail.nd', 'kdvShopCode* queryTime*').gives<
+    StoreRetail | undefined
+  >('data.retailData'),
   exclusive_findDedicatedProductnd_GET: get(
     '/exclusive/findDedicatedProduct.nd',
     'kdvShopCode* queryTime*',
-  ),
-  exclusive_findMidHighnd_GET: get('/exclusive/findMidHigh.nd', 'kdvShopCode* queryTime*'),
-  exclusive_findDeliverynd_GET: get('/exclusive/findDelivery.nd', 'kdvShopCode* queryTime*'),
-  exclusive_findGrossProfitnd_GET: get('/exclusive/findGrossProfit.nd', 'kdvShopCode* queryTime*'),
-  exclusive_findActivitynd_GET: get('/exclusive/findActivity.nd', 'kdvShopCode* queryTime*'),
+  ).gives<DedicatedShare | undefined>('data.dedicatedProduct'),
+  exclusive_findMidHighnd_GET: get('/exclusive/findMidHigh.nd', 'kdvShopCode* queryTime*').gives<
+    MidHighShare | undefined
+  >('data.midHigh'),
+  exclusive_findDeliverynd_GET: get('/exclusive/findDelivery.nd', 'kdvShopCode* queryTime*').gives<
+    StorePickup | undefined
+  >('data.deliveryData'),
+  exclusive_findGrossProfitnd_GET: get(
+    '/exclusive/findGrossProfit.nd',
+    'kdvShopCode* queryTime*',
+  ).gives<StoreProfit | undefined>('data.grossProfit'),
+  exclusive_findActivitynd_GET: get('/exclusive/findActivity.nd', 'kdvShopCode* queryTime*').gives<
+    StoreActivityCounts | undefined
+  >('data.activityData'),
   exclusive_findInventoryTurnovernd_GET: get(
     '/exclusive/findInventoryTurnover.nd',
     'kdvShopCode* queryTime*',
-  ),
+  ).gives<StoreTurnover | undefined>('data.inventoryTurnover'),
   exclusive_findBuildStorend_GET: get('/exclusive/findBuildStore.nd', 'kdvShopCode* queryTime*'),
   exclusive_findPerformanceProcessnd_GET: get(
     '/exclusive/findPerformanceProcess.nd',

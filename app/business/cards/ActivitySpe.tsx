@@ -10,18 +10,9 @@ import { Box, Boxes, Figure } from './parts';
 import type { StoreProps } from './store';
 import { useStoreFigures } from './useFigures';
 
-interface Activities {
-  monthActivityNum?: unknown;
-  quarterActivityNum?: unknown;
-}
-
 /** How many activities one store has held. */
 export function ActivitySpe({ kdvShopCode }: StoreProps) {
-  const activities = useStoreFigures<Activities>(
-    kdvShopCode,
-    api.exclusive_findActivitynd_GET,
-    'activityData',
-  );
+  const activities = useStoreFigures(kdvShopCode, api.exclusive_findActivitynd_GET);
   const { monthActivityNum, quarterActivityNum } = activities.value ?? {};
   const counts = [
     { icon: held, label: '本月活动场次(场)', count: monthActivityNum },

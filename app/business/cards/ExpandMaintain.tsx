@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
+import type { DistributionNetwork, NetworkFigures } from '../../api/records/figures';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -13,14 +14,6 @@ import { completionOption, runGaugeOption } from './options';
 import { Box, Boxes, Change } from './parts';
 import { useMonthFigures } from './useFigures';
 
-type Part = Record<string, string | number | undefined>;
-type Network = Partial<
-  Record<
-    'distributeNetwork' | 'dynamicSales' | 'singleOutput' | 'marketCoverage' | 'monthRun',
-    Part
-  >
->;
-
 interface Row {
   label: string;
   field: string;
@@ -28,7 +21,7 @@ interface Row {
 }
 
 interface Respect {
-  part: keyof Network;
+  part: keyof DistributionNetwork;
   title: string;
   /** The report with the details. */
   type: string;
@@ -97,11 +90,12 @@ const runs = [
 ];
 
 /** As sent; "0" where the whole part is missing. */
-const shown = (part: Part | undefined, field: string) => (part ? String(part[field] ?? '') : '0');
+const shown = (part: NetworkFigures | undefined, field: string) =>
+  part ? String(part[field] ?? '') : '0';
 
 const openReport = (type: string) => NavigationService.open('reportFormDetails', { type });
 
-const Reached = ({ row, part, colour }: { row: Row; part?: Part; colour: string }) => {
+const Reached = ({ row, part, colour }: { row: Row; part?: NetworkFigures; colour: string }) => {
   return (
     <Text style={[s.fSize(12), s.lh(22), s.color('#777777'), aligned]}>
       {row.label}{' '}
@@ -113,7 +107,7 @@ const Reached = ({ row, part, colour }: { row: Row; part?: Part; colour: string 
   );
 };
 
-const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
+const RespectBox = ({ respect, part }: { respect: Respect; part?: NetworkFigures }) => {
   const { title, type, target, reached, change, completion, colour } = respect;
   return (
     <Box onPress={() => openReport(type)} style={[s.udr, s.uac, s.ujb, s.mb(8)]}>
@@ -132,7 +126,7 @@ const RespectBox = ({ respect, part }: { respect: Respect; part?: Part }) => {
   );
 };
 
-function RunBox({ run, part }: { run: (typeof runs)[0]; part?: Part }) {
+function RunBox({ run, part }: { run: (typeof runs)[0]; part?: NetworkFigures }) {
   const { name, rate, count, colour, unitSize } = run;
   const gauge = { name, count: asSent(part?.[count]), rate: part?.[rate], colour, unitSize };
   return (
@@ -147,10 +141,7 @@ function RunBox({ run, part }: { run: (typeof runs)[0]; part?: Part }) {
 
 /** How the dealer's network of outlets grows, and how it is looked after. */
 export function ExpandMaintain() {
-  const answer = useMonthFigures<Network>(
-    api.evaluation_findOperationCenter_distributeNetworknd_GET,
-    'distributeNetworkDevelopMaintain',
-  );
+  const answer = useMonthFigures(api.evaluation_findOperationCenter_distributeNetworknd_GET);
   const network = answer.value;
   return (
     <DashCard title="分销网络拓展与维护" answer={answer}>

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { FrontFigures } from '../../api/records/figures';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -8,17 +9,6 @@ import { palette } from '../../core/palette';
 import { asSent, lead, trendBy } from './figures';
 import { HomeSlider } from './HomeSlider';
 import { Box, Change } from './parts';
-
-export interface FrontFigures {
-  compareLastMonth?: string;
-  arrowMonth?: unknown;
-  compareLastYear?: string;
-  arrowYear?: unknown;
-  /** "78.5%" */
-  completion?: string;
-  currentMonthProportion?: string;
-  proportionTarget?: string;
-}
 
 /** Business that comes on top of the usual, against its target. */
 export function FrontChannel({ figures = {} }: { figures?: FrontFigures }) {

@@ -6,21 +6,12 @@ import { asSent, lead } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Figure } from './parts';
-import type { Changes, StoreProps } from './store';
+import type { StoreProps } from './store';
 import { useStoreFigures } from './useFigures';
-
-interface Profit extends Changes {
-  currentGrossTotalAmount?: string;
-  rate?: string;
-}
 
 /** What one store earned this month. */
 export function GrossProfitSpe({ kdvShopCode }: StoreProps) {
-  const answer = useStoreFigures<Profit>(
-    kdvShopCode,
-    api.exclusive_findGrossProfitnd_GET,
-    'grossProfit',
-  );
+  const answer = useStoreFigures(kdvShopCode, api.exclusive_findGrossProfitnd_GET);
   const profit = answer.value;
   return (
     <DashCard title="毛利" answer={answer}>

@@ -1,8 +1,8 @@
+import type { FigureChanges } from '../../api/records/figures';
 import { asSent, type Trend, trendBy } from './figures';
 import { Change } from './parts';
-import type { Changes } from './store';
 
-interface Props extends Changes {
+interface Props extends FigureChanges {
   trend?: (flag: unknown) => Trend;
 }
 

@@ -1,11 +1,12 @@
 import { View } from 'react-native';
+import type { Indicator } from '../../api/records/figures';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned, number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { DashCard } from './DashCard';
-import { type EvaluationProps, type Indicator, indicatorOf } from './evaluations';
+import { type EvaluationProps, indicatorOf } from './evaluations';
 import { fixed } from './figures';
 import { HalfRing } from './HalfRing';
 import { HomeSlider } from './HomeSlider';

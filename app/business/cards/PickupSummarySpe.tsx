@@ -6,21 +6,12 @@ import { asSent, lead, trendBy } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { Box, Figure } from './parts';
-import type { Changes, StoreProps } from './store';
+import type { StoreProps } from './store';
 import { useStoreFigures } from './useFigures';
-
-interface Pickup extends Changes {
-  currentMonthTotal?: string;
-  completion?: string;
-}
 
 /** What one store has picked up this month. */
 export function PickupSummarySpe({ kdvShopCode }: StoreProps) {
-  const answer = useStoreFigures<Pickup>(
-    kdvShopCode,
-    api.exclusive_findDeliverynd_GET,
-    'deliveryData',
-  );
+  const answer = useStoreFigures(kdvShopCode, api.exclusive_findDeliverynd_GET);
   const pickup = answer.value;
   return (
     <DashCard title="提货汇总" answer={answer}>

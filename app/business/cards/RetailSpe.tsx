@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api } from '../../api';
+import type { FigureChanges } from '../../api/records/figures';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -13,52 +14,24 @@ import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
 import { Box, Boxes, Change, Figure, Heading, HeadingText, Legend } from './parts';
-import type { Changes, StoreProps } from './store';
+import type { StoreProps } from './store';
 import { useStoreFigures, useTurns } from './useFigures';
 
-interface Retail extends Changes {
-  currentRetailTotalAmount?: string;
-  completion?: string;
-}
-
-interface Dedicated extends Changes {
-  ratio?: string;
-  dedicatedRetailAmount?: string;
-}
-
-interface MidHigh extends Changes {
-  midHighRatio?: string;
-  midLowRatio?: string;
-  midHighAmount?: string;
-  midLowAmount?: string;
-}
-
 /** A share that isn't known shows as a decline. */
-const none: Changes = { arrowMonth: 0, arrowYear: 0 };
+const none: FigureChanges = { arrowMonth: 0, arrowYear: 0 };
 
 const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
 
 /** What one store has sold to people, and how much of that the maker wants to see sold. */
 export function RetailSpe({ kdvShopCode }: StoreProps) {
   const inTurn = useTurns();
-  const sold = useStoreFigures<Retail>(
-    kdvShopCode,
-    api.exclusive_findRetailnd_GET,
-    'retailData',
-    inTurn,
-  );
-  const ofDedicated = useStoreFigures<Dedicated>(
+  const sold = useStoreFigures(kdvShopCode, api.exclusive_findRetailnd_GET, inTurn);
+  const ofDedicated = useStoreFigures(
     kdvShopCode,
     api.exclusive_findDedicatedProductnd_GET,
-    'dedicatedProduct',
     inTurn,
   );
-  const ofMidHigh = useStoreFigures<MidHigh>(
-    kdvShopCode,
-    api.exclusive_findMidHighnd_GET,
-    'midHigh',
-    inTurn,
-  );
+  const ofMidHigh = useStoreFigures(kdvShopCode, api.exclusive_findMidHighnd_GET, inTurn);
   const { value: retail } = sold;
   const { value: dedicated } = ofDedicated;
   const { value: midHigh } = ofMidHigh;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ImageBackground, View } from 'react-native';
 import { MainApiClient as api, dms } from '../../api';
+import type { SalesTotal } from '../../api/records/figures';
 import { asOne, FiguresOf } from '../../components/screen/FiguresOf';
 import { number } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -11,31 +12,15 @@ import bubble from '../../images/home/salesSummaryTipBg.png';
 import { HelpIcon } from '../checkout/HelpIcon';
 import { Chart } from './Chart';
 import { DashCard } from './DashCard';
-import { FrontChannel, type FrontFigures } from './FrontChannel';
+import { FrontChannel } from './FrontChannel';
 import { fixed, trendBy } from './figures';
 import { pieOption } from './options';
 import { Box, Boxes, Change, Figure, Legend } from './parts';
 import { useFigures, useMonthFigures, useTurns } from './useFigures';
 
-interface Total {
-  count?: number;
-  /** Against last month and against last year: "+6.2%". */
-  HB?: string;
-  TB?: string;
-}
-
-interface Report {
-  salesTotalAmount?: Total;
-  salesRetailAmount?: Total;
-  salesNormalAmount?: Total;
-  salesTotalQuantity?: Total;
-  salesRetailQuantity?: Total;
-  salesNormalQuantity?: Total;
-}
-
 interface SalesProps {
   label: string;
-  parts: (Total | undefined)[];
+  parts: (SalesTotal | undefined)[];
   shown: (count: unknown) => string;
 }
 
@@ -64,15 +49,11 @@ function Sales({ label, parts: [total, retail, normal], shown }: SalesProps) {
 export function SalesSummary() {
   const [explained, setExplained] = useState(false);
   const inTurn = useTurns();
-  const sales = useFigures<Report>('', () =>
+  const sales = useFigures('', () =>
     inTurn(async () => (await dms('homepageSalesReport', {})).report),
   );
   const report = sales.value;
-  const front = useMonthFigures<FrontFigures>(
-    api.evaluation__findOperationCenter_frontChannelnd_GET,
-    'frontChannel',
-    inTurn,
-  );
+  const front = useMonthFigures(api.evaluation__findOperationCenter_frontChannelnd_GET, inTurn);
 
   function openReport() {
     setExplained(false);

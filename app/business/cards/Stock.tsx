@@ -9,22 +9,11 @@ import { stockColours, stockOption } from './options';
 import { Box, Change, Figure, Legend } from './parts';
 import { useMonthFigures } from './useFigures';
 
-interface Turnover {
-  turnoverDays?: string;
-  compareLastMonth?: string;
-  arrowMonth?: unknown;
-  inventoryTotalNum?: number;
-  inventoryList?: { name?: string; count?: number }[];
-}
-
 const openReport = () => NavigationService.open('Repertoryreport');
 
 /** The whole dealer's stock, by its three groups. */
 export function Stock() {
-  const answer = useMonthFigures<Turnover>(
-    api.evaluation__findOperationCenter_inventorynd_GET,
-    'inventoryTurnover',
-  );
+  const answer = useMonthFigures(api.evaluation__findOperationCenter_inventorynd_GET);
   const stock = answer.value;
   const groups = stock?.inventoryList?.slice(0, 3) ?? [];
   const option = stockOption(

@@ -8,29 +8,9 @@ import { Box, Boxes, Figure } from './parts';
 import type { StoreProps } from './store';
 import { useStoreFigures } from './useFigures';
 
-type Turnover = Partial<
-  Record<
-    | 'turnoverDays'
-    | 'chainDay'
-    | 'arrowChainDay'
-    | 'yearDay'
-    | 'arrowYearDay'
-    | 'turnoverNum'
-    | 'chainNum'
-    | 'arrowChainNum'
-    | 'yearNum'
-    | 'arrowYearNum',
-    string
-  >
->;
-
 /** How long one store's stock lasts, and how much it is. */
 export function StockSpe({ kdvShopCode }: StoreProps) {
-  const answer = useStoreFigures<Turnover>(
-    kdvShopCode,
-    api.exclusive_findInventoryTurnovernd_GET,
-    'inventoryTurnover',
-  );
+  const answer = useStoreFigures(kdvShopCode, api.exclusive_findInventoryTurnovernd_GET);
   const stock = answer.value;
   return (
     <DashCard

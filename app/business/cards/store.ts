@@ -7,11 +7,3 @@ export interface StoreProps {
 
 /** The running month, as the operators' figures are asked for. */
 export const thisMonth = () => dayjs().format('YYYYMM');
-
-/** Changes against last month and last year, each with its arrow. */
-export interface Changes {
-  chain?: string;
-  arrowMonth?: unknown;
-  year?: string;
-  arrowYear?: unknown;
-}

@@ -27,27 +27,25 @@ export function useTurns(): InTurn {
   };
 }
 
-const recordOf = (name: string) => ({ ok: [0], pick: `data.${name}` });
+const accepted = { ok: [0] };
 
-/** One record of a store's figures up to yesterday. */
+/** Some of a store's figures up to yesterday. */
 export const useStoreFigures = <Figures>(
   kdvShopCode = '',
-  endpoint: Endpoint<{ kdvShopCode: string; queryTime: string }>,
-  record: string,
+  endpoint: Endpoint<{ kdvShopCode: string; queryTime: string }, Figures>,
   inTurn = atOnce,
 ) =>
-  useFigures<Figures | undefined>(!!kdvShopCode && kdvShopCode, () => {
+  useFigures(!!kdvShopCode && kdvShopCode, () => {
     const queryTime = dayjs().subtract(1, 'day').format('YYYY-MM-DD');
-    return inTurn(() => told(ask(endpoint, { kdvShopCode, queryTime }, recordOf(record))));
+    return inTurn(() => told(ask(endpoint, { kdvShopCode, queryTime }, accepted)));
   });
 
-/** One record of what the dealer's operation centre has reached this month. */
+/** Some of what the dealer's operation centre has reached this month. */
 export const useMonthFigures = <Figures>(
-  endpoint: Endpoint<{ kdvCode: string; queryTime: string }>,
-  record: string,
+  endpoint: Endpoint<{ kdvCode: string; queryTime: string }, Figures>,
   inTurn = atOnce,
 ) =>
-  useFigures<Figures | undefined>('', () => {
+  useFigures('', () => {
     const fields = { kdvCode: session().kdvCode, queryTime: thisMonth() };
-    return inTurn(() => told(ask(endpoint, fields, recordOf(record))));
+    return inTurn(() => told(ask(endpoint, fields, accepted)));
   });

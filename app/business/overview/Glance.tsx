@@ -1,10 +1,11 @@
 import { View } from 'react-native';
+import type { Evaluation } from '../../api/records/figures';
 import { Known } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { type Evaluation, indicatorOf } from '../cards/evaluations';
+import { indicatorOf } from '../cards/evaluations';
 import { fixed } from '../cards/figures';
 import { YearChange } from '../cards/YearChange';
 

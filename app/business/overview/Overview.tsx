@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { Evaluation } from '../../api/records/figures';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { told } from '../../components/told';
@@ -12,7 +13,6 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { palette } from '../../core/palette';
 import { useStoreState } from '../../core/store';
 import { DashCard } from '../cards/DashCard';
-import type { Evaluation } from '../cards/evaluations';
 import { isStoreStaff } from '../roles';
 import { Glance } from './Glance';
 import { Period, type PeriodProps } from './Period';

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, dms } from '../../api';
+import type { TurnoverDay } from '../../api/records/figures';
 import { byKey } from '../../core/CommonUtils';
 import type { Trend } from '../cards/figures';
 
@@ -24,12 +25,7 @@ export function signOf(change: string): Trend {
   return change.startsWith('-') ? 'decline' : undefined;
 }
 
-interface Day {
-  dayDt?: string;
-  dayQty?: number;
-}
-
-export function turnoverOf(days: Day[] = []): number | undefined {
+export function turnoverOf(days: TurnoverDay[] = []): number | undefined {
   if (!days.length) return 0;
   const yesterday = dayjs().subtract(1, 'day').format('YYYYMMDD');
   return byKey(days, yesterday, 'dayDt')?.dayQty;
@@ -58,11 +54,9 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
   const sold = await dms('salesStatsReport', {
     terms: { materialGroupCode: '', orgCode: '', date: month },
   });
-  const turnover = await ask(
-    api.fast_userReport_reportTurnoverDetailnd_POST,
-    { dataDate: dayjs().format('YYYY-MM-DD') },
-    { pick: 'list' },
-  );
+  const turnover = await ask(api.fast_userReport_reportTurnoverDetailnd_POST, {
+    dataDate: dayjs().format('YYYY-MM-DD'),
+  });
   const stock = await dms('findTaojiInventoryTotal', {
     terms: { ...stockTerms, selectBom: false },
     page: { pageNo: 1, pageSize: 10, sortName: '', sortOrder: '' },

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { RecentMenuVisit } from '../../api/records/homePage';
 import { AskAgain, asOne, FiguresOf } from '../../components/screen/FiguresOf';
 import { aligned } from '../../components/screen/figures';
 import { Carousel } from '../../components/swiper/Carousel';
@@ -16,17 +17,10 @@ import { openServerMenuItem } from '../menus/menu';
 import { Thumb } from '../menus/Thumb';
 import { messageCounts, type Pending, pendingOf, stockCounts } from './pending';
 
-interface RecentMenuVisit {
-  customerAccountSourceUrl?: string;
-  customerAccountSourceName?: string;
-  iconUrl?: string;
-  menuCode?: string;
-}
-
 const mostVisits = 8;
 
 async function loadVisits(): Promise<RecentMenuVisit[]> {
-  const list = await ask(api.custMenuVisit_pagend_GET, { clientPlatform: 'app' }, { pick: 'list' });
+  const list = await ask(api.custMenuVisit_pagend_GET, { clientPlatform: 'app' });
   return list.slice(0, mostVisits);
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import type { SpecialtyFigures } from '../../api/records/figures';
 import { Card } from '../../components/screen/Card';
 import { aligned, number } from '../../components/screen/figures';
 import { joined } from '../../components/screen/phrases';
@@ -8,7 +9,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { fixed } from '../cards/figures';
-import type { OperatePlanResult, ReportRow, ReportTable } from './reports';
+import type { ReportRow, ReportTable } from './reports';
 import { groupThousands } from './thousands';
 
 const up = '#FF6600';
@@ -18,7 +19,7 @@ interface CellProps {
   label: string;
   value: string;
   colour?: string;
-  rank?: OperatePlanResult['ranking'];
+  rank?: SpecialtyFigures['ranking'];
 }
 
 function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
@@ -47,7 +48,7 @@ const yuan = (amount?: number) => groupThousands(number(amount).toFixed(2));
 const progress = (hundredths?: number) => `${fixed(number(hundredths) / 100)}%`;
 
 /** What the dealer was to sell in the year and the month, and how much of it is done. */
-function Tasks({ year, month, ranking, rankingMonth }: OperatePlanResult) {
+function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {
   const rows: CellProps[][] = [
     [
       {
@@ -97,7 +98,7 @@ interface Props {
   type: string;
   /** Without them the tables drawn before stay. */
   reportData?: ReportTable[];
-  allData?: OperatePlanResult;
+  allData?: SpecialtyFigures;
 }
 
 /** A report on the maker's families, as tables with a row for each; the page around it scrolls. */

@@ -14,17 +14,3 @@ export interface ReportTable {
   /** Where the dealer stands with what the maker wants to sell most. */
   month?: { trendChange?: string; ranke?: string | number };
 }
-
-interface Ranking {
-  rankingNum?: number;
-  lastRankingNum?: number;
-  allNum?: number;
-}
-
-/** How far a dealer's plan is. Tasks in ten thousand yuan, what is done in yuan, progress in 1/100 %. */
-export interface OperatePlanResult {
-  year?: { taskQuotaYear?: number; quotaYear?: number; completionYear?: number };
-  month?: { taskQuota?: number; quota?: number; completion?: number };
-  ranking?: Ranking;
-  rankingMonth?: Ranking;
-}

@@ -2,12 +2,7 @@ import { dms, options } from '../../api';
 import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import { period, upTo } from './days';
-import { monthlySales, salesReport } from './sales';
-
-/** Sales to distributors; those "examined" were approved. Money in ten thousand yuan. */
-type Distribution = Partial<
-  Record<`${'total' | 'examined' | 'unexamined'}${'Amount' | 'Qty'}`, number>
->;
+import { monthlySales } from './sales';
 
 const distributors = () => options(dms('agencyFindAllDict'));
 
@@ -22,11 +17,12 @@ export default function ChannelDistributionReport() {
     >
       {terms => (
         <>
-          <LoadedCard<Distribution>
+          <LoadedCard
             about={terms}
-            ask={() =>
-              salesReport('salesCurrDateNormalReport', { ...terms, materialGroupCode: '' }, {})
-            }
+            ask={async () => {
+              const asked = { ...terms, materialGroupCode: '' };
+              return (await dms('salesCurrDateNormalReport', { terms: asked })).report ?? {};
+            }}
             blank={{}}
           >
             {sold => (

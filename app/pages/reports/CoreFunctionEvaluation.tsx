@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { CoreEvaluation } from '../../api/records/figures';
 import { Card, LoadedCards, month, ReportScreen, Summary } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { type CoreEvaluation, functionsIn } from './coreFunctions';
+import { functionsIn } from './coreFunctions';
 import { yesterday } from './days';
 import { Figures } from './Figures';
 
@@ -14,9 +15,7 @@ const bar = [
 
 const evaluationOf = async (queryTime: string): Promise<CoreEvaluation> => {
   const fields = { kdvCode: session().kdvCode, queryTime };
-  return (
-    (await ask(api.coreFunction_findEvaluationnd_GET, fields, { ok: [0], pick: 'data' })) ?? {}
-  );
+  return (await ask(api.coreFunction_findEvaluationnd_GET, fields, { ok: [0] })) ?? {};
 };
 
 const text = (value: unknown) => `${value ?? '--'}`;

@@ -1,11 +1,7 @@
 import { ScrollView, View } from 'react-native';
+import type { GroupPerformance, Indicator } from '../../api/records/figures';
 import { DashCard } from '../../business/cards/DashCard';
-import {
-  evaluationIn,
-  type GroupPerformance,
-  type Indicator,
-  indicatorOf,
-} from '../../business/cards/evaluations';
+import { evaluationIn, indicatorOf } from '../../business/cards/evaluations';
 import { fixed } from '../../business/cards/figures';
 import { Period } from '../../business/overview/Period';
 import { usePeriod } from '../../business/overview/usePeriod';

@@ -1,12 +1,13 @@
+import type { ReportValues } from '../../api/records/figures';
 import { Summary, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
-import { columnsOf, type Values } from './columns';
+import { columnsOf } from './columns';
 
 export const NoFigures = () => (
   <Text style={[s.ptb(24), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>
 );
 
 /** Whatever a report has found: one record figure by figure, several as a table. */
-export function Figures({ rows }: { rows: Values[] }) {
+export function Figures({ rows }: { rows: ReportValues[] }) {
   const columns = columnsOf(rows);
   const [only, ...others] = rows;
   if (!only) return <NoFigures />;

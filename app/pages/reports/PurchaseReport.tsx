@@ -26,8 +26,8 @@ const questions = {
   Qty: api.custCgReportDay_data4nd_POST,
 };
 
-const report = async (part: keyof typeof questions, terms: Terms) =>
-  recordsIn(await ask(questions[part], terms, { ok: [0] }));
+const report = async (part: keyof typeof questions, { start, end, matklIds, dataTypes }: Terms) =>
+  recordsIn(await ask(questions[part], { start, end, matklIds, dataTypes }, { ok: [0] }));
 
 /** What the dealer bought. */
 export default function PurchaseReport() {

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, baseData, dms } from '../../api';
+import type { StockChange } from '../../api/records/figures';
 import {
   choice,
   day,
@@ -14,7 +15,7 @@ import {
 import { getMsgInfo } from '../../core/CommonUtils';
 import { upTo } from './days';
 import { NoFigures } from './Figures';
-import { type Change, changesOption, heightOf, type Level, withTurnover } from './stock';
+import { changesOption, heightOf, withTurnover } from './stock';
 
 const warehouses = [
   { key: '003', name: 'RDC共享仓' },
@@ -24,17 +25,13 @@ const warehouses = [
 const asDealer = { as: 'dealer' } as const;
 const groups = () => baseData('materialGroups', asDealer);
 
-const changes = async (terms: Terms): Promise<Change[]> =>
+const changes = async (terms: Terms): Promise<StockChange[]> =>
   (await dms('invChangeEverydayReport', { terms }, asDealer)).report ?? [];
 
 async function levels(terms: Terms) {
   const [{ report = [] }, turnover = []] = await Promise.all([
-    dms<{ report?: Level[] }>('invCurrMonthReport', { terms }, asDealer),
-    ask(
-      api.fast_userReport_reportTurnoverDetailnd_POST,
-      { dataDate: `${terms.date}` },
-      { pick: 'list' },
-    ),
+    dms('invCurrMonthReport', { terms }, asDealer),
+    ask(api.fast_userReport_reportTurnoverDetailnd_POST, { dataDate: `${terms.date}` }),
   ]);
   return withTurnover(report, turnover);
 }

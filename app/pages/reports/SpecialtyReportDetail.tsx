@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { MainApiClient as api, ask, type Option, options, succeeded } from '../../api';
+import { MainApiClient as api, type Option, options } from '../../api';
 import {
   choice,
   LoadedCards,
@@ -12,7 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { upTo } from './days';
-import { type Handed, specialtyReports } from './specialty';
+import { type Handed, resultIn, specialtyReports } from './specialty';
 
 const groups = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
@@ -60,16 +60,16 @@ export default function SpecialtyReportDetail() {
         {() => null}
       </ReportScreen>
     );
-  const { title, endpoint, ofStores, begin, tables } = report;
+  const { title, ofStores, begin, tables } = report;
 
   async function load({ month, ...terms }: Terms) {
     const { over } = handed;
     handed.over = undefined;
-    if (over) return { reportData: begin(over), allData: over.data };
+    if (over) return { reportData: begin(over), allData: resultIn(over.data) };
     const asked = `${month}`.replace('-', '');
     const fields = { ...terms, month: asked, operatorCode: session().kdvCode };
-    const result = await ask(endpoint, fields, { ok: succeeded, pick: 'result' });
-    return { reportData: tables(result, !terms.matklCode, asked), allData: result };
+    const result = await report?.ask(fields);
+    return { reportData: tables(result, !terms.matklCode), allData: result };
   }
 
   return (

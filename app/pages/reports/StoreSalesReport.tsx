@@ -1,10 +1,9 @@
-import { MainApiClient as api, baseData, options } from '../../api';
+import { MainApiClient as api, baseData, dms, options } from '../../api';
 import { choice, LoadedCard, money, ReportScreen, Summary } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
-import type { Values } from './columns';
 import { period, upTo } from './days';
 import { Figures } from './Figures';
-import { monthlySales, salesReport } from './sales';
+import { monthlySales } from './sales';
 
 /** The gateway knows the groups by their letters. */
 const groups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
@@ -25,9 +24,12 @@ export default function StoreSalesReport() {
     >
       {({ materialGroupCode, ...terms }) => (
         <>
-          <LoadedCard<{ retailAmount?: number; retailQty?: number }>
+          <LoadedCard
             about={{ ...terms, materialGroupCode }}
-            ask={() => salesReport('salesCurrDateReport', { ...terms, materialGroupCode }, {})}
+            ask={async () => {
+              const asked = { ...terms, materialGroupCode };
+              return (await dms('salesCurrDateReport', { terms: asked })).report ?? {};
+            }}
             blank={{}}
           >
             {({ retailAmount, retailQty }) => (
@@ -42,7 +44,7 @@ export default function StoreSalesReport() {
           <LoadedCard
             title="品类占比"
             about={terms}
-            ask={() => salesReport<Values[]>('salesCategoryScaleReport', terms, [])}
+            ask={async () => (await dms('salesCategoryScaleReport', { terms })).report ?? []}
           >
             {rows => <Figures rows={rows} />}
           </LoadedCard>

@@ -1,11 +1,10 @@
-/** One record of a report, by the names of its back end. */
-export type Values = Record<string, unknown>;
+import type { ReportValues } from '../../api/records/figures';
 
 const isRecord = (part: unknown) => !!part && typeof part === 'object';
 
 /** An answer as rows: a list, or one record, or nothing. */
-export const recordsIn = (answer?: Values | Values[]): Values[] =>
-  [answer].flat().filter(isRecord) as Values[];
+export const recordsIn = (answer?: ReportValues | ReportValues[]): ReportValues[] =>
+  [answer].flat().filter(isRecord) as ReportValues[];
 
 /** What back ends call their figures. Units stand in the name, where the value has none. */
 const names: Record<string, string> = {
@@ -57,7 +56,7 @@ const arrows: Record<string, string> = {
 };
 const isArrow = (field: string) => Object.values(arrows).includes(field);
 
-function figure(row: Values, field: string) {
+function figure(row: ReportValues, field: string) {
   const value = row[field];
   const way = row[arrows[field] ?? ''];
   if (value === undefined || value === '') return '--';
@@ -68,10 +67,10 @@ function figure(row: Values, field: string) {
  * The columns of records whose layout nobody has fixed: each field that is there, by its name in the
  * dealer's words, or under its own.
  */
-export const columnsOf = (rows: Values[]) =>
+export const columnsOf = (rows: ReportValues[]) =>
   [...new Set(rows.flatMap(Object.keys))]
     .filter(field => !isArrow(field) && !rows.some(row => isRecord(row[field])))
     .map(field => ({
       title: names[field] ?? field,
-      value: (row: Values) => figure(row, field),
+      value: (row: ReportValues) => figure(row, field),
     }));

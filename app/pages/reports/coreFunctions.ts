@@ -1,18 +1,5 @@
-import { recordsIn, type Values } from './columns';
-
-interface Function {
-  functionName?: string;
-  materialGroupPerformanceList?: Values[];
-}
-
-/** How the maker judges a dealer's distribution. */
-export interface CoreEvaluation extends Partial<Record<string, unknown>> {
-  comprehensiveScore?: number;
-  comprehensiveRankingShow?: string | number;
-  comprehensiveRanking?: number;
-  customerNum?: number;
-  evaluationOfIndividualFunctions?: Function[];
-}
+import type { CoreEvaluation, CoreFunction } from '../../api/records/figures';
+import { recordsIn } from './columns';
 
 /** Under what an answer may hold a function beside its list. */
 const functions = {
@@ -28,7 +15,7 @@ const functions = {
 export const functionsIn = (evaluation: CoreEvaluation) =>
   Object.entries(functions).map(([field, name]) => {
     const { evaluationOfIndividualFunctions: listed } = evaluation;
-    const own = listed && (evaluation[field] as Function | undefined);
+    const own = listed && (evaluation[field] as CoreFunction | undefined);
     const found = listed?.findLast(({ functionName }) => functionName === name) ?? own;
     return { name, rows: recordsIn(found?.materialGroupPerformanceList) };
   });

@@ -1,32 +1,31 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask } from '../../api';
 import type { Endpoint } from '../../api/endpoints';
+import type { ReportAnswer, ReportValues } from '../../api/records/figures';
 import type { Terms } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { recordsIn, type Values } from './columns';
+import { recordsIn } from './columns';
 
 interface Indicator {
   title: string;
   /** Asked with a month as "2026-05", and with what else its bar offers. */
-  ask: (terms: Terms) => Promise<Values[]>;
+  ask: (terms: Terms) => Promise<ReportValues[]>;
 }
 
-const accepted = (pick: string) => ({ ok: [0], pick });
+const accepted = { ok: [0] };
 
 /** From the operation centre, which its cards on the home page come from, too. */
 const evaluated =
-  (endpoint: Endpoint<{ kdvCode: string; queryTime: string }>, pick = 'data') =>
+  (endpoint: Endpoint<{ kdvCode: string; queryTime: string }, ReportAnswer>) =>
   async ({ month }: Terms) => {
     const fields = { kdvCode: session().kdvCode, queryTime: `${month}`.replace('-', '') };
-    return recordsIn(await ask(endpoint, fields, accepted(pick)));
+    return recordsIn(await ask(endpoint, fields, accepted));
   };
 
 const reported =
-  (endpoint: Endpoint<{ dataDate: string }>) =>
+  (endpoint: Endpoint<{ dataDate: string }, ReportAnswer>) =>
   async ({ month }: Terms) =>
-    recordsIn(await ask(endpoint, { dataDate: `${month}` }, accepted('list')));
-
-const network = 'data.distributeNetworkDevelopMaintain';
+    recordsIn(await ask(endpoint, { dataDate: `${month}` }, accepted));
 
 /** Whose rounds are counted: those to distributors, or to the stores below them. */
 export const runTypes = [
@@ -46,10 +45,7 @@ async function rounds(terms: Terms) {
 export const indicators: Record<string, Indicator> = {
   1: {
     title: '分销网络净增',
-    ask: evaluated(
-      api.evaluation_comprehensive_findDistributeNetworkIncreasend_GET,
-      `${network}.distributeNetwork`,
-    ),
+    ask: evaluated(api.evaluation_comprehensive_findDistributeNetworkIncreasend_GET),
   },
   2: {
     title: '销售结构',
@@ -61,21 +57,21 @@ export const indicators: Record<string, Indicator> = {
       };
       const queryTimeEnd = dayjs().format('YYYY-MM');
       const { coreFunction_findSalesStructurend_GET: structure } = api;
-      return recordsIn(await ask(structure, { ...fields, queryTimeEnd }, accepted('data')));
+      return recordsIn(await ask(structure, { ...fields, queryTimeEnd }, accepted));
     },
   },
   3: {
     title: '分销网络动销率',
-    ask: evaluated(api.evaluation_comprehensive_findDynamicSalesnd_GET, `${network}.dynamicSales`),
+    ask: evaluated(api.evaluation_comprehensive_findDynamicSalesnd_GET),
   },
   4: { title: '专供机占比', ask: evaluated(api.evaluation_comprehensive_findDedicatednd_GET) },
   5: {
     title: '分销网络单店产出',
-    ask: evaluated(api.evaluation_comprehensive_findSingleOutputnd_GET, `${network}.singleOutput`),
+    ask: evaluated(api.evaluation_comprehensive_findSingleOutputnd_GET),
   },
   6: {
     title: '增量业务(前置渠道)',
-    ask: evaluated(api.evaluation_comprehensive_findFrontChannelnd_GET, 'data.frontChannel'),
+    ask: evaluated(api.evaluation_comprehensive_findFrontChannelnd_GET),
   },
   7: { title: '回款提货额', ask: reported(api.fast_userReport_reportHuiKuanDetailnd_GET) },
   8: { title: '毛利率', ask: reported(api.fast_userReport_reportMaoLiLvDetailnd_GET) },

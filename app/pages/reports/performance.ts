@@ -1,4 +1,4 @@
-import type { GroupPerformance } from '../../business/cards/evaluations';
+import type { GroupPerformance } from '../../api/records/figures';
 import type { Column } from '../../components/screen/Table';
 
 type Figure = Exclude<keyof GroupPerformance, 'materialGroupName'>;

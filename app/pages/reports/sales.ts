@@ -11,10 +11,3 @@ export async function monthlySales(terms: Terms, measure: Measure) {
   );
   return seriesOf(answer.data?.[`report${measure}`] ?? [], of => `${of}${measure}`);
 }
-
-/** One of the sales reports; `none` where the gateway has counted nothing. */
-export const salesReport = async <Report>(
-  method: 'salesCurrDateNormalReport' | 'salesCurrDateReport' | 'salesCategoryScaleReport',
-  terms: Terms,
-  none: Report,
-): Promise<Report> => (await dms(method, { terms })).report ?? none;

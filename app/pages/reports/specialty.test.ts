@@ -1,7 +1,8 @@
+import type { CoreEvaluation } from '../../api/records/figures';
 import { groupThousands } from '../../business/specialty/thousands';
-import { type CoreEvaluation, functionsIn } from './coreFunctions';
+import { functionsIn } from './coreFunctions';
 import { completion, yearOnYear } from './performance';
-import { specialtyReports } from './specialty';
+import { monthIn, specialtyReports } from './specialty';
 
 const ice = { categoryName: '冰箱', categoryCode: 'BX', operatorCode: 'V1' };
 const month = {
@@ -46,10 +47,10 @@ test.each([
   ],
   [
     'coverage',
-    { '2026-04': {}, '2026-05': { month, mx: [ice] } },
+    monthIn({ '2026-04': {}, '2026-05': { month, mx: [ice] } }, '202605'),
     [['全品类 50.0% -3.5%', '冰箱 0.0% 0.0%']],
   ],
-  ['coverage', { '2026-04': { month, mx: [ice] } }, [['全品类 0.0% 0.0%']]],
+  ['coverage', monthIn({ '2026-04': { month, mx: [ice] } }, '202605'), [['全品类 0.0% 0.0%']]],
   [
     'turnoverRate',
     { month, mxZMD: [{ ...ice, molecule: 1 }] },
@@ -64,8 +65,8 @@ test.each([
   '%s has a row for each family, and one for all unless a family was chosen',
   (type, result, shown) => {
     const tables = specialtyReports[type]?.tables;
-    expect(read(tables?.(result, true, '202605') ?? [])).toEqual(shown);
-    expect(read(tables?.(result, false, '202605') ?? [])).toEqual(
+    expect(read(tables?.(result, true) ?? [])).toEqual(shown);
+    expect(read(tables?.(result, false) ?? [])).toEqual(
       shown.map(rows => rows.filter(row => !row.startsWith('全品类'))),
     );
   },

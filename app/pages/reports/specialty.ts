@@ -1,37 +1,36 @@
 import dayjs from 'dayjs';
-import { MainApiClient as api } from '../../api';
-import type { Endpoint, FieldsOf } from '../../api/endpoints';
+import { MainApiClient as api, ask, succeeded } from '../../api';
+import type { FieldsOf } from '../../api/endpoints';
+import type { SpecialtyFigures } from '../../api/records/figures';
 import { fixed } from '../../business/cards/figures';
-import type {
-  OperatePlanResult,
-  ReportColumn,
-  ReportRow,
-  ReportTable,
-} from '../../business/specialty/reports';
+import type { ReportColumn, ReportRow, ReportTable } from '../../business/specialty/reports';
 import { number } from '../../ComponentLibrary';
-import type { Answer } from '../../core/request';
 
 /** Figures by the back end's names. */
 type Figures = Record<string, unknown>;
 
 /** What the page that opens a report has already asked for. */
 export interface Handed {
-  data?: Answer;
+  data?: SpecialtyFigures | Figures[];
   dataZMD?: Figures[];
   month?: ReportTable['month'];
 }
+
+const rowsIn = (data: Handed['data']) => (Array.isArray(data) ? data : []);
+export const resultIn = (data: Handed['data']) => (Array.isArray(data) ? undefined : data);
 
 type Terms = FieldsOf<typeof api.report_productSalesStructurend_POST>;
 
 interface SpecialtyReport {
   title: string;
-  endpoint: Endpoint<Terms>;
+  /** Asked with a month as "202605". */
+  ask: (terms: Terms) => Promise<SpecialtyFigures | undefined>;
   /** Can be narrowed to one store. */
   ofStores?: boolean;
   /** From what was handed over. */
   begin: (handed: Handed) => ReportTable[];
   /** From an answer; all families together stand on top unless one was chosen. */
-  tables: (result: Answer, together: boolean, month: string) => ReportTable[];
+  tables: (result: SpecialtyFigures | undefined, together: boolean) => ReportTable[];
 }
 
 const percentOf = (share: unknown) => fixed(100 * number(share));
@@ -129,7 +128,6 @@ const identity = ['productLine', 'operatorCode', 'categoryName', 'categoryCode',
 const isSame = (one: Figures) => (other: Figures) =>
   identity.every(field => one[field] === other[field]);
 
-type PlanResult = OperatePlanResult & { mx?: Figures[]; mx2?: Figures[] };
 type Progress = (month: Figures) => number;
 
 const hundredth: Progress = ({ completion }) => number(completion) / 100;
@@ -144,7 +142,7 @@ const planRow = (ofYear: Figures, ofMonth: Figures, progress: Progress) => ({
 });
 
 function planTables(
-  { year = {}, month = {}, mx = [], mx2 = [] }: PlanResult = {},
+  { year = {}, month = {}, mx = [], mx2 = [] }: SpecialtyFigures = {},
   together: boolean,
   progress = hundredth,
 ): ReportTable[] {
@@ -160,17 +158,23 @@ function planTables(
 const byTask: Progress = ({ quota, taskQuota }) =>
   number(taskQuota) ? number(quota) / number(taskQuota) / 100 : 0;
 
+const reported = { ok: succeeded };
+
+/** The market's coverage comes for several months; this is the one that was asked for: "202605". */
+export const monthIn = (months: Record<string, SpecialtyFigures> = {}, month: unknown) =>
+  Object.entries(months).findLast(([key]) => dayjs(key).format('YYYYMM') === month)?.[1];
+
 /** By the names under which they are opened. */
 export const specialtyReports: Record<string, SpecialtyReport> = {
   salesStructure: {
     title: '产品销售结构报表',
-    endpoint: api.report_productSalesStructurend_POST,
+    ask: terms => ask(api.report_productSalesStructurend_POST, terms, reported),
     ofStores: true,
-    begin: ({ data = [], month }) => [
+    begin: ({ data, month }) => [
       {
         titleArr: structure,
-        dataArr: data.map(({ title, a, b, c }: Figures) => ({
-          category: title,
+        dataArr: rowsIn(data).map(({ title, a, b, c }) => ({
+          category: `${title ?? ''}`,
           picked: a,
           share: b,
           chain: c,
@@ -192,25 +196,26 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
   },
   profit: {
     title: '毛利率报表',
-    endpoint: api.report_grossProfitRatend_POST,
-    begin: ({ data }) => profit(data, true, ''),
+    ask: terms => ask(api.report_grossProfitRatend_POST, terms, reported),
+    begin: ({ data }) => profit(resultIn(data), true),
     tables: profit,
   },
   coverage: {
     title: '市场覆盖率表',
-    endpoint: api.report_marketCoveragend_POST,
-    begin: ({ data }) => coverage(data, true, ''),
-    tables: (result = {}, together, month) => {
-      const key = Object.keys(result).findLast(key => dayjs(key).format('YYYYMM') === month);
-      return coverage(result[key ?? ''], together, month);
+    // Of single stores nobody counts it.
+    ask: async ({ month, operatorCode, reSellCode, matklCode }) => {
+      const terms = { month, operatorCode, reSellCode, matklCode };
+      return monthIn(await ask(api.report_marketCoveragend_POST, terms, reported), month);
     },
+    begin: ({ data }) => coverage(resultIn(data), true),
+    tables: coverage,
   },
   turnoverRate: {
     title: '动销率报表',
-    endpoint: api.report_turnoverRatend_POST,
+    ask: terms => ask(api.report_turnoverRatend_POST, terms, reported),
     ofStores: true,
     begin: ({ data, dataZMD }) => [
-      { titleArr: distributors, dataArr: handedSelling(data) },
+      { titleArr: distributors, dataArr: handedSelling(rowsIn(data)) },
       { titleArr: shops, dataArr: handedSelling(dataZMD) },
     ],
     tables: ({ month, mx, monthZMD, mxZMD } = {}, together) => [
@@ -223,9 +228,9 @@ export const specialtyReports: Record<string, SpecialtyReport> = {
   },
   operateDetail: {
     title: '运营计划达成情况表',
-    endpoint: api.report_operatePlanReachnd_POST,
+    ask: terms => ask(api.report_operatePlanReachnd_POST, terms, reported),
     ofStores: true,
-    begin: ({ data }) => planTables(data, true, byTask),
+    begin: ({ data }) => planTables(resultIn(data), true, byTask),
     tables: (result, together) => planTables(result, together),
   },
 };

@@ -1,12 +1,8 @@
+import type { StockChange, StockLevel } from '../../api/records/figures';
 import { palette } from '../../core/palette';
 
-type Dated<Row> = Row & { date?: string };
-
-export type Change = Dated<{ in?: number; out?: number; net?: number }>;
-export type Level = Dated<{ count?: number; days?: unknown }>;
-
 /** A day's column is as high as its three bars need, whatever the period. */
-export const heightOf = (changes: Change[]) => 60 + changes.length * 56;
+export const heightOf = (changes: StockChange[]) => 60 + changes.length * 56;
 
 const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
   name,
@@ -20,7 +16,7 @@ const bar = (name: string, color: string, data: unknown[], stack?: string) => ({
 });
 
 /** What came and what went, day by day from the top. */
-export function changesOption(changes: Change[]) {
+export function changesOption(changes: StockChange[]) {
   // The value axis begins at the bottom.
   const days = [...changes].reverse();
   const small = { fontSize: 11, color: palette.muted };
@@ -67,7 +63,10 @@ export function changesOption(changes: Change[]) {
 const digits = (date?: string) => `${date ?? ''}`.replace(/\D/g, '');
 
 /** Two back ends know a part of it each: the pieces, and for how many days they last. */
-export function withTurnover(levels: Level[], turnover: { dayDt?: string; dayQty?: unknown }[]) {
+export function withTurnover(
+  levels: StockLevel[],
+  turnover: { dayDt?: string; dayQty?: unknown }[],
+) {
   const days = new Map(turnover.map(({ dayDt, dayQty }) => [digits(dayDt), dayQty]));
   return levels.map(level => ({ ...level, days: days.get(digits(level.date)) }));
 }

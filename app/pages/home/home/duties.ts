@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { PolicyPage } from '../../../api/records/homePage';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { session, setUserInfo } from '../../../core/store';
@@ -15,11 +16,6 @@ export async function refreshMenus() {
   const controlMenu = await ask(api.menu_listnd_GET, fields, unseen);
   const msgList = same() && (await ask(api.msg_getFrontMsgnd_GET, {}, unseen));
   if (msgList && same()) setUserInfo({ controlMenu, msgList });
-}
-
-interface PolicyPage {
-  pageContent?: string;
-  pageKey?: string;
 }
 
 /** Keeps the privacy policy that the sign-in page shows; on iOS a new one must be accepted anew. */

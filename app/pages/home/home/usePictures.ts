@@ -13,7 +13,7 @@ export interface TopPicture {
 export function usePictures() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
   return useAnswer<TopPicture[]>(token, async () => {
-    const pictures = await ask(api.indexnd_POST, { ly: 2 }, { pick: 'topPictureList' });
+    const pictures = await ask(api.indexnd_POST, { ly: 2 });
     return pictures ?? [];
   });
 }

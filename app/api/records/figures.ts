@@ -1,0 +1,202 @@
+import type { Id } from './common';
+
+/** Changes against last month and last year, each with its arrow. */
+export interface FigureChanges {
+  chain?: string;
+  arrowMonth?: unknown;
+  year?: string;
+  arrowYear?: unknown;
+}
+
+export interface FrontFigures {
+  compareLastMonth?: string;
+  arrowMonth?: unknown;
+  compareLastYear?: string;
+  arrowYear?: unknown;
+  /** "78.5%" */
+  completion?: string;
+  currentMonthProportion?: string;
+  proportionTarget?: string;
+}
+
+export interface StorePickup extends FigureChanges {
+  currentMonthTotal?: string;
+  completion?: string;
+}
+
+export type NetworkFigures = Record<string, string | number | undefined>;
+
+export type DistributionNetwork = Partial<
+  Record<
+    'distributeNetwork' | 'dynamicSales' | 'singleOutput' | 'marketCoverage' | 'monthRun',
+    NetworkFigures
+  >
+>;
+
+export type StoreTurnover = Partial<
+  Record<
+    | 'turnoverDays'
+    | 'chainDay'
+    | 'arrowChainDay'
+    | 'yearDay'
+    | 'arrowYearDay'
+    | 'turnoverNum'
+    | 'chainNum'
+    | 'arrowChainNum'
+    | 'yearNum'
+    | 'arrowYearNum',
+    string
+  >
+>;
+
+export interface StoreActivityCounts {
+  monthActivityNum?: unknown;
+  quarterActivityNum?: unknown;
+}
+
+export interface StoreProfit extends FigureChanges {
+  currentGrossTotalAmount?: string;
+  rate?: string;
+}
+
+export interface StockTurnover {
+  turnoverDays?: string;
+  compareLastMonth?: string;
+  arrowMonth?: unknown;
+  inventoryTotalNum?: number;
+  inventoryList?: { name?: string; count?: number }[];
+}
+
+export interface SalesTotal {
+  count?: number;
+  /** Against last month and against last year: "+6.2%". */
+  HB?: string;
+  TB?: string;
+}
+
+export interface SalesFigures {
+  salesTotalAmount?: SalesTotal;
+  salesRetailAmount?: SalesTotal;
+  salesNormalAmount?: SalesTotal;
+  salesTotalQuantity?: SalesTotal;
+  salesRetailQuantity?: SalesTotal;
+  salesNormalQuantity?: SalesTotal;
+}
+
+export interface StoreRetail extends FigureChanges {
+  currentRetailTotalAmount?: string;
+  completion?: string;
+}
+
+export interface DedicatedShare extends FigureChanges {
+  ratio?: string;
+  dedicatedRetailAmount?: string;
+}
+
+export interface MidHighShare extends FigureChanges {
+  midHighRatio?: string;
+  midLowRatio?: string;
+  midHighAmount?: string;
+  midLowAmount?: string;
+}
+
+/** What one of the maker's families has to do with an indicator. */
+export interface GroupPerformance {
+  materialGroupName: string;
+  /** Ten thousand yuan, or a share in percent. */
+  salesAmount?: number;
+  completionRate?: number;
+  salesAmountYOY?: number;
+  basicOperationPoint?: number;
+}
+
+/** How a dealer does in one respect, in a month or a year. */
+export interface Indicator {
+  functionName: string;
+  accomplish?: number;
+  target?: number;
+  /** Against the same time of last year, in percent. */
+  yoy?: number;
+  rate?: number;
+  rankingShow?: Id;
+  /** How many dealers are ranked. */
+  custNum?: number;
+  basicOperationPoint?: number;
+  score?: number;
+  materialGroupPerformanceListNew?: GroupPerformance[];
+}
+
+export interface Evaluation {
+  individualEvaluations?: Indicator[];
+}
+
+export interface TurnoverDay {
+  dayDt?: string;
+  dayQty?: number;
+}
+
+export type Dated<Row> = Row & { date?: string };
+
+export type StockChange = Dated<{ in?: number; out?: number; net?: number }>;
+
+export type StockLevel = Dated<{ count?: number; days?: unknown }>;
+
+/** Sales to distributors; those "examined" were approved. Money in ten thousand yuan. */
+export type DistributionFigures = Partial<
+  Record<`${'total' | 'examined' | 'unexamined'}${'Amount' | 'Qty'}`, number>
+>;
+
+/** One record of a report, by the names of its back end. */
+export type ReportValues = Record<string, unknown>;
+
+export interface CoreFunction {
+  functionName?: string;
+  materialGroupPerformanceList?: ReportValues[];
+}
+
+/** How the maker judges a dealer's distribution. */
+export interface CoreEvaluation extends Partial<Record<string, unknown>> {
+  comprehensiveScore?: number;
+  comprehensiveRankingShow?: string | number;
+  comprehensiveRanking?: number;
+  customerNum?: number;
+  evaluationOfIndividualFunctions?: CoreFunction[];
+}
+
+export interface PlanRanking {
+  rankingNum?: number;
+  lastRankingNum?: number;
+  allNum?: number;
+}
+
+/**
+ * What a report on a dealer's specialty stores tells, as a whole and by the maker's families ("mx"). Of
+ * the dealer's plan, tasks are in ten thousand yuan, what is done in yuan, progress in 1/100 %.
+ */
+export interface SpecialtyFigures {
+  year?: { taskQuotaYear?: number; quotaYear?: number; completionYear?: number };
+  month?: ReportValues & {
+    taskQuota?: number;
+    quota?: number;
+    completion?: number;
+    /** Where the dealer stands with what the maker wants to sell most. */
+    trendChange?: string;
+    ranke?: Id;
+  };
+  ranking?: PlanRanking;
+  rankingMonth?: PlanRanking;
+  mx?: ReportValues[];
+  mx2?: ReportValues[];
+  /** The same of its specialty stores alone. */
+  monthZMD?: ReportValues;
+  mxZMD?: ReportValues[];
+}
+
+/** A report's rows: some back ends send a list, others one record. */
+export type ReportAnswer = ReportValues | ReportValues[] | undefined;
+
+/** What the dealer bought in a period. */
+export interface PurchaseTotals {
+  purchaseTotalAmount?: number;
+  purchaseTotalNum?: number;
+}

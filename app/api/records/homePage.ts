@@ -1,0 +1,19 @@
+export interface RecentMenuVisit {
+  customerAccountSourceUrl?: string;
+  customerAccountSourceName?: string;
+  iconUrl?: string;
+  menuCode?: string;
+}
+
+export interface PolicyPage {
+  pageContent?: string;
+  pageKey?: string;
+}
+
+/** What the maker shows its dealers at the top of the home tab. */
+export interface TopPicture {
+  /** A file of the picture host's gallery. */
+  imgName: string;
+  /** The page that it advertises. */
+  url?: string;
+}
