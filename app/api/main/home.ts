@@ -3,6 +3,7 @@ import type { FrontMessage, ServerMenuItem } from '../../core/store';
 import { act, endpoints, form, get, json } from '../endpoints';
 import type {
   Announcement,
+  FrontAnnouncement,
   ListedAnnouncement,
   ManualArticle,
   SortedAnnouncement,
@@ -28,7 +29,9 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
   menu_listnd_GET: get('/menu/list.nd', 'pageNo* pageSize* loginPlant*').gives<{
     list?: ServerMenuItem[];
   }>(''),
-  menu_noticend_GET: get('/menu/notice.nd', 'orgId noticeType visibleType deleteType'),
+  menu_noticend_GET: get('/menu/notice.nd', 'orgId noticeType visibleType deleteType').gives<
+    FrontAnnouncement[] | undefined
+  >('list'),
 
   msg_getFrontMsgnd_GET: get('/msg/getFrontMsg.nd').gives<{ list?: FrontMessage[] }>(''),
   msg_indexMsgnd_GET: get('/msg/indexMsg.nd', 'loginType*'),

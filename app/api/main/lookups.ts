@@ -3,6 +3,7 @@ import { endpoints, form, get, json } from '../endpoints';
 import type { ShipTo } from '../records/accounts';
 import type { FormParameter } from '../records/assessments';
 import type { Id, RegionRow } from '../records/common';
+import type { SpecialtyStore } from '../records/figures';
 import type { StoredFile } from '../records/files';
 import type { GridMerchant } from '../records/merchants';
 import type { GoodsReceiver, MapPlace } from '../records/places';
@@ -76,7 +77,10 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
     '/comm/method=uploadFile.nd?fileType=shopactivity',
     'file1',
   ).gives<StoredFile | undefined>(''),
-  comm_queryExclusiveShopInfoListnd_GET: get('/comm/queryExclusiveShopInfoList.nd', 'isNewRequest'),
+  comm_queryExclusiveShopInfoListnd_GET: get(
+    '/comm/queryExclusiveShopInfoList.nd',
+    'isNewRequest',
+  ).gives<SpecialtyStore[] | undefined>(),
   comm_methoduploadFileapifileTypeaddshop_POST: form(
     '/comm/method=uploadFile.api?fileType=addshop',
     'file1',

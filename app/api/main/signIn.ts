@@ -2,6 +2,7 @@ import type { LoginResult } from '../../core/backEnd';
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
 import type { PhoneOwner } from '../records/accounts';
+import type { PolicyPage } from '../records/homePage';
 
 /** The odd spellings are the back end's own. */
 export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -56,5 +57,7 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
 
   log_writeLognd_GET: act('/log/writeLog.nd', 'menuName* routePath* system* brower*'),
 
-  fast_report_privacyPolicynd_GET: get('/fast/report/privacyPolicy.nd', 'loginPlant'),
+  fast_report_privacyPolicynd_GET: get('/fast/report/privacyPolicy.nd', 'loginPlant').gives<
+    PolicyPage[] | undefined
+  >('list'),
 });

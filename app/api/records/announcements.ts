@@ -37,3 +37,15 @@ export interface ManualArticle {
   readingNumber: number;
   manualMenuName: string;
 }
+
+/** What stands on the home page, or before it. */
+export interface FrontAnnouncement {
+  id: Id;
+  /** 1: must be seen before anything else. */
+  isPop?: Id;
+  plate?: Id;
+  title?: string;
+  createdDate?: string;
+  createdate?: string;
+  popupWindowContent?: string;
+}

@@ -200,3 +200,15 @@ export interface PurchaseTotals {
   purchaseTotalAmount?: number;
   purchaseTotalNum?: number;
 }
+
+export interface SpecialtyStore {
+  shopFullName?: string;
+  shopLevel?: string | number;
+  shopKdvCode?: string;
+  marketCenter?: string;
+  gridName?: string;
+  enterAgeLimit?: string | number;
+  channel?: string;
+  isSpecialShop?: string | number;
+  materialGroup?: string;
+}

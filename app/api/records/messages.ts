@@ -7,6 +7,9 @@ export interface DealerMessage {
   /** Its kind, which decides what can be done. */
   targetUrl: string;
   title: string;
+  /** The group in which it stands. */
+  groupId?: Id;
+  groupName?: string;
   content?: string;
   orgName?: string;
   /** The record that it is about. */
@@ -18,6 +21,9 @@ export interface DealerMessage {
 /** What the dealer is told. */
 export interface Notice extends DealerMessage {
   createdDate?: string;
+  /** The kind within its group. */
+  type2?: Id;
+  title2?: string;
   dec?: string;
   /** Whom to follow up: "user@778". */
   orderCode?: string;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
-import type { Evaluation } from '../../api/records/figures';
+import type { Evaluation, SpecialtyStore } from '../../api/records/figures';
 import { asOne, FiguresOf, Known } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
 import { told } from '../../components/told';
@@ -16,7 +16,7 @@ import { DashCard } from '../cards/DashCard';
 import { isStoreStaff } from '../roles';
 import { Glance } from './Glance';
 import { Period, type PeriodProps } from './Period';
-import { type Store, StoreProfile } from './StoreProfile';
+import { StoreProfile } from './StoreProfile';
 import { StoreSummary } from './StoreSummary';
 import { loadStoreFigures } from './storeFigures';
 
@@ -35,12 +35,10 @@ const views = [
 /** So many stores show before the rest is asked for. */
 const few = 2;
 
-const loadStores = async (): Promise<Store[]> => {
-  const judgement = { ok: [0], pick: 'data' };
-  return (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, judgement))) ?? [];
-};
+const loadStores = async () =>
+  (await told(ask(api.comm_queryExclusiveShopInfoListnd_GET, {}, { ok: [0] }))) ?? [];
 
-function Stores({ stores }: { stores: Store[] }) {
+function Stores({ stores }: { stores: SpecialtyStore[] }) {
   const { shown, fold } = useFold(stores, few, { more: `展开其余${stores.length - few}家` });
   if (!stores.length)
     return (

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import { dashboardPage } from '../../api';
+import type { SpecialtyStore } from '../../api/records/figures';
 import { joined } from '../../components/screen/phrases';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
@@ -10,19 +11,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 
-export interface Store {
-  shopFullName?: string;
-  shopLevel?: string | number;
-  shopKdvCode?: string;
-  marketCenter?: string;
-  gridName?: string;
-  enterAgeLimit?: string | number;
-  channel?: string;
-  isSpecialShop?: string | number;
-  materialGroup?: string;
-}
-
-async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: Store) {
+async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: SpecialtyStore) {
   const works = String(isSpecialShop) === '1' ? 'specialStore' : 'store';
   const url = await dashboardPage({ works, shopCode }).catch(() => undefined);
   if (url) NavigationService.open('StoreDetailWebView', { url });
@@ -42,7 +31,7 @@ const Years = ({ years }: { years: string | number }) => (
 );
 
 /** One of the dealer's stores, and the way to its figures. */
-export function StoreProfile({ store }: { store: Store }) {
+export function StoreProfile({ store }: { store: SpecialtyStore }) {
   const { shopFullName, shopLevel, shopKdvCode, marketCenter, gridName } = store;
   const { enterAgeLimit: years, channel, materialGroup } = store;
   const special = String(store.isSpecialShop) === '1';

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { FrontAnnouncement } from '../../api/records/announcements';
+import type { Notice, ToDo } from '../../api/records/messages';
 import { dayOf } from '../../components/dayOf';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { groupParams } from '../../core/pushTarget';
@@ -9,17 +10,7 @@ export interface Message extends Target {
   day: string;
 }
 
-interface Row {
-  id?: Id;
-  groupId?: Id;
-  groupName?: string;
-  title?: string;
-  title2?: string;
-  type2?: Id;
-  createdDate?: string;
-  createdate?: string;
-  createDateStr?: string;
-}
+type Row = Partial<FrontAnnouncement & ToDo & Notice>;
 
 const shown = (row: Row, date: string | undefined, route: RouteName, params: object): Message => ({
   title: row.title ?? '',
@@ -39,8 +30,7 @@ interface Kind {
 const announcements: Kind = {
   name: '公告',
   all: 'AnnouncementlistNew',
-  load: () =>
-    ask(api.menu_noticend_GET, { orgId: '', noticeType: '', visibleType: '' }, { pick: 'list' }),
+  load: () => ask(api.menu_noticend_GET, { orgId: '', noticeType: '', visibleType: '' }),
   read: (row: Row) =>
     shown(row, row.createdDate || row.createdate, 'Announcementdetails', { id: row.id }),
 };
@@ -48,12 +38,7 @@ const announcements: Kind = {
 const todos: Kind = {
   name: '待办',
   all: 'InHandList',
-  load: () =>
-    ask(
-      api.priceMessage_delegateListnd_POST,
-      { pageNo: 1, status: 0 },
-      { pick: 'priceDelegateMessageList' },
-    ),
+  load: () => ask(api.priceMessage_delegateListnd_POST, { pageNo: 1, status: 0 }),
   read: (row: Row) =>
     shown(row, row.createDateStr || row.createdDate, 'ToDoList', {
       isRead: false,
@@ -65,12 +50,7 @@ const todos: Kind = {
 const notices: Kind = {
   name: '通知',
   all: 'Notification',
-  load: () =>
-    ask(
-      api.priceMessage_listnd_POST,
-      { fwOrgId: '', type: '', pageNo: 1, status: 0 },
-      { pick: 'priceMessageList' },
-    ),
+  load: () => ask(api.priceMessage_listnd_POST, { fwOrgId: '', type: '', pageNo: 1, status: 0 }),
   read: (row: Row) =>
     shown(
       row,

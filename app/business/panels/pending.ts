@@ -69,5 +69,6 @@ export async function moduleCounts(module: string): Promise<Counts> {
 export const stockCounts = () =>
   moduleCounts('cgrk,ddsh,xsck,return_wait_outbound,return_wait_inbound');
 
-export const messageCounts = (): Promise<Counts> =>
-  ask(api.priceMessage_getUnTreatNumnd_GET, {}, { pick: '' });
+export const messageCounts = async (): Promise<Counts> => ({
+  ...(await ask(api.priceMessage_getUnTreatNumnd_GET)),
+});

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { FrontAnnouncement } from '../../../api/records/announcements';
 import {
   dayOf,
   Image,
@@ -18,30 +18,22 @@ import { useAnswer } from '../../../core/frames/useAnswer';
 import { remotePicture } from '../../../core/remotePicture';
 import { useStoreState } from '../../../core/store';
 
-interface Notice {
-  id: Id;
-  /** 1: must be seen before anything else. */
-  isPop?: Id;
-  plate?: Id;
-  createdate?: string;
-  popupWindowContent?: string;
-}
-
 /** Tells when a new version of the system is put in place. */
-export const isRelease = ({ plate }: Notice) => String(plate) === '10932999';
+export const isRelease = ({ plate }: FrontAnnouncement) => String(plate) === '10932999';
 
 export const releaseDay = (date?: string) => dayOf(date, 'YYYY年M月DD日');
 
-async function firstToPop(): Promise<Notice | undefined> {
+async function firstToPop(): Promise<FrontAnnouncement | undefined> {
   const fields = { deleteType: '1', orgId: '', noticeType: '', visibleType: '' };
-  const notices: Notice[] | undefined = await ask(api.menu_noticend_GET, fields, { pick: 'list' });
+  const notices = await ask(api.menu_noticend_GET, fields);
   return Number(notices?.[0]?.isPop) === 1 ? notices?.[0] : undefined;
 }
 
-const putAside = ({ id }: Notice) => ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
+const putAside = ({ id }: FrontAnnouncement) =>
+  ask(api.billboard_saveViewWaitnd_GET, { id }, { ok: [0] });
 
 /** Answered with the notice itself, as a web page: that it came is enough. */
-const read = ({ id }: Notice) =>
+const read = ({ id }: FrontAnnouncement) =>
   ask(api.billboard_loginMessageDetailhtm_GET, { id }, { options: { page: true } });
 
 const ReleaseTime = ({ date }: { date?: string }) => (
@@ -53,13 +45,13 @@ const ReleaseTime = ({ date }: { date?: string }) => (
 );
 
 interface CardProps {
-  notice: Notice;
+  notice: FrontAnnouncement;
   onDone: () => void;
 }
 
 interface WayProps extends CardProps {
   label: string;
-  send: (notice: Notice) => Promise<unknown>;
+  send: (notice: FrontAnnouncement) => Promise<unknown>;
   plain?: boolean;
 }
 
@@ -110,7 +102,7 @@ const pause = 1000;
 export function Notices() {
   const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
   const { value: notice, reload } = useAnswer(token, firstToPop, { fresh: true });
-  const [done, setDone] = useState<Notice>();
+  const [done, setDone] = useState<FrontAnnouncement>();
 
   useEffect(() => {
     if (!done) return;

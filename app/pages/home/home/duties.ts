@@ -1,11 +1,10 @@
 import { MainApiClient as api, ask } from '../../../api';
-import type { PolicyPage } from '../../../api/records/homePage';
 import { AppStorage } from '../../../core/AppStorage';
 import { isIOS } from '../../../core/PlatformFlags';
 import { session, setUserInfo } from '../../../core/store';
 
-/** Nobody waits for these answers; they are kept whole. */
-const unseen = { pick: '', options: { quiet: true } };
+/** Nobody waits for these answers. */
+const unseen = { options: { quiet: true } };
 
 /** Brings the permission menu and the front messages up to date. */
 export async function refreshMenus() {
@@ -20,8 +19,8 @@ export async function refreshMenus() {
 
 /** Keeps the privacy policy that the sign-in page shows; on iOS a new one must be accepted anew. */
 export async function keepPolicy() {
-  const policy = await ask(api.fast_report_privacyPolicynd_GET, { loginPlant: 'APP' }, unseen);
-  const [page]: PolicyPage[] = policy.list ?? [];
+  const pages = await ask(api.fast_report_privacyPolicynd_GET, { loginPlant: 'APP' }, unseen);
+  const [page] = pages ?? [];
   if (!page) return;
   await AppStorage.setStore('xyPopSroreHtml', page.pageContent);
   if (!isIOS) return;
