@@ -119,14 +119,14 @@ export { countsIn } from './business/purchases/counts';
 export { formerPrice, restOf } from './business/purchases/goods';
 export { erpState, orderType } from './business/purchases/makerCriteria';
 export { OnlineRetailersOrder } from './business/purchases/OnlineRetailersOrder';
-export { type OnlineLine, onlineGoods, pictureOf } from './business/purchases/onlineGoods';
-export { type OnlineDelivery, parcels, showDelivery } from './business/purchases/showDelivery';
+export { onlineGoods, pictureOf } from './business/purchases/onlineGoods';
+export { parcels, showDelivery } from './business/purchases/showDelivery';
 export { agentSteps, isReviewed, makerSteps } from './business/purchases/steps';
 export { VelmoraPurchaseOrder } from './business/purchases/VelmoraPurchaseOrder';
-export { type Decided, DefectCounts, DefectCountsHelp } from './business/returns/DefectCounts';
+export { DefectCounts, DefectCountsHelp } from './business/returns/DefectCounts';
 export { DefectReturnApply } from './business/returns/DefectReturnApply';
 export { DefectReturnDetailList } from './business/returns/DefectReturnDetailList';
-export { auditActions, type DefectRecord } from './business/returns/defectActions';
+export { auditActions } from './business/returns/defectActions';
 export { defectFields } from './business/returns/defectFields';
 export {
   addressesOf,
@@ -140,7 +140,7 @@ export {
   submissionInit,
   submitDefect,
 } from './business/returns/defects';
-export { type Receipt, type Returned, ReturnPage } from './business/returns/ReturnPage';
+export { type Returned, ReturnPage } from './business/returns/ReturnPage';
 export {
   gridPosition,
   isGridManager,
@@ -151,7 +151,7 @@ export {
 export { sampleActions } from './business/samples/actions';
 export { parseScanCode, strangeCode } from './business/samples/codes';
 export { noneYet, type OfStore, storeAndGroup } from './business/samples/criteria';
-export { type Machine, type SampleLine, stateOf } from './business/samples/lines';
+export { type Machine, stateOf } from './business/samples/lines';
 export { NewStorePrototype } from './business/samples/NewStorePrototype';
 export { periodOf, SampleCard } from './business/samples/SampleCard';
 export { SinkSample } from './business/samples/SinkSample';
@@ -194,7 +194,6 @@ export {
   pickStock,
   type Stocked,
   type StockQuestion,
-  type StockRow,
   stockFields,
   takeStock,
   warehouses,

@@ -15,10 +15,31 @@ import type {
   O2OArticleItem,
   StatedPayee,
 } from './records/mall';
+import type { AgentOrder, AgentOrderDetail, Buyer, SigningContract } from './records/orders';
 import type { UnreadLeads } from './records/potentialUsers';
 import type { DealerStock } from './records/products';
+import type { Purchase } from './records/purchases';
 import type { Rebate, RebateSums, Settlement } from './records/rebates';
+import type { ChannelReturn, DeskDocument, GoodsReturn, ReturnableOrder } from './records/returns';
+import type {
+  CouponCode,
+  OutsideOrder,
+  RecyclingCoupon,
+  SalesOrder,
+  SalesOrderDetail,
+  SavedDistribution,
+  SavedSale,
+  SellingStore,
+} from './records/sales';
 import type { BoughtProduct, SiteProduct } from './records/service';
+import type { ModelBalance, StockBalance, StockStatement } from './records/statements';
+import type { StockCount, StockReservation, StockRow } from './records/stock';
+import type { StockAdjustment, StockTransfer, StockTransferDetail } from './records/stockDocuments';
+import type {
+  SharedStockBalance,
+  SharedStockMovement,
+  StockMovement,
+} from './records/stockMovements';
 import type { GivenTraining, TrainingOverview, TrainingTask } from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
 
@@ -26,6 +47,19 @@ import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
 export interface Listing<Row> {
   /** Never read: it tells the compiler what a row is. */
   readonly row?: Row;
+}
+
+/** What is told to the user. */
+interface Said {
+  msg: string;
+}
+
+/** What the gateway says of a sale that it has taken. */
+export interface AcceptedSale {
+  /** To be read by the user. */
+  data?: string;
+  /** Of the document that charges its delivery. */
+  deliveryOrderNum?: string;
 }
 
 /** What each operation of the dealers' gateway answers, as far as the app reads it. */
@@ -43,6 +77,81 @@ export interface GatewayAnswers {
   salesCurrDateNormalReport: { report?: DistributionFigures };
   salesCurrDateReport: { report?: { retailAmount?: number; retailQty?: number } };
   salesStatsReport: { report?: SalesFigures };
+
+  // Purchases
+  findDistributorPurchaseOrderList: Listing<AgentOrder>;
+  getPurchaseOrderDetail: { data?: AgentOrderDetail };
+  findPurchaseOrderList: Listing<Purchase>;
+  createLadingContract: SigningContract;
+
+  // Sales
+  findSalesOrderList: Listing<SalesOrder>;
+  findSalesOrderExamList: Listing<SalesOrder>;
+  findSalesOrderOutList: Listing<SalesOrder>;
+  findSalesOrderDetail: { data?: SalesOrderDetail };
+  getSalesOrderDetail: { data?: SalesOrderDetail };
+  findSalesOrderOutDetail: { data?: SalesOrderDetail };
+  findPDQSalesOrderDetail: { data?: OutsideOrder };
+  toRetailOrderEdit: { salesOrder: SavedSale };
+  toNormalOrderEdit: { salesOrder: SavedDistribution };
+  getRetailOrderBaseInfo: { baseInfo: { storeInfo?: Record<string, SellingStore> } };
+  findNormalSalesOrderCustomer: Listing<Buyer>;
+  createBatchRetailOrder: AcceptedSale;
+  createBatchSampleRetailOrder: AcceptedSale;
+  auditBatchRetailOrder: AcceptedSale;
+  createPdqRetailOrder: AcceptedSale;
+  createO2ORetailOrder: AcceptedSale;
+  createBatchNormalSalesOrder: Said;
+  examPurchaseOrder: Said;
+  salesOrderOut: Said;
+  salesOrderBatchOut: Said & { message?: string };
+  deleteReserverBySoId: Said;
+  isEnableOrNot: { data?: unknown };
+  generateShareBillImage: { data: string };
+  findTeacherCoupon: { data: { data: CouponCode } };
+  prepareVerifyCoupon: { data?: CouponCode[] };
+  findMeituanCoupon: {
+    data: CouponCode & { meiTuanUrl?: string; receiptCode: string; dealTitle?: string };
+  };
+
+  // What goes back
+  getSalesReturnList: Listing<DeskDocument>;
+  agentReturnOrderListNew: Listing<DeskDocument>;
+  getPurchaseReturnList: Listing<DeskDocument>;
+  getPurchaseReturnMobileList: Listing<DeskDocument>;
+  distributorReturnOrderList: Listing<DeskDocument>;
+  findReturnOrderLike: Listing<ChannelReturn>;
+  orderReturnDetail: { data?: ReturnableOrder };
+  purchaseOrderReturnDetail: { data?: ReturnableOrder };
+  agentReturnOrderDetail: { data?: ReturnableOrder };
+  distributorReturnOrderDetail: { data?: ReturnableOrder };
+  returnShowSalesOrder: { data?: ReturnableOrder };
+  agentReturnOrderProcessDetail: { data?: GoodsReturn };
+  distributorReturnOrderProcessDetail: { data?: GoodsReturn };
+  judgeBarCode: { code?: Id; msg?: string };
+
+  // Stock
+  findMaterialInventoryList: Listing<StockRow>;
+  findMaterialInventoryPage: Listing<StockRow>;
+  findMobileSingleMaterialInvList: Listing<StockRow>;
+  findSingleMaterialInvList: Listing<StockRow>;
+  findSampleNoPage: Listing<StockRow>;
+  findInventoryProductList: Listing<StockRow>;
+  findProductListLikeCode: Listing<StockRow>;
+  findNotReleasedReserveList: Listing<StockReservation>;
+  salesOrderInventoryFast: { data?: StockRow };
+  hasProInv: { data?: DealerStock[] };
+  getInvQty: { isShare?: Id; bavailqty?: Id; bigQtyLock?: Id };
+  findInventoryCount: Listing<StockCount>;
+  checkBarCode: { data?: { outTime?: string } };
+  findAllInventoryLog: Listing<StockMovement>;
+  findWmrAllInventoryLog: Listing<SharedStockMovement>;
+  findWmrInventoryLogSummary: Listing<SharedStockBalance>;
+  wmrStockTransDetailList: Listing<StockTransfer>;
+  getWmrStockTransDetail: { data?: StockTransferDetail };
+  wmrStockTransSave: { data: string };
+  getOtherStockTransList: Listing<StockAdjustment>;
+  saveOtherStockTrans: Said;
 }
 
 /** What each service of the terminal and sales platform answers. */
@@ -70,6 +179,13 @@ export interface TerminalAnswers {
   getTrainingRecordDeailsApp: { returnData?: Record<string, string | undefined>[] };
   getAllCommunityCheckInRecord: { returnData?: CommunityCheckIn[] };
   queryQvzInstall: { data?: SiteProduct[] };
+  queryDeliveryAmountFind: { msg?: string };
+  doListKcSheet: Listing<StockStatement>;
+  doListKcSheetDetails: {
+    result?: { rsKcPrfcNums?: StockBalance[]; rsKcSheetDetails?: ModelBalance[] };
+  };
+  signKcSheetSsq: { msg: string };
+  queryRecyclingPromotionsV2: { data?: RecyclingCoupon[] };
 }
 
 /** What each service of the maker's online mall answers. */

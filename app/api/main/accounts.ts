@@ -63,7 +63,7 @@ export const accountsEndpoints = endpoints('kdvhost', mainPolicy, {
   customer_getCustomerMarketModelnd_GET: get(
     '/customer/getCustomerMarketModel.nd',
     'custMdmCode matklCode orgId isNewRequest',
-  ),
+  ).gives<unknown>('data'),
 
   fast_user_accountList_pagend_GET: get(
     '/fast/user/accountList/page.nd',

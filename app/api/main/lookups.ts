@@ -7,13 +7,14 @@ import type { SpecialtyStore } from '../records/figures';
 import type { StoredFile } from '../records/files';
 import type { GridMerchant } from '../records/merchants';
 import type { GoodsReceiver, MapPlace } from '../records/places';
+import type { DisplayStores } from '../records/samples';
 
 /** The odd spellings are the back end's own. */
 export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   comm_querySalesShopInfoListnd_GET: get(
     '/comm/querySalesShopInfoList.nd',
     'exclusiveShop matklId searchStr orgId',
-  ),
+  ).gives<DisplayStores>(''),
   comm_querySalesShopInfoListndexclusiveShop1_GET: get(
     '/comm/querySalesShopInfoList.nd?exclusiveShop=1',
   ),
@@ -59,7 +60,10 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
     'regionList',
   ),
   comm_queryMatklnd_GET: get('/comm/queryMatkl.nd', 'type orgId loginType'),
-  comm_queryOrgnd_GET: get('/comm/queryOrg.nd', 'type loginType searchKeyWords materialGroupId'),
+  comm_queryOrgnd_GET: get(
+    '/comm/queryOrg.nd',
+    'type loginType searchKeyWords materialGroupId',
+  ).gives<Record<string, unknown>>(''),
   comm_findCustomerShopInfoListnd_POST: json(
     '/comm/findCustomerShopInfoList.nd',
     'orgId materialGroupId ifEngineering searchKeyWords',

@@ -2,12 +2,15 @@ import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
 import type { Id } from '../records/common';
 import type { LabelledProduct, PriceTag, WaitingTag } from '../records/priceTags';
+import type { DisplayRule, MakerStock } from '../records/products';
 
 /** The odd spellings are the back end's own. */
 export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
   product_productnd_GET: get('/product/product.nd', 'catalogId loginType productId'),
   product_queryModelListnd_GET: get('/product/queryModelList.nd', 'loginType'),
-  product_getStocksnd_POST: form('/product/getStocks.nd', 'code orgId kdvCode queryType'),
+  product_getStocksnd_POST: form('/product/getStocks.nd', 'code orgId kdvCode queryType').gives<
+    MakerStock[] | undefined
+  >(),
   product_getPricesnd_POST: form(
     '/product/getPrices.nd',
     '',
@@ -74,7 +77,7 @@ export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
   dealerProductRegion_isSxProductnd_POST: json(
     '/dealerProductRegion/isSxProduct.nd',
     'provinceId isNewRequest cityId productIdList',
-  ),
+  ).gives<DisplayRule | undefined>(),
 
   productPriceTag_queryProductTagListnd_GET: get(
     '/productPriceTag/queryProductTagList.nd',

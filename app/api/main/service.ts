@@ -1,6 +1,8 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
 import type { Id } from '../records/common';
+import type { DefectDetail, DefectOffers, DefectReturn, VerifiedMachine } from '../records/defects';
+import type { OldMachine, OldMachineTerms } from '../records/oldMachines';
 import type {
   AnsweredQuestion,
   CommonQuestion,
@@ -8,6 +10,7 @@ import type {
   DealerQuestionDetail,
   ProblemTicket,
 } from '../records/questions';
+import type { DisplayStores, SampleLine, SampleRepair, SoldModel } from '../records/samples';
 import type { JudgedProvider, RepairDraft, ServiceFamily, ServiceOrder } from '../records/service';
 
 /** The odd spellings are the back end's own. */
@@ -23,7 +26,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   reportInstallRepair_queryListnd_POST: json(
     '/reportInstallRepair/queryList.nd',
     'yjId shopId yjStatus productCode reportCode userName userPhone reportStartTime reportEndTime pageNo pageSize isNewRequest',
-  ),
+  ).gives<SampleRepair[]>(),
   reportInstallRepair_queryBrandByProductCodend_POST: json(
     '/reportInstallRepair/queryBrandByProductCode.nd',
     'productCode isNewRequest colour',
@@ -58,16 +61,16 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_oldMachineOrder_oldMachineOrder_pagend_POST: form(
     '/fast/oldMachineOrder/oldMachineOrder/page.nd',
     'recycleOrder status shopNameOrCode contacts contactsPhone expectedDate pageNo pageSize isNewRequest',
-  ),
+  ).gives<OldMachine[]>(),
 
   yj_listMyWorknd_POST: json(
     '/yj/listMyWork.nd',
     'pageNum pageSize customerMdmCode matklCode storeName orderStatus isEnjoyPolicy serviceCode modeName storeCode',
-  ),
+  ).gives<SampleLine[] | undefined>(),
   yj_listSpecialWorknd_POST: json(
     '/yj/listSpecialWork.nd',
     'pageNum pageSize customerMdmCode matklCode storeName orderStatus isYjDown isEnjoyPolicy isEndDate serviceCode modeName storeCode',
-  ),
+  ).gives<SampleLine[]>(),
   yj_qvzSpecialYjCheckAndUpnd_POST: json(
     '/yj/qvzSpecialYjCheckAndUp.nd',
     'workOrderDetailNo machineSns isNewRequest',
@@ -130,7 +133,10 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
     'questionType organization title question name phone department email account materialGroupCode level businessIds fileList needPicture dept loginType',
   ),
 
-  defectiveProduct_submissionInitnd_GET: get('/defectiveProduct/submissionInit.nd', 'loginType*'),
+  defectiveProduct_submissionInitnd_GET: get(
+    '/defectiveProduct/submissionInit.nd',
+    'loginType*',
+  ).gives<DefectOffers>(''),
   defectiveProduct_setMaterialCodend_GET: get(
     '/defectiveProduct/setMaterialCode.nd',
     'orgCode* loginType*',
@@ -142,7 +148,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   defectiveProduct_submissionInfond_POST: form(
     '/defectiveProduct/submissionInfo.nd',
     'fileFlag* returnAddressId* returnAdr* rebackCode* reback* proposerName* proposerTel* organizationCode* type* file1* fromString* loginType*',
-  ),
+  ).gives<{ flag?: unknown }>(''),
   defectiveProduct_getCreatorListnd_GET: get('/defectiveProduct/getCreatorList.nd', 'isNewRequest'),
   defectiveProduct_getCustListnd_GET: get('/defectiveProduct/getCustList.nd', 'isNewRequest'),
   defectiveProduct_defectiveStateInitnd_GET: get(
@@ -156,26 +162,31 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   defectiveProduct_listnd_GET: get(
     '/defectiveProduct/list.nd',
     'formCode* waitData isNew* orgId matklId checkStatus serialCode delegationCode createdDate zzprdmodel reback creator custId isSub isNewRequest pageNo',
-  ),
-  defectiveProduct_detailnd_GET: get('/defectiveProduct/detail.nd', 'id* isNewRequest'),
+  ).gives<DefectReturn[]>(),
+  defectiveProduct_detailnd_GET: get(
+    '/defectiveProduct/detail.nd',
+    'id* isNewRequest',
+  ).gives<DefectDetail>(''),
   defectiveProduct_cancelDefective_codend_GET: act(
     '/defectiveProduct/cancelDefective/{code}.nd',
     'isNewRequest',
-  ),
+  ).gives<{ msg?: unknown }>(''),
   defectiveProduct_updatend_GET: act(
     '/defectiveProduct/update.nd',
     'id* audit* auditRemark isNewRequest',
   ),
 
-  defective_auditnd_GET: act('/defective/audit.nd', 'defectiveId* audit* auditRemark'),
+  defective_auditnd_GET: act('/defective/audit.nd', 'defectiveId* audit* auditRemark').gives<{
+    msg?: unknown;
+  }>(''),
   defective_verifyCodend_GET: get(
     '/defective/verifyCode.nd',
     'machineCode identificationCode isNewRequest identificationFlag* productModel* organizationCode* matnrCode',
-  ),
+  ).gives<VerifiedMachine>(),
   defective_submitnd_POST: json(
     '/defective/submit.nd',
     'organizationId organizationCode officeId officeName materialGroupCode returnAddressId contactPerson contactPhone pickUpTypeId productInfoList identificationFlag invoiceMdmCode isNewRequest',
-  ),
+  ).gives<{ id: Id; data: string }>(''),
 
   rest_productKeywordsNewnd_POST: form('/rest/productKeywordsNew.nd', 'key*'),
 
@@ -204,11 +215,14 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
     '/prototype/findProductInfoInit.nd',
     'orgId productInfoQueryList',
   ),
-  prototype_getSinkShopInfoListnd_GET: get('/prototype/getSinkShopInfoList.nd', 'isNewRequest'),
+  prototype_getSinkShopInfoListnd_GET: get(
+    '/prototype/getSinkShopInfoList.nd',
+    'isNewRequest',
+  ).gives<DisplayStores>(),
   prototype_queryPrototypeCanPutAwayProductListnd_GET: get(
     '/prototype/queryPrototypeCanPutAwayProductList.nd',
     'shopInfoId matklCode isNewRequest',
-  ),
+  ).gives<{ list?: SoldModel[] }[]>(),
 
   tamselCoupon_updateTamselOldMachineOrderStatusnd_POST: json(
     '/tamselCoupon/updateTamselOldMachineOrderStatus.nd',
@@ -217,8 +231,11 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   tamselCoupon_queryReatWayAndCategorynd_GET: get(
     '/tamselCoupon/queryReatWayAndCategory.nd',
     'recycleOrder isNewRequest',
-  ),
-  tamselCoupon_queryDetailnd_GET: get('/tamselCoupon/queryDetail.nd', 'recycleOrder* isNewRequest'),
+  ).gives<OldMachineTerms | undefined>(),
+  tamselCoupon_queryDetailnd_GET: get(
+    '/tamselCoupon/queryDetail.nd',
+    'recycleOrder* isNewRequest',
+  ).gives<OldMachine>(),
 
   epinstall_paramsnd_GET: get('/epinstall/params.nd', 'isNewRequest').gives<
     { fieldName: string; params: object[] }[] | undefined

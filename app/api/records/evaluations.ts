@@ -55,3 +55,28 @@ export interface EvaluationProduct {
   /** What speaks for it. */
   importInfo?: string;
 }
+
+/** What the dealer thinks of an order as a whole, in stars from 1 to 5. */
+export interface OrderJudgement {
+  productLevel: number;
+  serviceLevel: number;
+  logisticsLevel: number;
+  deliveryLevel: number;
+  evaluationContent: string;
+}
+
+/** An order with what the dealer thought of it. */
+export interface JudgedOrder extends OrderJudgement {
+  sapOrderCode: string;
+  orderCode: string;
+  orderDate?: string;
+  evaluationDate?: string;
+  items?: {
+    defaultImg?: string;
+    b2bName: string;
+    z_color?: string;
+    billPrice?: number;
+    erpQty?: number;
+    salesOrderId?: Id;
+  }[];
+}

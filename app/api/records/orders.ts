@@ -6,6 +6,13 @@ export interface Lading {
   ladingStatus?: string;
 }
 
+/** One that was just made: a type of 0 says that its dealer has never signed one. */
+export interface SigningContract {
+  type?: Id;
+  contractId?: Id;
+  data?: { type?: Id; contractId?: Id };
+}
+
 /** A line of an order placed with the maker. */
 export interface MakerOrderLine {
   id?: Id;
@@ -60,6 +67,7 @@ export interface MakerOrderLine {
   noCheckQty?: number;
   timeoutQty?: number;
   rejectQuantity?: number;
+  rejectionQty?: number;
   lostQuantity?: number;
   canCancel?: 'Y' | 'N';
   /** 1: bought in an emergency; 2: as routine; 3: both. Not told of what an agent sells ("Y"). */
@@ -95,7 +103,13 @@ export interface MakerOrder {
   agentName?: string;
   agentCode?: string;
   orderAccount?: string;
+  /** Who has ordered it, and who is invoiced. */
+  customerCode?: string;
   customerName?: string;
+  fullName?: string;
+  orderSource?: string | number;
+  /** The delivery method's code. */
+  trans?: Id;
   orderDate?: string;
   activityName?: string;
   productGroupFlag?: string;
@@ -176,7 +190,7 @@ export interface MakerOrderDetail {
   dispatchCenter?: string;
 }
 
-interface Shipment {
+export interface Shipment {
   orderStatusName?: string;
   /** The outbound document's number. */
   inOutBoundNo?: string;
@@ -195,12 +209,17 @@ export interface AgentOrderLine extends Lading {
   brand?: string;
   colour?: string;
   priceGroup?: string;
+  priceGroupName?: string;
   /** The deposit. */
   retainer?: number;
   productLabel?: string;
-  shippedQty?: string;
-  outQty?: string;
-  cancelQty?: string;
+  /** Taken in, sent, called off, and still to be taken in. */
+  shippedQty?: Id;
+  outQty?: Id;
+  cancelQty?: Id;
+  waitStockBQty?: Id;
+  /** The grade as which it is taken in. */
+  invStatusId?: Id;
   evaluation?: number;
   productGroup?: string;
   productGroupRemark?: string;
@@ -256,93 +275,25 @@ export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'>
   outBoundItem?: { documentNum: string; bactualQty?: number }[];
 }
 
-/** A line of what the dealer sold. */
-export interface SalesOrderLine extends Lading {
-  itemId: Id;
-  productCode: string;
-  model: string;
-  spart?: string;
-  brand?: string;
-  colour?: string;
-  volume?: number;
-  productLabel?: string;
-  /** As ordered, and as confirmed: quantity, price of one and amount. */
-  borderedQty?: number;
-  backnowledgedPrice: number;
-  backnowledgedQty: number;
-  acknowledgedAmount?: number;
-  shippedBqty?: number;
-  cancelQty?: number;
-  retainer?: number;
-  invStatusName?: string;
-  invStatusTypeName?: string;
-  installFlag?: string;
-  repairFlag?: string;
-  productGroup?: string;
-  productGroupRemark?: string;
-  packageRateNum?: number;
-}
-
-/** A row of the dealer's sales: to an end user ("retail") or to a distributor ("normal"). */
-export interface SalesOrder {
+/** What the dealer orders from the maker weeks ahead. */
+export interface RoutineOrder {
   id: Id;
-  documentNum: string;
-  documentType: string;
-  documentTypeName?: string;
-  /** The distributor's number for it; empty where the dealer entered it for a distributor. */
-  purchaseNum?: string;
-  /** Models that a distributor puts on display. */
-  isProtoType?: boolean | string;
-  statusCode: string;
+  orderCode: string;
   status: string;
-  omsOrderStatusItem?: Shipment;
-  returnStatusName?: string;
-  BHOnum?: string;
-  orderLabels?: string;
-  dataSource?: string;
-  deliveryModelName?: string;
-  isSpeclalShop?: string;
-  discountTypeName?: string;
-  isSampleToSales?: string;
-  customerCode?: string;
-  customerName?: string;
-  documentDate?: string;
-  activityName?: string;
-  retainer?: number;
-  orgId?: Id;
-  supplierCode?: string;
-  feeList?: string[];
-  feeOverTime?: string;
-  isCanInstall?: string;
-  canReleaseReserve?: string;
-  phone?: string;
-  province?: string;
-  provinceId?: Id;
-  city?: string;
-  cityId?: Id;
-  county?: string;
-  countyId?: Id;
-  town?: string;
-  townId?: Id;
-  addressDesc?: string;
-  storeName?: string;
-  storeCode?: string;
-  salesOrderItem: SalesOrderLine[];
+  /** Who supplies it. */
+  orgName?: string;
+  matklName?: string;
+  createdDate?: string;
+  /** The week in which it is to arrive. */
+  weekname?: string;
+  /** What is expected to be paid later. */
+  orderAmt?: number | string;
 }
 
-/** One of them, as far as every page of a sale shows it. */
-export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOrderStatusItem'> {
-  statusName?: string;
-  /** The last one is where its goods are now. */
-  omsOrderStatusItem?: { orderStatus: string }[];
-  dataSourceValue?: string;
-  orgName?: string;
-  supplierName?: string;
-  message?: string;
-  deliveryMode?: string;
-  deliveryModeName?: string;
-  /** Who takes the goods, and by which phone. */
-  contact?: string;
-  contactInfo?: string;
+/** Whatever else the gateway says of it goes along. */
+export interface Buyer {
+  customerCode: string;
+  customerName: string;
+  legalPerson?: string;
   address?: string;
 }

@@ -85,6 +85,7 @@ export interface MakerStock {
   productCode: string;
   orgId?: Id;
   inventory?: number;
+  sharedInv?: number;
   invQty?: number;
   shareFlag?: string;
   /** Volume of one unit in m³. */
@@ -118,4 +119,10 @@ export interface PricePolicy {
   remain?: number;
   fixedDiscount?: number;
   pricingGroupCode?: string;
+}
+
+/** Whether a region gets what shops and hotels put on display: 0 says no. */
+export interface DisplayRule {
+  configAddress?: unknown;
+  message?: string;
 }

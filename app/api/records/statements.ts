@@ -154,3 +154,39 @@ export type VoucherLine = Partial<
     Id
   >
 >;
+
+/** A month of the dealer's goods in a shared warehouse. */
+export interface StockStatement {
+  rowId: Id;
+  sheetNo: string;
+  /** 2: the dealer has to confirm it; "A": both have agreed. */
+  statusFlag: Id;
+  whName?: string;
+  periodEndDate?: string;
+  publicDate?: string;
+  customerCode?: string;
+  customerName?: string;
+  /** With whom it is agreed on, by which of its centres, and about what. */
+  rsUnitName?: string;
+  fscName?: string;
+  prfcName?: string;
+}
+
+/** What there was of a product family in a month. */
+export interface StockBalance {
+  prfcName?: string;
+  /** What there was, came, left, and is; and what there is once it was agreed on. */
+  qcStock?: Id;
+  tcInStock?: Id;
+  tcOutStock?: Id;
+  qmStock?: Id;
+  adjustQmStock?: Id;
+}
+
+/** The same of one model. */
+export interface ModelBalance extends StockBalance {
+  mastnName?: string;
+  modelName?: string;
+  colorname?: string;
+  wmrBatch?: string;
+}

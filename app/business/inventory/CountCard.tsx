@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Id } from '../../api/records/common';
+import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Fold } from '../../components/screen/Fold';
@@ -13,27 +13,15 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { StockFacts } from '../stock/StockFacts';
-import { type CountLine, isFrozen, type Seen } from './counted';
-
-export interface Counting extends CountLine {
-  model: string;
-  invStatusName?: string;
-  wmrInvStatusName?: string;
-  /** All that must be counted, what is still frozen of it, and what isn't. */
-  totalQty: Id;
-  djQty?: Id;
-  jdQty?: Id;
-  materialGroupName?: string;
-  warehouseName?: string;
-}
+import { isFrozen } from './counted';
 
 /** The last ones seen; whoever looks for another one unfolds them all. */
 const few = 3;
 
 interface CodesProps {
-  codes: Seen[];
-  onScan: (code: Seen) => unknown;
-  onDelete: (code: Seen) => unknown;
+  codes: CountedMachine[];
+  onScan: (code: CountedMachine) => unknown;
+  onDelete: (code: CountedMachine) => unknown;
 }
 
 const Icon = ({
@@ -104,10 +92,10 @@ function Codes({ codes, onScan, onDelete }: CodesProps) {
 }
 
 interface Props extends Omit<CodesProps, 'codes'> {
-  line: Counting;
-  /** Seen on this phone. */
-  counted: Seen[];
-  actions: Action<Counting>[];
+  line: StockCount;
+  /** CountedMachine on this phone. */
+  counted: CountedMachine[];
+  actions: Action<StockCount>[];
 }
 
 /** What must be counted of a product in a warehouse, and how far that is. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { baseData, dms, dmsPages, type Option, options } from '../../api';
+import type { StockRow } from '../../api/records/stock';
 import { Card } from '../../components/screen/Card';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -10,7 +11,6 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
 import { Framed } from '../goods/Framed';
 import { StockFacts } from '../stock/StockFacts';
-import type { StockRow } from '../stock/stock';
 
 type Unit = 'findMaterialInventoryPage' | 'findMobileSingleMaterialInvList';
 
@@ -51,7 +51,7 @@ const unasked = {
 };
 
 const stock = ({ view, ...terms }: Terms, pageNo: number) =>
-  dmsPages<StockRow>(view as Unit, { ...unasked, ...terms }, pageNo, { _loading: true });
+  dmsPages(view as Unit, { ...unasked, ...terms }, pageNo, { _loading: true });
 
 const StockCard = ({ of }: { of: StockRow }) => {
   const isSet = isOne(of.taoji);

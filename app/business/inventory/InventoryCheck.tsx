@@ -1,4 +1,5 @@
 import { baseData, dms, dmsPages } from '../../api';
+import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -13,8 +14,8 @@ import { confirm, prompt } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
 import type { Answer } from '../../core/request';
 import { parseScanCode } from '../samples/codes';
-import { CountCard, type Counting } from './CountCard';
-import { type Seen, useCounts } from './counted';
+import { CountCard } from './CountCard';
+import { useCounts } from './counted';
 
 const as = 'dealer';
 
@@ -31,13 +32,13 @@ const criteria = [
 const unasked = blank([...bar, ...criteria]);
 
 const linesFor = (terms: Terms, pageNo: number) =>
-  dmsPages<Counting>('findInventoryCount', { ...unasked, ...terms }, pageNo, {
+  dmsPages('findInventoryCount', { ...unasked, ...terms }, pageNo, {
     as,
     list: 'data.inventoryCountList',
   });
 
 /** Asks whether a machine is one of those that are counted. */
-async function look({ id }: Counting, barCode: string, typed = {}): Promise<Seen> {
+async function look({ id }: StockCount, barCode: string, typed = {}): Promise<CountedMachine> {
   const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...typed }, { as }));
   return { barCode, outTime: data?.outTime };
 }
@@ -63,7 +64,12 @@ export function InventoryCheck() {
   }
 
   /** A code stands once on its line; in place of another one, if that was scanned wrongly. */
-  async function add(line: Counting, seen: Seen, way: '扫描' | '输入', instead?: Seen) {
+  async function add(
+    line: StockCount,
+    seen: CountedMachine,
+    way: '扫描' | '输入',
+    instead?: CountedMachine,
+  ) {
     const others = [...(line.item ?? []), ...counts.of(line)].filter(code => code !== instead);
     if (byKey(others, seen.barCode, 'barCode'))
       throw new Refused(`条码${seen.barCode}已被盘点，请${way}未盘点产品条码`);
@@ -73,7 +79,7 @@ export function InventoryCheck() {
     Toast.success(way === '输入' ? '输入成功' : '扫码成功');
   }
 
-  async function scanOne(line: Counting, instead?: Seen): Promise<void> {
+  async function scanOne(line: StockCount, instead?: CountedMachine): Promise<void> {
     const scanned = await scan({ isInventoryCheck: true });
     if (!scanned) return;
     await look(line, parseScanCode(scanned))
@@ -84,13 +90,13 @@ export function InventoryCheck() {
       });
   }
 
-  const typeOne = (line: Counting) =>
+  const typeOne = (line: StockCount) =>
     prompt('条码信息录入', {
       placeholder: '请输入',
       accept: async code => add(line, await look(line, code, { isHandInput: true }), '输入'),
     });
 
-  const actions: Action<Counting>[] = [
+  const actions: Action<StockCount>[] = [
     { label: '手动录入', run: typeOne },
     { label: '扫码盘点', run: line => scanOne(line), main: true },
   ];
@@ -108,7 +114,7 @@ export function InventoryCheck() {
   };
 
   return (
-    <ListScreen<Counting>
+    <ListScreen<StockCount>
       bar={bar}
       drawer={criteria}
       load={load}

@@ -1,27 +1,12 @@
 import { useRef } from 'react';
-import type { Id } from '../../api/records/common';
+import type { CountedMachine, CountLine } from '../../api/records/stock';
 import { AppStorage } from '../../core/AppStorage';
 import { byKey, isOne } from '../../core/CommonUtils';
 import { useRecord } from '../../core/frames/useRecord';
 import { session } from '../../core/store';
 
-/** A machine that was seen. The back end gives it an id once it has heard of it. */
-export interface Seen {
-  id?: Id;
-  barCode: string;
-  outTime?: string;
-}
-
-/** Pieces of a product in one warehouse that must be counted. */
-export interface CountLine {
-  id: Id;
-  /** 1: frozen until they are. */
-  status: Id;
-  item?: Seen[];
-}
-
 /** What was counted on this phone and not handed in yet, by the ids of the lines. */
-type Counts = Record<string, Seen[]>;
+type Counts = Record<string, CountedMachine[]>;
 
 export const isFrozen = ({ status }: CountLine) => isOne(status);
 
@@ -31,7 +16,7 @@ export const stillOpen = (counts: Counts, lines: CountLine[]): Counts =>
     lines
       .filter(({ id }) => counts[id])
       .map(line => {
-        const isKnown = ({ barCode }: Seen) => byKey(line.item, barCode, 'barCode');
+        const isKnown = ({ barCode }: CountedMachine) => byKey(line.item, barCode, 'barCode');
         const open = counts[line.id]?.filter(code => !isKnown(code)) ?? [];
         return [line.id, isFrozen(line) ? open : []];
       }),
@@ -61,7 +46,7 @@ export function useCounts() {
     total: open().flatMap(([, codes]) => codes).length,
     /** As the gateway wants it. */
     items: () => open().map(([id, barCodes]) => ({ id, barCodes })),
-    set: ({ id }: CountLine, codes: (before: Seen[]) => Seen[]) =>
+    set: ({ id }: CountLine, codes: (before: CountedMachine[]) => CountedMachine[]) =>
       keep({ [id]: codes(now.current[id] ?? []) }),
     /** Compares what the phone has kept with a page of the list; `last`: of the whole list. */
     async settle(lines: CountLine[], first: boolean, last: boolean) {

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import { submit } from '../../api';
+import type { GatewayOperation } from '../../api/operations';
 import type { OverdueStatement } from '../../api/records/statements';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -65,11 +66,14 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
  * Hands the gateway an order or a transfer out of stock. Statements that are overdue stop it: the
  * user is reminded of them, and has been told enough.
  */
-export async function submitStock(...asked: Parameters<typeof submit>) {
+export async function submitStock<Operation extends GatewayOperation>(
+  ...asked: Parameters<typeof submit<Operation>>
+) {
   const answer = await submit(...asked);
-  if (!answer.overdue) return answer;
+  const { overdue } = answer;
+  if (!overdue) return answer;
   await open(close => (
-    <InventoryReconciliationMask visible list={answer.overdue} closeMask={() => close()} />
+    <InventoryReconciliationMask visible list={overdue} closeMask={() => close()} />
   ));
   throw new Refused('', 'silent');
 }

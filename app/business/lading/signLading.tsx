@@ -57,7 +57,7 @@ function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<An
   return ask(
     api.orderLadingContract_sendLadingContractnd_POST,
     { type: '1', ...signer, ...carrier, order: makerLines(documents as MakerOrder[]) },
-    { ok: [0], pick: '' },
+    { ok: [0] },
   );
 }
 

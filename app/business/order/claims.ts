@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { Id } from '../../api/records/common';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { messageOf, Refused } from '../../core/Refused';
 import { Refusal } from '../../core/request';
@@ -10,7 +11,7 @@ interface Claimed {
   /** The claim, and the order that had taken pieces of it. */
   userActivityCode?: string;
   dmsOrderCode?: string;
-  lines: { productCode: string; quantity: number }[];
+  lines: { productCode: Id; quantity: number }[];
 }
 
 /**

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, options, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { OnlineOrder } from '../../api/records/onlineOrders';
 import { together } from '../../api/together';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
@@ -12,27 +12,13 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { GoodsLines } from '../order/goods';
-import { type OnlineLine, onlineGoods } from './onlineGoods';
+import { onlineGoods } from './onlineGoods';
 import { showDelivery } from './showDelivery';
-
-interface OnlineOrder {
-  orderCode: string;
-  orderStatus: string;
-  sysSource?: string;
-  merchantName?: string;
-  goodReceiverMobile?: string;
-  goodReceiverName?: string;
-  orderCreateTime?: string;
-  /** Its number at the service department. */
-  outOrderCode?: string;
-  quorinOrder?: Id;
-  products?: OnlineLine[];
-}
 
 /** One answer holds both lists. */
 const offered = (from: string) =>
   options(
-    together('online orders', () => ask(api.zorq_soParamnd_GET, {}, { pick: '' })),
+    together('online orders', () => ask(api.zorq_soParamnd_GET)),
     { from: `data.${from}` },
   );
 

@@ -1,24 +1,15 @@
 import type { Id } from '../../api/records/common';
+import type { OnlineOrderLine } from '../../api/records/onlineOrders';
 import { volume } from '../../components/screen/figures';
 import { HostConfig } from '../../core/HostConfig';
 import type { Goods } from '../order/goods';
-
-/** A line of what an end user ordered at one of the dealer's online shops. */
-export interface OnlineLine {
-  productId?: Id;
-  productModel?: string;
-  productPriceSale?: Id;
-  productItemNum: Id;
-  /** Missing for what the maker doesn't make. */
-  productInfo?: { productModel?: string; color?: string; brandName?: string; loadVolume?: Id };
-}
 
 /** Stands for a product that has no picture. */
 const anyProduct = () => HostConfig.storedPicture('assets/new/images/product/ZORQ.png');
 
 export const pictureOf = (productId?: Id) => (productId ? { productId } : anyProduct());
 
-export function onlineGoods(line: OnlineLine): Goods {
+export function onlineGoods(line: OnlineOrderLine): Goods {
   const { productId, productInfo, productModel = '' } = line;
   return {
     picture: pictureOf(productId),

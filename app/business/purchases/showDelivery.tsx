@@ -1,17 +1,10 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { OnlineDelivery } from '../../api/records/onlineOrders';
 import { Code } from '../../components/screen/Code';
 import { type Fact, Facts } from '../../components/screen/Facts';
 import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
 import { Refused } from '../../core/Refused';
-
-export interface OnlineDelivery {
-  /** Who brings it, where that is no express company. */
-  serviceCompanyCode?: string;
-  deliveryCompanyName?: string;
-  /** Joined by ",". */
-  deliveryExpressNbr?: string;
-}
 
 /** The parcels of an order, each with a number to follow it by. */
 export const parcels = ({

@@ -1,14 +1,7 @@
+import type { DefectLine } from '../../api/records/defects';
 import { Facts } from '../../components/screen/Facts';
 import { showSheet } from '../../core/popups/Sheet';
 import { HelpIcon } from '../checkout/HelpIcon';
-
-/** Pieces by what has become of them. */
-export interface Decided {
-  qty?: number;
-  discountNum?: number;
-  agreeReturnNum?: number;
-  disagreeReturnNum?: number;
-}
 
 const explanation =
   '数量由处理方式计算：①允许退（退货、换货）；②打折；③不允许退(取消、商家原因不予退换、协商后其它方式处理)；';
@@ -18,7 +11,7 @@ export const DefectCountsHelp = () => (
 );
 
 /** What the maker has decided on the machines of one product. */
-export const DefectCounts = ({ of }: { of: Decided }) => (
+export const DefectCounts = ({ of }: { of: DefectLine }) => (
   <Facts
     small
     rows={[

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, options, pages } from '../../api';
+import type { DefectReturn } from '../../api/records/defects';
 import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Facts } from '../../components/screen/Facts';
@@ -20,29 +21,9 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
 import { Pair } from '../order/rowParts';
-import { type Decided, DefectCounts, DefectCountsHelp } from './DefectCounts';
-import { type DefectRecord, defectActions } from './defectActions';
+import { DefectCounts, DefectCountsHelp } from './DefectCounts';
+import { defectActions } from './defectActions';
 import { submissionInit } from './defects';
-
-interface Line extends Decided {
-  productModel: string;
-  color?: string;
-  batch?: string;
-  prdMatnrName?: string;
-}
-
-interface Row extends DefectRecord {
-  proposerName?: string;
-  proposerTel?: string;
-  rebackText?: string;
-  orgName?: string;
-  matklName?: string;
-  applyDate?: string;
-  creator?: string;
-  customerName?: string;
-  reAddress?: string;
-  detailList?: Line[];
-}
 
 const organisation = choices('销售组织', 'orgId', () => options(api.comm_queryOrgnd_GET));
 const group = choices('物料组', 'matklId', () => options(api.comm_queryMatklnd_GET));
@@ -77,7 +58,7 @@ const asked = ({ creator, custId, ...terms }: Terms): Terms => ({
   custId: custId || undefined,
 });
 
-const DefectCard = ({ row }: { row: Row }) => (
+const DefectCard = ({ row }: { row: DefectReturn }) => (
   <Surface onPress={() => NavigationService.navigate('DefectReturnDetail', { id: row.id })}>
     <Card
       title={row.serialCode}
@@ -118,7 +99,7 @@ const DefectCard = ({ row }: { row: Row }) => (
 
 /** The damaged machines that a dealer, or a distributor of its, gives back to the maker. */
 export const DefectReturnDetailList = () => (
-  <ListScreen<Row>
+  <ListScreen<DefectReturn>
     bar={[organisation, group, status]}
     drawer={criteria}
     load={(terms, pageNo) =>

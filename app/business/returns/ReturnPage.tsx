@@ -1,3 +1,4 @@
+import type { ReturnReceipt } from '../../api/records/returns';
 import { Card } from '../../components/screen/Card';
 import { Code } from '../../components/screen/Code';
 import { DetailScreen } from '../../components/screen/DetailScreen';
@@ -8,14 +9,6 @@ import { joined } from '../../components/screen/phrases';
 import { useStateOf } from '../../components/screen/useStateOf';
 import { type Goods, GoodsCard } from '../order/goods';
 
-/** The document with which goods that came back were taken into a warehouse. */
-export interface Receipt {
-  documentNum: string;
-  statusName?: string;
-  wmrInWarehouseName?: string;
-  documentDate?: string;
-}
-
 /** Goods that go back to whoever sold them, by whichever back end knows them. */
 export interface Returned {
   code: string;
@@ -23,7 +16,7 @@ export interface Returned {
   type?: string;
   goods: Goods[];
   /** Told of returns to this dealer alone: all of them, or none yet. */
-  receipts?: Receipt[];
+  receipts?: ReturnReceipt[];
   /** The order that the goods came with. */
   order: Fact;
   /** Account and name, as far as they are known. */
@@ -36,7 +29,7 @@ export interface Returned {
   pictures?: string[];
 }
 
-function Receipts({ of }: { of: Receipt[] }) {
+function Receipts({ of }: { of: ReturnReceipt[] }) {
   const [chosen, choose] = useStateOf(of, of[0]);
   return (
     chosen && (

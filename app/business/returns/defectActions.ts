@@ -1,32 +1,22 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { DefectReturn } from '../../api/records/defects';
 import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
 import { prompt } from '../../core/popups/prompt';
-
-/** A return of damaged machines, as its list and its page know it. */
-export interface DefectRecord {
-  id: Id;
-  serialCode: string;
-  crmStatus: string;
-  crmStatusName: string;
-  /** Which side has begun it. */
-  creator_type?: string;
-  cancelFlag?: string;
-}
 
 type Said = { msg?: unknown };
 
 const told = ({ msg }: Said) => (typeof msg === 'string' ? msg : '操作成功');
 
 const audit = (defectiveId: Id, decision: '通过' | '驳回', auditRemark = ''): Promise<Said> =>
-  ask(api.defective_auditnd_GET, { defectiveId, audit: decision, auditRemark }, { pick: '' });
+  ask(api.defective_auditnd_GET, { defectiveId, audit: decision, auditRemark });
 
 /** A distributor's waits for its agent. */
-const waits = ({ crmStatus, creator_type }: DefectRecord) =>
+const waits = ({ crmStatus, creator_type }: DefectReturn) =>
   crmStatus === 'TO_AUDIT' && creator_type === '分销发起';
 
-async function reject({ id }: DefectRecord) {
+async function reject({ id }: DefectReturn) {
   let said: Said = {};
   const reason = await prompt('确认审核驳回', {
     multiline: true,
@@ -38,12 +28,12 @@ async function reject({ id }: DefectRecord) {
   return reason !== undefined && said;
 }
 
-export const auditActions: Action<DefectRecord>[] = [
+export const auditActions: Action<DefectReturn>[] = [
   { label: '驳回', when: waits, send: reject, done: told },
   { label: '通过', when: waits, send: ({ id }) => audit(id, '通过'), done: told, main: true },
 ];
 
-export const defectActions: Action<DefectRecord>[] = [
+export const defectActions: Action<DefectReturn>[] = [
   {
     label: '查看详情',
     run: ({ id }) => NavigationService.navigate('DefectReturnDetail', { id }),
@@ -51,8 +41,7 @@ export const defectActions: Action<DefectRecord>[] = [
   {
     label: '取消申请',
     when: ({ cancelFlag }) => cancelFlag === 'Y',
-    send: ({ serialCode: code }) =>
-      ask(api.defectiveProduct_cancelDefective_codend_GET, { code }, { pick: '' }),
+    send: ({ serialCode: code }) => ask(api.defectiveProduct_cancelDefective_codend_GET, { code }),
     done: told,
   },
   ...auditActions,

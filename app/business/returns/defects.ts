@@ -1,12 +1,11 @@
 import { MainApiClient as api, ask, type Option, options, optionsOf } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../api/records/stock';
 import { isBlank } from '../../components/screen/check';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
 import { beforehand } from '../../core/outcome';
 import { Refused } from '../../core/Refused';
-import type { Answer } from '../../core/request';
 import { session } from '../../core/store';
-import type { StockRow } from '../stock/stock';
 
 /** One damaged machine. Whoever has its appraisal chooses its code there; else it is typed. */
 export interface DefectMachineEntry {
@@ -81,10 +80,10 @@ export const appraisals: [Option, Option] = [
 
 /** What every application begins with, and by whom it is made. */
 export async function submissionInit() {
-  const answer = await ask(api.defectiveProduct_submissionInitnd_GET, {}, { pick: '' });
+  const answer = await ask(api.defectiveProduct_submissionInitnd_GET);
   const { customerName, proposerName, proposerTel } = answer.defectiveProductModel ?? {};
   return {
-    fileFlag: answer.uuid as string | undefined,
+    fileFlag: answer.uuid,
     customerName: `${customerName ?? ''}`,
     contact: `${proposerName ?? ''}`,
     phone: `${proposerTel ?? ''}`,
@@ -99,7 +98,7 @@ export async function submissionInit() {
 }
 
 /** Names by their codes: without any, there are none to choose from. */
-const listed = async (asked: Promise<Answer>) => optionsOf((await asked) ?? {});
+const listed = async (asked: Promise<unknown>) => optionsOf((await asked) ?? {});
 
 const loginType = 'CS';
 
@@ -165,17 +164,13 @@ export async function submitDefect(
 ): Promise<{ id: Id; data: string }> {
   const body = submitBody(defect);
   const model = await beforehand(
-    ask(
-      api.customer_getCustomerMarketModelnd_GET,
-      {
-        custMdmCode: session().customer?.customerCode,
-        matklCode: body.materialGroupCode,
-        orgId: `${body.organizationId}`,
-      },
-      { pick: 'data' },
-    ),
+    ask(api.customer_getCustomerMarketModelnd_GET, {
+      custMdmCode: session().customer?.customerCode,
+      matklCode: body.materialGroupCode,
+      orgId: `${body.organizationId}`,
+    }),
   );
   if (isBlank(model)) throw new Refused('商家该物料组的合作关系已冻结，不可发起残次退。');
   await before?.();
-  return ask(api.defective_submitnd_POST, body, { ok: [0], pick: '' });
+  return ask(api.defective_submitnd_POST, body, { ok: [0] });
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
+import type { SampleLine } from '../../api/records/samples';
 import type { Action } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, type Terms, text } from '../../components/screen/list/criteria';
@@ -11,7 +12,7 @@ import { confirm } from '../../core/popups/dialogs';
 import { session } from '../../core/store';
 import { sampleActions } from './actions';
 import { askMachine } from './askMachine';
-import { type Machine, machineOf, type SampleLine, stateOf } from './lines';
+import { type Machine, machineOf, stateOf } from './lines';
 import { periodOf, SampleCard } from './SampleCard';
 import { putAwayDirect, sampleGroups } from './submit';
 

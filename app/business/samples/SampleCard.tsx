@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { SampleLine } from '../../api/records/samples';
 import { spanOf } from '../../components/dayOf';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
@@ -9,7 +10,7 @@ import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
 import { Framed } from '../goods/Framed';
-import type { SampleLine, stateOf } from './lines';
+import type { stateOf } from './lines';
 
 interface Props {
   line: SampleLine;

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { SoldModel } from '../../api/records/samples';
 import { askForm } from '../../components/screen/askForm';
 import { Card } from '../../components/screen/Card';
 import { ListScreen } from '../../components/screen/ListScreen';
@@ -17,9 +18,7 @@ import { noneYet, type OfStore, storeAndGroup } from './criteria';
 import { type SampleStore, submitSamples } from './submit';
 
 /** What the store has sold, and doesn't show. */
-interface Model {
-  zzprdmodel: string;
-  matklName?: string;
+interface Model extends SoldModel {
   store: SampleStore;
   picture?: UploadItem;
 }
@@ -30,7 +29,7 @@ async function modelsOf({ store, group }: OfStore): Promise<Model[]> {
   const [found] = await ask(api.prototype_queryPrototypeCanPutAwayProductListnd_GET, asked, {
     ok: [0],
   });
-  return (found?.list ?? []).map((model: Model) => ({ ...model, store }));
+  return (found?.list ?? []).map(model => ({ ...model, store }));
 }
 
 const batch: Batch<Model> = {

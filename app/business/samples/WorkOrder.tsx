@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, options, pages } from '../../api';
-import type { Id, Region } from '../../api/records/common';
+import type { SampleRepair } from '../../api/records/samples';
 import { dayOf, momentOf } from '../../components/dayOf';
 import { regionsIn } from '../../components/region/cascade';
 import { BottomBar } from '../../components/screen/BottomBar';
@@ -19,38 +19,9 @@ import { dialler } from '../../platform/dialler';
 import { reportRepair } from './actions';
 import type { Machine } from './lines';
 
-/** The repair of a machine that a store shows. */
-interface Repair extends Region {
-  yjId: Id;
-  orgCode?: string;
-  productId?: Id;
-  productCode: string;
-  yjStatus: Id;
-  yjStatusName: string;
-  shopId?: Id;
-  shopName?: string;
-  userName?: string;
-  userPhone?: string;
-  userAddress?: string;
-  buyDate?: Id;
-  bodyCode?: string;
-  describe?: string;
-  scripUrl?: string;
-  reportDateStr?: string;
-  reportCode?: string;
-  checkPeople?: string;
-  rejectReason?: string;
-  serviceName?: string;
-  managerName?: string;
-  servicePhone?: string;
-  endTime?: Id;
-  cancelTime?: Id;
-  cancelReason?: string;
-}
-
 const colours: Record<string, string> = { 2: palette.alert, 4: palette.waiting, 6: palette.alert };
 
-const factsOf = (repair: Repair): Fact[] => {
+const factsOf = (repair: SampleRepair): Fact[] => {
   const { managerName, servicePhone } = repair;
   const at = (...states: number[]) => ({ when: states.includes(Number(repair.yjStatus)) });
   return [
@@ -73,7 +44,7 @@ const factsOf = (repair: Repair): Fact[] => {
 };
 
 /** What the maker wouldn't repair can be asked anew; everything else is only looked at. */
-function open(repair: Repair) {
+function open(repair: SampleRepair) {
   const { yjId, shopId, shopName, buyDate, bodyCode, yjStatus, productCode, ...same } = repair;
   NavigationService.navigate('RepairReport', {
     ...same,
@@ -88,7 +59,7 @@ function open(repair: Repair) {
   });
 }
 
-const RepairCard = ({ repair }: { repair: Repair }) => (
+const RepairCard = ({ repair }: { repair: SampleRepair }) => (
   <Card
     title={repair.shopName}
     right={repair.yjStatusName}
@@ -126,13 +97,13 @@ const drawer = ({ yjid, productName = '' }: Partial<Machine>) => [
   dateRange('预约服务时间', 'reportStartTime', 'reportEndTime'),
 ];
 
-const isOver = ({ yjStatus }: Repair) => ['5', '6'].includes(`${yjStatus}`);
+const isOver = ({ yjStatus }: SampleRepair) => ['5', '6'].includes(`${yjStatus}`);
 
 /** Repairs of the machines that stores show: of all, or of one. */
 export function WorkOrder({ machine = {} }: { machine?: Partial<Machine> }) {
-  const isIt = ({ yjId }: Repair) => isSameKey(yjId, machine.yjid);
+  const isIt = ({ yjId }: SampleRepair) => isSameKey(yjId, machine.yjid);
   return (
-    <ListScreen<Repair>
+    <ListScreen<SampleRepair>
       bar={bar(machine)}
       drawer={drawer(machine)}
       resetsAtOnce

@@ -1,8 +1,9 @@
 import { terminal } from '../../api';
+import type { SampleLine } from '../../api/records/samples';
 import type { Action } from '../../components/screen/Actions';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
-import { type Machine, machineOf, type SampleLine } from './lines';
+import { type Machine, machineOf } from './lines';
 
 const may = (button: 1 | 2) => (line: SampleLine) => Number(line.button) === button;
 

@@ -1,11 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { SampleLine } from '../../api/records/samples';
 import { askForm } from '../../components/screen/askForm';
 import type { Field } from '../../components/screen/form/fields';
 import { standing } from '../../components/told';
 import { FileUploadPWX } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
 import { parseScanCode, strangeCode } from './codes';
-import type { SampleLine } from './lines';
 
 interface Machine {
   code: string;

@@ -1,37 +1,9 @@
 import dayjs from 'dayjs';
-import type { Id, Region } from '../../api/records/common';
+import type { Id } from '../../api/records/common';
+import type { SampleLine } from '../../api/records/samples';
 import { dayOf } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 import { palette } from '../../core/palette';
-
-/** One machine that a store shows, should show or has shown. */
-export interface SampleLine extends Region {
-  workOrderDetailNo: string;
-  modeName: string;
-  baseMatklName?: string;
-  productId?: Id;
-  machineSn?: string;
-  storeCode?: Id;
-  storeName?: string;
-  storeKdvCode?: string;
-  storeOrderStatus: string;
-  /** "T" while it is being put away. */
-  isYjDown?: 'T' | 'F';
-  isEnjoyPolicy?: 'T' | 'F';
-  qvzSyStartDate?: string;
-  qvzSyEndDate?: string;
-  startDate?: string;
-  yjCheckPicture?: string;
-  yjCheckPictureHref?: string;
-  errMsg?: string;
-  /** 1: it can be reported for a repair, 2: it has been. */
-  button?: Id;
-  sourceStockId?: Id;
-  /** The sales organisation that it comes from. */
-  fgsCode?: string;
-  address?: string;
-  kdvOrderCode?: string;
-}
 
 const [teal, orange, red] = [palette.accent, palette.waiting, palette.alert];
 

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
+import type { SampleLine } from '../../api/records/samples';
 import { settings } from '../../core/settings';
 import { parseScanCode, strangeCode } from './codes';
-import { type SampleLine, stateOf } from './lines';
+import { stateOf } from './lines';
 import { sampleStores, submitSamples } from './submit';
 
 Object.assign(settings, {

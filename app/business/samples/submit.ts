@@ -22,11 +22,7 @@ export interface SampleStore extends Option {
 export async function sampleStores(): Promise<SampleStore[]> {
   const answer = isSinkingStaff(session().account)
     ? await ask(api.prototype_getSinkShopInfoListnd_GET, {}, { ok: [0] })
-    : await ask(
-        api.comm_querySalesShopInfoListnd_GET,
-        { orgId: '', matklId: '', searchStr: '' },
-        { pick: '' },
-      );
+    : await ask(api.comm_querySalesShopInfoListnd_GET, { orgId: '', matklId: '', searchStr: '' });
   const dealer = {
     customerCode: answer.custmerCode ?? '',
     customerMdmCode: answer.custmerMdmCode ?? '',

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type { StockRow } from '../../api/records/stock';
 import { type Badge, badgesOf } from '../../components/screen/badges';
 import { aligned } from '../../components/screen/figures';
 import { Tag } from '../../components/screen/ProductRow';
@@ -8,7 +9,6 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import type { StockRow } from './stock';
 
 /** A label and what stands behind it; without that it is left out. */
 export type Note = [label: string, value?: string | number | false];

@@ -1,4 +1,5 @@
 import type { Option } from '../../api';
+import type { StockRow } from '../../api/records/stock';
 import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field, LinesField } from '../../components/screen/form/fields';
 import { ProductRow, type ProductRowProps } from '../../components/screen/ProductRow';
@@ -10,7 +11,7 @@ import { palette } from '../../core/palette';
 import { Refused } from '../../core/Refused';
 import { type AtHand, StockAtHand } from './StockAtHand';
 import { StockFacts } from './StockFacts';
-import { materialOf, pickStock, type Stocked, type StockQuestion, type StockRow } from './stock';
+import { materialOf, pickStock, type Stocked, type StockQuestion } from './stock';
 
 /** Pieces of one line that come into one warehouse, or leave one line of the stock. */
 export interface Portion extends Stocked {

@@ -1,3 +1,4 @@
+import type { StockRow } from '../../api/records/stock';
 import type { Check } from '../../components/screen/check';
 import { aligned, money, sum } from '../../components/screen/figures';
 import type { Field } from '../../components/screen/form/fields';
@@ -7,7 +8,7 @@ import { isOne } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { type Note, StockFacts } from './StockFacts';
-import type { Stocked, StockRow } from './stock';
+import type { Stocked } from './stock';
 
 /** A line of a stock document: its price as it was typed. */
 export interface Priced {

@@ -1,11 +1,13 @@
 import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../api/records/stock';
 import { ifAny } from '../../components/told';
 import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import type { StockLine } from './portions';
-import { type StockRow, warehouses } from './stock';
+import type { AtHand } from './StockAtHand';
+import { warehouses } from './stock';
 
 /** An order that was placed with the dealer. */
 interface Served {
@@ -34,31 +36,18 @@ async function sharedOnly({ orgCode }: Served, [first]: Wanted[]) {
   return (await ifAny(ask(api.customer_queryShareFlagnd_GET, asked))) === 'Y';
 }
 
-interface AtMaker {
-  productCode: Id;
-  orgId: Id;
-  inventory?: Id;
-  sharedInv?: Id;
-}
-
 /** What the maker has of each, the products side by side. */
-function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]): Promise<AtMaker[]> {
+function atMaker({ kdvCode, orgId }: Served, lines: Wanted[]) {
   const fields = {
     code: lines.map(({ productCode }) => productCode).join(','),
     kdvCode: lines.map(() => kdvCode).join(','),
     orgId: lines.map(() => orgId).join(','),
     queryType: 'check',
   };
-  return ask(api.product_getStocksnd_POST, fields, { pick: '' });
+  return ask(api.product_getStocksnd_POST, fields);
 }
 
-interface AtDealer {
-  productCode: Id;
-  invQty?: Id;
-  wmrInvQty?: Id;
-}
-
-async function atDealer(lines: Wanted[]): Promise<AtDealer[]> {
+async function atDealer(lines: Wanted[]) {
   const productCodes = lines.map(({ productCode }) => productCode);
   const fields = { supplierCode: session().kdvCode, productCodes };
   const { data } = await dms('hasProInv', fields, { as });
@@ -112,7 +101,7 @@ export async function serving(
       const stock = await bestOf(order, line, wmrWarehouseType);
       return { stock, quantity: Math.min(quantity, Number(stock.bigQty) || 0) };
     };
-    const places = [
+    const places: AtHand[] = [
       { name: '自有仓', count: here?.invQty, take: takeFrom(warehouses.own) },
       { name: '共享仓', count: here?.wmrInvQty, take: takeFrom(warehouses.shared) },
       { name: '澜岳', count: there?.inventory },

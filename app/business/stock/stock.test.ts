@@ -1,4 +1,5 @@
-import { type StockRow, takeStock } from './stock';
+import type { StockRow } from '../../api/records/stock';
+import { takeStock } from './stock';
 
 const stock = (changes: Partial<StockRow> = {}): StockRow => ({
   productCode: 1,

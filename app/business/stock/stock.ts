@@ -1,64 +1,8 @@
 import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../api/records/stock';
 import { joined } from '../../components/screen/phrases';
 import { askPage, visitPage } from '../../core/popups/askPage';
 import { Refused } from '../../core/Refused';
-
-/** One line of a dealer's stock, as the gateway lists it: so many pieces of one grade in one place. */
-export interface StockRow {
-  productCode: Id;
-  productName?: string;
-  model: string;
-  zzprdmodel?: string;
-  colour?: string;
-  /** Holds the codes of its badges. */
-  productLabel?: string;
-  brandName?: string;
-  uom?: string;
-  /** The model by the code of its material. */
-  modelSap?: string;
-  /** Some lists have the one, some another. */
-  materialCode?: string;
-  material?: string;
-  dmsProductModel?: { materialCode?: string };
-  materialGroupCode?: Id;
-  materialGroupName?: string;
-  priceGroupNumber?: Id;
-  priceGroupName?: string;
-  orgCode?: Id;
-  orgName?: string;
-  wmrWarehouse?: Id;
-  wmrWarehouseName?: string;
-  wmrWarehouseType?: Id;
-  warehouseName?: string;
-  /** Its grade, and the type of price difference that comes with it. */
-  wmrInvStatusName?: string;
-  invStatusId?: Id;
-  invStatusName?: string;
-  invStatusType?: Id;
-  invStatusTypeName?: string;
-  invTypeName?: string;
-  /** What can be had, what is there, and what is promised to others. */
-  bigQty?: Id;
-  totalBig?: Id;
-  bigQtyLock?: Id;
-  ownerNumber?: Id;
-  ownerName?: string;
-  isChooseOwnerNumber?: boolean | Id;
-  inInvDate?: string;
-  /** Of one piece, in cubic metres. */
-  volume?: number;
-  /** Sold as a set of several pieces. */
-  taoji?: boolean | Id;
-  /** The retail price, where whoever picked it wanted to know. */
-  xsjg?: Id;
-  /** Only of samples: the list that they came from, where they stand, and what became of them. */
-  defaultUrl?: string;
-  storeCode?: string;
-  alertInvStatus?: string;
-  alertInvStatusType?: string;
-  upWorkOrderDetailNo?: string;
-  machineSn?: string;
-}
 
 /** A line of an order or a document that goes out of stock. */
 export interface Stocked {

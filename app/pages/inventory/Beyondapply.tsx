@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { OverAgeStock } from '../../api/records/agedStock';
 import {
   type Field,
   FormScreen,
@@ -11,7 +12,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { AgedFacts, less } from './age';
-import type { OverAgeStock } from './Beyondinventory';
 
 interface Offer extends OverAgeStock {
   quantity: number;
@@ -26,15 +26,15 @@ const most = (stock: OverAgeStock) => Math.max(0, less(stock.avbshareqty, stock.
 async function begin(chosen: OverAgeStock[]): Promise<Application> {
   const joined = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
     chosen.map(stock => stock[field]).join(',');
-  const [stock, pledge] = await Promise.all([
-    ask(
-      api.exceedStockList_applySharehtm_GET,
-      { ids: joined('wmrId'), stockName: joined('warehouseName'), orgName: joined('orgName') },
-      { pick: ({ list = [] }): OverAgeStock[] => list },
-    ),
+  const [stock = [], pledge] = await Promise.all([
+    ask(api.exceedStockList_applySharehtm_GET, {
+      ids: joined('wmrId'),
+      stockName: joined('warehouseName'),
+      orgName: joined('orgName'),
+    }),
     pledgeOf(),
   ]);
-  return { ...pledge, lines: stock.map((one: OverAgeStock) => ({ ...one, quantity: most(one) })) };
+  return { ...pledge, lines: stock.map(one => ({ ...one, quantity: most(one) })) };
 }
 
 const fields: Field<Application>[] = [
@@ -81,7 +81,7 @@ const submit = ({ lines }: Application): Promise<{ msg: string }> =>
   ask(
     api.exceedStockList_submitApplynd_POST,
     { applys: lines.map(({ wmrId, quantity }) => `${wmrId},${quantity},3ytjl`).join('') },
-    { ok: [0], pick: '' },
+    { ok: [0] },
   );
 
 export interface Params {

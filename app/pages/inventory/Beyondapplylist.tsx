@@ -1,23 +1,13 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { ShareApplication } from '../../api/records/agedStock';
 import { Card, dayOf, ListScreen, NavigationService, Pair } from '../../ComponentLibrary';
-
-export interface Application {
-  applyNo: string;
-  statusName: string;
-  theme?: string;
-  creator?: string;
-  createdDate?: string;
-  /** Who has decided on it last, and when. */
-  modifier?: string;
-  modifiedDate?: string;
-}
 
 export const slashed = (date?: string) => dayOf(date, 'YYYY/MM/DD');
 
 /** What the dealer has offered to others, and what became of it. */
 export default function Beyondapplylist() {
   return (
-    <ListScreen<Application>
+    <ListScreen<ShareApplication>
       title="共享申请明细"
       load={(_, pageNo) =>
         pages(api.exceedStockList_applyFlowLoghtm_POST, {

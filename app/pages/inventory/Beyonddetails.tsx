@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { ShareApplication, ShareApplicationLine } from '../../api/records/agedStock';
 import type { Id } from '../../api/records/common';
 import {
   Card,
@@ -15,40 +16,15 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
-import { type Application, slashed } from './Beyondapplylist';
-
-interface Line {
-  model: string;
-  colour?: string;
-  invStatusName?: string;
-  quvlitylv?: string;
-  invStatusTypeName?: string;
-  warehouseInfoLgortName?: string;
-  ininvdate?: string;
-  ownerName?: string;
-  /** At hand, shared already, and what more can be. */
-  avaqty?: Id;
-  alreadyshareqty?: Id;
-  avbshareqty?: Id;
-  /** Asked for, offered now, and taken by others. */
-  planqty?: Id;
-  bigQty?: Id;
-  realqty?: Id;
-  remark?: string;
-  checkRemark?: string;
-}
+import { slashed } from './Beyondapplylist';
 
 const counted = (count?: Id) => phrase`（${count}）`;
 const orNone = (count?: Id) => counted(Number(count) || '无');
 
-const linesOf = (applyNo: string): Promise<Line[]> =>
-  ask(
-    api.exceedStockList_applyLoghtm_POST,
-    { ids: '', applyNo },
-    { pick: ({ list = [] }) => list },
-  );
+const linesOf = async (applyNo: string) =>
+  (await ask(api.exceedStockList_applyLoghtm_POST, { ids: '', applyNo })) ?? [];
 
-const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
+const LineFacts = ({ line, pending }: { line: ShareApplicationLine; pending: boolean }) => (
   <StockFacts
     stock={{}}
     name={joined('/', line.model, line.colour)}
@@ -71,7 +47,7 @@ const LineFacts = ({ line, pending }: { line: Line; pending: boolean }) => (
 );
 
 export interface Params {
-  data: Partial<Application>;
+  data: Partial<ShareApplication>;
 }
 
 /** One application to share old stock; to look at only. */

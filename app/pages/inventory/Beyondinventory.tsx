@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { OverAgeStock } from '../../api/records/agedStock';
 import {
   blank,
   Card,
@@ -17,15 +17,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { AppStorage } from '../../core/AppStorage';
-import { AgedFacts, type AgedStock, ageBar, ageIn, days, grade, less, state } from './age';
-
-export interface OverAgeStock extends AgedStock {
-  share?: Id;
-  overduedays?: Id;
-  orgName?: string;
-  isWarning?: string;
-  ownerName?: string;
-}
+import { AgedFacts, ageBar, ageIn, days, grade, less, state } from './age';
 
 const bar = ageBar(false, api.exceedStockList_getStockByOrgIdnd_POST);
 const criteria = [

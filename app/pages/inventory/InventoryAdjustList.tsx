@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { conditions, dmsPages } from '../../api';
+import type { StockAdjustment } from '../../api/records/stockDocuments';
 import {
   type Action,
   Actions,
@@ -16,19 +17,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { listed } from './documents';
-import { type StockItem, StockItems } from './StockItems';
-
-interface Adjustment {
-  documentNum: string;
-  transactionType: string;
-  transactionTypeName?: string;
-  statusName: string;
-  wmrInWarehouseName?: string;
-  documentDate: string;
-  /** "04": brought to somebody who has signed for it. */
-  deliveryMode?: string;
-  staItems?: StockItem[];
-}
+import { StockItems } from './StockItems';
 
 const as = 'dealer';
 
@@ -45,7 +34,7 @@ const criteria = [
 ];
 const unasked = blank([...bar, ...criteria]);
 
-const receipts: Action<Adjustment> = {
+const receipts: Action<StockAdjustment> = {
   label: '回单影像',
   when: ({ deliveryMode }) => deliveryMode === '04',
   run: async ({ documentNum }) => showReceipts(await receiptsOf(documentNum)),
@@ -54,7 +43,7 @@ const receipts: Action<Adjustment> = {
 /** What else has changed the dealer's stock: grades, gifts. */
 export default function InventoryAdjustList() {
   return (
-    <ListScreen<Adjustment>
+    <ListScreen<StockAdjustment>
       title="库存调整查询"
       bar={bar}
       drawer={criteria}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { baseData, dms, dmsPages, options } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { StockMovement } from '../../api/records/stockMovements';
 import {
   blank,
   choice,
@@ -12,23 +12,6 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { type Folded, LedgerCard } from './ledger';
-
-interface Movement extends Folded {
-  model: string;
-  colour?: string;
-  transactionType: string;
-  btransQty: Id;
-  warehouseName: string;
-  invStatusName?: string;
-  invStatusTypeName?: string;
-  transactionTime?: string;
-  stvNum?: string;
-  price?: Id;
-  supplierName?: string;
-  orgName?: string;
-  operator?: string;
-  dataSource?: string;
-}
 
 const as = 'dealer';
 
@@ -57,13 +40,13 @@ const criteria = [
 ];
 const unasked = { ...blank([kind, ...criteria]), productCode: '', productName: '' };
 
-const amountOf = ({ price }: Movement) =>
+const amountOf = ({ price }: StockMovement) =>
   isBlank(price) ? '' : Number(price) ? `￥${price}` : '0';
 
 /** Everything that has come into the dealer's warehouses or left them, and why. */
 export default function InventoryLog() {
   return (
-    <ListScreen<Movement>
+    <ListScreen<StockMovement & Folded>
       title="库存流水"
       bar={[kind, why, { ...days, label: '单据时间' }]}
       drawer={criteria}

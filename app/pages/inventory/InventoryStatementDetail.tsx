@@ -1,3 +1,4 @@
+import type { StockStatement } from '../../api/records/statements';
 import {
   Card,
   DetailScreen,
@@ -6,7 +7,7 @@ import {
   Table,
   useParams,
 } from '../../ComponentLibrary';
-import { balancesIn, type StockStatement, sealingPage } from './statement';
+import { balancesIn, sealingPage } from './statement';
 
 /** Where nothing lay and nothing moved, a statement's cell stays empty. */
 const column = <Field extends string>(title: string, field: Field, width = 64) => ({

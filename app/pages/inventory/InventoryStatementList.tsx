@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { pages, terminal } from '../../api';
+import type { StockStatement } from '../../api/records/statements';
 import {
   Actions,
   Card,
@@ -13,7 +14,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { isDone, type StockStatement } from './statement';
+import { isDone } from './statement';
 
 const status = choice('状态', 'statusFlag', [
   { key: '2', name: '待客户确认' },

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { baseData, dms, dmsPages, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { Purchase, PurchaseLine } from '../../api/records/purchases';
 import {
   type Action,
   Actions,
@@ -26,35 +27,6 @@ import {
 } from '../../ComponentLibrary';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { beforehand } from '../../core/outcome';
-
-interface PurchaseLine {
-  productCode: Id;
-  model: string;
-  colour?: string;
-  price?: number;
-  /** Ordered, taken in, sent, and still to be taken in. */
-  orderedQty: number;
-  shippedQty: number;
-  outQty?: number;
-  waitStockBQty: number;
-  materialGroupName?: string;
-}
-interface Purchase {
-  id: Id;
-  documentNum: string;
-  statusValue: string;
-  orgName?: string;
-  orgCode?: string;
-  supplierCode?: string;
-  supplierName?: string;
-  deliveryTypeCode: string;
-  deliveryTypeTitleValue?: string;
-  soNum?: string;
-  documentDate: string;
-  /** By which the maker's back end knows it. */
-  b2bOrderNumber: string;
-  purchaseOrderItem?: PurchaseLine[];
-}
 
 const as = 'dealer';
 const toUser = '04';
@@ -94,7 +66,7 @@ const criteria = [
 const unasked = blank(criteria);
 
 const purchases = ({ of, ...terms }: Terms, pageNo: number) =>
-  dmsPages<Purchase>('findPurchaseOrderList', { ...unasked, ...terms }, pageNo, { as });
+  dmsPages('findPurchaseOrderList', { ...unasked, ...terms }, pageNo, { as });
 
 const stores = () =>
   options(dms('getRetailOrderBaseInfo', { orgId: '' }, { as }), { from: 'baseInfo.store' });

@@ -1,23 +1,7 @@
 import { MainApiClient as api, baseData, conditions, dmsPages, options } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { SharedStockMovement } from '../../api/records/stockMovements';
 import { blank, choice, choices, joined, ListScreen, phrase, text } from '../../ComponentLibrary';
 import { type Folded, LedgerCard, period } from './ledger';
-
-interface Movement extends Folded {
-  materialmodel: string;
-  color?: string;
-  /** What it was for. */
-  biztypename: string;
-  baseqty: Id;
-  warehousename: string;
-  qualitylvName?: string;
-  invtypename?: string;
-  invstatusname?: string;
-  pricegroupname?: string;
-  biztime?: string;
-  billno?: string;
-  orgname?: string;
-}
 
 const as = 'dealer';
 
@@ -49,7 +33,7 @@ const unasked = {
 /** What has come into the shared warehouses for the dealer, and left them. */
 export default function ReceiptIssueDetail() {
   return (
-    <ListScreen<Movement>
+    <ListScreen<SharedStockMovement & Folded>
       title="收发明细"
       bar={[warehouse, days]}
       drawer={criteria}

@@ -1,5 +1,5 @@
 import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { SharedStockBalance } from '../../api/records/stockMovements';
 import {
   blank,
   Card,
@@ -15,21 +15,6 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { period } from './ledger';
-
-interface Balance {
-  ownername: string;
-  qualitylvName?: string;
-  orgName: string;
-  materialGroupName?: string;
-  materialmodel?: string;
-  color?: string;
-  warehouseName?: string;
-  /** What there was, what there is, and what came and left in between. */
-  bgnqty?: Id;
-  endqty?: Id;
-  inqty?: Id;
-  outqty?: Id;
-}
 
 const as = 'dealer';
 
@@ -51,7 +36,7 @@ const unasked = blank(criteria);
 /** What the dealer had in the shared warehouses when a period began and when it ended. */
 export default function ReceiptIssueSummary() {
   return (
-    <ListScreen<Balance>
+    <ListScreen<SharedStockBalance>
       title="收发汇总"
       bar={[warehouse, days]}
       drawer={criteria}

@@ -1,4 +1,5 @@
 import { MainApiClient as api, conditions, dmsPages, options } from '../../api';
+import type { StockReservation } from '../../api/records/stock';
 import {
   blank,
   Card,
@@ -8,14 +9,8 @@ import {
   joined,
   ListScreen,
   StockFacts,
-  type StockRow,
   text,
 } from '../../ComponentLibrary';
-
-interface Reservation extends StockRow {
-  documentNum: string;
-  createDate: string;
-}
 
 const offered = (field: string) => () => conditions('notReleaseReserveCondition', field);
 
@@ -35,7 +30,7 @@ const unasked = blank([...bar, ...criteria]);
 /** Stock that is promised to documents, and hasn't left for them. */
 export default function Reserved() {
   return (
-    <ListScreen<Reservation>
+    <ListScreen<StockReservation>
       title="未结预留"
       bar={bar}
       drawer={criteria}

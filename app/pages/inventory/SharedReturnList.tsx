@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, options, pages } from '../../api';
 import { orderLists } from '../../api/lookups';
+import type { SharedReturn } from '../../api/records/returns';
 import {
   Card,
   choice,
@@ -15,20 +16,6 @@ import {
   text,
 } from '../../ComponentLibrary';
 
-interface SharedReturnLine {
-  zzprdmodel: string;
-  billPrice: string | number;
-  erpQty: string | number;
-}
-interface SharedReturnRow {
-  voucher: string;
-  statusName: string;
-  orgName: string;
-  createdDate: string;
-  returnWarehouseName: string;
-  itemInfoList?: SharedReturnLine[];
-}
-
 const organisation = choice('销售组织', 'orgId', () => orderLists('organisations', 1));
 const status = choice('状态', 'status', () =>
   options(api.unifyWarehouseReturn_getSapOrderStatusnd_GET, {}, { from: '' }),
@@ -36,7 +23,7 @@ const status = choice('状态', 'status', () =>
 const warehousesLike = (term: string): Promise<string[]> =>
   ask(api.unifyWarehouseReturn_getWarehouseInfoHBySearchStrnd_GET, { term });
 
-const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
+const ReturnCard = ({ order }: { order: SharedReturn }) => (
   <Card title={order.voucher} right={order.statusName}>
     <View style={[s.udr, s.uac, s.ujb]}>
       <Framed text={order.orgName} />
@@ -58,7 +45,7 @@ const ReturnCard = ({ order }: { order: SharedReturnRow }) => (
 /** Returns to the shared warehouses; to look at only. */
 export default function SharedReturnList() {
   return (
-    <ListScreen<SharedReturnRow>
+    <ListScreen<SharedReturn>
       title="共享退货明细"
       bar={[organisation, status]}
       drawer={[

@@ -1,25 +1,8 @@
-import type { Id } from '../../api/records/common';
+import type { StockDocumentLine } from '../../api/records/stockDocuments';
 import { joined, Lines, ProductRow } from '../../ComponentLibrary';
 
-/** A line of a document that moves stock, or changes its grade. */
-export interface StockItem {
-  productCode: Id;
-  model: string;
-  colour?: string;
-  /** Some lists have the one, some another. */
-  invStatus?: string;
-  invStatusName?: string;
-  invStatusTypeName?: string;
-  /** What it has become. */
-  alertInvStatusName?: string;
-  alertInvStatusTypeName?: string;
-  bdemandQty?: Id;
-  bDemandQty?: Id;
-  statusName?: string;
-}
-
 /** Its grade and price difference; `regraded`: those that it had, and those that it has got. */
-export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>
+export const statusOf = (item: Partial<StockDocumentLine>, regraded?: boolean) =>
   joined(
     ' -> ',
     joined('/', item.invStatus ?? item.invStatusName, item.invStatusTypeName),
@@ -27,7 +10,7 @@ export const statusOf = (item: Partial<StockItem>, regraded?: boolean) =>
   );
 
 interface Props {
-  of?: StockItem[];
+  of?: StockDocumentLine[];
   regraded?: boolean;
 }
 

@@ -1,4 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { WatchedStock } from '../../api/records/agedStock';
 import {
   blank,
   Card,
@@ -12,12 +13,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
-import { AgedFacts, type AgedStock, ageBar, ageIn, band, days, grade, less, state } from './age';
-
-interface Stock extends AgedStock {
-  share?: boolean;
-  ruvi_stockagestatus?: string;
-}
+import { AgedFacts, ageBar, ageIn, band, days, grade, less, state } from './age';
 
 const warnings = [
   { key: 'ZC', name: '正常状态' },
@@ -45,7 +41,7 @@ const unasked = {
 
 const colours: Record<string, string> = { 超期: palette.alert, 预警: palette.waiting };
 
-function StockCard({ of }: { of: Stock }) {
+function StockCard({ of }: { of: WatchedStock }) {
   const { ruvi_stockagestatus: age = '' } = of;
   return (
     <Card>
@@ -71,7 +67,7 @@ function StockCard({ of }: { of: Stock }) {
 export default function StorageAge() {
   const { isWarning } = useParams<'StorageAge'>();
   return (
-    <ListScreen<Stock>
+    <ListScreen<WatchedStock>
       title="库龄查询"
       bar={ageBar(!isWarning, api.exceedStockList_getStockByOrgIdNewAllnd_POST)}
       // Emptied with the days that the drawer asks for: both say how old.

@@ -1,27 +1,10 @@
 import { dms } from '../../api';
-import { Card, DetailScreen, Facts, Timeline, useParams } from '../../ComponentLibrary';
-import { type StockItem, StockItems } from './StockItems';
+import { Card, DetailScreen, Facts, found, Timeline, useParams } from '../../ComponentLibrary';
+import { StockItems } from './StockItems';
 
-interface Transfer {
-  documentNum: string;
-  statusName: string;
-  orgName: string;
-  documentDate: string;
-  wmrOutWarehouseName: string;
-  wmrInWarehouseName: string;
-  address: string;
-  deliveryModeName: string;
-  contact: string;
-  phone: string;
-  inDate: string;
-  message: string;
-  staItems?: StockItem[];
-  omsOrderStatus?: { orderStatusName: string; wmrInWarehouseName: string; createDate: string }[];
-}
-
-const transfer = async (documentNum?: string): Promise<Transfer> => {
+const transfer = async (documentNum?: string) => {
   const { data } = await dms('getWmrStockTransDetail', { documentNum }, { as: 'dealer' });
-  return data;
+  return found(data);
 };
 
 /** One transfer of stock between warehouses; to look at only. */

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { dmsPages } from '../../api';
-import type { Id } from '../../api/records/common';
-import type { Lading } from '../../api/records/orders';
+import type { StockTransfer } from '../../api/records/stockDocuments';
 import {
   Actions,
   blank,
@@ -23,20 +22,7 @@ import {
   unconfirmed,
 } from '../../ComponentLibrary';
 import { listed } from './documents';
-import { type StockItem, StockItems } from './StockItems';
-
-interface Transfer {
-  documentNum: string;
-  orderCode: string;
-  statusName: string;
-  wmrOutWarehouseName: string;
-  wmrInWarehouseName: string;
-  documentDate: string;
-  /** When it was done. */
-  inDate?: string;
-  message?: string;
-  staItems?: (StockItem & Lading & { erpQty?: Id })[];
-}
+import { StockItems } from './StockItems';
 
 const bar = [
   choice('移出仓库', 'wmrOutWarehouse', listed('warehousesOut')),
@@ -58,16 +44,14 @@ const unasked = {
 const toSign = { ladingItemStatus: '1', deliveryMode: '01' };
 
 const transfers = ({ signing, ...terms }: Terms, pageNo: number) =>
-  dmsPages<Transfer>(
-    'wmrStockTransDetailList',
-    signing ? toSign : { ...unasked, ...terms },
-    pageNo,
-    { as: 'dealer', _loading: true },
-  );
+  dmsPages('wmrStockTransDetailList', signing ? toSign : { ...unasked, ...terms }, pageNo, {
+    as: 'dealer',
+    _loading: true,
+  });
 
 const place = [{ flexShrink: 1 }, s.fSize(13), s.lh(18), s.color(palette.body)];
 
-const TransferCard = ({ of }: { of: Transfer }) => (
+const TransferCard = ({ of }: { of: StockTransfer }) => (
   <Card title={of.documentNum} right={of.statusName}>
     <View style={[s.udr, s.uac]}>
       <Text style={place}>{of.wmrOutWarehouseName}</Text>
@@ -93,7 +77,7 @@ const TransferCard = ({ of }: { of: Transfer }) => (
 /** What the dealer has moved from one of its warehouses to another. */
 export default function TransfersList() {
   return (
-    <SigningList<Transfer>
+    <SigningList<StockTransfer>
       title="调拨查询"
       of="D"
       refuse={chosen => unconfirmed(chosen, ({ staItems }) => staItems)}

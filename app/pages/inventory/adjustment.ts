@@ -49,7 +49,7 @@ export const differences = () =>
 
 /** Within one warehouse: what changes is the grade of the goods. */
 export const save = ({ organisation, warehouse, remark, lines }: Adjustment) =>
-  dms<{ msg: string }>(
+  dms(
     'saveOtherStockTrans',
     {
       stockTrans: {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { MainApiClient as api, ask, type Option, options, optionsOf } from '../../api';
+import type { AgedStock } from '../../api/records/agedStock';
 import type { Id } from '../../api/records/common';
 import {
   type Choice,
@@ -13,30 +14,11 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 
-/** Stock and how long it has lain there. */
-export interface AgedStock {
-  wmrId: Id;
-  modelnum: string;
-  qualitylv?: string;
-  invstatusName?: string;
-  /** On hand; not promised to anybody; what can be shared; and of that, what was asked for already. */
-  baseqty?: Id;
-  avbbaseqty?: Id;
-  avbshareqty?: Id;
-  checkqty?: Id;
-  ininvdate?: string;
-  /** In days. */
-  invage?: Id;
-  warehouseName?: string;
-  materialgroup?: string;
-  invtypeName?: string;
-}
-
 const within = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
 
 /** The back end tells them in two lists, of which one may be empty. */
 async function organisations(): Promise<Option[]> {
-  const answer = await ask(api.comm_queryOrgnd_GET, { type: '' }, { pick: '' });
+  const answer = await ask(api.comm_queryOrgnd_GET, { type: '' });
   const found = ['list', 'orgList'].flatMap(from => optionsOf(answer, { from }));
   return found.filter(option => byKey(found, option.key) === option);
 }
@@ -71,9 +53,9 @@ export const ageBar = (
 
 /** Another answer to the same question: whoever gives one takes back the other. */
 export const days = numberRange('库龄天数', 'days', undefined, { after: 'invage' });
-export const ageIn = ({ days, invage, ...terms }: Terms): Terms => ({
+export const ageIn = ({ days, invage, ...terms }: Terms) => ({
   ...terms,
-  invage: days || invage || '',
+  invage: `${days || invage || ''}`,
 });
 
 export const grade = choice('质量等级', 'qualityGrade', async () => {

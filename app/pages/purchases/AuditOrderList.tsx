@@ -21,14 +21,6 @@ import { useAnswer } from '../../core/frames/useAnswer';
 import { HostConfig } from '../../core/HostConfig';
 import { reject, review } from './review';
 
-interface Order
-  extends Pick<MakerOrder, 'id' | 'orderCode' | 'orderStatus' | 'orderDate' | 'items'> {
-  customerCode: string;
-  customerName?: string;
-  /** The delivery method's code. */
-  trans: number;
-}
-
 const methods = () => dict('deliveryMethods', { type: 2 });
 
 const criteria = [
@@ -49,9 +41,9 @@ const unasked = {
   trans: '',
 };
 
-const idsOf = (orders: Order[]) => orders.map(({ id }) => id);
+const idsOf = (orders: MakerOrder[]) => orders.map(({ id }) => id);
 
-const details: Action<Order> = {
+const details: Action<MakerOrder> = {
   label: '查看详情',
   run: ({ id }) => NavigationService.navigate('AuditOrderDetail', { id, where: 'zhicai' }),
 };
@@ -59,9 +51,10 @@ const details: Action<Order> = {
 /** What the distributors ordered from this agent, who decides on it. */
 export default function AuditOrderList() {
   const { value: ways = [] } = useAnswer('ways', methods);
-  const wayOf = ({ trans }: Order) => ways.find(({ key }) => Number(key) === Number(trans))?.name;
+  const wayOf = ({ trans }: MakerOrder) =>
+    ways.find(({ key }) => Number(key) === Number(trans))?.name;
   return (
-    <ListScreen<Order>
+    <ListScreen<MakerOrder>
       title="分销订单审核"
       drawer={criteria}
       load={(terms, pageNo) =>

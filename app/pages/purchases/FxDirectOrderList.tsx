@@ -19,17 +19,6 @@ import {
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-interface Line extends MakerOrderLine {
-  rejectionQty?: number;
-}
-
-interface Order extends MakerOrder {
-  /** Who is invoiced. */
-  fullName?: string;
-  orderSource?: string | number;
-  items?: Line[];
-}
-
 const status = choice('订单状态', 'status', {
   UNCHKED: '待发货',
   UNPAYED: '未付款',
@@ -63,7 +52,7 @@ const unasked = {
   sapEndDate: '',
 };
 
-const actions: Action<Order>[] = [
+const actions: Action<MakerOrder>[] = [
   {
     label: '再来一单',
     when: ({ orderType: type, orderSource }) =>
@@ -74,7 +63,7 @@ const actions: Action<Order>[] = [
 ];
 
 /** Where a line's pieces are, once its agent has decided; before that, how many wait for it. */
-function countsOf(line: Line, state: string): Pick<Goods, 'counts' | 'zeros'> {
+function countsOf(line: MakerOrderLine, state: string): Pick<Goods, 'counts' | 'zeros'> {
   const waiting: [string, unknown] = ['未审核', line.noCheckQty];
   if (['待发货', '已驳回'].includes(state)) return { counts: [waiting], zeros: true };
   if (!['发货中', '已完成'].includes(state)) return {};
@@ -94,7 +83,7 @@ function countsOf(line: Line, state: string): Pick<Goods, 'counts' | 'zeros'> {
 /** What distributors have bought directly. */
 export default function FxDirectOrderList() {
   return (
-    <ListScreen<Order>
+    <ListScreen<MakerOrder>
       title="分销直采"
       bar={[orderType, status, erpState]}
       drawer={criteria}

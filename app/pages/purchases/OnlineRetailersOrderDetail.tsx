@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../api';
+import type { OnlineOrderDetail, OnlineOrderLine } from '../../api/records/onlineOrders';
 import {
   type Action,
   Card,
@@ -9,8 +10,6 @@ import {
   GoodsCard,
   joined,
   NavigationService,
-  type OnlineDelivery,
-  type OnlineLine,
   onlineGoods,
   parcels,
   showDelivery,
@@ -23,26 +22,18 @@ export interface Params {
   orderStatus: string;
 }
 
-interface Order extends OnlineDelivery {
-  merchantName?: string;
-  sysSource?: string;
-  orderCreateTime?: string;
-  goodReceiverName?: string;
-  goodReceiverMobile?: string;
-  goodReceiverAddress?: string;
-  totalAmount?: number;
-  products?: OnlineLine[];
+interface Order extends OnlineOrderDetail {
   invoiced: boolean;
 }
 
 async function load(orderCode?: string): Promise<Order> {
   const order = await ask(api.zorq_soDetailnd_GET, { orderCode });
   // Without an answer about them it has none.
-  const { data: invoices } = await ask(api.zorq_invoicesnd_GET, { orderCode }, raw);
+  const invoices = await ask(api.zorq_invoicesnd_GET, { orderCode }, raw);
   return { ...order, invoiced: Array.isArray(invoices) && invoices.length > 0 };
 }
 
-const goodsOf = (line: OnlineLine): Goods => {
+const goodsOf = (line: OnlineOrderLine): Goods => {
   const { productInfo } = line;
   return {
     ...onlineGoods(line),

@@ -1,4 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { OnlineInvoice } from '../../api/records/onlineOrders';
 import {
   type Action,
   Actions,
@@ -16,26 +17,17 @@ import {
 } from '../../ComponentLibrary';
 import { isAndroid } from '../../core/PlatformFlags';
 
-interface Invoice {
-  invoiceNo?: string;
-  invoiceType?: string;
-  invoiceDate?: string | number;
-  /** A picture of it, where there is one. */
-  qrCodeUrl?: string;
-  pdfUrl?: string;
-}
-
 const keep = (picture: string) => saveImageToAlbum(picture, '读取存储权限，保存发票到本地');
 
 /** Android hands documents on to other apps, and calls it so. */
-const isFetched = ({ qrCodeUrl }: Invoice) => isAndroid && !qrCodeUrl;
+const isFetched = ({ qrCodeUrl }: OnlineInvoice) => isAndroid && !qrCodeUrl;
 
-async function show({ qrCodeUrl, pdfUrl = '' }: Invoice) {
+async function show({ qrCodeUrl, pdfUrl = '' }: OnlineInvoice) {
   if (qrCodeUrl) return showImages([qrCodeUrl], 0, keep);
   if (!(await openDocument(pdfUrl, '发票.pdf'))) throw new Refused('发票下载失败');
 }
 
-const actions: Action<Invoice>[] = [
+const actions: Action<OnlineInvoice>[] = [
   { label: '下载', when: isFetched, run: show },
   { label: '查看', when: invoice => !isFetched(invoice), run: show },
 ];
@@ -44,7 +36,7 @@ const actions: Action<Invoice>[] = [
 export default function OnlineRetailersOrderInvoice() {
   const { orderCode } = useParams<'OnlineRetailersOrderInvoice'>();
   return (
-    <ListScreen<Invoice>
+    <ListScreen<OnlineInvoice>
       title="查看发票"
       load={() => pages(api.zorq_invoicesnd_GET, { orderCode })}
       keyOf={({ invoiceNo }) => invoiceNo}

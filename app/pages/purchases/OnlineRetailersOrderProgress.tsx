@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { OnlineShipment } from '../../api/records/onlineOrders';
 import {
   legsOf,
   type Note,
-  type OnlineLine,
   onlineGoods,
   type Shipping,
   ShippingScreen,
@@ -14,15 +14,7 @@ export interface Order {
   orderStatus: string;
 }
 
-interface Document {
-  sapSoCode: string;
-  doCode?: string;
-  status?: string;
-  orderCreateTime?: string;
-  products?: OnlineLine[];
-}
-
-function noteOf({ sapSoCode, products = [], ...document }: Document, place: number): Note {
+function noteOf({ sapSoCode, products = [], ...document }: OnlineShipment, place: number): Note {
   const route = { order: sapSoCode, system: 'KDV' } as const;
   return {
     id: sapSoCode,
@@ -40,7 +32,7 @@ function noteOf({ sapSoCode, products = [], ...document }: Document, place: numb
 }
 
 async function load({ orderCode = '', orderStatus = '' }: Partial<Order>): Promise<Shipping> {
-  const documents: Document[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
+  const documents: OnlineShipment[] = (await ask(api.zorq_doQuerynd_GET, { orderCode })) ?? [];
   return { kind: '电商订单号', code: orderCode, status: orderStatus, notes: documents.map(noteOf) };
 }
 

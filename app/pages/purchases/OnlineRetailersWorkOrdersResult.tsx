@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { ServiceWorkOrder } from '../../api/records/onlineOrders';
 import {
   Button,
   Card,
@@ -20,28 +21,12 @@ import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
 import { needsOne, type Query, questions } from './workOrders';
 
-interface WorkOrder {
-  Customer_Name?: string;
-  mobile?: string;
-  dealStatusCode?: string | number;
-  dealStatus?: string;
-  address?: string;
-  /** Missing while the work order is being made. */
-  crmOrderNo?: string;
-  product_name?: string;
-  brand?: string;
-  appointmenttime?: string;
-  purchaseMarket?: string;
-  /** Who does it, once that is known. */
-  Station_name?: string;
-}
-
 const colours: Record<string, string> = { 15: '#18D1BC', 16: '#9BB1D2', 1: '#FF7474' };
 
 /** Whole numbers only: what has a prefix or a blank may be no mobile phone. */
 const shownPhone = (mobile = '') => (/^\d{11}$/.test(mobile) ? maskedPhone(mobile) : mobile);
 
-function WorkOrderCard({ order }: { order: WorkOrder }) {
+function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
   const { mobile = '', dealStatusCode, crmOrderNo } = order;
   return (
     <Card>
@@ -100,7 +85,7 @@ export default function OnlineRetailersWorkOrdersResult() {
   const asked = useParams<Query>();
   const [days] = useState(lately);
   return (
-    <ListScreen<WorkOrder>
+    <ListScreen<ServiceWorkOrder>
       title="电商工单查询"
       drawer={questions.map(([label, key]) => text(label, key, { initial: () => asked[key] }))}
       checks={[needsOne]}

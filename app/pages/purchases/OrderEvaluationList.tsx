@@ -1,5 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { JudgedOrder } from '../../api/records/evaluations';
 import {
   type Action,
   Actions,
@@ -14,22 +14,7 @@ import {
   text,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
-import { type Judgement, showJudgement } from './evaluation';
-
-interface Judged extends Judgement {
-  sapOrderCode: string;
-  orderCode: string;
-  orderDate?: string;
-  evaluationDate?: string;
-  items?: {
-    defaultImg?: string;
-    b2bName: string;
-    z_color?: string;
-    billPrice?: number;
-    erpQty?: number;
-    salesOrderId?: Id;
-  }[];
-}
+import { showJudgement } from './evaluation';
 
 const criteria = [
   text('SAP单号', 'erpOrderNum'),
@@ -43,12 +28,12 @@ function thisMonth() {
   return { beginDate: start?.format('YYYY-MM-DD'), endDate: end?.format('YYYY-MM-DD') };
 }
 
-const actions: Action<Judged>[] = [
+const actions: Action<JudgedOrder>[] = [
   {
     label: '订单明细',
     when: ({ items = [] }) => items[0]?.salesOrderId,
     run: ({ items: [line] = [] }) =>
-      NavigationService.navigate('OrderDetail', { id: line?.salesOrderId }),
+      NavigationService.navigate('OrderDetail', { id: line?.salesOrderId ?? '' }),
   },
   { label: '查看评价', run: said => void showJudgement(said, said.evaluationDate) },
 ];
@@ -56,7 +41,7 @@ const actions: Action<Judged>[] = [
 /** What the dealer thought of its orders. */
 export default function OrderEvaluationList() {
   return (
-    <ListScreen<Judged>
+    <ListScreen<JudgedOrder>
       title="订单评价"
       drawer={criteria}
       load={(terms, page) =>

@@ -23,14 +23,14 @@ import { discountOf } from './maker/notes';
 export interface Params {
   id: Id;
   /** The whole order, */
-  orderCode: string;
+  orderCode?: string;
   /** one of its lines, */
-  itemid: Id;
+  itemid?: Id;
   /** or, with the type "90605", so many pieces of some, which stand in `dataList` by groups. */
-  type: string | number;
-  ids: string;
-  idsCancelNum: string;
-  dataList: { child?: (MakerOrderLine & { selectNum?: number })[] }[];
+  type?: string | number;
+  ids?: string;
+  idsCancelNum?: string;
+  dataList?: { child?: (MakerOrderLine & { selectNum?: number })[] }[];
 }
 
 interface Cancellation {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { View } from 'react-native';
 import { MainApiClient as api, orderLists, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { RoutineOrder } from '../../api/records/orders';
 import {
   type Action,
   Actions,
@@ -16,20 +16,6 @@ import {
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
-
-interface Order {
-  id: Id;
-  orderCode: string;
-  status: string;
-  /** Who supplies it. */
-  orgName?: string;
-  matklName?: string;
-  createdDate?: string;
-  /** The week in which it is to arrive. */
-  weekname?: string;
-  /** What is expected to be paid later. */
-  orderAmt?: number | string;
-}
 
 const status = choice('订单状态', 'orderStatus', [
   ...['待排发货计划', '未付款', '等待支付结果', '发货中', '评审未通过', '收货完成', '分公司评审'],
@@ -68,7 +54,7 @@ const unasked = {
   sapEndDate: '',
 };
 
-const details: Action<Order> = {
+const details: Action<RoutineOrder> = {
   label: '查看详情',
   run: ({ id }) => NavigationService.navigate('OrderDetail', { id }),
 };
@@ -76,7 +62,7 @@ const details: Action<Order> = {
 /** What the dealer orders from the maker weeks ahead. */
 export default function RoutineOrderList() {
   return (
-    <ListScreen<Order>
+    <ListScreen<RoutineOrder>
       title="澜岳常规订单"
       bar={[status]}
       drawer={criteria}

@@ -1,4 +1,5 @@
 import { dms, pages } from '../../api';
+import type { Buyer } from '../../api/records/orders';
 import {
   Card,
   ListScreen,
@@ -9,28 +10,20 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** Whatever else the gateway says of it goes along. */
-interface Customer {
-  customerCode: string;
-  customerName: string;
-  legalPerson?: string;
-  address?: string;
-}
-
 export interface Params {
-  custname: (customer: Customer) => void;
+  custname: (customer: Buyer) => void;
 }
 
 /** Finds one of those to whom the dealer sells, for the page that asks. */
 export default function SelectCustomer() {
   const { custname } = useParams<Params>();
   const leave = useLeave();
-  function pick(customer: Customer) {
+  function pick(customer: Buyer) {
     custname?.(customer);
     leave();
   }
   return (
-    <ListScreen<Customer>
+    <ListScreen<Buyer>
       title="查找客户"
       search={{ term: 'filterStr', placeholder: '请输入老板名称/商家名称/商家编码' }}
       load={({ filterStr = '' }, pageNo) =>

@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { MakerReturn } from '../../api/records/returns';
 import {
   found,
   pictureOf,
@@ -8,15 +9,15 @@ import {
   useParams,
   volume,
 } from '../../ComponentLibrary';
-import { isOnline, type ReturnOrder } from './returnOrder';
+import { isOnline } from './returnOrder';
 
 export interface Params {
   id: Id;
-  source: string;
+  source?: string;
 }
 
 async function load(asked: Partial<Params>): Promise<Returned> {
-  const order: ReturnOrder = found(await ask(api.returnOrder_detailnd_GET, asked));
+  const order: MakerReturn = found(await ask(api.returnOrder_detailnd_GET, asked));
   return {
     code: order.returnCode,
     status: order.statusName,

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { MakerReturn } from '../../api/records/returns';
 import {
   type Action,
   Actions,
@@ -16,7 +17,7 @@ import {
   AtomicStyles as s,
   text,
 } from '../../ComponentLibrary';
-import { isOnline, type ReturnOrder } from './returnOrder';
+import { isOnline } from './returnOrder';
 
 const criteria = [
   text('采购单号', 'orderCode'),
@@ -25,7 +26,7 @@ const criteria = [
   dateRange('订单日期', 'createdDate', undefined, { presets: true, initial: lastMonth }),
 ];
 
-const details: Action<ReturnOrder> = {
+const details: Action<MakerReturn> = {
   label: '查看详情',
   run: ({ id, source }) => NavigationService.navigate('VelmoraReturnOrderDetail', { id, source }),
 };
@@ -33,7 +34,7 @@ const details: Action<ReturnOrder> = {
 /** What goes back to the maker. */
 export default function VelmoraReturnOrderList() {
   return (
-    <ListScreen<ReturnOrder>
+    <ListScreen<MakerReturn>
       title="澜岳退货明细"
       drawer={criteria}
       load={(terms, pageNo) =>

@@ -11,4 +11,5 @@ interface Lines {
 }
 
 /** Calls off a part of an order from the maker. */
-export const cancelLines = (lines: Lines): Promise<void> => ask(api.order_cancelLinend_POST, lines);
+export const cancelLines = (lines: Lines): Promise<unknown> =>
+  ask(api.order_cancelLinend_POST, lines);

@@ -1,17 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { OrderJudgement } from '../../api/records/evaluations';
 import { askForm, type Fact, Facts, type Field, Stars, showSheet } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
 import { beforehand } from '../../core/outcome';
-
-/** What the dealer thinks of an order as a whole, in stars from 1 to 5. */
-export interface Judgement {
-  productLevel: number;
-  serviceLevel: number;
-  logisticsLevel: number;
-  deliveryLevel: number;
-  evaluationContent: string;
-}
 
 const aspects = [
   ['产品评价', 'productLevel'],
@@ -20,12 +12,12 @@ const aspects = [
   ['发货速度', 'deliveryLevel'],
 ] as const;
 
-const fields: Field<Judgement>[] = [
-  ...aspects.map(([label, key]): Field<Judgement> => ({ label, key, kind: 'stars' })),
+const fields: Field<OrderJudgement>[] = [
+  ...aspects.map(([label, key]): Field<OrderJudgement> => ({ label, key, kind: 'stars' })),
   { label: '评价内容', key: 'evaluationContent', kind: 'long', placeholder: '请输入评价内容' },
 ];
 
-export const showJudgement = (said: Judgement, date?: string) =>
+export const showJudgement = (said: OrderJudgement, date?: string) =>
   showSheet(
     '评价信息',
     <Facts
@@ -50,14 +42,12 @@ const none = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryLeve
 
 /** Evaluates an order, or shows what was said of it. False when nothing was sent. */
 export async function judge(order: Order): Promise<boolean> {
-  const { productEvaluate: said } = await beforehand(
-    ask(api.orderEvaluation_initnd_POST, order, { pick: '' }),
-  );
+  const { productEvaluate: said } = await beforehand(ask(api.orderEvaluation_initnd_POST, order));
   if (said) {
     void showJudgement(said);
     return false;
   }
-  const sent = await askForm<Judgement>('评价', {
+  const sent = await askForm<OrderJudgement>('评价', {
     fields,
     initial: { ...none, evaluationContent: '' },
     note: getMsgInfo(14246556242)?.join('\n'),

@@ -1,10 +1,11 @@
 import { baseData, dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { MakerOrderDetail } from '../../api/records/orders';
+import type { AgentOrderLine, MakerOrderDetail } from '../../api/records/orders';
 import {
   atOnce,
   type DirectDelivery,
   directDelivery,
+  found,
   ifAny,
   makerOrder,
   orLater,
@@ -13,25 +14,8 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 
-/** A line of the document by which the goods are taken in. */
-interface PurchaseLine {
-  productCode: Id;
-  model: string;
-  brand?: string;
-  colour?: string;
-  volume?: number;
-  price?: number;
-  priceGroupName?: string;
-  invStatusId?: Id;
-  orderedQty: number;
-  /** Shipped to the dealer, taken in, and still to be taken in. */
-  outQty: number;
-  shippedQty: number;
-  waitStockBQty: number;
-}
-
 interface ReceiptLine extends StockLine {
-  of: PurchaseLine;
+  of: AgentOrderLine;
 }
 
 export interface Receipt {
@@ -52,16 +36,13 @@ async function directOf({ orderHeader: head }: MakerOrderDetail) {
 export async function receiptOf(purchaseOrderId?: Id, orderCode?: string): Promise<Receipt> {
   const [order, purchase, warehouses, grades] = await Promise.all([
     orderCode ? makerOrder({ orderCode }) : undefined,
-    dms<{ data: { purchaseOrderItem: PurchaseLine[] } }>(
-      'getPurchaseOrderDetail',
-      { purchaseOrderId },
-      { as },
-    ),
+    dms('getPurchaseOrderDetail', { purchaseOrderId }, { as }),
     orLater(() => baseData('inboundWarehouses', { as })),
     // They only name what a line is taken in as.
     ifAny(baseData('qualityGrades', { as })),
   ]);
-  const lines = purchase.data.purchaseOrderItem.map((line): ReceiptLine => {
+  const { purchaseOrderItem = [] } = found(purchase.data);
+  const lines = purchaseOrderItem.map((line): ReceiptLine => {
     const rest = Number(line.waitStockBQty) || 0;
     const grade = byKey(grades, line.invStatusId);
     return {

@@ -6,7 +6,7 @@ import { prompt, Refused } from '../../ComponentLibrary';
 export async function review(orders: Id[], rejection?: string) {
   const decide = rejection ? api.order_disAgreeOrdersnd_POST : api.order_agreeOrdersnd_POST;
   const asked = { ids: orders.join(','), remark: rejection ?? '同意' };
-  const said = await ask(decide, asked, { pick: 'msg' });
+  const said = await ask(decide, asked);
   if (said !== 'success') throw new Refused('操作失败，请重试!');
 }
 

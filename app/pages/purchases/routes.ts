@@ -32,7 +32,7 @@ export const purchaseRoutes = {
     () => import('./OnlineRetailersOrderProgress'),
   ),
   OnlineRetailersOrderQuery: page(() => import('./OnlineRetailersOrderQuery')),
-  OnlineRetailersWorkOrdersResult: page<import('./workOrders').Query>(
+  OnlineRetailersWorkOrdersResult: page<Partial<import('./workOrders').Query>>(
     () => import('./OnlineRetailersWorkOrdersResult'),
   ),
   VelmoraReturnOrderList: page(() => import('./VelmoraReturnOrderList')),

@@ -1,4 +1,5 @@
 import { dms, options } from '../../api';
+import type { StockRow } from '../../api/records/stock';
 import {
   Card,
   choices,
@@ -11,7 +12,6 @@ import {
   palette,
   StockFacts,
   type StockQuestion,
-  type StockRow,
   stockFields,
   useParams,
 } from '../../ComponentLibrary';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { OldMachine } from '../../api/records/oldMachines';
 import {
   Actions,
   BottomBar,
@@ -24,7 +25,6 @@ import {
   colourOf,
   disposal,
   move,
-  type OldMachine,
   questions,
   recycling,
   statuses,

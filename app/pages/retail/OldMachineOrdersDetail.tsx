@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { OldMachine } from '../../api/records/oldMachines';
 import {
   Card,
   DetailScreen,
@@ -11,7 +12,7 @@ import {
 } from '../../ComponentLibrary';
 import { dialler } from '../../platform/dialler';
 import { Machine } from './oldMachines/Machine';
-import { colourOf, type OldMachine, recycling } from './oldMachines/orders';
+import { colourOf, recycling } from './oldMachines/orders';
 
 /** One old machine: what it is, who gives it away, and what has become of it. */
 export default function OldMachineOrdersDetail() {

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
-import { Card, ListScreen, type StockRow, useParams } from '../../ComponentLibrary';
+import type { StockRow } from '../../api/records/stock';
+import { Card, ListScreen, useParams } from '../../ComponentLibrary';
 import type { PageOf } from '../../core/frames/usePages';
 import { useTake } from './useTake';
 

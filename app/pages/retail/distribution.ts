@@ -9,6 +9,7 @@ import {
   optionsOf,
 } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { SavedSaleLine } from '../../api/records/sales';
 import {
   amountOf,
   type Check,
@@ -24,7 +25,7 @@ import { byKey } from '../../core/CommonUtils';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { today } from './sale/sale';
-import { type SavedItem, savedLine } from './sale/saved';
+import { savedLine } from './sale/saved';
 
 /** Another dealer that buys from this one. */
 export interface Customer {
@@ -125,7 +126,7 @@ export async function begin(salesOrderId?: Id): Promise<Distribution> {
   const { customerCode, customerName, legalPerson } = saved;
   // The order says for all its lines from where they leave.
   const from = { wmrWarehouse: saved.warehouseId, warehouseName: saved.warehouseName };
-  const lineOf = async (item: SavedItem): Promise<Line> => {
+  const lineOf = async (item: SavedSaleLine): Promise<Line> => {
     const line = await savedLine(item, as);
     return { ...line, stock: { ...line.stock, ...from } };
   };
@@ -193,7 +194,7 @@ const itemOf = (line: Line) => ({
 });
 
 export const save = (order: Distribution) =>
-  dms<{ msg: string }>(
+  dms(
     'createBatchNormalSalesOrder',
     {
       salesOrder: {

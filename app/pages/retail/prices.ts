@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { StockRow } from '../../ComponentLibrary';
+import type { StockRow } from '../../api/records/stock';
 import { accepted } from '../../core/request';
 
 interface PriceAnswer {

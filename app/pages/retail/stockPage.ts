@@ -1,5 +1,6 @@
 import { dms, pages } from '../../api';
-import { type StockQuestion, type StockRow, stockTerms } from '../../ComponentLibrary';
+import type { StockRow } from '../../api/records/stock';
+import { type StockQuestion, stockTerms } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
 /** The dealer's sets, its single pieces, and the samples in its stores. */

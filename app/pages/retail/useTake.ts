@@ -1,4 +1,5 @@
-import { type StockQuestion, type StockRow, useLeave, useParams } from '../../ComponentLibrary';
+import type { StockRow } from '../../api/records/stock';
+import { type StockQuestion, useLeave, useParams } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 

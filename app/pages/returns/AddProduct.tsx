@@ -41,7 +41,7 @@ async function send(application: Application, products: Product[]) {
       file1: '',
       fromString: JSON.stringify(pairsOf(application, products)),
     },
-    { pick: '', otherwise },
+    { otherwise },
   );
   if (!answer.flag) throw new Refused(otherwise);
 }

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { dms, pages } from '../../api';
-import type { GatewayOperation } from '../../api/operations';
-import type { Id } from '../../api/records/common';
+import type { ChannelReturn } from '../../api/records/returns';
 import {
   type Action,
   Actions,
@@ -18,26 +17,6 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 
-/** A sale or purchase, as far as something of it goes back. */
-interface Row {
-  id: Id;
-  documentNum: string;
-  documentType?: string;
-  returnStatusName?: string;
-  orgName?: string;
-  customerName?: string;
-  supplierName?: string;
-  returnId?: Id;
-  returnNum?: string;
-  returnOrderStatusName?: string;
-  documentDate?: string;
-  totalReturnedQty?: Id;
-  totalNum?: Id;
-  totalOrderedQty?: Id;
-  canReturnInbound?: Id;
-  canReturnOutbound?: Id;
-}
-
 /** The list of the sales; every other one that a menu names is of the purchases. */
 const sales = 'findReturnOrderLike';
 
@@ -48,10 +27,10 @@ const orders: Record<string, 'RetailOrderDetails' | 'FxOrderDetails'> = {
   normal: 'FxOrderDetails',
 };
 
-function ReturnRow({ row, method }: { row: Row; method: string }) {
+function ReturnRow({ row, method }: { row: ChannelReturn; method: string }) {
   const sold = method === sales;
   const { returnNum, returnStatusName = '', returnOrderStatusName } = row;
-  const actions: Action<Row>[] = [
+  const actions: Action<ChannelReturn>[] = [
     {
       label: '查看详情',
       run: ({ id, documentType = '' }) =>
@@ -108,7 +87,7 @@ export default function ChannelReturnList() {
   const { type: method = '' } = useParams<'ChannelReturnList'>();
   const sold = method === sales;
   return (
-    <ListScreen<Row>
+    <ListScreen<ChannelReturn>
       title={sold ? '退货入库' : '渠道退货出库'}
       search={{
         term: 'filterStr',
@@ -117,9 +96,10 @@ export default function ChannelReturnList() {
           : '请输入采购单号/退货单号/供应商信息',
       }}
       load={({ filterStr = '' }, pageNo) =>
-        pages<Row>(
+        pages<ChannelReturn>(
           dms(
-            method as GatewayOperation,
+            // Whichever a menu names, they answer alike.
+            method as typeof sales,
             { _loading: true, filterStr: `${filterStr}`, page: { pageNo, pageSize: 10 } },
             { silent: true },
           ),

@@ -1,5 +1,6 @@
 import { dms, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../api/records/stock';
 import {
   Card,
   type DefectProductLine,
@@ -11,7 +12,6 @@ import {
   NoteBar,
   palette,
   StockFacts,
-  type StockRow,
   stockTerms,
   useParams,
 } from '../../ComponentLibrary';

@@ -1,14 +1,13 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { DefectLine, DefectMachine, DefectReturn } from '../../api/records/defects';
 import {
   auditActions,
   Card,
   Code,
-  type Decided,
   DefectCounts,
   DefectCountsHelp,
-  type DefectRecord,
   DetailScreen,
   Facts,
   found,
@@ -23,58 +22,13 @@ import {
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-/** A machine as the back end keeps it. */
-interface Machine {
-  machineNum?: string;
-  crmCode?: string;
-  identifyDate?: string;
-  reMachineName?: string;
-  discount?: string;
-  remarks?: string;
-  specialFlag?: string;
-  duplicateCause?: string;
-  reportInstallCode?: string;
-  reportInstallStatus?: string;
-}
-
-interface Line extends Decided {
-  productModel: string;
-  color?: string;
-  batch?: string;
-  wmrWarehouse?: string;
-  wmrWarehouseName?: string;
-  prdMatnrId?: Id;
-  brand?: string;
-  loadVolume?: number;
-}
-
-interface Defect extends DefectRecord {
-  /** "分销商退残": of a distributor. */
-  salesType?: string;
-  detailList?: Line[];
-  pickUpOrg?: string;
-  rebackText?: string;
-  officeName?: string;
-  createPeople?: string;
-  creator?: string;
-  customerName?: string;
-  proposerName?: string;
-  proposerTel?: string;
-  reAddress?: string;
-  applyDate?: string;
-  orderSourceName?: string;
-  /** The sheet by which it is settled. */
-  jsdCode?: string;
-  jsdStatus?: string;
-  delegationCode?: string;
-  regectReason?: string;
-  auditRemark?: string;
-  /** The machines by model, material and warehouse. */
-  machines: Record<string, Machine[]>;
+interface Defect extends DefectReturn {
+  /** By model, material and warehouse. */
+  machines: Record<string, DefectMachine[]>;
 }
 
 async function load(id: Id = ''): Promise<Defect> {
-  const answer = await ask(api.defectiveProduct_detailnd_GET, { id }, { ok: [0], pick: '' });
+  const answer = await ask(api.defectiveProduct_detailnd_GET, { id }, { ok: [0] });
   return { ...found(answer.salesDefective), machines: answer.itemList ?? {} };
 }
 
@@ -82,7 +36,7 @@ async function load(id: Id = ''): Promise<Defect> {
 const statusPage = ({ id, salesType }: Defect) =>
   `/order/${salesType === '分销商退残' ? 'MobileDistributor' : 'MobileAgent'}?id=${id}`;
 
-const MachineFacts = ({ of }: { of: Machine }) => (
+const MachineFacts = ({ of }: { of: DefectMachine }) => (
   <View style={[s.mt(8), s.plr(10), s.pb(8), s.pt(4), s.radiusA(6), s.bgColor(palette.panel)]}>
     <Facts
       small
@@ -102,7 +56,7 @@ const MachineFacts = ({ of }: { of: Machine }) => (
   </View>
 );
 
-const Product = ({ line, machines = [] }: { line: Line; machines?: Machine[] }) => (
+const Product = ({ line, machines = [] }: { line: DefectLine; machines?: DefectMachine[] }) => (
   <View style={s.ptb(8)}>
     <Text style={[s.fSize(15), s.lh(21), s.fWeight('600'), s.color(palette.ink)]}>
       {joined('/', line.productModel, line.color)} {line.batch}

@@ -14,23 +14,23 @@ import { defectKeys, type Machines, machineFields, sameMachine, withMachines } f
 
 export interface Params {
   /** 1: the machines come with an appraisal. */
-  isIdentifyed: number;
+  isIdentifyed?: number;
   /** The lines of whoever asks, and the one whose machines are entered. */
-  ckdItemArr: DefectProductLine[];
+  ckdItemArr?: DefectProductLine[];
   selectObj: DefectProductLine;
   /** Each line is one piece, known by its place. */
-  isDefectiveReturn: boolean;
-  selectIndex: number;
-  navGoBack: (lines: DefectProductLine[]) => void;
-  method: import('./damaged').Params['method'];
-  id: Id;
+  isDefectiveReturn?: boolean;
+  selectIndex?: number;
+  navGoBack?: (lines: DefectProductLine[]) => void;
+  method?: import('./damaged').Params['method'];
+  id?: Id;
 }
 
 /** Says which machines of a product go back. */
 export default function DefectReturnMachine() {
   const params = useParams<Params>();
   const { ckdItemArr: lines = [], selectObj: line = {} as DefectProductLine, navGoBack } = params;
-  const { isDefectiveReturn: single = false, selectIndex = 0, method, id } = params;
+  const { isDefectiveReturn: single = false, selectIndex = 0, method, id = '' } = params;
   const entering = { line, single, appraised: Number(params.isIdentifyed) === 1 };
 
   async function load(): Promise<Machines> {

@@ -16,7 +16,7 @@ import {
 
 /** An application as it was made before every machine was verified. */
 interface Application {
-  fileFlag?: string;
+  fileFlag: string;
   customerName: string;
   organisations: Option[];
   pickUps: Option[];
@@ -42,6 +42,7 @@ async function begin(): Promise<Application> {
     addresses: [],
     pictures: [],
     // Nobody could fill these in: without them the form would never be complete.
+    fileFlag: found(offered.fileFlag),
     customerName: found(offered.customerName || undefined),
     pickUp: found(offered.pickUps[0]),
     pickUps: offered.pickUps.filter(({ key }) => key !== byCarrier),
@@ -125,18 +126,19 @@ const asked = [
 
 const lead = (application: Application) => {
   const { supplier, group, address, pickUp, fileFlag, contact, phone } = application;
+  if (!supplier || !group || !address || !pickUp) return;
   NavigationService.navigate('AddProduct', {
     fileFlag,
-    rebackCode: pickUp?.key,
-    reback: pickUp?.name,
+    rebackCode: pickUp.key,
+    reback: pickUp.name,
     proposerName: contact,
     proposerTel: phone,
-    organizationCode: supplier?.key,
-    organizationName: supplier?.name,
-    returnAdr: address?.name,
-    returnAddressId: address?.key,
-    productModel: group?.key,
-    material: group?.name,
+    organizationCode: supplier.key,
+    organizationName: supplier.name,
+    returnAdr: address.name,
+    returnAddressId: address.key,
+    productModel: group.key,
+    material: group.name,
   });
 };
 

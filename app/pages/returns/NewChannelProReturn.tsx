@@ -1,5 +1,4 @@
-import type { GatewayOperation } from '../../api/operations';
-import type { Id } from '../../api/records/common';
+import type { DeskDocument } from '../../api/records/returns';
 import {
   type Action,
   choose,
@@ -10,28 +9,15 @@ import {
 } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { useStoreState } from '../../core/store';
-import { deskRows, isIn } from './deskRows';
-import { type DeskLine, type DeskRow, ReturnCard } from './ReturnCard';
+import { type Desk, deskRows, isIn } from './deskRows';
+import { ReturnCard } from './ReturnCard';
 
 type Tab = 'sold' | 'shipped' | 'returned';
 
-interface Line extends DeskLine {
-  unReturnQty?: number;
-}
-
-interface Row extends DeskRow<Line> {
-  tab: Tab;
-  returnStatusName?: string;
-  documentType?: string;
-  documentTypeName?: string;
-  orgCode?: Id;
-  customerName?: string;
-  sDocumentNum?: string;
-  rDocumentNum?: string;
-}
+type Row = DeskDocument & { tab: Tab };
 
 /** What the gateway is asked for each tab. */
-const asked: Record<Tab, [GatewayOperation, documentType: string, processStatus: string]> = {
+const asked: Record<Tab, [Desk, documentType: string, processStatus: string]> = {
   sold: ['getSalesReturnList', 'retail', ''],
   shipped: ['getSalesReturnList', '', 'ready-shipped'],
   returned: ['agentReturnOrderListNew', '', ''],

@@ -1,26 +1,14 @@
 import { dms } from '../../api';
-import type { GatewayOperation } from '../../api/operations';
-import type { Id } from '../../api/records/common';
+import type { DeskDocument } from '../../api/records/returns';
 import { type Action, ListScreen, NavigationService, phrase } from '../../ComponentLibrary';
-import { deskRows, isIn } from './deskRows';
-import { type DeskLine, type DeskRow, ReturnCard } from './ReturnCard';
+import { type Desk, deskRows, isIn } from './deskRows';
+import { ReturnCard } from './ReturnCard';
 
 type Tab = 'bought' | 'open' | 'returned';
 
-interface Line extends DeskLine {
-  purchaseQty?: number;
-  canReturnQty?: number;
-}
+type Row = DeskDocument & { tab: Tab };
 
-interface Row extends DeskRow<Line> {
-  tab: Tab;
-  purchaseOrderId?: Id;
-  returnStatusValue?: string;
-  pDocumentNum?: string;
-  supplierName?: string;
-}
-
-const asked: Record<Tab, GatewayOperation> = {
+const asked: Record<Tab, Desk> = {
   bought: 'getPurchaseReturnList',
   open: 'getPurchaseReturnMobileList',
   returned: 'distributorReturnOrderList',
@@ -34,7 +22,7 @@ const tabs: { key: Tab; name: string }[] = [
 const actions: Action<Row>[] = [
   {
     label: '查看详情',
-    run: ({ tab, id, purchaseOrderId }) =>
+    run: ({ tab, id, purchaseOrderId = '' }) =>
       tab === 'bought'
         ? NavigationService.navigate('NewChannelPurchaseDetail', { id: purchaseOrderId })
         : NavigationService.navigate('ReturnDetailsCG', { id }),
@@ -43,7 +31,7 @@ const actions: Action<Row>[] = [
     label: '退货发起',
     when: isIn<Tab>('bought'),
     main: true,
-    run: ({ purchaseOrderId }) =>
+    run: ({ purchaseOrderId = '' }) =>
       NavigationService.navigate('SalesReturnReceiptCG', {
         title: '采购退货出库',
         id: purchaseOrderId,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { Id } from '../../api/records/common';
+import type { DeskDocument } from '../../api/records/returns';
 import {
   type Action,
   Actions,
@@ -11,39 +11,22 @@ import {
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-export interface DeskLine {
-  productCode: Id;
-  model: string;
-  /** Of an order: sold. Of a return: taken in, or shipped out. */
-  shippedBqty?: Id;
-  /** Pieces of a return. */
-  borderedQty?: Id;
-}
+type DeskLine = NonNullable<DeskDocument['itemList']>[0];
 
-/** An order from which goods can go back, or a return. */
-export interface DeskRow<Line> {
-  id: Id;
-  documentNum: string;
-  statusName?: string;
-  orgName?: string;
-  documentDate?: string;
-  itemList?: Line[];
-}
-
-interface Props<Row, Line> {
-  row: Row & DeskRow<Line>;
+interface Props<Row> {
+  row: Row;
   status?: string;
   type?: string;
   /** The other document that belongs to it. */
   related?: string | false;
   /** Who gives the goods back, or gets them. */
   partner?: string;
-  counts: (line: Line) => [label: string, count: unknown][];
+  counts: (line: DeskLine) => [label: string, count: unknown][];
   actions: Action<Row>[];
 }
 
 /** A row of a desk at which goods go back. */
-export function ReturnCard<Row, Line extends DeskLine>(props: Props<Row, Line>) {
+export function ReturnCard<Row extends DeskDocument>(props: Props<Row>) {
   const { row, status = row.statusName, type, related, partner, counts, actions } = props;
   const goods = (row.itemList ?? []).map(line => ({
     picture: HostConfig.productPicture(line.productCode),

@@ -1,8 +1,9 @@
+import type { GoodsReturn } from '../../api/records/returns';
 import { ReturnPage, useParams } from '../../ComponentLibrary';
-import { type GatewayReturn, returned } from './returned';
+import { returned } from './returned';
 
 /** Where the service department has looked at it first, its finding comes before the customer's words. */
-const reasonOf = ({ reasonTypeName, afterSaleId, message = '' }: GatewayReturn) =>
+const reasonOf = ({ reasonTypeName, afterSaleId, message = '' }: GoodsReturn) =>
   reasonTypeName ? `${afterSaleId ? `${afterSaleId};` : ''}${reasonTypeName};${message}` : message;
 
 const addressOf = (picture: string) => (picture.startsWith('http') ? picture : `https:${picture}`);

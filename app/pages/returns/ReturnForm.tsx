@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import type { ReturnableOrder } from '../../api/records/returns';
 import {
   Button,
   Card,
@@ -10,15 +11,15 @@ import {
   Text,
   useLeave,
 } from '../../ComponentLibrary';
-import type { Back, BackOrder } from './goodsBack';
+import type { Back } from './goodsBack';
 
 type Form = ComponentProps<typeof FormScreen<Back>>;
 
 interface Props extends Pick<Form, 'title' | 'fields' | 'second' | 'lookAt'> {
   load: () => Promise<Back>;
   /** Who gives the goods back, or gets them. */
-  partner: (order: BackOrder) => string | undefined;
-  facts: (order: BackOrder) => Fact[];
+  partner: (order: ReturnableOrder) => string | undefined;
+  facts: (order: ReturnableOrder) => Fact[];
   /** What the reason is called, where it is asked. */
   reason?: string;
   /** Another document can be picked from the list behind this page. */

@@ -1,7 +1,7 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { firstOf, orLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
-import { type BackOrder, backOf, isByAgent, lineOf, ownWarehouses, saleFacts } from './goodsBack';
+import { backOf, isByAgent, lineOf, ownWarehouses, saleFacts } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
@@ -12,7 +12,7 @@ interface Row {
 }
 
 async function load(returnId?: Id) {
-  const { data } = await dms<{ data?: BackOrder }>('agentReturnOrderDetail', {
+  const { data } = await dms('agentReturnOrderDetail', {
     returnOrderId: `${returnId}`,
   });
   const warehouses = await orLater(async () => (await ownWarehouses(data?.orgId ?? '')) ?? []);

@@ -1,8 +1,9 @@
 import { dms } from '../../api';
 import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
+import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { palette, stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, type BackLine, type BackOrder, backOf, lineOf } from './goodsBack';
+import { type Back, backOf, lineOf } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
@@ -12,7 +13,7 @@ interface Row {
 }
 
 /** Any stock of the same product and grade will do. */
-const stockFor = (line: BackLine, { warehouseCode }: BackOrder) => ({
+const stockFor = (line: ReturnableLine, { warehouseCode }: ReturnableOrder) => ({
   wmrWarehouseType: '70',
   invStatusType: line.invStatusType || -1,
   invStatusId: line.invStatusId,
@@ -25,16 +26,16 @@ const stockFor = (line: BackLine, { warehouseCode }: BackOrder) => ({
   bigQtyLockMin: '0',
 });
 
-const portionsOf = ({ outBoundItem = [] }: BackLine) =>
+const portionsOf = ({ outBoundItem = [] }: ReturnableLine) =>
   outBoundItem.map(({ data, outNum }) => ({ stock: data, quantity: Number(outNum) || 0 }));
 
 interface Kind {
   /** The document that the goods leave for. */
-  about: (row: Row) => { returnOrderId: string } | { purchaseOrderId: string };
-  detail: GatewayOperation;
+  about: (row: Row) => { returnOrderId?: string; purchaseOrderId?: string };
+  detail: 'distributorReturnOrderDetail' | 'purchaseOrderReturnDetail';
   lines: 'itemList' | 'returnOrderItemList';
   /** Pieces that can go, and those that have gone. */
-  pieces: (line: BackLine) => [all: unknown, gone: unknown];
+  pieces: (line: ReturnableLine) => [all: unknown, gone: unknown];
   counts: [all: string, left: string];
   number: string;
   warehouse: string;
@@ -76,7 +77,7 @@ const kinds: Record<'CK' | 'FQ', Kind> = {
 };
 
 async function load({ detail, about, lines, pieces, counts }: Kind, row: Row) {
-  const { data } = await dms<{ data?: BackOrder }>(detail, about(row));
+  const { data } = await dms(detail, about(row));
   return backOf(data, lines, (line, order) => {
     const [all, gone] = pieces(line);
     const rest = Number(all ?? 0) - Number(gone ?? 0);

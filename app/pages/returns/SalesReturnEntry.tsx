@@ -1,6 +1,6 @@
 import { dms } from '../../api';
 import { stockLines, sum, useParams } from '../../ComponentLibrary';
-import { type Back, type BackOrder, backOf, lineOf, saleFacts } from './goodsBack';
+import { type Back, backOf, lineOf, saleFacts } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
@@ -10,7 +10,7 @@ interface Sale {
 }
 
 async function load(documentNum?: string) {
-  const { data } = await dms<{ data?: BackOrder }>('returnShowSalesOrder', { documentNum });
+  const { data } = await dms('returnShowSalesOrder', { documentNum });
   const back = backOf(data, 'itemList', line =>
     lineOf(line, {
       counts: [

@@ -1,13 +1,13 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { stockLines, useParams } from '../../ComponentLibrary';
-import { type Back, type BackOrder, backOf, lineOf, ownWarehouses } from './goodsBack';
+import { type Back, backOf, lineOf, ownWarehouses } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 async function load(purchaseOrderId?: Id) {
   const warehouses = (await ownWarehouses()) ?? [];
-  const { data } = await dms<{ data?: BackOrder }>('purchaseOrderReturnDetail', {
+  const { data } = await dms('purchaseOrderReturnDetail', {
     purchaseOrderId,
   });
   return backOf(data, 'returnOrderItemList', line =>

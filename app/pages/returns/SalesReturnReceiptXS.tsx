@@ -1,24 +1,17 @@
 import { dms } from '../../api';
-import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
+import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { type Fact, type Goods, stockLines, useParams } from '../../ComponentLibrary';
-import {
-  type Back,
-  type BackLine,
-  type BackOrder,
-  backOf,
-  lineOf,
-  ownWarehouses,
-} from './goodsBack';
+import { type Back, backOf, lineOf, ownWarehouses } from './goodsBack';
 import { records, written } from './moved';
 import { ReturnForm } from './ReturnForm';
 
 interface Mode {
-  detail: GatewayOperation;
-  numbers: (order: BackOrder) => Fact[];
-  counts: (line: BackLine) => Goods['counts'];
-  rest: (line: BackLine) => unknown;
-  notes?: (line: BackLine) => Goods['notes'];
+  detail: 'orderReturnDetail' | 'agentReturnOrderDetail';
+  numbers: (order: ReturnableOrder) => Fact[];
+  counts: (line: ReturnableLine) => Goods['counts'];
+  rest: (line: ReturnableLine) => unknown;
+  notes?: (line: ReturnableLine) => Goods['notes'];
   send: (id: Id | undefined, back: Back) => Promise<unknown>;
 }
 
@@ -66,7 +59,10 @@ const distributed: Mode = {
 
 async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
   const warehouses = await ownWarehouses();
-  const { data } = await dms<{ data?: BackOrder }>(detail, { orderId: id, returnOrderId: id });
+  const { data } = await dms(detail, {
+    orderId: id,
+    returnOrderId: id,
+  });
   return backOf(data, 'itemList', line =>
     lineOf(line, {
       warehouses,

@@ -1,5 +1,6 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import {
   addressesOf,
   appraisals,
@@ -19,28 +20,14 @@ import { session } from '../../core/store';
 export interface Params {
   id: Id;
   /** What asks for the order; a sale and a purchase have their lines and counts by other names. */
-  method: 'orderReturnDetail' | 'purchaseOrderReturnDetail';
-}
-
-type OrderLine = DefectProductLine &
-  Partial<Record<'shippedBqty' | 'waitStockBQty' | 'bQty' | 'borderedQty' | 'bprice', Id>> & {
-    wmrOutWarehouse?: Id;
-    wmrOutWarehouseName?: string;
-    warehouse?: { cId: Id };
-  };
-
-interface Order {
-  documentNum: string;
-  orgId?: Id;
-  orgCode?: Id;
-  inOrgCode?: Id;
-  orgName?: string;
-  itemList?: OrderLine[];
-  returnOrderItemList?: OrderLine[];
+  method?: 'orderReturnDetail' | 'purchaseOrderReturnDetail';
 }
 
 /** One damaged piece: it lies where the order was served from, and belongs to the dealer. */
-const unitOf = (line: OrderLine, { orgId, inOrgCode }: Order): DefectProductLine => ({
+const unitOf = (
+  line: ReturnableLine,
+  { orgId, inOrgCode }: ReturnableOrder,
+): DefectProductLine => ({
   ...line,
   orgCode: orgId,
   organizationCode: inOrgCode,
@@ -50,7 +37,12 @@ const unitOf = (line: OrderLine, { orgId, inOrgCode }: Order): DefectProductLine
   ownerNumber: session().customer?.customerCode,
 });
 
-function itemOf(line: OrderLine, order: Order, sold: unknown, rest: unknown): DefectItem {
+function itemOf(
+  line: ReturnableLine,
+  order: ReturnableOrder,
+  sold: unknown,
+  rest: unknown,
+): DefectItem {
   return {
     goods: {
       picture: HostConfig.productPicture(line.productCode),
@@ -78,7 +70,7 @@ export async function damagedOf({
 }: Partial<Params>): Promise<Defect> {
   const [offered, { data }] = await Promise.all([
     submissionInit(),
-    dms<{ data?: Order }>(method, { orderId: id, purchaseOrderId: id }),
+    dms(method, { orderId: id, purchaseOrderId: id }),
   ]);
   const order = found(data);
   const items =

@@ -1,5 +1,6 @@
 import { dms, type Option, options } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import {
   type Fact,
   found,
@@ -7,73 +8,21 @@ import {
   number,
   palette,
   type StockLine,
-  type StockRow,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-/** A line of an order or a return whose goods go back. Which counts it has depends on the document. */
-export interface BackLine {
-  productCode: Id;
-  model: string;
-  zzprdmodel?: string;
-  materialCode?: string;
-  bprice?: Id;
-  invStatusId?: Id;
-  invStatusType?: Id;
-  invStatusName?: string;
-  shippedBqty?: Id;
-  borderedQty?: Id;
-  waitStockBQty?: Id;
-  unReturnQty?: Id;
-  receivedQtyNew?: Id;
-  bQty?: Id;
-  inboundQty?: Id;
-  breturnQty?: Id;
-  /** How it was split already: over warehouses that take it in, or over lines of the stock. */
-  outBoundItem?: {
-    zpReturnNum?: Id;
-    cctReturnNum?: Id;
-    ckObj?: { cId: Id; name: string };
-    outNum?: Id;
-    data?: StockRow;
-  }[];
-}
-
-/** The order or the return itself. */
-export interface BackOrder {
-  documentNum: string;
-  documentType?: string;
-  customerName?: string;
-  supplierName?: string;
-  address?: string;
-  addressDesc?: string;
-  refNum?: string;
-  outWarehouseName?: string;
-  outWarehouseList?: string;
-  warehouseName?: string;
-  warehouseCode?: Id;
-  storeName?: string;
-  documentDate?: string;
-  documentDateStr?: string;
-  message?: string;
-  orgId?: Id;
-  isDistributorReturns?: Id;
-  itemList?: BackLine[];
-  returnOrderItemList?: BackLine[];
-}
-
 export interface MovedLine extends StockLine {
-  of: BackLine;
+  of: ReturnableLine;
 }
 
 /** What a form about goods that go back holds. */
 export interface Back {
-  order: BackOrder;
+  order: ReturnableOrder;
   message: string;
   lines: MovedLine[];
 }
 
-export const isByAgent = ({ documentType }: BackOrder) => documentType === 'normal';
+export const isByAgent = ({ documentType }: ReturnableOrder) => documentType === 'normal';
 
 interface Told extends Omit<StockLine, 'goods' | 'rest'> {
   rest: unknown;
@@ -83,7 +32,7 @@ interface Told extends Omit<StockLine, 'goods' | 'rest'> {
 }
 
 /** What a line shows of itself, and what can be moved of it. */
-export const lineOf = (of: BackLine, { counts, notes, price, ...line }: Told): MovedLine => ({
+export const lineOf = (of: ReturnableLine, { counts, notes, price, ...line }: Told): MovedLine => ({
   ...line,
   of,
   rest: Math.max(0, number(line.rest)),
@@ -98,9 +47,9 @@ export const lineOf = (of: BackLine, { counts, notes, price, ...line }: Told): M
 });
 
 export function backOf(
-  given: BackOrder | undefined,
+  given: ReturnableOrder | undefined,
   from: 'itemList' | 'returnOrderItemList',
-  draw: (line: BackLine, order: BackOrder) => MovedLine,
+  draw: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
 ): Back {
   const order = found(given);
   const lines = (order[from] ?? []).map(line => draw(line, order));
@@ -109,7 +58,7 @@ export function backOf(
 
 /** What the forms of an agent say of a sale. */
 export const saleFacts = (
-  order: BackOrder,
+  order: ReturnableOrder,
   { number, date, retail }: { number?: string; date?: string; retail: boolean },
 ): Fact[] => [
   ['地址：', order.addressDesc],

@@ -1,12 +1,12 @@
 import { MainApiClient as api, ask, type Option } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { StockRow } from '../../api/records/stock';
 import {
   type Check,
   type DefectMachineEntry,
   type DefectProductLine,
   type Field,
   isSameStock,
-  type StockRow,
   Toast,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';

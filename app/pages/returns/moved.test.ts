@@ -1,4 +1,5 @@
-import type { Portion, StockRow } from '../../ComponentLibrary';
+import type { StockRow } from '../../api/records/stock';
+import type { Portion } from '../../ComponentLibrary';
 import { lineOf } from './goodsBack';
 import { records, written } from './moved';
 

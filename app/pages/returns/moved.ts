@@ -1,7 +1,8 @@
+import type { ReturnableLine } from '../../api/records/returns';
 import type { Portion } from '../../ComponentLibrary';
-import type { BackLine, MovedLine } from './goodsBack';
+import type { MovedLine } from './goodsBack';
 
-type Write<Record> = (line: BackLine, portion: Portion) => Record;
+type Write<Record> = (line: ReturnableLine, portion: Portion) => Record;
 
 /** One record for each portion, as far as it holds something. */
 export const written = <Record>(
@@ -15,9 +16,9 @@ export const written = <Record>(
       .map(portion => write(of, portion)),
   );
 
-const priceOf = ({ bprice }: BackLine) => Number(bprice) || 0;
+const priceOf = ({ bprice }: ReturnableLine) => Number(bprice) || 0;
 
-const product = ({ model, productCode }: BackLine) => ({ model, productCode });
+const product = ({ model, productCode }: ReturnableLine) => ({ model, productCode });
 
 /** What each operation wants to know of a portion. */
 export const records = {

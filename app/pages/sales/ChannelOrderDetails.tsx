@@ -1,4 +1,4 @@
-import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/orders';
+import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/sales';
 import {
   type Action,
   Card,
@@ -16,15 +16,7 @@ import { saleBy } from './detail/sold';
 import { goodsOf } from './goods';
 import { reject } from './review/reject';
 
-interface Order extends SalesOrderDetail {
-  /** The distributor's store that shows them. */
-  yjStoreName?: string;
-  yjStoreCode?: string;
-  deliveryTypeTitleValue?: string;
-  dealerCode?: string;
-}
-
-const lineOf = (line: SalesOrderLine, order: Order): Goods => {
+const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): Goods => {
   const { borderedQty = 0, backnowledgedQty = 0, brand, colour } = line;
   return {
     ...goodsOf(line, order, ['翎澈']),
@@ -39,7 +31,7 @@ const lineOf = (line: SalesOrderLine, order: Order): Goods => {
 };
 
 /** The agent has no samples in stock: it buys them from the maker for the distributor's store. */
-function buy(order: Order) {
+function buy(order: SalesOrderDetail) {
   const { customerCode, purchaseNum, orgId, orgName, supplierName } = order;
   NavigationService.navigate('ConfirmOrder', {
     orderCode: `${customerCode}_${purchaseNum}`,
@@ -56,9 +48,9 @@ function buy(order: Order) {
   });
 }
 
-const isOpen = ({ statusName }: Order) => statusName === '待代理商审核';
+const isOpen = ({ statusName }: SalesOrderDetail) => statusName === '待代理商审核';
 
-const actions: Action<Order>[] = [
+const actions: Action<SalesOrderDetail>[] = [
   {
     label: '驳回',
     when: isOpen,
@@ -75,7 +67,7 @@ export default function ChannelOrderDetails() {
   return (
     <DetailScreen
       title="样机订单审核"
-      load={() => saleBy<Order>('findSalesOrderDetail', id, 'dealer')}
+      load={() => saleBy('findSalesOrderDetail', id, 'dealer')}
       reloadOn="focus"
       actions={actions}
     >

@@ -1,5 +1,4 @@
-import type { Id } from '../../api/records/common';
-import type { SalesOrderDetail } from '../../api/records/orders';
+import type { SalesOrderDetail } from '../../api/records/sales';
 import {
   Card,
   Code,
@@ -21,38 +20,23 @@ import type { RouteName } from '../../core/NavigationService';
 import { progress, saleBy } from './detail/sold';
 import { countsOf, goodsOf, linesOf } from './goods';
 
-interface Back {
-  orderId: Id;
-  documentNum: string;
-}
-
-interface Order extends SalesOrderDetail {
-  engineeringCode?: string;
-  engineeringUnit?: string;
-  activityNum?: string;
-  /** "0" and "1"; of other orders nothing is told. */
-  isCountrySubsidy?: string;
-  customizedCreator?: string;
-  acknowledgmentUser?: string;
-  acknowledgmentAccount?: string;
-  billToName?: string;
-  returnOrderList?: Back[];
-  imperfectReturnOrderList?: Back[];
-}
-
-const returns = (label: string, route: RouteName, list: Back[] = []): Fact[] =>
+const returns = (
+  label: string,
+  route: RouteName,
+  list: SalesOrderDetail['returnOrderList'] = [],
+): Fact[] =>
   list.map(({ orderId, documentNum }, at) => [
     at ? '' : label,
     documentNum,
     { open: () => NavigationService.navigate(route, { id: orderId }) },
   ]);
 
-const returnsOf = (order: Order) => [
+const returnsOf = (order: SalesOrderDetail) => [
   ...returns('关联退货单号：', 'ReturnDetailsXS', order.returnOrderList),
   ...returns('关联退残单号：', 'DefectReturnDetail', order.imperfectReturnOrderList),
 ];
 
-const lineOf = (line: Order['salesOrderItem'][0], order: Order) => ({
+const lineOf = (line: SalesOrderDetail['salesOrderItem'][0], order: SalesOrderDetail) => ({
   ...goodsOf(line, order),
   specs: [line.brand, line.colour, volume(line.volume)],
   counts: countsOf(line),
@@ -65,7 +49,7 @@ export default function FxOrderDetails() {
   return (
     <DetailScreen
       title="销售订单详情"
-      load={() => saleBy<Order>('getSalesOrderDetail', id)}
+      load={() => saleBy('getSalesOrderDetail', id)}
       reloadOn="focus"
       actions={[progress]}
     >

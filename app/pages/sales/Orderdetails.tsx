@@ -1,5 +1,4 @@
-import type { Id } from '../../api/records/common';
-import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/orders';
+import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/sales';
 import {
   Actions,
   badgesOf,
@@ -21,19 +20,7 @@ import {
 import { saleBy } from './detail/sold';
 import { countsOf, goodsOf } from './goods';
 
-interface Line extends SalesOrderLine {
-  couponName?: string;
-  couponAmount?: number;
-  /** The shipment that it left with. */
-  stvId?: Id;
-}
-
-interface Order extends SalesOrderDetail {
-  salesOrderItem: Line[];
-  attachmentList?: { fileMapperPath: string }[];
-}
-
-const lineOf = (line: Line, order: Order): Goods => ({
+const lineOf = (line: SalesOrderLine, order: SalesOrderDetail): Goods => ({
   ...goodsOf(line, order),
   badges: badgesOf(line.productLabel, ['免运费']),
   specs: [phrase`颜色：${line.colour}`, phrase`库存状态：${line.invStatusName}`],
@@ -53,7 +40,7 @@ export default function Orderdetails() {
   return (
     <DetailScreen
       title="销售订单详情"
-      load={() => saleBy<Order>('findSalesOrderDetail', id)}
+      load={() => saleBy('findSalesOrderDetail', id)}
       actions={[
         {
           label: '回单影像',

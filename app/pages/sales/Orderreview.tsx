@@ -1,4 +1,4 @@
-import type { SalesOrder } from '../../api/records/orders';
+import type { SalesOrder } from '../../api/records/sales';
 import {
   type Action,
   Actions,
@@ -18,11 +18,6 @@ import { kindOf } from './kindOf';
 import { SaleCard } from './SaleCard';
 import { salesBy } from './salesBy';
 
-interface Order extends SalesOrder {
-  /** The order to which the parts of a package belong. */
-  packageMainNum?: string;
-}
-
 const criteria = [
   text('订单号', 'documentNum'),
   text('客户名称', 'customerName'),
@@ -33,20 +28,20 @@ const unasked = { ...blank(criteria), purchaseNum: '' };
 
 const packages = ['套购', '跨品类套购', '组合购'];
 
-const details: Action<Order> = {
+const details: Action<SalesOrder> = {
   label: '查看详情',
   run: ({ id, isProtoType }) =>
     NavigationService.navigate(isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails', { id }),
 };
 
-const notesOf = (retainer: number | undefined, { isProtoType }: Order) =>
+const notesOf = (retainer: number | undefined, { isProtoType }: SalesOrder) =>
   retainer ? [isProtoType && '专卖店样机', `定金 ¥${money(retainer)}`] : [];
 
 /** What distributors have ordered from this agent, who has to decide on it. */
 export default function Orderreview() {
   const { title = '分销订单审核' } = useParams<'Orderreview'>();
   return (
-    <ListScreen<Order>
+    <ListScreen<SalesOrder>
       title={title}
       header={<Reminder />}
       drawer={criteria}

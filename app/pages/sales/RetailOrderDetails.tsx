@@ -1,5 +1,5 @@
 import type { Id } from '../../api/records/common';
-import type { SalesOrderDetail } from '../../api/records/orders';
+import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/sales';
 import {
   type Action,
   badgesOf,
@@ -20,42 +20,32 @@ import {
   volume,
   withDelivery,
 } from '../../ComponentLibrary';
-import { type CouponLine, makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
+import { makerCoupon, offOf, paidFor, redeemedOn } from './detail/coupons';
 import { Redeemed } from './detail/Redeemed';
 import { progress, saleBy } from './detail/sold';
 import { saleSteps } from './detail/steps';
 import { countsOf, goodsOf } from './goods';
 
-interface Line extends CouponLine {
-  sourceItemId?: Id;
-  wmrOutWarehouseType?: string | number;
-}
-
 interface Order extends SalesOrderDetail {
-  salesOrderItem: Line[];
-  /** What it costs, before coupons. */
-  netAmount?: number;
-  /** Who sends the lorries. */
-  excuteOrg?: string;
   /** Told when it goes to the end user's door. */
   direct?: DirectDelivery;
 }
 
 /** Under which number the fees know a line. */
-const feeIdOf = ({ sourceItemId, itemId }: Line) => sourceItemId ?? itemId;
+const feeIdOf = ({ sourceItemId, itemId }: SalesOrderLine) => sourceItemId ?? itemId;
 
 /** What was bought from the maker for the end user has its fee there. */
 const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!feeList?.length;
 
 async function load(id?: Id): Promise<Order> {
-  const order = await saleBy<Order>('getSalesOrderDetail', id);
+  const order = await saleBy('getSalesOrderDetail', id);
   return withDelivery(order, {
     ids: order.salesOrderItem.map(feeIdOf),
     charged: isCharged(order),
   });
 }
 
-function lineOf(line: Line, order: Order): Goods {
+function lineOf(line: SalesOrderLine, order: Order): Goods {
   const { brand, colour, invStatusName, invStatusTypeName, retainer } = line;
   const coupon = makerCoupon(line);
   const paid = paidFor(line);
@@ -82,7 +72,7 @@ const paidForAll = ({ netAmount, salesOrderItem }: Order) =>
 
 async function openPurchase(orderCode?: string) {
   const { orderHeader } = await makerOrder({ orderCode });
-  NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId });
+  NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId ?? '' });
 }
 
 /** It was only kept for later, and nobody has been sold anything yet. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import type { SalesOrder } from '../../api/records/orders';
+import type { SalesOrder } from '../../api/records/sales';
 import { Card, Framed, joined, Pair, palette, AtomicStyles as s } from '../../ComponentLibrary';
 
 interface Props {

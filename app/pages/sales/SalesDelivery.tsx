@@ -1,6 +1,5 @@
 import { dms } from '../../api';
-import type { Id } from '../../api/records/common';
-import type { SalesOrder, SalesOrderLine } from '../../api/records/orders';
+import type { SalesOrder, SalesOrderLine } from '../../api/records/sales';
 import {
   type Action,
   Actions,
@@ -23,22 +22,6 @@ import { goodsOf, linesOf } from './goods';
 import { releaseOrder } from './releaseOrder';
 import { SaleCard } from './SaleCard';
 import { salesBy } from './salesBy';
-
-/** Pieces that are kept for a line, and where they lie. */
-interface Kept {
-  wmrWarehouseName?: string;
-  qty?: Id;
-  material?: string;
-  invStatusName?: string;
-  invStatusTypeName?: string;
-}
-
-interface Order extends SalesOrder {
-  salesOrderItem: (SalesOrderLine & { notReleaseds?: Kept[] })[];
-  warehouseName?: string;
-  /** Its pieces are scanned one by one, elsewhere. */
-  isScan?: boolean | string;
-}
 
 const types: Record<string, string> = {
   normal: '渠道订单',
@@ -71,7 +54,7 @@ const hints = [
 ];
 
 /** Sales that nobody at the dealer has entered are looked through on a page of their own. */
-function reviewOf({ orderLabels, dataSource }: Order) {
+function reviewOf({ orderLabels, dataSource }: SalesOrder) {
   if (orderLabels === '用户录入') return 'RetailordersNewTamsel';
   if (dataSource === 'job') return 'RetailordersNewPeldrin';
   return dataSource === 'O2O' ? 'RetailordersNewO2O' : undefined;
@@ -80,12 +63,12 @@ function reviewOf({ orderLabels, dataSource }: Order) {
 const isWaiting = ({ backnowledgedQty, shippedBqty }: SalesOrderLine) =>
   Number(backnowledgedQty) > Number(shippedBqty ?? 0);
 
-function refuse(order: Order) {
+function refuse(order: SalesOrder) {
   if (reviewOf(order)) return '该订单需单独审核出库';
   return order.salesOrderItem.some(isWaiting) ? undefined : '该订单已全部出库';
 }
 
-const issue = (orders: Order[]) =>
+const issue = (orders: SalesOrder[]) =>
   dms(
     'salesOrderBatchOut',
     { salesOrderIds: orders.map(({ id }) => id) },
@@ -100,7 +83,7 @@ const issuing = {
 };
 
 /** One sale: by its review where it has one. */
-async function send(order: Order) {
+async function send(order: SalesOrder) {
   const review = reviewOf(order);
   if (!review) return issue([order]);
   const { id, documentNum } = order;
@@ -110,7 +93,7 @@ async function send(order: Order) {
   return false;
 }
 
-const actions: Action<Order>[] = [
+const actions: Action<SalesOrder>[] = [
   {
     label: '取消审核',
     when: ({ canReleaseReserve }) => isOne(canReleaseReserve),
@@ -122,7 +105,7 @@ const actions: Action<Order>[] = [
   { label: '出库', main: true, send, ...issuing },
 ];
 
-function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
+function lineOf(line: SalesOrder['salesOrderItem'][0], order: SalesOrder): Goods {
   const partly = order.status === '部分出库';
   return {
     ...goodsOf(line, order, ['翎澈']),
@@ -142,7 +125,7 @@ function lineOf(line: Order['salesOrderItem'][0], order: Order): Goods {
 export default function SalesDelivery() {
   const { title = '销售出库' } = useParams<'SalesDelivery'>();
   return (
-    <ListScreen<Order>
+    <ListScreen<SalesOrder>
       title={title}
       header={<Reminder />}
       bar={bar}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { baseData, conditions } from '../../api';
-import type { SalesOrder } from '../../api/records/orders';
+import type { SalesOrder } from '../../api/records/sales';
 import {
   blank,
   choice,
@@ -65,7 +65,7 @@ const unasked = {
 };
 
 const orders = ({ signing, ...terms }: Terms, pageNo: number) =>
-  salesBy<SalesOrder>(
+  salesBy(
     'findSalesOrderList',
     { ...unasked, ...(signing ? { ladingItemStatus: '1', toSignLading: 'Y' } : terms) },
     pageNo,

@@ -1,4 +1,4 @@
-import type { SalesOrder, SalesOrderLine } from '../../api/records/orders';
+import type { SalesOrder, SalesOrderLine } from '../../api/records/sales';
 import { badgesOf, byGroups, type Goods, NavigationService } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 

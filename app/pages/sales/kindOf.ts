@@ -1,4 +1,4 @@
-import type { SalesOrder } from '../../api/records/orders';
+import type { SalesOrder } from '../../api/records/sales';
 
 type Sale = Pick<SalesOrder, 'documentType' | 'purchaseNum'>;
 

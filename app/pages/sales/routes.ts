@@ -8,10 +8,10 @@ export const salesRoutes = {
   RetailOrderDetails: page<{ id: Id }>(() => import('./RetailOrderDetails'), { recordOf: 'id' }),
   FxOrderDetails: page<{ id: Id }>(() => import('./FxOrderDetails'), { recordOf: 'id' }),
   Orderdetails: page<{ id: Id }>(() => import('./Orderdetails'), { recordOf: 'id' }),
-  Orderreview: page<{ title: string }>(() => import('./Orderreview')),
+  Orderreview: page(() => import('./Orderreview')),
   NewTheorderdetails: page<{ id: Id }>(() => import('./NewTheorderdetails'), { recordOf: 'id' }),
   ChannelOrderDetails: page<{ id: Id }>(() => import('./ChannelOrderDetails'), { recordOf: 'id' }),
-  SalesDelivery: page<{ title: string }>(() => import('./SalesDelivery')),
+  SalesDelivery: page(() => import('./SalesDelivery')),
   SalesOrderOutbound: page<import('./outbound/outbound').Params>(
     () => import('./SalesOrderOutbound'),
   ),

@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { AgentOrder } from '../../../api/records/orders';
-import { type Action, endClaimed } from '../../../ComponentLibrary';
+import { type Action, endClaimed, found } from '../../../ComponentLibrary';
 
 type Cancelled = Pick<
   AgentOrder,
@@ -15,12 +15,12 @@ type Cancelled = Pick<
 >;
 
 /** Calls off an order that the agent hasn't taken up. */
-async function cancelAgentOrder(order: Cancelled): Promise<void> {
+async function cancelAgentOrder(order: Cancelled): Promise<unknown> {
   const which = { purchaseOrderId: order.id };
   const asked = dms('cancelPurchaseOrderByDistributor', which, { ok: [0], otherwise: '取消失败' });
   if (!order.activityNum) return asked;
-  await endClaimed(asked, {
-    look: async () => (await dms('getPurchaseOrderDetail', which)).data,
+  return endClaimed(asked, {
+    look: async () => found((await dms('getPurchaseOrderDetail', which)).data),
     ended: '订单已取消',
     lookAt: '认购结果',
     userActivityCode: order.userActivityCode,

@@ -14,7 +14,7 @@ interface Props {
 
 /** Calls off one line of an order, where that can still be done. */
 export function CancelLine({ line, order }: Props) {
-  const { id } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<{ id: Id }>();
   return (
     <Actions
       row={line}

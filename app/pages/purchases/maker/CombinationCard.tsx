@@ -38,7 +38,7 @@ interface Props extends Pick<ComponentProps<typeof GoodsTotals>, 'series'> {
 export function CombinationCard(props: Props) {
   const { order, goods, series, together, holds = ratioHolds } = props;
   const { free = ({ canCancel }) => canCancel !== 'N' } = props;
-  const { id } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<{ id: Id }>();
   const [chosen, choose] = useStateOf<Chosen>(order, {});
   const { orderLines: lines } = order;
   const isOffered = (line: MakerOrderLine) => free(line) && restOf(line) > 0;

@@ -42,7 +42,7 @@ interface Props {
   others?: (order: Order) => Fact[];
 }
 
-async function load(id: Id | undefined, directBy: string[]): Promise<Order> {
+async function load(id: Id, directBy: string[]): Promise<Order> {
   const loaded = await makerOrder({ id });
   const { orderHeader: head, orderLines } = loaded;
   const order = {
@@ -97,7 +97,7 @@ const statusOf = ({ orderHeader, latestTransferStatus: transfer }: Order) =>
 export function MakerOrderPage(props: Props) {
   const { directBy = [], reviewed = () => true, basics, line, receiver, others } = props;
   const { goods = (_, lines) => <GoodsCard goods={lines} /> } = props;
-  const { id } = useParams<{ id: Id }>();
+  const { id = '' } = useParams<{ id: Id }>();
 
   const actions: Action<Order>[] = [
     {

@@ -19,6 +19,7 @@ const holds = (counts: number[], each: number[]) =>
     calledOff(
       each.map((packageNum, at) => line(at, `${at}`, packageNum)),
       Object.fromEntries(counts.entries()),
+      7,
     ).parts,
   );
 
@@ -44,7 +45,10 @@ test('what is ticked, judged and sent is one thing', () => {
     whole: true,
     params: { id: 7, ids: '11,12', idsCancelNum: '4,2', type: '90605' },
   });
-  expect(calledOff(lines, { 11: 4, 12: 0 })).toMatchObject({ whole: false, params: { ids: '11' } });
+  expect(calledOff(lines, { 11: 4, 12: 0 }, 7)).toMatchObject({
+    whole: false,
+    params: { ids: '11' },
+  });
   expect(ticked(all, lines, false)).toEqual({});
 });
 

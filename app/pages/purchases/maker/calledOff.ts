@@ -19,7 +19,7 @@ export function ticked(chosen: Chosen, lines: MakerOrderLine[], on: boolean): Ch
  * What was chosen of a combination: what it is worth, how much of each part that is, whether it is all
  * that is left, and the params with which its cancellation is asked for.
  */
-export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id?: Id) {
+export function calledOff(orderLines: MakerOrderLine[], chosen: Chosen, id: Id) {
   const groups = combineObjIntoAnArray(
     orderLines.map(line => ({
       ...line,

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import type { OldMachine } from '../../../api/records/oldMachines';
 import { Image, Price, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { remotePicture } from '../../../core/remotePicture';
-import type { OldMachine } from './orders';
 
 /** The first word that a category holds finds its picture. */
 const pictures = {

@@ -1,5 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { OldMachine } from '../../../api/records/oldMachines';
 import type { Action } from '../../../ComponentLibrary';
 import { palette } from '../../../core/palette';
 
@@ -12,38 +12,6 @@ export const statuses = {
   DONE: '已完成',
 };
 type Status = keyof typeof statuses;
-
-/** What a customer gives away for the new machine, until the store is rid of it. */
-export interface OldMachine {
-  id: Id;
-  recycleOrder: string;
-  status: Status;
-  statusName: string;
-  /** 2: the maker's own recycling, in which the store does little. */
-  source?: Id;
-  sourceName?: string;
-  recycleType?: Id;
-  custShopInfoName: string;
-  createdDate?: string;
-  oldCategory?: string;
-  machineCategory?: string;
-  modelUnit?: string;
-  year?: string;
-  appearance?: string;
-  functional?: string;
-  /** An estimate until the order is done. */
-  estimatedPrice?: Id;
-  contacts?: string;
-  contactsPhone?: string;
-  address?: string;
-  expectedDate?: string;
-  custDealDate?: string;
-  dealMethodName?: string;
-  /** Who takes old machines off the store's hands. */
-  oldCust?: string;
-  oldCustPhone?: string;
-  oldCustDealDate?: string;
-}
 
 export const colourOf = ({ status }: OldMachine) =>
   ({ DONE: palette.accent, NOTICED: palette.waiting, RECYCLED: palette.waiting })[

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { CouponCode } from '../../../api/records/sales';
 import {
   Button,
   IconSvg,
@@ -9,7 +10,7 @@ import {
   scan,
   Text,
 } from '../../../ComponentLibrary';
-import { type Code, faultIn, isSingle, lookUp } from './codes';
+import { faultIn, isSingle, lookUp } from './codes';
 import type { Sale, SaleLine } from './sale';
 
 const small = [s.fSize(13), s.lh(20)];
@@ -21,7 +22,7 @@ const Add = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
 );
 
 /** What a code takes off the line. */
-const worthOf = ({ retailPrice, finalPrice, couponTitle = '' }: Code, quantity: number) =>
+const worthOf = ({ retailPrice, finalPrice, couponTitle = '' }: CouponCode, quantity: number) =>
   finalPrice === undefined
     ? couponTitle
     : `￥${money(quantity * (Number(retailPrice) - Number(finalPrice)))}`;
@@ -29,7 +30,7 @@ const worthOf = ({ retailPrice, finalPrice, couponTitle = '' }: Code, quantity: 
 interface Props {
   sale: Sale;
   line: SaleLine;
-  onChange: (codes: Code[]) => unknown;
+  onChange: (codes: CouponCode[]) => unknown;
 }
 
 /** The coupons with which a line is paid, scanned or typed. */

@@ -1,5 +1,5 @@
+import type { OutsideOrder } from '../../../api/records/sales';
 import { type Manner, useKnownUser } from '../../../business/order/knownUser';
-import type { Reviewed } from './review';
 import type { Sale } from './sale';
 
 interface Props extends Omit<Manner, 'home'> {
@@ -8,7 +8,7 @@ interface Props extends Omit<Manner, 'home'> {
 }
 
 /** Somebody has ordered it to a place of his own, which the store's files know nothing of. */
-const hasPlace = ({ addressDesc, address, provinceId }: Reviewed = {}) =>
+const hasPlace = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
   addressDesc || address || provinceId;
 
 /**

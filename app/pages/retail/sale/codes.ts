@@ -1,27 +1,12 @@
 import { dms, type Option, terminal } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { CouponCode } from '../../../api/records/sales';
 import { chooseSeveral, joined, Refused } from '../../../ComponentLibrary';
 import { getMsgInfoNew } from '../../../core/CommonUtils';
 import { visitPage } from '../../../core/popups/askPage';
 import type { Sale, SaleLine } from './sale';
 
 export type CodeType = '1' | '2' | '3' | '4';
-
-/** A coupon's code on a line, by the names under which it is sent. */
-export interface Code {
-  /** As the line shows it. */
-  couponName: string;
-  /** What it is worth. */
-  couponTitle?: string;
-  /** Of the maker's own card: what the product costs without it, and with it. */
-  retailPrice?: Id;
-  finalPrice?: Id;
-  certificateId?: Id;
-  couponId?: string;
-  promotionId?: Id;
-  recycleOrderNum?: string;
-  baseSpartId?: Id;
-}
 
 export const codeTypes: (Option & { key: CodeType })[] = [
   { key: '1', name: '蓝笺卡' },
@@ -40,18 +25,18 @@ interface Asked {
 
 const used: Record<string, string> = { 1: '该卡券已使用', 2: '该卡券已过期' };
 
-async function cards({ code: packageCode, line }: Asked): Promise<Code[]> {
+async function cards({ code: packageCode, line }: Asked): Promise<CouponCode[]> {
   const asked = { packageCode, modelCode: line.stock?.modelSap };
   const { data } = await dms('findTeacherCoupon', asked, { reason: 'data.message' });
   return [{ ...data.data, couponName: packageCode }];
 }
 
 /** A scanned code stands for all that was bought with it. */
-async function vouchers({ code, scanned, store, line }: Asked): Promise<Code[]> {
+async function vouchers({ code, scanned, store, line }: Asked): Promise<CouponCode[]> {
   const asked = scanned ? { qrCodeUrl: code } : { code };
   const { data = [] } = await dms('prepareVerifyCoupon', { storeCode: store, ...asked });
-  const options: (Option & Code)[] = (scanned ? data : data.slice(0, 1)).map(
-    (one: Code, at: number) => ({
+  const options: (Option & CouponCode)[] = (scanned ? data : data.slice(0, 1)).map(
+    (one: CouponCode, at: number) => ({
       ...one,
       key: at,
       name: joined(' ', `券码${at + 1}:`, one.certificateId),
@@ -69,7 +54,7 @@ async function vouchers({ code, scanned, store, line }: Asked): Promise<Code[]> 
   }));
 }
 
-async function tradeIns({ code: couponCode, store, line }: Asked): Promise<Code[]> {
+async function tradeIns({ code: couponCode, store, line }: Asked): Promise<CouponCode[]> {
   const { data } = await terminal('queryRecyclingPromotionsV2', {
     couponCode,
     zzprdmodel: line.stock?.model,
@@ -92,7 +77,7 @@ async function tradeIns({ code: couponCode, store, line }: Asked): Promise<Code[
 }
 
 /** Some are only valid once the customer has done something on a page of the web. */
-async function inStore({ code: receiptCode, store }: Asked): Promise<Code[]> {
+async function inStore({ code: receiptCode, store }: Asked): Promise<CouponCode[]> {
   const asked = { receiptCode, storeCode: store };
   const { data } = await dms('findMeituanCoupon', asked, {
     ok: answer => answer.data?.meiTuanUrl || Number(answer.code) === 0,
@@ -105,7 +90,7 @@ async function inStore({ code: receiptCode, store }: Asked): Promise<Code[]> {
   return [{ ...data, couponName: data.receiptCode, couponTitle: data.dealTitle }];
 }
 
-const lookUps: Record<CodeType, (asked: Asked) => Promise<Code[]>> = {
+const lookUps: Record<CodeType, (asked: Asked) => Promise<CouponCode[]>> = {
   1: cards,
   2: vouchers,
   3: tradeIns,
@@ -116,7 +101,7 @@ const lookUps: Record<CodeType, (asked: Asked) => Promise<Code[]>> = {
 export const isSingle = (type?: CodeType) => type === '1' || type === '3';
 
 /** Douyin's codes have names that only count them. */
-const keyOf = ({ certificateId, couponName }: Code) => `${certificateId ?? couponName}`;
+const keyOf = ({ certificateId, couponName }: CouponCode) => `${certificateId ?? couponName}`;
 
 /** What a code is worth to a line, once in an order; nothing where the user thinks better of it. */
 export async function lookUp(sale: Sale, line: SaleLine, code: string, scanned?: boolean) {

@@ -6,28 +6,26 @@ import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { addressOf } from './fields';
 import { storeLimits } from './pick';
-import { newSale, type Sale, type Store } from './sale';
+import { newSale, type Sale } from './sale';
 import { savedSale } from './savedSale';
 
 /** From where a sale is entered: the menu, or a community where the store looks for customers. */
 export interface EntryParams {
-  isCommunity: boolean | Id;
+  isCommunity?: boolean | Id;
   /** Of the community's house, or of the order that is changed. */
-  id: Id;
-  type: 'Retailorders';
-  shopCode: string;
-  sourceName: string;
-  taskName: string;
-  taskId: Id;
-  activityId: Id;
+  id?: Id;
+  type?: 'Retailorders';
+  shopCode?: string;
+  sourceName?: string;
+  taskName?: string;
+  taskId?: Id;
+  activityId?: Id;
 }
-
-type Params = Partial<EntryParams>;
 
 /** How a community's people became customers. */
 const fromCommunity = { id: 5007683, source: '小区拓展' };
 
-export const sourceFor = ({ isCommunity, sourceName }: Params) =>
+export const sourceFor = ({ isCommunity, sourceName }: EntryParams) =>
   isOne(isCommunity) || sourceName ? fromCommunity : usualSource;
 
 /** Who can sell, for whom it is invoiced and in which stores. */
@@ -40,16 +38,14 @@ async function offersOf(): Promise<Sale['offers']> {
   );
   const { storeInfo = {} } = answer.baseInfo;
   return {
-    stores: Object.entries<Omit<Store, 'key'>>(storeInfo).map(
-      ([key, store]) => ({ ...store, key }) as Store,
-    ),
+    stores: Object.entries(storeInfo).map(([key, store]) => ({ ...store, key })),
     billFroms: optionsOf(answer, { from: 'baseInfo.billFrom' }),
     sellers: optionsOf(answer, { from: 'baseInfo.seller' }),
   };
 }
 
 /** Everything that a new sale begins with: the first of each, and the store's own address. */
-async function newEntry(params: Params): Promise<Sale> {
+async function newEntry(params: EntryParams): Promise<Sale> {
   const community = isOne(params.isCommunity);
   const [offers, pledge, limits, house] = await Promise.all([
     offersOf(),
@@ -76,7 +72,7 @@ async function newEntry(params: Params): Promise<Sale> {
   };
 }
 
-export async function begin(params: Params): Promise<Sale> {
+export async function begin(params: EntryParams): Promise<Sale> {
   const entry = await newEntry(params);
   return params.type === 'Retailorders' ? savedSale(entry, params.id) : entry;
 }

@@ -1,14 +1,14 @@
 import { MainApiClient as api, options } from '../../../api';
+import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import type { Field } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { NavigationService, type Params } from '../../../core/NavigationService';
 import { Refused } from '../../../core/Refused';
 import { session } from '../../../core/store';
-import type { OrderedItem, Reviewed } from './review';
 import type { Sale } from './sale';
 
 /** By what the agent's order names the one that it serves. */
-type Reference = (order: Reviewed) => Params;
+type Reference = (order: OutsideOrder) => Params;
 
 /**
  * Has the dealer's agent send what was ordered. The agent's order takes the place of the form: nothing

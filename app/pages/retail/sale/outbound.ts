@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, dms, optionFor } from '../../../api';
 import type { RetailRule } from '../../../api/records/orderForms';
+import type { OutsideOrder } from '../../../api/records/sales';
 import { retailPriceOf, retailRule } from '../../../business/order/retail';
 import {
   type Check,
@@ -12,7 +13,7 @@ import {
   sum,
 } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { forNew, fromMaker, type Reviewed, type ReviewParams, reviewOf } from './review';
+import { forNew, fromMaker, type ReviewParams, reviewOf } from './review';
 import type { Sale, SaleLine } from './sale';
 
 /** The sale's own lines: one for each place from which it leaves. */
@@ -37,7 +38,7 @@ function atRule(sale: Sale, rule?: RetailRule): Partial<Sale> {
 /** An order for one product, which can leave from several places. */
 async function ordered(params: Partial<ReviewParams>, isO2O: boolean): Promise<Sale> {
   const asked = dms('findPDQSalesOrderDetail', { salesOrderId: params.id }, { as: 'dealer' });
-  const { data: order = {} }: { data?: Reviewed } = await asked;
+  const { data: order = {} }: { data?: OutsideOrder } = await asked;
   const { orgId, salesOrderItem: [item] = [] } = order;
   const sale = await reviewOf(order, params.documentNum);
   if (!item) return sale;

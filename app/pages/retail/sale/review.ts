@@ -1,77 +1,11 @@
 import { dms, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { OrderedItem, OutsideOrder } from '../../../api/records/sales';
 import { type UserLabel, usualLabels } from '../../../business/order/endUser';
 import { found, pledgeOf } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { storeLimits } from './pick';
 import { kinds, newSale, type Sale, type SaleLine } from './sale';
-
-/** A dealer that could supply what the reviewing one lacks. */
-interface Agent {
-  code: string;
-  kdvCode: string;
-  dealerName: string;
-  orgId: Id;
-  orgName: string;
-}
-
-/** What somebody ordered, by the gateway's names. */
-export interface OrderedItem {
-  productCode: Id;
-  productName?: string;
-  model: string;
-  zzprdmodel?: string;
-  productLabel?: string;
-  brand?: string;
-  brandName?: string;
-  color?: string;
-  colour?: string;
-  volume?: number;
-  materialGroupCode?: Id;
-  materialGroupName?: string;
-  borderedQty: Id;
-  bprice?: Id;
-  orgName?: string;
-  couponId?: Id;
-  couponName?: string;
-  couponAmount?: Id;
-  recycleOrderNum?: string;
-  baseSpartId?: Id;
-  itemCouponModelList?: { source?: string }[];
-}
-
-/** An order that reached the dealer from outside its stores, by the gateway's names. */
-export interface Reviewed {
-  id?: Id;
-  skuOrderId?: Id;
-  orgId?: Id;
-  storeCode?: string;
-  storeName?: string;
-  isSpeclalShop?: string;
-  sellerCode?: string;
-  customerName?: string;
-  phone?: string;
-  message?: string;
-  address?: string;
-  addressDesc?: string;
-  province?: string;
-  provinceId?: string;
-  city?: string;
-  cityId?: string;
-  county?: string;
-  countyId?: string;
-  town?: string;
-  townId?: string;
-  retailType?: string;
-  recycleWay?: Id;
-  recycleOrderNum?: string;
-  isOldNew?: Id;
-  isCompleteOld?: Id;
-  oldMachCategory?: string;
-  oldMachCategoryName?: string;
-  salesOrderItem?: OrderedItem[];
-  agentDealers?: Agent[];
-}
 
 /** Under it the maker's own recycling files its customers. */
 export const fromMaker = { id: '5007687', source: '澜岳栖屿' };
@@ -80,7 +14,7 @@ export const forNew: UserLabel = { id: 5007820, label: '旧机换新' };
 const region = (key = '', name = '') => (key ? { key, name } : undefined);
 
 /** What every review takes from the order. */
-export async function reviewOf(order: Reviewed, documentNum?: string): Promise<Sale> {
+export async function reviewOf(order: OutsideOrder, documentNum?: string): Promise<Sale> {
   const { storeCode = '', storeName = '', isSpeclalShop } = order;
   return {
     ...newSale,
@@ -129,7 +63,7 @@ export const labelsFor = ({ tradeIn }: Partial<Sale>) =>
 /** What a consumer ordered by himself: its lines wait for stock. */
 export async function consumersOrder({ id, documentNum }: Partial<ReviewParams>): Promise<Sale> {
   const [{ data }, limits] = await Promise.all([
-    dms<{ data?: Reviewed }>('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
+    dms('findSalesOrderDetail', { salesOrderId: id }, { as: 'dealer' }),
     storeLimits(),
   ]);
   const order = found(data);

@@ -1,28 +1,22 @@
 import dayjs from 'dayjs';
 import type { Option } from '../../../api';
-import type { Id, Region } from '../../../api/records/common';
+import type { Id } from '../../../api/records/common';
 import type { DeliveryFee, RetailRule } from '../../../api/records/orderForms';
+import type { CouponCode, OutsideOrder, SellingStore } from '../../../api/records/sales';
+import type { StockRow } from '../../../api/records/stock';
 import { type EndUser, newUser } from '../../../business/order/endUser';
 import { retailRule } from '../../../business/order/retail';
 import type { Method } from '../../../business/order/ways';
-import type { Pledge, Stocked, StockLine, StockRow, UploadItem } from '../../../ComponentLibrary';
+import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
-import type { Code, CodeType } from './codes';
-import type { Reviewed } from './review';
+import type { CodeType } from './codes';
 
 export const kinds: Option[] = [
   { key: 'retail', name: '零售' },
   { key: 'engineering', name: '工程' },
 ];
 
-/** A store that sells, and where it is. */
-export interface Store extends Option, Region {
-  address?: string;
-  countyCode?: string;
-  countyName?: string;
-  /** "1", or "T" where the order names it: the maker's own, with limits to what one may buy. */
-  isSpeclalShop?: string;
-}
+export type Store = Option & SellingStore;
 
 /** What an end user ordered, until stock is found for it, and what it costs less by a coupon. */
 interface Ordered {
@@ -41,7 +35,7 @@ export interface SaleLine extends Stocked {
   /** What one costs, as typed or suggested. */
   price: string;
   rule?: RetailRule;
-  codes: Code[];
+  codes: CouponCode[];
   /** Of an order that is changed. */
   itemId?: Id;
   ordered?: Ordered;
@@ -55,7 +49,7 @@ export interface Sale extends EndUser, Pledge {
   /** Of an order that is changed, or reviewed. */
   id?: Id;
   documentNum?: string;
-  reviewed?: Reviewed;
+  reviewed?: OutsideOrder;
   /** The one product that was ordered, and from where it leaves: the lines follow from that. */
   served?: StockLine[];
   /** What that costs could not be had yet. */
@@ -121,7 +115,7 @@ export const stockIn = ({ lines }: Pick<Sale, 'lines'>): StockRow[] =>
   lines.flatMap(({ stock }) => stock ?? []);
 
 /** With the maker's own card the customer pays what the first code says. */
-export const cardOf = (sale: Sale, { codes }: SaleLine): Code | undefined =>
+export const cardOf = (sale: Sale, { codes }: SaleLine): CouponCode | undefined =>
   isRetail(sale) && sale.coupons?.key === '1' ? codes[0] : undefined;
 
 /** What one costs the customer. */

@@ -1,12 +1,13 @@
 import { dms, type Option, optionFor } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { CouponCode, SavedSaleLine } from '../../../api/records/sales';
 import { retailRule } from '../../../business/order/retail';
 import { ifAny, isSameStock, type StockQuestion, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne, listed } from '../../../core/CommonUtils';
 import { samples, sets, singles, stockPage } from '../stockPage';
-import { type Code, codeTypes } from './codes';
+import { codeTypes } from './codes';
 import { kinds, type Sale, type SaleLine, today } from './sale';
-import { type SavedItem, savedLine } from './saved';
+import { savedLine } from './saved';
 
 const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
 
@@ -14,7 +15,7 @@ const places = stockFields.filter(field => field !== 'isChooseOwnerNumber');
  * The stock that a saved line was to take, as it is now; nothing where it has gone. Without one of the
  * lists nobody can say that it has.
  */
-async function stockNow(item: SavedItem, storeCode: string) {
+async function stockNow(item: SavedSaleLine, storeCode: string) {
   const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
   const question: StockQuestion = { defaultUrl: sets, productCode: item.productCode, storeCode };
   const asked = lists.map(list => stockPage(question, { list, pageSize: 1000 }, 1));
@@ -27,7 +28,7 @@ async function stockNow(item: SavedItem, storeCode: string) {
 }
 
 /** The codes of a line as they were looked up. */
-function codesOf(item: SavedItem): Code[] {
+function codesOf(item: SavedSaleLine): CouponCode[] {
   const { couponList = [], couponId, couponName, couponAmount, recycleOrderNum = '' } = item;
   if (!couponName) return couponList;
   const { baseSpartId } = item;
@@ -35,7 +36,7 @@ function codesOf(item: SavedItem): Code[] {
   return [{ couponName: recycleOrderNum, recycleOrderNum, baseSpartId, ...worth }];
 }
 
-async function lineOf(item: SavedItem, storeCode: string): Promise<SaleLine> {
+async function lineOf(item: SavedSaleLine, storeCode: string): Promise<SaleLine> {
   const [line, stock, rule] = await Promise.all([
     savedLine(item),
     stockNow(item, storeCode),
@@ -55,7 +56,7 @@ const one = (offered: Option[], id?: Id, name?: string) =>
 export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
   const { salesOrder: order } = await dms('toRetailOrderEdit', { salesOrderId });
   const { stores, billFroms, sellers } = entry.offers;
-  const { sourceId, customerLabels, taskName, taskId, specialActivityId } = order;
+  const { sourceId, customerLabels, taskName, taskId, specialActivityId, edt = '' } = order;
   return {
     ...entry,
     id: order.id,
@@ -88,12 +89,12 @@ export async function savedSale(entry: Sale, salesOrderId?: Id): Promise<Sale> {
     whole: isOne(order.isCompleteOld),
     oldKind: optionFor(order.oldMachCategory, order.oldMachCategoryName),
     oldWay: optionFor(order.oldMachTreatWay, order.oldMachTreatWayName),
-    day: order.edt >= today() ? order.edt.slice(0, 10) : '',
+    day: edt >= today() ? edt.slice(0, 10) : '',
     remark: order.message ?? '',
     // No picture shows them, but they go along until others are added.
     files: listed(order.attachmentIds).map(businessId => ({ businessId })),
     lines: await Promise.all<SaleLine>(
-      (order.salesOrderItem ?? []).map((item: SavedItem) => lineOf(item, order.storeCode)),
+      (order.salesOrderItem ?? []).map((item: SavedSaleLine) => lineOf(item, order.storeCode)),
     ),
   };
 }

@@ -1,6 +1,7 @@
-import { type CouponLine, paidFor, redeemedOn } from './coupons';
+import type { SalesOrderLine } from '../../../api/records/sales';
+import { paidFor, redeemedOn } from './coupons';
 
-const line = (changes: Partial<CouponLine>): CouponLine => ({
+const line = (changes: Partial<SalesOrderLine>): SalesOrderLine => ({
   itemId: 1,
   productCode: '1',
   model: 'BCD-258',

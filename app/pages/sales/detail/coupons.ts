@@ -1,54 +1,35 @@
-import type { SalesOrderLine } from '../../../api/records/orders';
+import type { Id } from '../../../api/records/common';
+import type { SalesOrderLine } from '../../../api/records/sales';
 import { cents, number } from '../../../ComponentLibrary';
-
-interface Coupon {
-  /** Who issued it. */
-  source: string;
-  couponTitle?: string | number;
-  /** Taken off each piece. */
-  couponPrice?: number;
-  couponCode?: string;
-  certificateId?: string;
-  retailPrice?: number;
-  finalPrice?: number;
-}
-
-/** A line on which coupons were redeemed; a trade-in stands in fields of its own. */
-export interface CouponLine extends SalesOrderLine {
-  couponName?: string;
-  couponAmount?: number;
-  couponId?: string;
-  orderItemCouponList?: Coupon[];
-}
 
 const maker = '澜岳栖屿';
 const kinds: Record<string, string> = { TEACHER: '蓝笺卡', MEITUAN: '美团到店' };
 
 /** The maker's own coupon. Of several only the first one counts. */
-export const makerCoupon = ({ orderItemCouponList = [] }: CouponLine) =>
+export const makerCoupon = ({ orderItemCouponList = [] }: SalesOrderLine) =>
   orderItemCouponList.find(({ source }) => source === maker);
 
 /** What the trade-in and the maker's coupon take off a line. */
-export function offOf(line: CouponLine): number {
+export function offOf(line: SalesOrderLine): number {
   const tradeIn = line.couponName ? number(line.couponAmount) : 0;
   return cents(number(line.backnowledgedQty) * (tradeIn + number(makerCoupon(line)?.couponPrice)));
 }
 
 /** What a line cost its buyer after that; nothing when it had neither. */
-export const paidFor = (line: CouponLine): number | undefined =>
+export const paidFor = (line: SalesOrderLine): number | undefined =>
   line.couponName || makerCoupon(line)
     ? cents(number(line.acknowledgedAmount) - offOf(line))
     : undefined;
 
 export interface Redeemed {
-  code?: string;
+  code?: Id;
   /** What it was worth. */
-  worth?: string | number;
+  worth?: Id;
   kind: string;
 }
 
 /** The coupons of others that were redeemed on a line, the trade-in last. */
-export function redeemedOn(line: CouponLine): Redeemed[] {
+export function redeemedOn(line: SalesOrderLine): Redeemed[] {
   const { orderItemCouponList = [], couponName, couponAmount, couponId, backnowledgedQty } = line;
   const others = orderItemCouponList
     .filter(({ source }) => source !== maker)

@@ -1,17 +1,12 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { SalesOrderDetail } from '../../../api/records/orders';
 import { type Action, found, NavigationService } from '../../../ComponentLibrary';
 
 type Detail = 'getSalesOrderDetail' | 'findSalesOrderDetail' | 'findSalesOrderOutDetail';
 
 /** One sale, by whichever operation knows what its page shows. */
-export async function saleBy<Order extends SalesOrderDetail>(
-  method: Detail,
-  salesOrderId?: Id,
-  as?: 'dealer',
-): Promise<Order> {
-  const { data } = await dms<{ data?: Order }>(method, { salesOrderId }, { as });
+export async function saleBy(method: Detail, salesOrderId?: Id, as?: 'dealer') {
+  const { data } = await dms(method, { salesOrderId }, { as });
   const order = found(data);
   return { ...order, salesOrderItem: order.salesOrderItem ?? [] };
 }

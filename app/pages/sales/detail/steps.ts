@@ -1,4 +1,4 @@
-import type { SalesOrderDetail } from '../../../api/records/orders';
+import type { SalesOrderDetail } from '../../../api/records/sales';
 import { agentSteps, type Step } from '../../../ComponentLibrary';
 
 type Sold = Pick<SalesOrderDetail, 'status' | 'omsOrderStatusItem'> & {

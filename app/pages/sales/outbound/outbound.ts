@@ -1,6 +1,6 @@
 import { baseData, dms, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
+import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
 import { type Check, ifAny, Learnt, type Offered, orLater, sum } from '../../../ComponentLibrary';
 import { lanes } from '../../../core/lanes';
 import { saleBy } from '../detail/sold';
@@ -14,26 +14,6 @@ export interface Params {
   method: string;
 }
 
-interface Item extends SalesOrderLine {
-  warehouseId?: Id;
-  warehouseName?: string;
-  bprice?: number;
-  invStatusId?: Id;
-  invStatusType?: Id;
-  /** The most that can leave, where it is limited. */
-  returnQty?: number;
-}
-
-interface Order extends SalesOrderDetail {
-  id: Id;
-  /** When it shall leave. */
-  edt?: string;
-  sellerName?: string;
-  warehouseId?: Id;
-  warehouseName?: string;
-  salesOrderItem: Item[];
-}
-
 /** Pieces of one grade that leave one warehouse. */
 export interface Portion {
   quantity: number;
@@ -45,12 +25,12 @@ export interface Portion {
 }
 
 export interface OutboundLine {
-  of: Item;
+  of: SalesOrderLine;
   portions: Portion[];
 }
 
 export interface Outbound {
-  order: Order;
+  order: SalesOrderDetail;
   lines: OutboundLine[];
   warehouses: Option[];
   grades: Option[];
@@ -69,7 +49,11 @@ interface Place extends Partial<Portion> {
 }
 
 /** What lies in a place. */
-export async function availableIn({ dataSource }: Order, { productCode }: Item, place: Place) {
+export async function availableIn(
+  { dataSource }: SalesOrderDetail,
+  { productCode }: SalesOrderLine,
+  place: Place,
+) {
   const { isShare, bavailqty, bigQtyLock } = await dms('getInvQty', {
     productCode,
     warehouseId: place.warehouse?.key ?? '',
@@ -80,7 +64,10 @@ export async function availableIn({ dataSource }: Order, { productCode }: Item, 
   return Number(`${isShare}` === '0' || dataSource === 'job' ? bavailqty : bigQtyLock) || 0;
 }
 
-const placeOf = ({ warehouseId, warehouseName = '' }: Partial<Item>): Option | undefined =>
+const placeOf = ({
+  warehouseId,
+  warehouseName = '',
+}: Partial<SalesOrderLine>): Option | undefined =>
   warehouseId ? { key: warehouseId, name: warehouseName } : undefined;
 
 export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbound> {
@@ -91,11 +78,11 @@ export async function outboundOf({ obj, orgId }: Partial<Params>): Promise<Outbo
       noDifference,
       ...(await options(dms('getInvStatusType', { _loading: true }))),
     ]),
-    saleBy<Order>('findSalesOrderOutDetail', obj?.id),
+    saleBy('findSalesOrderOutDetail', obj?.id),
   ]);
   // An order can have hundreds of lines.
   const few = lanes(4);
-  const begin = async (item: Item): Promise<OutboundLine> => {
+  const begin = async (item: SalesOrderLine): Promise<OutboundLine> => {
     const quantity = Number(item.backnowledgedQty) - Number(item.shippedBqty ?? 0);
     const warehouse = placeOf(order) ?? placeOf(item) ?? warehouses[0];
     const grade = grades.find(({ name }) => name === item.invStatusName);
@@ -134,7 +121,7 @@ export function refusalOf({ of, portions }: OutboundLine): string | undefined {
 /** What lies in a place is asked for again where it could not be had: that doesn't mean nothing. */
 async function counted({ order, lines }: Outbound): Promise<OutboundLine[]> {
   const few = lanes(4);
-  const count = async (of: Item, portion: Portion): Promise<Portion> => {
+  const count = async (of: SalesOrderLine, portion: Portion): Promise<Portion> => {
     if (portion.available !== undefined) return portion;
     const { invStatusType } = portion.difference ? {} : of;
     return {
@@ -158,7 +145,10 @@ export const inStock: Check<Outbound> = [
   '',
 ];
 
-const written = (item: Item, { quantity, warehouse, grade, available, difference }: Portion) => ({
+const written = (
+  item: SalesOrderLine,
+  { quantity, warehouse, grade, available, difference }: Portion,
+) => ({
   ...item,
   returnQty: quantity,
   shippedBqty: quantity,

@@ -1,5 +1,5 @@
 import { dms } from '../../../api';
-import type { SalesOrder } from '../../../api/records/orders';
+import type { SalesOrder } from '../../../api/records/sales';
 import { type Action, NavigationService, payFee, salePages } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import { releaseOrder } from '../releaseOrder';

@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import type { SalesOrder, SalesOrderLine } from '../../../api/records/orders';
+import type { SalesOrder, SalesOrderLine } from '../../../api/records/sales';
 import { boughtProduct, chooseSeveral, openReport } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 

@@ -1,4 +1,4 @@
-import type { StockRow } from '../../../ComponentLibrary';
+import type { StockRow } from '../../../api/records/stock';
 import { questionOf, refusalOf, type Served } from './approval';
 
 const line = (model: string, ordered: number, ...taken: [number, Partial<StockRow>?][]) =>

@@ -1,4 +1,4 @@
-import type { SalesOrderLine } from '../../../api/records/orders';
+import type { SalesOrderLine } from '../../../api/records/sales';
 import type { StockLine } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';

@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { SalesOrderLine } from '../../../api/records/orders';
+import type { SalesOrderLine } from '../../../api/records/sales';
 import { endClaimed } from '../../../ComponentLibrary';
 import { saleBy } from '../detail/sold';
 

@@ -1,6 +1,6 @@
 import { dms } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/orders';
+import type { SalesOrderDetail, SalesOrderLine } from '../../../api/records/sales';
 import {
   type Goods,
   GoodsTotals,
@@ -20,31 +20,15 @@ import { isOne } from '../../../core/CommonUtils';
 import { saleBy } from '../detail/sold';
 import { goodsOf } from '../goods';
 
-interface OrderedLine extends SalesOrderLine {
-  zzprdmodel?: string;
-  materialGroupCode?: string;
-  /** What has left for it already. */
-  outItems?: { bactualQty?: number }[];
-}
-
-interface Order extends SalesOrderDetail {
-  id: Id;
-  orgCode?: string;
-  kdvCode?: string;
-  engineeringCode?: string;
-  userActivityCode?: string;
-  salesOrderItem: OrderedLine[];
-}
-
-type ReviewLine = StockLine & { of: OrderedLine };
+type ReviewLine = StockLine & { of: SalesOrderLine };
 
 /** A distributor's order, and from which stock the agent would serve it. */
 export interface Review extends Pledge {
-  order: Order;
+  order: SalesOrderDetail;
   lines: ReviewLine[];
 }
 
-function lineGoods(line: OrderedLine, order: Order): Goods {
+function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): Goods {
   const { zzprdmodel, model, retainer } = line;
   const goods: Goods = {
     ...goodsOf(line, order, ['翎澈']),
@@ -64,7 +48,7 @@ function lineGoods(line: OrderedLine, order: Order): Goods {
 }
 
 /** From which stock its lines could be served, as long as that is open. */
-function stockFor(order: Order) {
+function stockFor(order: SalesOrderDetail) {
   const { salesOrderItem: lines, deliveryMode } = order;
   if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
   return serving(
@@ -77,14 +61,14 @@ function stockFor(order: Order) {
 }
 
 /** Only some organisations tell types of price difference apart. */
-const hasDifferences = ({ orgCode }: Order) =>
+const hasDifferences = ({ orgCode }: SalesOrderDetail) =>
   dms('isEnableOrNot', { orgCode, _loading: true }).then(
     ({ data }) => !!data,
     () => false,
   );
 
 export async function reviewOf(id?: Id): Promise<Review> {
-  const order = await saleBy<Order>('findSalesOrderDetail', id, 'dealer');
+  const order = await saleBy('findSalesOrderDetail', id, 'dealer');
   const [stock, pledge, differs] = await Promise.all([
     stockFor(order),
     pledgeOf(),
@@ -94,7 +78,7 @@ export async function reviewOf(id?: Id): Promise<Review> {
     ...pledge,
     order,
     lines: stock.map((served, at) => {
-      const of = order.salesOrderItem[at] as OrderedLine;
+      const of = order.salesOrderItem[at] as SalesOrderLine;
       return { ...served, of, goods: lineGoods(of, order), plain: !differs };
     }),
   };

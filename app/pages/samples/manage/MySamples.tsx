@@ -1,4 +1,5 @@
-import { MainApiClient as api, ask, pages } from '../../../api';
+import { MainApiClient as api, pages } from '../../../api';
+import type { SampleLine } from '../../../api/records/samples';
 import {
   choice,
   isSinkingStaff,
@@ -6,7 +7,6 @@ import {
   type Machine,
   periodOf,
   SampleCard,
-  type SampleLine,
   type SampleStore,
   sampleActions,
   sampleGroups,
@@ -39,7 +39,7 @@ async function load(terms: Terms, pageNum: number, sinking: boolean) {
   const known = sampleStores();
   const stores = await (sinking ? known : known.catch(() => []));
   if (sinking && !stores.length) return { list: [], totalPage: 1 };
-  const asked = ask(
+  const page = await pages(
     api.yj_listMyWorknd_POST,
     {
       ...blank,
@@ -50,9 +50,8 @@ async function load(terms: Terms, pageNum: number, sinking: boolean) {
       customerMdmCode: session().customer?.customerCode,
       storeCode: sinking ? stores.map(({ key }) => key).join() : '',
     },
-    { ok: [200], pick: '' },
+    { ok: [200], list: 'data', total: 'totalSize' },
   );
-  const page = await pages<SampleLine>(asked, { list: 'data', total: 'totalSize' });
   const shopOf = ({ storeCode }: SampleLine) => byKey(stores, storeCode);
   return { ...page, list: page.list.map(line => ({ ...line, store: shopOf(line) })) };
 }

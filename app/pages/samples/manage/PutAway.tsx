@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask } from '../../../api';
+import type { SampleLine } from '../../../api/records/samples';
 import {
   type Batch,
   Card,
@@ -8,7 +9,6 @@ import {
   noneYet,
   type OfStore,
   periodOf,
-  type SampleLine,
   type SampleStore,
   standing,
   storeAndGroup,
@@ -20,7 +20,7 @@ type Shown = SampleLine & { store: SampleStore };
 
 async function shownIn({ store, group }: OfStore): Promise<Shown[]> {
   if (!store || !group) return [];
-  const lines: SampleLine[] = await ask(
+  const lines = await ask(
     api.yj_listMyWorknd_POST,
     {
       pageNum: 1,

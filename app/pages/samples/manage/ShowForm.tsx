@@ -1,4 +1,5 @@
 import type { Option } from '../../../api';
+import type { StockRow } from '../../../api/records/stock';
 import {
   type Field,
   FileUploadPWX,
@@ -11,7 +12,6 @@ import {
   pickStore,
   Refused,
   type SampleStore,
-  type StockRow,
   strangeCode,
   submitSamples,
   type UploadItem,

@@ -1,0 +1,90 @@
+import type { Id } from './common';
+
+/** One product of such a return, and what the maker has decided on its pieces. */
+export interface DefectLine {
+  productModel: string;
+  color?: string;
+  batch?: string;
+  prdMatnrId?: Id;
+  prdMatnrName?: string;
+  wmrWarehouse?: string;
+  wmrWarehouseName?: string;
+  brand?: string;
+  loadVolume?: number;
+  qty?: number;
+  discountNum?: number;
+  agreeReturnNum?: number;
+  disagreeReturnNum?: number;
+}
+
+/** Damaged machines that a dealer, or a distributor of its, gives back to the maker. */
+export interface DefectReturn {
+  id: Id;
+  serialCode: string;
+  crmStatus: string;
+  crmStatusName: string;
+  /** Which side has begun it. */
+  creator_type?: string;
+  cancelFlag?: string;
+  /** "分销商退残": of a distributor. */
+  salesType?: string;
+  detailList?: DefectLine[];
+  orgName?: string;
+  matklName?: string;
+  pickUpOrg?: string;
+  rebackText?: string;
+  officeName?: string;
+  createPeople?: string;
+  creator?: string;
+  customerName?: string;
+  proposerName?: string;
+  proposerTel?: string;
+  reAddress?: string;
+  applyDate?: string;
+  orderSourceName?: string;
+  /** The sheet by which it is settled. */
+  jsdCode?: string;
+  jsdStatus?: string;
+  delegationCode?: string;
+  regectReason?: string;
+  auditRemark?: string;
+}
+
+/** A machine as the back end keeps it. */
+export interface DefectMachine {
+  machineNum?: string;
+  crmCode?: string;
+  identifyDate?: string;
+  reMachineName?: string;
+  discount?: string;
+  remarks?: string;
+  specialFlag?: string;
+  duplicateCause?: string;
+  reportInstallCode?: string;
+  reportInstallStatus?: string;
+}
+
+/** What is known of a machine by one of its codes. */
+export interface VerifiedMachine {
+  machineCodeList?: Id[];
+  /** "true": it has been given back before. */
+  manyTimesReturn?: unknown;
+  duplicateRecord?: unknown;
+  returnTypeId?: Id;
+  finishTime?: string;
+}
+
+/** One return with its machines, by model, material and warehouse. */
+export interface DefectDetail {
+  salesDefective?: DefectReturn;
+  itemList?: Record<string, DefectMachine[]>;
+}
+
+/** What an application begins with; the lists are choices. */
+export interface DefectOffers {
+  uuid?: string;
+  defectiveProductModel?: { customerName?: string; proposerName?: string; proposerTel?: string };
+  custList?: unknown;
+  orgList?: unknown;
+  edtList?: unknown;
+}

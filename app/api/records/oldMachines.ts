@@ -1,0 +1,41 @@
+import type { Id } from './common';
+
+/** What a customer gives away for the new machine, until the store is rid of it. */
+export interface OldMachine {
+  id: Id;
+  recycleOrder: string;
+  status: 'TODO' | 'TO_RECYCLED' | 'RECYCLED' | 'NOTICED' | 'CANCEL' | 'DONE';
+  statusName: string;
+  /** 2: the maker's own recycling, in which the store does little. */
+  source?: Id;
+  sourceName?: string;
+  recycleType?: Id;
+  custShopInfoName: string;
+  createdDate?: string;
+  oldCategory?: string;
+  machineCategory?: string;
+  modelUnit?: string;
+  year?: string;
+  appearance?: string;
+  functional?: string;
+  /** An estimate until the order is done. */
+  estimatedPrice?: Id;
+  contacts?: string;
+  contactsPhone?: string;
+  address?: string;
+  expectedDate?: string;
+  custDealDate?: string;
+  dealMethodName?: string;
+  /** Who takes old machines off the store's hands. */
+  oldCust?: string;
+  oldCustPhone?: string;
+  oldCustDealDate?: string;
+}
+
+/** As what an old machine is given away, and what becomes of it. */
+export interface OldMachineTerms {
+  oldMachCategory?: string;
+  oldMachCategoryName?: string;
+  oldMachTreatWay?: string;
+  oldMachTreatWayName?: string;
+}

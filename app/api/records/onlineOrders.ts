@@ -1,0 +1,75 @@
+import type { Id } from './common';
+
+/** A line of what an end user ordered at one of the dealer's online shops. */
+export interface OnlineOrderLine {
+  productId?: Id;
+  productModel?: string;
+  productPriceSale?: Id;
+  productItemNum: Id;
+  /** Missing for what the maker doesn't make. */
+  productInfo?: { productModel?: string; color?: string; brandName?: string; loadVolume?: Id };
+}
+
+/** How an order of an online shop is brought. */
+export interface OnlineDelivery {
+  /** Who brings it, where that is no express company. */
+  serviceCompanyCode?: string;
+  deliveryCompanyName?: string;
+  /** Joined by ",". */
+  deliveryExpressNbr?: string;
+}
+
+/** What an end user ordered at one of the dealer's online shops. */
+export interface OnlineOrder {
+  orderCode: string;
+  orderStatus: string;
+  sysSource?: string;
+  merchantName?: string;
+  goodReceiverMobile?: string;
+  goodReceiverName?: string;
+  orderCreateTime?: string;
+  /** Its number at the service department. */
+  outOrderCode?: string;
+  quorinOrder?: Id;
+  products?: OnlineOrderLine[];
+}
+
+export interface OnlineOrderDetail extends Partial<OnlineOrder>, OnlineDelivery {
+  goodReceiverAddress?: string;
+  totalAmount?: number;
+}
+
+export interface OnlineInvoice {
+  invoiceNo?: string;
+  invoiceType?: string;
+  invoiceDate?: string | number;
+  /** A picture of it, where there is one. */
+  qrCodeUrl?: string;
+  pdfUrl?: string;
+}
+
+/** A part of such an order, as its service provider brings it. */
+export interface OnlineShipment {
+  sapSoCode: string;
+  doCode?: string;
+  status?: string;
+  orderCreateTime?: string;
+  products?: OnlineOrderLine[];
+}
+
+/** What the service does for an end user who ordered online. */
+export interface ServiceWorkOrder {
+  Customer_Name?: string;
+  mobile?: string;
+  dealStatusCode?: string | number;
+  dealStatus?: string;
+  address?: string;
+  /** Missing while the work order is being made. */
+  crmOrderNo?: string;
+  product_name?: string;
+  brand?: string;
+  appointmenttime?: string;
+  purchaseMarket?: string;
+  /** Who does it, once that is known. */
+  Station_name?: string;
+}

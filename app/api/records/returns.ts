@@ -1,0 +1,191 @@
+import type { Id } from './common';
+import type { StockRow } from './stock';
+
+interface SharedReturnLine {
+  zzprdmodel: string;
+  billPrice: string | number;
+  erpQty: string | number;
+}
+
+/** What went back to a shared warehouse. */
+export interface SharedReturn {
+  voucher: string;
+  statusName: string;
+  orgName: string;
+  createdDate: string;
+  returnWarehouseName: string;
+  itemInfoList?: SharedReturnLine[];
+}
+
+/** Goods that go back to the maker. */
+export interface MakerReturn {
+  id: Id;
+  returnCode: string;
+  statusName: string;
+  source?: string;
+  /** The order that they came with. */
+  orderCode?: string;
+  orderTypeName?: string;
+  orgName?: string;
+  createdDateStr?: string;
+  createUserId?: Id;
+  createUserName?: string;
+  reasons?: string;
+  returnOrderItemList?: {
+    productId?: Id;
+    productModel: string;
+    orderQty?: Id;
+    returnQty?: Id;
+    price?: number;
+    brand?: string;
+    productVolume?: number;
+  }[];
+}
+
+/** The document with which goods that came back were taken into a warehouse. */
+export interface ReturnReceipt {
+  documentNum: string;
+  statusName?: string;
+  wmrInWarehouseName?: string;
+  documentDate?: string;
+}
+
+/** A line of a return as the gateway tells it. */
+export interface GoodsReturnLine {
+  productCode: Id;
+  model: string;
+  bprice?: number;
+  borderedQty?: number;
+  brand?: string;
+  colour?: string;
+  volume?: number;
+  shippedBqty?: number;
+  waitStockBQty?: number;
+}
+
+/** A return as the gateway tells it to either side. */
+export interface GoodsReturn {
+  documentNum: string;
+  statusName: string;
+  documentTypeName?: string;
+  itemList?: GoodsReturnLine[];
+  userAccount?: string;
+  userName?: string;
+  documentDate?: string;
+  orgName?: string;
+  message?: string;
+  /** Told to the seller. */
+  salesNum?: string;
+  afterSaleId?: Id;
+  reasonTypeName?: string;
+  stvList?: ReturnReceipt[];
+  imageList?: string[];
+  /** Told to the buyer. */
+  refDocumentNum?: string;
+  cancelMessage?: string;
+}
+
+/** A line of an order or a return whose goods go back. Which counts it has depends on the document. */
+export interface ReturnableLine extends StockRow {
+  bprice?: Id;
+  shippedBqty?: Id;
+  borderedQty?: Id;
+  waitStockBQty?: Id;
+  unReturnQty?: Id;
+  receivedQtyNew?: Id;
+  bQty?: Id;
+  inboundQty?: Id;
+  breturnQty?: Id;
+  /** Where it came from, and where it is taken in. */
+  wmrOutWarehouse?: Id;
+  wmrOutWarehouseName?: string;
+  warehouse?: { cId: Id };
+  /** How it was split already: over warehouses that take it in, or over lines of the stock. */
+  outBoundItem?: {
+    zpReturnNum?: Id;
+    cctReturnNum?: Id;
+    ckObj?: { cId: Id; name: string };
+    outNum?: Id;
+    data?: StockRow;
+  }[];
+}
+
+/** The order or the return itself. */
+export interface ReturnableOrder {
+  documentNum: string;
+  documentType?: string;
+  customerName?: string;
+  supplierName?: string;
+  address?: string;
+  addressDesc?: string;
+  refNum?: string;
+  outWarehouseName?: string;
+  outWarehouseList?: string;
+  warehouseName?: string;
+  warehouseCode?: Id;
+  storeName?: string;
+  documentDate?: string;
+  documentDateStr?: string;
+  message?: string;
+  orgId?: Id;
+  orgCode?: Id;
+  inOrgCode?: Id;
+  orgName?: string;
+  isDistributorReturns?: Id;
+  itemList?: ReturnableLine[];
+  returnOrderItemList?: ReturnableLine[];
+}
+
+/** An order from which goods can go back, or a return, as the desks for returns list them. */
+export interface DeskDocument {
+  id: Id;
+  documentNum: string;
+  statusName?: string;
+  orgName?: string;
+  documentDate?: string;
+  itemList?: {
+    productCode: Id;
+    model: string;
+    /** Of an order: sold. Of a return: taken in, or shipped out. */
+    shippedBqty?: Id;
+    /** Pieces of a return. */
+    borderedQty?: Id;
+    purchaseQty?: number;
+    /** What can still go back, to the seller and to the maker. */
+    unReturnQty?: number;
+    canReturnQty?: number;
+  }[];
+  /** Of a sale. */
+  returnStatusName?: string;
+  documentType?: string;
+  documentTypeName?: string;
+  orgCode?: Id;
+  customerName?: string;
+  sDocumentNum?: string;
+  rDocumentNum?: string;
+  /** Of a purchase. */
+  purchaseOrderId?: Id;
+  returnStatusValue?: string;
+  pDocumentNum?: string;
+  supplierName?: string;
+}
+
+/** A sale or purchase, as far as something of it goes back. */
+export interface ChannelReturn {
+  id: Id;
+  documentNum: string;
+  documentType?: string;
+  returnStatusName?: string;
+  orgName?: string;
+  customerName?: string;
+  supplierName?: string;
+  returnId?: Id;
+  returnNum?: string;
+  returnOrderStatusName?: string;
+  documentDate?: string;
+  totalReturnedQty?: Id;
+  totalNum?: Id;
+  totalOrderedQty?: Id;
+  canReturnInbound?: Id;
+  canReturnOutbound?: Id;
+}

@@ -1,0 +1,336 @@
+import type { Id, Region } from './common';
+import type { Lading, Shipment } from './orders';
+
+/** A coupon's code, by the names under which it is looked up and sent. */
+export interface CouponCode {
+  /** As the line shows it. */
+  couponName: string;
+  /** What it is worth. */
+  couponTitle?: string;
+  /** Of the maker's own card: what the product costs without it, and with it. */
+  retailPrice?: Id;
+  finalPrice?: Id;
+  certificateId?: Id;
+  couponId?: string;
+  promotionId?: Id;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+/** A coupon for an old machine, by the terminal platform's names. */
+export interface RecyclingCoupon {
+  /** 1: used already; 2: too late. */
+  useStatus?: Id;
+  promotionName?: string;
+  promotionId?: Id;
+  couponCode: string;
+  /** In cents. */
+  discountFee?: Id;
+  spartId?: Id;
+  recycleOrder?: string;
+}
+
+/** A coupon that was redeemed. */
+export interface RedeemedCoupon {
+  /** Who issued it. */
+  source: string;
+  couponTitle?: string | number;
+  /** Taken off each piece. */
+  couponPrice?: number;
+  couponCode?: string;
+  certificateId?: string;
+  retailPrice?: number;
+  finalPrice?: number;
+}
+
+/** Pieces that are kept for a line, and where they lie. */
+export interface ReservedPieces {
+  wmrWarehouseName?: string;
+  qty?: Id;
+  material?: string;
+  invStatusName?: string;
+  invStatusTypeName?: string;
+}
+
+/** A line of what the dealer sold. */
+export interface SalesOrderLine extends Lading {
+  itemId: Id;
+  productCode: Id;
+  productName?: string;
+  model: string;
+  zzprdmodel?: string;
+  materialGroupCode?: Id;
+  materialGroupName?: string;
+  spart?: string;
+  /** Orders from outside name some of these otherwise. */
+  brand?: string;
+  brandName?: string;
+  colour?: string;
+  color?: string;
+  volume?: number;
+  productLabel?: string;
+  /** As ordered, and as confirmed: quantity, price of one and amount. */
+  borderedQty?: number;
+  bprice?: Id;
+  backnowledgedPrice: number;
+  backnowledgedQty: number;
+  acknowledgedAmount?: number;
+  shippedBqty?: number;
+  cancelQty?: number;
+  /** The most that can leave, where it is limited. */
+  returnQty?: number;
+  retainer?: number;
+  /** From where it leaves, and as what. */
+  warehouseId?: Id;
+  warehouseName?: string;
+  wmrOutWarehouseType?: Id;
+  invStatusId?: Id;
+  invStatusName?: string;
+  invStatusType?: Id;
+  invStatusTypeName?: string;
+  notReleaseds?: ReservedPieces[];
+  /** What has left for it already. */
+  outItems?: { bactualQty?: number }[];
+  /** The shipment that it left with. */
+  stvId?: Id;
+  /** Under which the fees of some know it. */
+  sourceItemId?: Id;
+  installFlag?: string;
+  repairFlag?: string;
+  productGroup?: string;
+  productGroupRemark?: string;
+  packageRateNum?: number;
+  /** Coupons; the one for an old machine stands in fields of its own. */
+  orderItemCouponList?: RedeemedCoupon[];
+  itemCouponModelList?: { source?: string }[];
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: Id;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+/** A row of the dealer's sales: to an end user ("retail") or to a distributor ("normal"). */
+export interface SalesOrder {
+  id: Id;
+  documentNum: string;
+  documentType: string;
+  documentTypeName?: string;
+  /** The distributor's number for it; empty where the dealer entered it for a distributor. */
+  purchaseNum?: string;
+  /** The order to which the parts of a package belong. */
+  packageMainNum?: string;
+  /** Models that a distributor puts on display. */
+  isProtoType?: boolean | string;
+  statusCode: string;
+  status: string;
+  omsOrderStatusItem?: Shipment;
+  returnStatusName?: string;
+  BHOnum?: string;
+  orderLabels?: string;
+  dataSource?: string;
+  deliveryModelName?: string;
+  isSpeclalShop?: string;
+  discountTypeName?: string;
+  isSampleToSales?: string;
+  customerCode?: string;
+  customerName?: string;
+  documentDate?: string;
+  activityName?: string;
+  retainer?: number;
+  orgId?: Id;
+  supplierCode?: string;
+  feeList?: string[];
+  feeOverTime?: string;
+  isCanInstall?: string;
+  canReleaseReserve?: string;
+  phone?: string;
+  province?: string;
+  provinceId?: string;
+  city?: string;
+  cityId?: string;
+  county?: string;
+  countyId?: string;
+  town?: string;
+  townId?: string;
+  addressDesc?: string;
+  storeName?: string;
+  storeCode?: string;
+  warehouseName?: string;
+  /** Its pieces are scanned one by one, elsewhere. */
+  isScan?: boolean | string;
+  salesOrderItem: SalesOrderLine[];
+}
+
+/** A dealer that could supply what the reviewing one lacks. */
+interface ServingAgent {
+  code: string;
+  kdvCode: string;
+  dealerName: string;
+  orgId: Id;
+  orgName: string;
+}
+
+interface BackDocument {
+  orderId: Id;
+  documentNum: string;
+}
+
+/** One of them. What only some kinds of sales have is missing in the others. */
+export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOrderStatusItem'> {
+  statusName?: string;
+  /** The last one is where its goods are now. */
+  omsOrderStatusItem?: { orderStatus: string }[];
+  dataSourceValue?: string;
+  orgCode?: string;
+  orgName?: string;
+  supplierName?: string;
+  /** By which the maker knows the distributor. */
+  kdvCode?: string;
+  dealerCode?: string;
+  message?: string;
+  /** What it costs, before coupons. */
+  netAmount?: number;
+  deliveryMode?: string;
+  deliveryModeName?: string;
+  deliveryTypeTitleValue?: string;
+  /** Who sends the lorries. */
+  excuteOrg?: string;
+  /** Who takes the goods, and by which phone. */
+  contact?: string;
+  contactInfo?: string;
+  address?: string;
+  /** When it shall leave, and from where. */
+  edt?: string;
+  warehouseId?: Id;
+  sellerCode?: string;
+  sellerName?: string;
+  attachmentList?: { fileMapperPath: string }[];
+  /** For a project, or by an activity. */
+  engineeringCode?: string;
+  engineeringUnit?: string;
+  activityNum?: string;
+  userActivityCode?: string;
+  /** "0" and "1"; of other orders nothing is told. */
+  isCountrySubsidy?: string;
+  customizedCreator?: string;
+  acknowledgmentUser?: string;
+  acknowledgmentAccount?: string;
+  billToName?: string;
+  returnOrderList?: BackDocument[];
+  imperfectReturnOrderList?: BackDocument[];
+  /** The distributor's store that shows its samples. */
+  yjStoreName?: string;
+  yjStoreCode?: string;
+  /** Of one from outside the dealer's stores. */
+  skuOrderId?: Id;
+  retailType?: string;
+  agentDealers?: ServingAgent[];
+  /** The old machine that is given away for it. */
+  recycleWay?: Id;
+  recycleOrderNum?: string;
+  isOldNew?: Id;
+  isCompleteOld?: Id;
+  oldMachCategory?: string;
+  oldMachCategoryName?: string;
+}
+
+/** What somebody ordered outside the dealer's stores, until it is reviewed. */
+export type OrderedItem = Pick<SalesOrderLine, 'productCode' | 'model'> & Partial<SalesOrderLine>;
+
+export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrderItem'>> {
+  salesOrderItem?: OrderedItem[];
+}
+
+/** A line of a sale that was kept for later. */
+export interface SavedSaleLine {
+  productCode: Id;
+  productName: string;
+  model: string;
+  colour?: string;
+  bigUom?: string;
+  borderedQty: Id;
+  bprice: Id;
+  invStatus: string;
+  itemId: Id;
+  /** Where its goods lie, as far as the gateway still tells. */
+  orgCode?: Id;
+  wmrWarehouse?: Id;
+  invStatusType?: Id;
+  ownerNumber?: Id;
+  /** "1": it was a sample. */
+  isSampleToSales?: Id;
+  /** With which codes it was to be paid; one for an old machine has fields of its own. */
+  couponList?: CouponCode[];
+  couponId?: Id;
+  couponName?: string;
+  couponAmount?: string;
+  recycleOrderNum?: string;
+  baseSpartId?: Id;
+}
+
+interface SavedOrder {
+  id: Id;
+  billFromId?: Id;
+  billFromName?: string;
+  sellerCode?: Id;
+  sellerName?: string;
+  retailType?: string;
+  deliveryMode?: string;
+  message?: string;
+  salesOrderItem?: SavedSaleLine[];
+}
+
+/** A store that sells, and where it is. */
+export interface SellingStore extends Region {
+  name: string;
+  address?: string;
+  countyCode?: string;
+  countyName?: string;
+  /** "1", or "T" where the order names it: the maker's own, with limits to what one may buy. */
+  isSpeclalShop?: string;
+}
+
+/** A sale to an end user that was kept for later. Of some things only the ids are told. */
+export interface SavedSale extends SavedOrder {
+  storeCode: string;
+  storeName: string;
+  couponType?: Id;
+  customerName?: string;
+  phone?: string;
+  fullAddress?: string;
+  province?: string;
+  provinceId?: Id;
+  city?: string;
+  cityId?: Id;
+  country?: string;
+  countryId?: Id;
+  town?: string;
+  townId?: Id;
+  gender?: string;
+  isCountrySubsidy?: string;
+  sourceId?: Id;
+  customerLabels?: string;
+  taskName?: string;
+  taskId?: Id;
+  specialActivityId?: Id;
+  isOldNew?: Id;
+  isCompleteOld?: Id;
+  oldMachCategory?: string;
+  oldMachCategoryName?: string;
+  oldMachTreatWay?: string;
+  oldMachTreatWayName?: string;
+  /** The day that was wished for. */
+  edt?: string;
+  attachmentIds?: string;
+}
+
+/** An order that was entered for a distributor, and can still be changed. */
+export interface SavedDistribution extends SavedOrder {
+  customerCode: string;
+  customerName: string;
+  legalPerson?: string;
+  addressId?: Id;
+  warehouseId?: Id;
+  warehouseName?: string;
+}

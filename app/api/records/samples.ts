@@ -1,0 +1,73 @@
+import type { Id, Region } from './common';
+
+/** One machine that a store shows, should show or has shown. */
+export interface SampleLine extends Region {
+  workOrderDetailNo: string;
+  modeName: string;
+  baseMatklName?: string;
+  productId?: Id;
+  machineSn?: string;
+  storeCode?: Id;
+  storeName?: string;
+  storeKdvCode?: string;
+  storeOrderStatus: string;
+  /** "T" while it is being put away. */
+  isYjDown?: 'T' | 'F';
+  isEnjoyPolicy?: 'T' | 'F';
+  qvzSyStartDate?: string;
+  qvzSyEndDate?: string;
+  startDate?: string;
+  yjCheckPicture?: string;
+  yjCheckPictureHref?: string;
+  errMsg?: string;
+  /** 1: it can be reported for a repair, 2: it has been. */
+  button?: Id;
+  sourceStockId?: Id;
+  /** The sales organisation that it comes from. */
+  fgsCode?: string;
+  address?: string;
+  kdvOrderCode?: string;
+}
+
+/** The repair of a machine that a store shows. */
+export interface SampleRepair extends Region {
+  yjId: Id;
+  orgCode?: string;
+  productId?: Id;
+  productCode: string;
+  yjStatus: Id;
+  yjStatusName: string;
+  shopId?: Id;
+  shopName?: string;
+  userName?: string;
+  userPhone?: string;
+  userAddress?: string;
+  buyDate?: Id;
+  bodyCode?: string;
+  describe?: string;
+  scripUrl?: string;
+  reportDateStr?: string;
+  reportCode?: string;
+  checkPeople?: string;
+  rejectReason?: string;
+  serviceName?: string;
+  managerName?: string;
+  servicePhone?: string;
+  endTime?: Id;
+  cancelTime?: Id;
+  cancelReason?: string;
+}
+
+/** The stores of a dealer, and who that is. */
+export interface DisplayStores {
+  list?: unknown;
+  custmerCode?: string;
+  custmerMdmCode?: string;
+  custmerName?: string;
+}
+
+/** What a store has sold, and doesn't show. */
+export interface SoldModel {
+  zzprdmodel: string;
+  matklName?: string;
+}

@@ -1,0 +1,92 @@
+import type { Id } from './common';
+
+/** One line of a dealer's stock, as the gateway lists it: so many pieces of one grade in one place. */
+export interface StockRow {
+  productCode: Id;
+  productName?: string;
+  model: string;
+  zzprdmodel?: string;
+  colour?: string;
+  /** Holds the codes of its badges. */
+  productLabel?: string;
+  brandName?: string;
+  uom?: string;
+  /** The model by the code of its material. */
+  modelSap?: string;
+  /** Some lists have the one, some another. */
+  materialCode?: string;
+  material?: string;
+  dmsProductModel?: { materialCode?: string };
+  materialGroupCode?: Id;
+  materialGroupName?: string;
+  priceGroupNumber?: Id;
+  priceGroupName?: string;
+  orgCode?: Id;
+  orgName?: string;
+  wmrWarehouse?: Id;
+  wmrWarehouseName?: string;
+  wmrWarehouseType?: Id;
+  warehouseName?: string;
+  /** Its grade, and the type of price difference that comes with it. */
+  wmrInvStatusName?: string;
+  invStatusId?: Id;
+  invStatusName?: string;
+  invStatusType?: Id;
+  invStatusTypeName?: string;
+  invTypeName?: string;
+  /** What can be had, what is there, and what is promised to others. */
+  bigQty?: Id;
+  totalBig?: Id;
+  bigQtyLock?: Id;
+  ownerNumber?: Id;
+  ownerName?: string;
+  isChooseOwnerNumber?: boolean | Id;
+  inInvDate?: string;
+  /** Of one piece, in cubic metres. */
+  volume?: number;
+  /** Sold as a set of several pieces. */
+  taoji?: boolean | Id;
+  /** The retail price, where whoever picked it wanted to know. */
+  xsjg?: Id;
+  /** Only of samples: the list that they came from, where they stand, and what became of them. */
+  defaultUrl?: string;
+  storeCode?: string;
+  alertInvStatus?: string;
+  alertInvStatusType?: string;
+  upWorkOrderDetailNo?: string;
+  machineSn?: string;
+}
+
+/** A machine that was seen. The back end gives it an id once it has heard of it. */
+export interface CountedMachine {
+  id?: Id;
+  barCode: string;
+  outTime?: string;
+}
+
+/** Pieces of a product in one warehouse that must be counted. */
+export interface CountLine {
+  id: Id;
+  /** 1: frozen until they are. */
+  status: Id;
+  item?: CountedMachine[];
+}
+
+/** Goods that are counted machine by machine. */
+export interface StockCount extends CountLine {
+  model: string;
+  invStatusName?: string;
+  wmrInvStatusName?: string;
+  /** All that must be counted, what is still frozen of it, and what isn't. */
+  totalQty: Id;
+  djQty?: Id;
+  jdQty?: Id;
+  materialGroupName?: string;
+  warehouseName?: string;
+}
+
+/** Stock that is promised to a document, and hasn't left for it. */
+export interface StockReservation extends StockRow {
+  documentNum: string;
+  createDate: string;
+}

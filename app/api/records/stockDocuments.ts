@@ -1,0 +1,58 @@
+import type { Id } from './common';
+import type { Lading } from './orders';
+
+/** A line of a document that moves stock, or changes its grade. */
+export interface StockDocumentLine extends Lading {
+  productCode: Id;
+  model: string;
+  colour?: string;
+  /** Some lists have the one, some another. */
+  invStatus?: string;
+  invStatusName?: string;
+  invStatusTypeName?: string;
+  /** What it has become. */
+  alertInvStatusName?: string;
+  alertInvStatusTypeName?: string;
+  bdemandQty?: Id;
+  bDemandQty?: Id;
+  statusName?: string;
+  /** So many pieces its warehouse has confirmed. */
+  erpQty?: Id;
+}
+
+/** What changes the dealer's stock otherwise: grades, gifts. */
+export interface StockAdjustment {
+  documentNum: string;
+  transactionType: string;
+  transactionTypeName?: string;
+  statusName: string;
+  wmrInWarehouseName?: string;
+  documentDate: string;
+  /** "04": brought to somebody who has signed for it. */
+  deliveryMode?: string;
+  staItems?: StockDocumentLine[];
+}
+
+/** Goods on their way from one of the dealer's warehouses to another. */
+export interface StockTransfer {
+  documentNum: string;
+  orderCode: string;
+  statusName: string;
+  wmrOutWarehouseName: string;
+  wmrInWarehouseName: string;
+  documentDate: string;
+  /** When it was done. */
+  inDate?: string;
+  message?: string;
+  staItems?: StockDocumentLine[];
+}
+
+/** One of them, with whoever takes them in, and where they are. */
+export interface StockTransferDetail extends StockTransfer {
+  orgName?: string;
+  address?: string;
+  deliveryModeName?: string;
+  contact?: string;
+  phone?: string;
+  omsOrderStatus?: { orderStatusName: string; wmrInWarehouseName: string; createDate: string }[];
+}
