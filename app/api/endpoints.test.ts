@@ -45,12 +45,11 @@ test('a function is named after its path and method', () => {
 
 const form = 'application/x-www-form-urlencoded';
 const kdv = 'http://portal.test/kdvapi';
-const undeclared = { level: 4 };
 
 test.each([
   [
-    'query fields, encoded; what is not declared stays here',
-    () => api.comm_dictnd_GET({ pid: 90800, type: '空 &', loginType: null, ...undeclared }),
+    'query fields, encoded',
+    () => api.comm_dictnd_GET({ pid: 90800, type: '空 &', loginType: null }),
     { url: `${kdv}/comm/dict.nd?pid=90800&type=%E7%A9%BA%20%26`, body: '' },
   ],
   [
@@ -125,7 +124,7 @@ test('sends files as parts of a form when the caller says so', async () => {
   expect(await request.text()).toMatch(/name="file1"(.|\s)+picture/);
 });
 
-test('refuses a call that lacks something, and sends nothing', async () => {
+test('refuses a call that lacks something or has too much, and sends nothing', async () => {
   const untyped = api as unknown as Record<string, (fields: object) => Promise<unknown>>;
   await expect(
     untyped.purchaseStatement_findPurchaseReportnd_GET?.({ orgId: null }),
@@ -135,6 +134,9 @@ test('refuses a call that lacks something, and sends nothing', async () => {
   );
   await expect(untyped.distributeBoothReport_findOfficeManagernd_POST?.({})).rejects.toThrow(
     '错误信息：缺少必须字段 array',
+  );
+  await expect(untyped.comm_dictnd_GET?.({ pid: 1, level: 4 })).rejects.toThrow(
+    '/comm/dict.nd declares no field level',
   );
   expect(requests).toEqual([]);
 });

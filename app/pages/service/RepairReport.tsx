@@ -21,24 +21,24 @@ import { personFields, personSent } from './report/person';
 export interface Params extends Regions {
   /** Anew, once more after the maker's "no", or to look at. */
   type: 'submit' | 'again' | 'detail';
-  yjid: Id;
-  orgCode: string;
-  userPhone: string;
-  userName: string;
-  userAddress: string;
+  yjid?: Id;
+  orgCode?: string;
+  userPhone?: string;
+  userName?: string;
+  userAddress?: string;
   store: { id?: Id; fullName?: string };
-  storeName: string;
+  storeName?: string;
   productName: string;
   /** Since when it is on display. */
-  productDate: string;
-  machineCode: string;
-  describe: string;
+  productDate?: string;
+  machineCode?: string;
+  describe?: string;
   /** The addresses of its vouchers, joined by commas. */
-  scripUrl: string;
+  scripUrl?: string;
   /** "2024-05-06 08:30-12:30" */
-  reportDateStr: string;
+  reportDateStr?: string;
   /** Somebody has said when he comes. */
-  showTimer: boolean | Id;
+  showTimer?: boolean | Id;
 }
 
 interface Repair extends Receiver {

@@ -1,8 +1,6 @@
 import type { MerchantApplication } from '../../../api/records/merchants';
 import { momentOf } from '../../../ComponentLibrary';
 
-type Moment = string | number;
-
 export interface Step {
   name: string;
   /** Empty until it is reached. */
