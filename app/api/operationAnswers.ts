@@ -40,6 +40,7 @@ import type {
   SharedStockMovement,
   StockMovement,
 } from './records/stockMovements';
+import type { ListedStoreActivity } from './records/storeActivities';
 import type { GivenTraining, TrainingOverview, TrainingTask } from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
 
@@ -159,6 +160,7 @@ export interface TerminalAnswers {
   confirmSettlementFeedbackKestrovaInterface: unknown;
   fetchDetailsForCompletedConfirmation: { data?: Settlement[] };
   generatePolicyStatementSummary: { data?: RebateSums };
+  getActivitysDataPageNew: Listing<ListedStoreActivity>;
   getContractInfoByContractNo: { data: string };
   getOngoingPolicy: { data?: RebateSums & { ongoingPolicyVOList?: Rebate[] } };
   queryNotReadMessageNumber: UnreadLeads;

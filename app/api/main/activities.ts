@@ -1,12 +1,24 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type {
+  AgentActivityRecord,
+  ListedAgentActivity,
+  SalesMeanwhile,
+  WrittenOffActivity,
+} from '../records/agentActivities';
+import type { Promotion } from '../records/promotions';
+import type {
+  ActivityRebate,
+  PosterTemplate,
+  StoredStoreActivity,
+} from '../records/storeActivities';
 
 /** The odd spellings are the back end's own. */
 export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_userReport_agentActivityApplyNoticend_GET: get(
     '/fast/userReport/agentActivityApplyNotice.nd',
     'sourceId*',
-  ),
+  ).gives<WrittenOffActivity[]>(),
   fast_report_agentActivityApplyNoticend_GET: get(
     '/fast/report/agentActivityApplyNotice.nd',
     'sourceId*',
@@ -69,21 +81,21 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   custAgentActivity_agreend_POST: json(
     '/custAgentActivity/agree.nd',
     'id* processInstId* activityInstId* voucherAttachs*',
-  ),
+  ).gives<{ msg: string }>(''),
   custAgentActivity_getAgentnd_POST: form('/custAgentActivity/getAgent.nd', 'searchStr*'),
   custAgentActivity_getActivityListnd_POST: form(
     '/custAgentActivity/getActivityList.nd',
     'pageNo* pageSize* marketCenter* office* agent* distributor* timeStart* timeEnd* theme* place* adCompany* status* creator* checkStatus* activityCode',
-  ),
+  ).gives<ListedAgentActivity[]>(),
   custAgentActivity_terminalActivityByIdnd_POST: form(
     '/custAgentActivity/terminalActivityById.nd',
     'id*',
-  ),
+  ).gives<{ msg: string }>(''),
   custAgentActivity_getDistributornd_POST: form('/custAgentActivity/getDistributor.nd', 'agentId*'),
   custAgentActivity_deleteActivityByIdnd_POST: form(
     '/custAgentActivity/deleteActivityById.nd',
     'id*',
-  ),
+  ).gives<{ msg: string }>(''),
   custAgentActivity_getCyShopnd_POST: form('/custAgentActivity/getCyShop.nd', 'agentId*'),
   custAgentActivity_getCheckStatusnd_POST: form('/custAgentActivity/getCheckStatus.nd'),
   custAgentActivity_getUsersnd_POST: form('/custAgentActivity/getUsers.nd', 'searchStr*'),
@@ -92,17 +104,20 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   custAgentActivity_flowStartnd_POST: json(
     '/custAgentActivity/flowStart.nd',
     'id marketCenterId orgId applyMonth custInfoId activityTheme activityPlace activityTarget fxCust totalMoney adCompany bscManager content attachs matklDtoList mediaDtoList tempDtoList giftDtoList tobDtoList otherDtoList productLineDtoList activityAttributeId delDetails processInstId deleteAttachs applyStartTime applyEndTime cyShop isNewRequest',
-  ),
-  custAgentActivity_getActivityByIdnd_POST: form('/custAgentActivity/getActivityById.nd', 'id'),
+  ).gives<{ msg: string }>(''),
+  custAgentActivity_getActivityByIdnd_POST: form(
+    '/custAgentActivity/getActivityById.nd',
+    'id',
+  ).gives<AgentActivityRecord | undefined>(),
   custAgentActivity_getMatklByCustnd_GET: get('/custAgentActivity/getMatklByCust.nd', 'custId'),
   custAgentActivity_getActivityRealByCustnd_POST: form(
     '/custAgentActivity/getActivityRealByCust.nd',
     'id applyStartTime applyEndTime matklId',
-  ),
+  ).gives<SalesMeanwhile>(),
   custAgentActivity_writeFlowStartnd_POST: json(
     '/custAgentActivity/writeFlowStart.nd',
     'id marketCenterId orgId applyMonth custInfoId activityTheme activityPlace activityTarget fxCust totalMoney adCompany bscManager content attachs sumUpAttachs voucherAttachs matklDtoList mediaDtoList tempDtoList giftDtoList tobDtoList otherDtoList productLineDtoList delDetails processInstId deleteAttachs realTotalMoney activityReal activityShopReal activityChannelReal applyStartTime applyEndTime activityAttributeId',
-  ),
+  ).gives<{ msg: string }>(''),
   custAgentActivity_getActivityAttributend_GET: get('/custAgentActivity/getActivityAttribute.nd'),
 
   specialShopActivity_getDictBytypend_POST: form(
@@ -135,7 +150,7 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   b2bMarketActivity_getActivityListnd_POST: form(
     '/b2bMarketActivity/getActivityList.nd',
     'loginType status startDate endDate activityName activityCode discountTypeId pageNo pageSize',
-  ),
+  ).gives<Promotion[]>(),
   b2bMarketActivity_getPromotionMethodsnd_POST: form(
     '/b2bMarketActivity/getPromotionMethods.nd',
     'loginType',
@@ -143,13 +158,16 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   b2bMarketActivity_getB2bActivityByIdnd_POST: form(
     '/b2bMarketActivity/getB2bActivityById.nd',
     'loginType id',
-  ),
+  ).gives<Promotion>(''),
 
-  exclusiveActivity_detailnd_GET: get('/exclusiveActivity/detail.nd', 'activityId* isNewRequest'),
+  exclusiveActivity_detailnd_GET: get(
+    '/exclusiveActivity/detail.nd',
+    'activityId* isNewRequest',
+  ).gives<StoredStoreActivity | undefined>(),
   exclusiveActivity_findPosterTemplatePagend_GET: get(
     '/exclusiveActivity/findPosterTemplatePage.nd',
     'pageNo* pageSize* templateName* shopInfoId* isNewRequest activityTypeId',
-  ),
+  ).gives<PosterTemplate[]>(),
   exclusiveActivity_findTemplateDetailnd_GET: get(
     '/exclusiveActivity/findTemplateDetail.nd',
     'templateId*',
@@ -166,10 +184,10 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   exclusiveActivity_salesRebatend_GET: get(
     '/exclusiveActivity/salesRebate.nd',
     'activityId isNewRequest',
-  ),
+  ).gives<ActivityRebate>(),
 
   newCreateImage_newCreateImagend_POST: json(
     '/newCreateImage/newCreateImage.nd',
     'isNewRequest account jsonDto json actionId type',
-  ),
+  ).gives<string>('data.url'),
 });

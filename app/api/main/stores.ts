@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json, list } from '../endpoints';
+import type { BoothStore, ListedBoothReport, StoredBoothReport } from '../records/booths';
 import type { Id, NamedCode, RegionRow } from '../records/common';
 import type {
   Community,
@@ -16,6 +17,7 @@ import type {
   StoreRetail,
   StoreTurnover,
 } from '../records/figures';
+import type { MaterialDelivery, MaterialPlan } from '../records/materials';
 import type { MerchantApplication, RegisteredCompany } from '../records/merchants';
 import type { AddedStore, ServiceProvider, Store, StoreAttachment } from '../records/stores';
 
@@ -146,7 +148,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST: json(
     '/pms/pmsApi/omsShopDeliveryShopPageQuery.nd',
     'loginType id taskId code orderCode companyKdvCodes shopCodes supplierName deliveryDateBegin deliveryDateEnd status materialName matDesc categoryName page rows',
-  ),
+  ).gives<MaterialDelivery[]>(),
   pms_pmsApi_omsShopDeliveryShopReceivend_POST: json(
     '/pms/pmsApi/omsShopDeliveryShopReceive.nd',
     'loginType id userName receiveDate detailList status',
@@ -154,7 +156,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   pms_pmsApi_pmsShopPlanShopPageQuerynd_POST: json(
     '/pms/pmsApi/pmsShopPlanShopPageQuery.nd',
     'id taskId code name companyKdvCodes shopCodes planType submitDateBegin submitDateEnd endDateBegin endDateEnd status planStatus materialName matDesc categoryName page rows loginType',
-  ),
+  ).gives<MaterialPlan[]>(),
   pms_pmsApi_pmsShopPlanShopSubmitnd_POST: json(
     '/pms/pmsApi/pmsShopPlanShopSubmit.nd',
     'loginType id status detailList',
@@ -175,19 +177,21 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   distributeBoothReport_findPagend_POST: json(
     '/distributeBoothReport/findPage.nd',
     'orgId orgName customerShopId customerShopName demandCode materialGroupIdList checkStatusName dataSource planProjectNameCode submitter submitDate pageNo pageSize',
-  ),
-  distributeBoothReport_findDetailnd_GET: get('/distributeBoothReport/findDetail.nd', 'id'),
+  ).gives<ListedBoothReport[]>(),
+  distributeBoothReport_findDetailnd_GET: get('/distributeBoothReport/findDetail.nd', 'id').gives<
+    StoredBoothReport | undefined
+  >(),
   distributeBoothReport_finOrderTypeComboBoxnd_GET: get(
     '/distributeBoothReport/finOrderTypeComboBox.nd',
   ),
   distributeBoothReport_findIsSpecialShopnd_GET: get(
     '/distributeBoothReport/findIsSpecialShop.nd',
     'customerShopId',
-  ),
+  ).gives<{ isSpecialShop: Id; isSpecialShopText: string } | undefined>(),
   distributeBoothReport_findShopDetailnd_GET: get(
     '/distributeBoothReport/findShopDetail.nd',
     'customerShopId materialGroupId',
-  ),
+  ).gives<BoothStore | undefined>(),
   distributeBoothReport_findSupplierComboBoxnd_GET: get(
     '/distributeBoothReport/findSupplierComboBox.nd',
     'searchKeyWord',
@@ -202,15 +206,15 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   distributeBoothReport_tmpSavend_POST: json(
     '/distributeBoothReport/tmpSave.nd',
     'exhibitionStandDemandReportId exhibitionStandDemandReportCode orgId demandProjectName planProjectId description attachmentList detailVOList discardDetailIdList',
-  ),
+  ).gives<{ msg: string }>(''),
   distributeBoothReport_flowStartnd_POST: json(
     '/distributeBoothReport/flowStart.nd',
     'exhibitionStandDemandReportId exhibitionStandDemandReportCode orgId demandProjectName planProjectId description attachmentList detailVOList discardDetailIdList officeManagerAccountId applyReason',
-  ),
+  ).gives<{ msg: string }>(''),
   distributeBoothReport_findCustomerShopAnnualSalesScalend_GET: get(
     '/distributeBoothReport/findCustomerShopAnnualSalesScale.nd',
     'customerShopId materialGroupId',
-  ),
+  ).gives<{ annualSalesScale?: Id } | undefined>(),
 
   exclusive_findRetailnd_GET: get('/exclusive/findRetail.nd', 'kdvShopCode* queryTime*').gives<
     StoreRetail | undefined

@@ -7,3 +7,11 @@ export interface StoredFile {
   msg?: string;
   message?: string;
 }
+
+/** A file of a stored record. */
+export interface Attachment {
+  id: Id;
+  attachPath: string;
+  attachFormat?: string;
+  attachName?: string;
+}

@@ -40,7 +40,7 @@ export default function AddAgentMarketActivity() {
       ]}
       send={async activity => {
         await check(activity, [invested]);
-        return ask(api.custAgentActivity_flowStartnd_POST, planOf(activity), { pick: '' });
+        return ask(api.custAgentActivity_flowStartnd_POST, planOf(activity));
       }}
       done={({ msg }) => msg}
       lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}

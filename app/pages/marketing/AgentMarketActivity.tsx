@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, options, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { ListedAgentActivity } from '../../api/records/agentActivities';
 import {
   type Action,
   Actions,
@@ -21,25 +21,6 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { fileIds } from './attachments';
-
-interface Activity {
-  id: Id;
-  activityTheme: string;
-  status: string;
-  checkStatus: string;
-  custInfoName: string;
-  marketCenterName?: string;
-  orgName: string;
-  applyMonth: string;
-  activityPlace: string;
-  applyEndTime?: string;
-  dataSource?: Id;
-  creator?: string;
-  /** The step at which the write-off stands, and what it is known by. */
-  writeActivityName?: string;
-  writeProcessId?: string;
-  writeActivityId?: string;
-}
 
 const states = ['申请中', '已申请', '核销中', '已核销', '作废', '系统自动作废'];
 const criteria = [
@@ -72,16 +53,16 @@ const blank = {
   checkStatus: '',
 };
 
-const isOver = ({ applyEndTime }: Activity) =>
+const isOver = ({ applyEndTime }: ListedAgentActivity) =>
   !applyEndTime || !dayjs(applyEndTime).isAfter(dayjs());
 
-const isCallable = ({ status }: Activity) => ['申请中', '核销中'].includes(status);
+const isCallable = ({ status }: ListedAgentActivity) => ['申请中', '核销中'].includes(status);
 
-const wantsVoucher = ({ dataSource, creator, writeActivityName }: Activity) =>
+const wantsVoucher = ({ dataSource, creator, writeActivityName }: ListedAgentActivity) =>
   (isOne(dataSource) || creator?.includes('岚隼')) &&
   writeActivityName === '核销发起人补充结算凭证';
 
-async function giveVoucher({ id, writeProcessId, writeActivityId }: Activity) {
+async function giveVoucher({ id, writeProcessId, writeActivityId }: ListedAgentActivity) {
   const given = await askForm<{ pictures: UploadItem[] }>('上传结算凭证', {
     fields: [
       {
@@ -95,16 +76,12 @@ async function giveVoucher({ id, writeProcessId, writeActivityId }: Activity) {
     ],
     initial: { pictures: [] },
     send: async ({ pictures }) => {
-      const { msg } = await ask(
-        api.custAgentActivity_agreend_POST,
-        {
-          id,
-          processInstId: writeProcessId,
-          activityInstId: writeActivityId,
-          voucherAttachs: fileIds(pictures).map(file => ({ id: file })),
-        },
-        { pick: '' },
-      );
+      const { msg } = await ask(api.custAgentActivity_agreend_POST, {
+        id,
+        processInstId: writeProcessId,
+        activityInstId: writeActivityId,
+        voucherAttachs: fileIds(pictures).map(file => ({ id: file })),
+      });
       Toast.success(msg);
     },
   });
@@ -113,7 +90,7 @@ async function giveVoucher({ id, writeProcessId, writeActivityId }: Activity) {
 
 const told = ({ msg }: { msg: string }) => msg;
 
-const actions: Action<Activity>[] = [
+const actions: Action<ListedAgentActivity>[] = [
   {
     label: '查看',
     run: ({ id }) => NavigationService.navigate('CheckAgentMarketActivity', { id }),
@@ -134,14 +111,14 @@ const actions: Action<Activity>[] = [
   {
     label: '删除',
     when: ({ status }) => status === '作废',
-    send: ({ id }) => ask(api.custAgentActivity_deleteActivityByIdnd_POST, { id }, { pick: '' }),
+    send: ({ id }) => ask(api.custAgentActivity_deleteActivityByIdnd_POST, { id }),
     done: told,
   },
   {
     label: '作废',
     when: isCallable,
     confirm: '您的操作将会作废该活动并且只能重新发起活动申请，请问您继续吗？',
-    send: ({ id }) => ask(api.custAgentActivity_terminalActivityByIdnd_POST, { id }, { pick: '' }),
+    send: ({ id }) => ask(api.custAgentActivity_terminalActivityByIdnd_POST, { id }),
     done: told,
   },
   {
@@ -151,7 +128,7 @@ const actions: Action<Activity>[] = [
   },
 ];
 
-const ActivityCard = ({ activity }: { activity: Activity }) => (
+const ActivityCard = ({ activity }: { activity: ListedAgentActivity }) => (
   <Card
     title={activity.activityTheme}
     right={activity.status}
@@ -173,7 +150,7 @@ const ActivityCard = ({ activity }: { activity: Activity }) => (
 /** What an agent does to sell more in its region, from the application to the write-off. */
 export default function AgentMarketActivity() {
   return (
-    <ListScreen<Activity>
+    <ListScreen<ListedAgentActivity>
       title="市场活动"
       bar={[
         choice(

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
-import type { Id } from '../../api/records/common';
+import type { BoothApproval, StoredBooth } from '../../api/records/booths';
+import type { Attachment } from '../../api/records/files';
 import {
   Button,
   Card,
@@ -16,34 +17,9 @@ import {
   Toast,
   useParams,
 } from '../../ComponentLibrary';
-import type { Attachment } from './attachments';
 import { FoldingFacts } from './booth/FoldingFacts';
 import { storedReport } from './booth/lookups';
-import { isPicture, type StoredBooth, type StoredReport } from './booth/record';
-
-interface Approval {
-  projectListId?: string;
-  projectName?: string;
-  matklName?: string;
-  projectMoney?: Id;
-  checkMoney?: Id;
-  currentMoney?: Id;
-  appendMoney?: Id;
-  rate?: string;
-  shopArea?: Id;
-  singleMeter?: Id;
-  detailContent?: string;
-}
-
-interface Project {
-  projectId?: string;
-  supplyCode?: string;
-  totalMoney?: Id;
-  totalSpecialMoney?: Id;
-  shopCostManageDetailDtoList?: Approval[];
-}
-
-type Detail = StoredReport & { shopCostManageDtos?: Project[] };
+import { isPicture } from './booth/record';
 
 const none = { otherwise: '' };
 
@@ -74,7 +50,7 @@ const boothFacts = (booth: StoredBooth): Fact[] => [
   ['说明：', booth.remark, none],
 ];
 
-const approvalFacts = (approval: Approval): Fact[] => [
+const approvalFacts = (approval: BoothApproval): Fact[] => [
   ['立项子单号：', approval.projectListId, none],
   ['计划项目名称：', approval.projectName, none],
   ['物料组：', approval.matklName, none],
@@ -118,7 +94,7 @@ function File({ files }: { files: Attachment[] }) {
 export default function ExhibitionDetail() {
   const { id } = useParams<'ExhibitionDetail'>();
   return (
-    <DetailScreen<Detail> title="展台需求提报详情" load={() => storedReport(id)}>
+    <DetailScreen title="展台需求提报详情" load={() => storedReport(id)}>
       {({ supplyDetailList = [], shopCostManageDtos = [], attachs = [], ...report }) => (
         <>
           <Card title="基本信息">

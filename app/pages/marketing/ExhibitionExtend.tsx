@@ -22,7 +22,7 @@ const told = ({ msg }: { msg: string }) => msg;
 
 export interface Params {
   type: keyof typeof titles;
-  id: Id;
+  id?: Id;
 }
 
 /** A dealer asks for booths in its stores: kept for later, or handed to the office manager. */
@@ -55,15 +55,11 @@ export default function ExhibitionExtend() {
   async function submit(report: BoothReport): Promise<{ msg: string }> {
     const applied = await apply(report);
     if (!applied) throw new Refused('', 'silent');
-    return ask(
-      api.distributeBoothReport_flowStartnd_POST,
-      {
-        ...payloadOf(report),
-        officeManagerAccountId: applied.manager?.key,
-        applyReason: applied.reason,
-      },
-      { pick: '' },
-    );
+    return ask(api.distributeBoothReport_flowStartnd_POST, {
+      ...payloadOf(report),
+      officeManagerAccountId: applied.manager?.key,
+      applyReason: applied.reason,
+    });
   }
   return (
     <FormScreen<BoothReport, { msg: string }>
@@ -79,8 +75,7 @@ export default function ExhibitionExtend() {
       second={{
         label: '暂存',
         checks,
-        send: report =>
-          ask(api.distributeBoothReport_tmpSavend_POST, payloadOf(report), { pick: '' }),
+        send: report => ask(api.distributeBoothReport_tmpSavend_POST, payloadOf(report)),
         done: answer => told(answer as { msg: string }),
       }}
       send={submit}

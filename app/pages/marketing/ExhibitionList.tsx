@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { ListedBoothReport } from '../../api/records/booths';
 import {
   type Action,
   Actions,
@@ -19,24 +19,10 @@ import {
 } from '../../ComponentLibrary';
 import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
 
-interface Report {
-  id: Id;
-  orgId: Id;
-  projectSupplyName: string;
-  checkStatus: string;
-  supplyCode: string;
-  orgDto?: { name: string };
-  matkls?: string;
-  submitDateStr?: string;
-  creator?: string;
-  projectPlanText?: string;
-  rejectReason?: string;
-}
-
 /** Kept for later or sent back: nobody is approving it now. */
-const isOpen = ({ checkStatus }: Report) => ['暂存', '驳回'].includes(checkStatus);
+const isOpen = ({ checkStatus }: ListedBoothReport) => ['暂存', '驳回'].includes(checkStatus);
 
-const actions: Action<Report>[] = [
+const actions: Action<ListedBoothReport>[] = [
   { label: '查看详情', run: ({ id }) => NavigationService.navigate('ExhibitionDetail', { id }) },
   {
     label: '编辑',
@@ -46,7 +32,7 @@ const actions: Action<Report>[] = [
   },
 ];
 
-const ReportCard = ({ report }: { report: Report }) => {
+const ReportCard = ({ report }: { report: ListedBoothReport }) => {
   const half = true;
   return (
     <Card
@@ -88,7 +74,7 @@ const blank = {
 };
 
 const Reports = ({ projects }: { projects: Option[] }) => (
-  <ListScreen<Report>
+  <ListScreen<ListedBoothReport>
     terms={blank}
     search={{ term: 'submitter', placeholder: '请输入提报人' }}
     bar={[

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, options, pages } from '../../api';
+import type { Promotion } from '../../api/records/promotions';
 import {
   Actions,
   Card,
@@ -16,7 +17,7 @@ import {
   Text,
   text,
 } from '../../ComponentLibrary';
-import { type Promotion, packaged, packagesOf } from './promotion';
+import { packaged, packagesOf } from './promotion';
 
 const status = choice('活动状态', 'status', [
   { key: '0', name: '草稿' },

@@ -1,4 +1,5 @@
 import type { Id } from '../../api/records/common';
+import type { PromotedProduct } from '../../api/records/promotions';
 import {
   Card,
   DetailScreen,
@@ -11,7 +12,7 @@ import {
   SectionTitle,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { type PromotedProduct, usePromotion } from './promotion';
+import { usePromotion } from './promotion';
 
 const half = true;
 const yuan = (price?: Id) => phrase`￥${price}`;

@@ -1,12 +1,13 @@
 import type { Dayjs } from 'dayjs';
+import type { MaterialPlan } from '../../api/records/materials';
 import { choice, dateRange, ListScreen, momentOf } from '../../ComponentLibrary';
-import { type Plan, plans, validity } from './materials/plan';
+import { plans, validity } from './materials/plan';
 import { TaskCard } from './materials/TaskCard';
 
 /** The maker's plans for display material, for which stores say what they want. */
 export default function PurchasePlanList() {
   return (
-    <ListScreen<Plan>
+    <ListScreen<MaterialPlan>
       title="终包采购计划"
       terms={{ status: '', submitDateBegin: '', endDateEnd: '' }}
       bar={[

@@ -1,5 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { WrittenOffActivity } from '../../api/records/agentActivities';
 import {
   Card,
   Facts,
@@ -10,17 +10,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-interface WrittenOff {
-  activityTheme: string;
-  activityCode: string;
-  applyMonth: string;
-  applyCost: Id;
-  yearStr: string;
-  monthStr: string;
-  sumCost: Id;
-}
-
-const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOff }) => (
+const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOffActivity }) => (
   <Text
     style={[s.plr(12), s.ptb(10), s.fSize(14), s.lh(21), s.color(palette.ink), s.bgColor('#fff')]}
   >
@@ -32,7 +22,7 @@ const Sum = ({ of: { yearStr, monthStr, sumCost } }: { of: WrittenOff }) => (
 export default function ResourceCashing() {
   const { id: sourceId } = useParams<'ResourceCashing'>();
   return (
-    <ListScreen<WrittenOff>
+    <ListScreen<WrittenOffActivity>
       title="代理商活动核销"
       load={() =>
         pages(

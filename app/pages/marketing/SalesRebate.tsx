@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ActivityRebate, ActivitySales } from '../../api/records/storeActivities';
 import {
   Card,
   DetailScreen,
@@ -11,28 +12,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-
-interface Line {
-  matklName: string;
-  realSale?: Id;
-  planSale?: Id;
-  /** "85%" */
-  saleRebate?: string;
-}
-
-/** Amounts are in ten thousand yuan. */
-interface Summary {
-  updateTime?: string;
-  totalAmount?: Id;
-  rebate?: Id;
-  douyinNum?: Id;
-  oldNewNum?: Id;
-  guestNum?: Id;
-  highMoney?: Id;
-  midMoney?: Id;
-  lowMoney?: Id;
-  saleInfoList?: Line[];
-}
 
 const wan = (amount: unknown) => `${money(amount)}万元`;
 const pieces = (count?: Id) => (count === undefined ? '' : `${count}张`);
@@ -57,7 +36,7 @@ const Figure = ({ name, value, large }: { name: string; value: string; large?: b
 const Reached = ({
   line: { matklName, realSale = 0, planSale = 0, saleRebate },
 }: {
-  line: Line;
+  line: ActivitySales;
 }) => {
   const share = Number.parseFloat(saleRebate ?? '') || 0;
   return (
@@ -89,7 +68,7 @@ const Reached = ({
 export default function SalesRebate() {
   const { id, checkStatusShow, reviewStatusShow } = useParams<'SalesRebate'>();
   return (
-    <DetailScreen<Summary>
+    <DetailScreen<ActivityRebate>
       title="销售返利"
       load={() => ask(api.exclusiveActivity_salesRebatend_GET, { activityId: id })}
     >

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { PosterTemplate } from '../../api/records/storeActivities';
 import {
   BottomBar,
   ListScreen,
@@ -13,7 +14,7 @@ import {
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { session, setUserInfo } from '../../core/store';
 import type { PosterFlow } from './posters/flow';
-import { type PosterTemplate, TemplateCard } from './posters/TemplateCard';
+import { TemplateCard } from './posters/TemplateCard';
 
 /** Keeps the design for the preview; the session tells from both lists whose user this is. */
 function keepDesign(design: string) {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { pages, terminal } from '../../api';
+import type { ListedStoreActivity } from '../../api/records/storeActivities';
 import {
   ListScreen,
   MainButton,
@@ -9,7 +10,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { StoreActivityCard, type StoreActivityRow } from './specialty/StoreActivityCard';
+import { StoreActivityCard } from './specialty/StoreActivityCard';
 
 const tabs = {
   term: 'status',
@@ -30,7 +31,7 @@ const filter = (field: string, title: string, value: unknown) => ({
 });
 
 const activities = (status: unknown, page: number) =>
-  pages<StoreActivityRow>(
+  pages(
     terminal('getActivitysDataPageNew', {
       export: false,
       maxResults: 50000,
@@ -53,7 +54,7 @@ export default function SpecialtyMarketActivity() {
   return (
     <Page title="专卖店活动">
       <Tabs of={tabs} value={terms.status} onChange={setTerms} />
-      <ListScreen<StoreActivityRow>
+      <ListScreen<ListedStoreActivity>
         terms={terms}
         load={({ status }, pageNo) => activities(status, pageNo)}
         row={activity => <StoreActivityCard activity={activity} changeStatus={changeStatus} />}

@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { MaterialPlan } from '../../api/records/materials';
 import { Facts, type Field } from '../../ComponentLibrary';
-import { type Plan, plans, validity } from './materials/plan';
+import { plans, validity } from './materials/plan';
 import { TaskForm } from './materials/TaskForm';
 import { byArea, byMetre, remarkOf, type TaskLine } from './materials/task';
 
@@ -16,7 +17,7 @@ const size = (key: 'metres' | 'length' | 'width', label: string): Field<TaskLine
 /** A store says how much of each material it wants. */
 export default function SubmitReportDetail() {
   return (
-    <TaskForm<Plan>
+    <TaskForm<MaterialPlan>
       title="采购计划提报"
       load={async id => (await plans({ id })).list}
       quantity="submitQuantity"

@@ -1,13 +1,14 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { MaterialDelivery } from '../../api/records/materials';
 import { Facts, momentOf, sum } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { type Delivery, deliveries } from './materials/delivery';
+import { deliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
 
 /** A store says how much of a delivery has come. */
 export default function TakeGoodDetail() {
   return (
-    <TaskForm<Delivery>
+    <TaskForm<MaterialDelivery>
       title="收货详情"
       load={async id => (await deliveries({ id })).list}
       quantity="receiveQuantity"

@@ -1,11 +1,12 @@
+import type { MaterialDelivery } from '../../api/records/materials';
 import { choice, ListScreen } from '../../ComponentLibrary';
-import { type Delivery, deliveries } from './materials/delivery';
+import { deliveries } from './materials/delivery';
 import { TaskCard } from './materials/TaskCard';
 
 /** Display material on its way to the dealer's stores. */
 export default function TakeGoodList() {
   return (
-    <ListScreen<Delivery>
+    <ListScreen<MaterialDelivery>
       title="终包收货"
       terms={{ status: '', supplierName: '' }}
       bar={[

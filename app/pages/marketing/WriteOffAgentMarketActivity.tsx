@@ -49,9 +49,7 @@ export default function WriteOffAgentMarketActivity() {
       fields={fields}
       summary={activity => <Spending amount={sumOf(activity, 'realAmount')} />}
       checks={[invested, need('realTotal', '请输入实际投入金额')]}
-      send={activity =>
-        ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity), { pick: '' })
-      }
+      send={activity => ask(api.custAgentActivity_writeFlowStartnd_POST, writeOffOf(activity))}
       done={({ msg }) => msg}
       lookAt={{ name: '市场活动', route: 'AgentMarketActivity' }}
     />

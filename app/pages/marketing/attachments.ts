@@ -1,13 +1,5 @@
-import type { Id } from '../../api/records/common';
+import type { Attachment } from '../../api/records/files';
 import type { UploadItem } from '../../ComponentLibrary';
-
-/** A file of a stored record. */
-export interface Attachment {
-  id: Id;
-  attachPath: string;
-  attachFormat?: string;
-  attachName?: string;
-}
 
 /** Stored files as an uploader holds them. */
 export const uploadsOf = (files: Attachment[] = []): UploadItem[] =>

@@ -1,4 +1,5 @@
-import { type PromotedProduct, packagesOf } from './promotion';
+import type { PromotedProduct } from '../../api/records/promotions';
+import { packagesOf } from './promotion';
 
 const product = (packageCode: string, productGroup = ''): PromotedProduct => ({
   productInfoId: `${packageCode}${productGroup}`,

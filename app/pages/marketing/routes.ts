@@ -7,7 +7,7 @@ export const marketingRoutes = {
   MarketingDetail: page<{ id: Id }>(() => import('./MarketingDetail')),
   MarketingDistributor: page<{ id: Id }>(() => import('./MarketingDistributor')),
   AgentMarketActivity: page(() => import('./AgentMarketActivity')),
-  AddAgentMarketActivity: page<{ type: 'add' | 'edit' | 'check'; id: Id }>(
+  AddAgentMarketActivity: page<{ type: 'add' | 'edit' | 'check'; id?: Id }>(
     () => import('./AddAgentMarketActivity'),
     { recordOf: 'id' },
   ),
@@ -27,25 +27,25 @@ export const marketingRoutes = {
     { inside: true },
   ),
   PosterPreview: page<
-    import('./posters/flow').PosterFlow & { templateId: Id; activityTypeName: string }
+    Partial<import('./posters/flow').PosterFlow> & { templateId: Id; activityTypeName: string }
   >(() => import('./PosterPreview'), { inside: true }),
   EditPosterContent: page<
-    import('./posters/flow').PosterFlow & {
+    Partial<import('./posters/flow').PosterFlow> & {
       previewCallBack: (printed: import('./posters/flow').Printed) => void;
     }
   >(() => import('./EditPosterContent'), { inside: true }),
   SalesRebate: page<{
     id: Id;
-    checkStatusShow: Id;
-    reviewStatusShow: Id;
+    checkStatusShow?: Id;
+    reviewStatusShow?: Id;
   }>(() => import('./SalesRebate'), { recordOf: 'id' }),
   ActivityFeedback: page<{ id: Id; activityLabelId: Id }>(() => import('./ActivityFeedback'), {
     recordOf: 'id',
   }),
-  CustomPoster: page<import('./posters/flow').PosterFlow>(() => import('./CustomPoster'), {
+  CustomPoster: page<Partial<import('./posters/flow').PosterFlow>>(() => import('./CustomPoster'), {
     inside: true,
   }),
-  TemplatePolicyDetails: page<{ imgUrl: string; showButton: boolean; id: Id }>(
+  TemplatePolicyDetails: page<{ imgUrl?: string; showButton: boolean; id?: Id }>(
     () => import('./TemplatePolicyDetails'),
     { inside: true },
   ),

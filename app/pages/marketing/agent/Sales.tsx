@@ -11,15 +11,10 @@ interface Period {
   applyEndTime: string;
 }
 
-interface Sold {
-  activityShopReal?: Id;
-  activityChannelReal?: Id;
-}
-
 /** What was sold of a material group meanwhile: it never holds up the rest, and may stay unknown. */
 export function Sales({ of, during }: { of: ShareLine; during: Period }) {
   const asked = { ...during, matklId: of.group?.key };
-  const { value } = useAnswer<Sold>(JSON.stringify(asked), () =>
+  const { value } = useAnswer(JSON.stringify(asked), () =>
     ask(api.custAgentActivity_getActivityRealByCustnd_POST, asked),
   );
   return (

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { found, ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { type AgentActivity, type AgentActivityRecord, activityOf } from './record';
+import { type AgentActivity, activityOf } from './record';
 
 /** Offices are asked for by their centre's code, and both are sent by their ids. */
 const byId = { key: 'id' };
@@ -24,8 +24,6 @@ export async function newActivity(): Promise<AgentActivity> {
 }
 
 export async function openActivity(id?: Id): Promise<AgentActivity> {
-  const stored: AgentActivityRecord = await ask(api.custAgentActivity_getActivityByIdnd_POST, {
-    id,
-  });
+  const stored = await ask(api.custAgentActivity_getActivityByIdnd_POST, { id });
   return activityOf(found(stored));
 }

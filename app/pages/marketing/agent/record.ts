@@ -1,8 +1,9 @@
 import { type Option, optionFor } from '../../../api';
+import type { ActivityCost, AgentActivityRecord } from '../../../api/records/agentActivities';
 import type { Id } from '../../../api/records/common';
 import type { UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
-import { type Attachment, fileIds, uploadsOf } from '../attachments';
+import { fileIds, uploadsOf } from '../attachments';
 
 /** What an activity costs, by what it is spent on. */
 export const costs = [
@@ -15,61 +16,6 @@ export const costs = [
 ] as const;
 
 type Cost = (typeof costs)[number]['key'];
-
-interface StoredCost {
-  id?: Id;
-  type?: string;
-  num?: Id;
-  price?: Id;
-  remark?: string;
-  realNum?: Id;
-  realPrice?: Id;
-  total?: Id;
-  realTotal?: Id;
-}
-
-interface StoredShare {
-  id: Id;
-  matklId: Id;
-  matklName: string;
-  applyCost?: Id;
-  writeOffAmount?: Id;
-}
-
-type StoredCosts = { [Key in Cost as `${Key}DtoList`]?: StoredCost[] };
-
-/** An activity as the back end keeps it. */
-export interface AgentActivityRecord extends StoredCosts {
-  id: Id;
-  marketCenterId?: Id;
-  marketCenterName?: string;
-  orgId?: Id;
-  orgName?: string;
-  applyMonth?: string;
-  applyStartTime?: string;
-  applyEndTime?: string;
-  custInfoId?: Id;
-  custInfoId_name?: string;
-  activityTheme?: string;
-  activityPlace?: string;
-  activityAttributeId?: Id;
-  activityAttributeText?: string;
-  activityTarget?: Id;
-  totalMoney?: Id;
-  adCompany?: string;
-  /** All codes in the first text, their names in another one. */
-  fxCust?: string[];
-  fxCustName?: string;
-  cyShop?: string[];
-  cyShopName?: string;
-  content?: string;
-  reason?: string;
-  processInstId?: string;
-  attachs?: Attachment[];
-  sumUpAttachs?: Attachment[];
-  voucherAttachs?: Attachment[];
-  productLineDtoList?: StoredShare[];
-}
 
 /** Something that is paid for: as it was planned, and as it came. */
 export interface CostLine {
@@ -135,7 +81,7 @@ const choices = ([codes = '']: string[] = [], named = ''): Option[] => {
 const byCost = <Value>(of: (key: Cost) => Value) =>
   Object.fromEntries(costs.map(({ key }) => [key, of(key)])) as Record<Cost, Value>;
 
-const costLine = (line: StoredCost): CostLine => ({
+const costLine = (line: ActivityCost): CostLine => ({
   id: line.id,
   type: line.type ?? '',
   note: line.remark ?? '',

@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask, dict, options } from '../../../api';
+import type { StoredBoothReport } from '../../../api/records/booths';
 import type { Id } from '../../../api/records/common';
 import { found, ifAny } from '../../../ComponentLibrary';
-import { type Booth, type BoothReport, reportOf, type StoredReport } from './record';
+import { type Booth, type BoothReport, reportOf } from './record';
 
 export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
 
@@ -51,7 +52,7 @@ async function newBooth(): Promise<Booth> {
   return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
 }
 
-export const storedReport = async (id?: Id): Promise<StoredReport> =>
+export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
   found(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
 
 /** A report that can be changed, or a new one for the first project. */
@@ -77,7 +78,9 @@ export async function groupOf({ store, group }: Booth): Promise<Partial<Booth>> 
   const asked = { customerShopId: store?.key, materialGroupId: group?.key };
   const [detail, scale] = await Promise.all([
     ask(api.distributeBoothReport_findShopDetailnd_GET, asked),
-    ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, asked).catch(() => ({})),
+    ask(api.distributeBoothReport_findCustomerShopAnnualSalesScalend_GET, asked).catch(
+      () => undefined,
+    ),
   ]);
   return {
     ...(detail && {

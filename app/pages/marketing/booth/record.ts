@@ -1,59 +1,10 @@
 import { type Option, optionFor } from '../../../api';
+import type { StoredBooth, StoredBoothReport } from '../../../api/records/booths';
 import type { Id } from '../../../api/records/common';
+import type { Attachment } from '../../../api/records/files';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { type Attachment, fileIds, uploadsOf } from '../attachments';
-
-/** A booth in one store for one material group, as the back end keeps it. */
-export interface StoredBooth {
-  id: Id;
-  supplyDetailCode?: string;
-  custShopInfoDto?: {
-    id: Id;
-    fullName: string;
-    isSpecialShop?: Id;
-    isSpecialShopText?: string;
-  };
-  custShopInfoDetailDto?: {
-    id: Id;
-    baseMatklId: Id;
-    baseMatklName: string;
-    orgId: Id;
-    orgName: string;
-    storeLevel?: string;
-    shopArea?: Id;
-  };
-  shopLinearMeter?: Id;
-  supplyType?: { id: Id; propertyName: string };
-  isBuildBrandPark?: Id;
-  isBuildBrandParkText?: string;
-  /** How it is given to a supplier. */
-  isHeaderUnion?: Id;
-  isHeaderUnionText?: string;
-  supplierCode?: string;
-  supplierName?: string;
-  estimatedCost?: Id;
-  finishDate?: string;
-  targetNumber?: Id;
-  targetMoney?: Id;
-  /** "2024-2027" */
-  boothServiceLife?: string;
-  annualSalesScale?: Id;
-  remark?: string;
-}
-
-export interface StoredReport {
-  id: Id;
-  orgId?: Id;
-  orgDto?: { name: string };
-  supplyCode?: string;
-  projectSupplyName?: string;
-  projectPlanId?: Id;
-  projectPlanText?: string;
-  remark?: string;
-  attachs?: Attachment[];
-  supplyDetailList?: StoredBooth[];
-}
+import { fileIds, uploadsOf } from '../attachments';
 
 export interface Booth {
   id?: Id;
@@ -141,7 +92,7 @@ function boothOf(stored: StoredBooth): Booth {
 }
 
 /** What the form holds of a stored report; an empty one without it. */
-export const reportOf = (stored?: StoredReport, fresh: Booth = {}): BoothReport => ({
+export const reportOf = (stored?: StoredBoothReport, fresh: Booth = {}): BoothReport => ({
   fresh,
   id: stored?.id ?? '0',
   organisation: optionFor(stored?.orgId, stored?.orgDto?.name),

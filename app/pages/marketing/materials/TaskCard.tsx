@@ -1,10 +1,10 @@
+import type { MaterialTask } from '../../../api/records/materials';
 import { Card, type Fact, Facts, NavigationService, palette } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 import type { RouteName } from '../../../core/NavigationService';
-import type { Task } from './task';
 
 interface Props {
-  task: Task;
+  task: MaterialTask;
   /** What its code is called. */
   code: string;
   /** How the state reads once it is handed in, and before. */

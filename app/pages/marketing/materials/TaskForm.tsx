@@ -1,4 +1,5 @@
 import type { Id } from '../../../api/records/common';
+import type { MaterialTask } from '../../../api/records/materials';
 import {
   Card,
   type Fact,
@@ -9,15 +10,15 @@ import {
   useParams,
 } from '../../../ComponentLibrary';
 import type { RouteName } from '../../../core/NavigationService';
-import { type Opened, opened, type Task, type TaskLine } from './task';
+import { type Opened, opened, type TaskLine } from './task';
 
-interface Props<Kind extends Task> {
+interface Props<Kind extends MaterialTask> {
   title: string;
   load: (id: Id) => Promise<Kind[]>;
   /** Where the quantity is found that was entered before. */
   quantity: 'submitQuantity' | 'receiveQuantity';
-  name: (task: Kind) => string | undefined;
-  facts: (task: Kind) => Fact[];
+  name: (task: Opened<Kind>) => string | undefined;
+  facts: (task: Opened<Kind>) => Fact[];
   fields: (task: { shownOnly: boolean }) => Field<TaskLine>[];
   /** "0" keeps it for later, "1" hands it in. */
   send: (task: Opened<Kind>, status: '0' | '1') => Promise<unknown>;
@@ -27,7 +28,7 @@ interface Props<Kind extends Task> {
 }
 
 /** One task of a store, line by line: kept for later as often as need be, and handed in once. */
-export function TaskForm<Kind extends Task>(props: Props<Kind>) {
+export function TaskForm<Kind extends MaterialTask>(props: Props<Kind>) {
   const { title, load, quantity, name, facts, fields, send, lookAt, confirm } = props;
   const { sourceId = '', type } = useParams<{ sourceId: Id; type: 'view' | 'hidden' }>();
   return (

@@ -1,27 +1,8 @@
-import type { Id } from '../../../api/records/common';
+import type { MaterialLine, MaterialTask } from '../../../api/records/materials';
 import { isOne } from '../../../core/CommonUtils';
 
-/** Material for a store's display: what the store wants of a plan, or got of a delivery. */
-export interface Task {
-  id: Id;
-  /** What it is sent back under. */
-  taskId: Id;
-  code: string;
-  /** 1: handed in. */
-  status: Id;
-  detailList?: TaskLine[];
-}
-
-export interface TaskLine {
-  id: Id;
-  code: string;
-  name: string;
-  unit?: string;
-  submitQuantity?: Id;
-  deliveryQuantity?: Id;
-  receiveQuantity?: Id;
-  remark?: string;
-  /** What is entered. */
+/** A line with what is entered in it. */
+export interface TaskLine extends MaterialLine {
   quantity: number;
   metres: string;
   length: string;
@@ -29,10 +10,13 @@ export interface TaskLine {
 }
 
 /** A task in its form, and whether it is only shown there. */
-export type Opened<Kind extends Task> = Kind & { shownOnly: boolean; detailList: TaskLine[] };
+export type Opened<Kind extends MaterialTask> = Omit<Kind, 'detailList'> & {
+  shownOnly: boolean;
+  detailList: TaskLine[];
+};
 
-export const byMetre = ({ unit }: TaskLine) => unit === '米(M)';
-export const byArea = ({ unit }: TaskLine) => unit === '平方米(M2)';
+export const byMetre = ({ unit }: MaterialLine) => unit === '米(M)';
+export const byArea = ({ unit }: MaterialLine) => unit === '平方米(M2)';
 
 /** The remark as it is sent: the size of a piece travels behind it. */
 export function remarkOf(line: TaskLine): string {
@@ -44,7 +28,7 @@ export function remarkOf(line: TaskLine): string {
 }
 
 /** The size that stands behind a stored remark, and the remark without it. */
-function readRemark(line: TaskLine): Partial<TaskLine> {
+function readRemark(line: MaterialLine): Partial<TaskLine> {
   const { remark = '' } = line;
   const size = / \{[^ ]*$/.exec(remark);
   if (!size || !(byMetre(line) || byArea(line))) return {};
@@ -56,7 +40,7 @@ function readRemark(line: TaskLine): Partial<TaskLine> {
 }
 
 /** What was handed in is only shown, whatever the page was opened with. */
-export function opened<Kind extends Task>(
+export function opened<Kind extends MaterialTask>(
   task: Kind,
   type: unknown,
   quantity: 'submitQuantity' | 'receiveQuantity',

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import type { Id } from '../../../api/records/common';
+import type { PosterTemplate } from '../../../api/records/storeActivities';
 import {
   Button,
   NavigationService,
@@ -7,16 +7,6 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-
-export interface PosterTemplate {
-  id: Id;
-  templateName: string;
-  activityTypeName?: string;
-  validity?: string;
-  activityPolicy?: { attachPath?: string };
-  /** The design as JSON; only the back end looks into it. */
-  templateConfiguration: string;
-}
 
 interface Props {
   template: PosterTemplate;

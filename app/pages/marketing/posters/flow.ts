@@ -68,12 +68,14 @@ export const lastDay = (first: string) => dayjs(first).add(6, 'day');
 const periodOf = (first = '') =>
   `${dayjs(first).format('M月D日')}至${lastDay(first).format('M月D日')}`;
 
-const composed = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown): Promise<string> =>
-  ask(
-    api.newCreateImage_newCreateImagend_POST,
-    { type, actionId, jsonDto, json, account: session().account?.account },
-    { pick: 'data.url' },
-  );
+const composed = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown) =>
+  ask(api.newCreateImage_newCreateImagend_POST, {
+    type,
+    actionId,
+    jsonDto,
+    json,
+    account: session().account?.account,
+  });
 
 /** The address of the chosen template's poster, with the store's data on it. */
 export const templatePoster = ({ id = '', activityTime }: Partial<PosterFlow>, printed: Printed) =>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { ListedStoreActivity } from '../../../api/records/storeActivities';
 import {
   type Action,
   Actions,
@@ -15,39 +16,12 @@ import {
 } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
 
-export interface StoreActivityRow {
-  id: Id;
-  activityTheme?: string;
-  activityLabel?: string;
-  activityLabelId: Id;
-  activityPoster: string;
-  status: string;
-  startTime: string;
-  endTime: string;
-  fullName: string;
-  applyCount?: Id;
-  /** Amounts are in ten thousand yuan. */
-  projectedIncome?: Id;
-  changeCount?: Id;
-  changeAmount?: Id;
-  salePercentageComplete?: string;
-  rebate?: Id;
-  showSalesRebate?: Id;
-  checkStatusShow?: Id;
-  reviewStatusShow?: Id;
-  feedback?: string;
-  /** The text "true"; nothing else counts. */
-  isEdit?: unknown;
-  /** The community in which customers are looked for. */
-  houseName?: string;
-}
-
 const isAt =
   (...states: string[]) =>
-  ({ status }: StoreActivityRow) =>
+  ({ status }: ListedStoreActivity) =>
     states.includes(status);
 
-const actions = (changeStatus: () => void): Action<StoreActivityRow>[] => [
+const actions = (changeStatus: () => void): Action<ListedStoreActivity>[] => [
   {
     label: '报名详情',
     when: isAt('未开始', '进行中', '已结束'),
@@ -143,7 +117,7 @@ const Counter = ({ name, value = 0, unit = '' }: CounterProps) => (
 );
 
 interface Props {
-  activity: StoreActivityRow;
+  activity: ListedStoreActivity;
   /** Told once an activity was saved. */
   changeStatus: () => void;
 }

@@ -1,9 +1,10 @@
 import { MainApiClient as api, ask, type Option, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { StoredStoreActivity } from '../../../api/records/storeActivities';
 import { found, ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { editable, type Follower, type StoreActivity, type StoredActivity } from './record';
+import { editable, type Follower, type StoreActivity } from './record';
 
 export const storesOf = async (shopId?: Id) => {
   const stores = await options(api.comm_querySalesShopInfoListnd_GET, { exclusiveShop: 1 });
@@ -37,17 +38,17 @@ export async function targetsOf(store?: Option): Promise<Pick<StoreActivity, 'ta
   };
 }
 
-const storedActivity = async (activityId: Id): Promise<StoredActivity> =>
+const storedActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
   found(await ask(api.exclusiveActivity_detailnd_GET, { activityId }));
 
 export interface Opened {
-  activityId: Id;
+  activityId?: Id;
   /** The community in which customers are looked for, and the task that asks for it. */
-  communityName: string;
-  id: Id;
-  taskId: Id;
-  shopId: Id;
-  changeStatus: () => void;
+  communityName?: string;
+  id?: Id;
+  taskId?: Id;
+  shopId?: Id;
+  changeStatus?: () => void;
 }
 
 const expansion = '小区拓展';

@@ -1,8 +1,9 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { StoredStoreActivity } from '../../../api/records/storeActivities';
 import type { Check, UploadItem } from '../../../ComponentLibrary';
 import { dayOf } from '../../../ComponentLibrary';
-import { type Attachment, fileIds, uploadsOf } from '../attachments';
+import { fileIds, uploadsOf } from '../attachments';
 import { lastDay, noPoster, type PosterChoice } from '../posters/flow';
 
 /** A person who follows up those who may buy; shown in lists with the account. */
@@ -39,39 +40,11 @@ export interface StoreActivity {
   dealer?: string;
 }
 
-export interface StoredActivity {
-  id: Id;
-  shopInfoId: Id;
-  shopInfoName: string;
-  activityLabelId: Id;
-  activityTheme: string;
-  startTime: string;
-  programmeAttachmentDtoList?: Attachment[];
-  saleInfoList?: {
-    id: Id;
-    matklId: Id;
-    matklName: string;
-    planSaleMoney?: Id;
-    activityPlanGuest?: Id;
-    /** Their ids joined by ",". */
-    fellowPeople?: string;
-  }[];
-  posterDTO?: {
-    id: Id;
-    /** "1": made from a template. */
-    posterType: Id;
-    posterTemplateId?: Id;
-    posterTemplateName?: string;
-    specialStoreName?: string;
-    specialStoreAddress?: string;
-    phone?: string;
-    activityPoster?: Attachment;
-  };
-  rejectReason?: string;
-}
-
 /** A template without data of its own is printed with the store's. */
-function posterOf({ posterDTO: stored }: StoredActivity, store?: Option): PosterChoice | undefined {
+function posterOf(
+  { posterDTO: stored }: StoredStoreActivity,
+  store?: Option,
+): PosterChoice | undefined {
   if (!stored) return undefined;
   if (`${stored.posterType}` !== '1') {
     const { id = '', attachPath = '' } = stored.activityPoster ?? {};
@@ -89,7 +62,7 @@ function posterOf({ posterDTO: stored }: StoredActivity, store?: Option): Poster
 
 /** What the form holds of a stored activity. */
 export const editable = (
-  stored: StoredActivity,
+  stored: StoredStoreActivity,
   staff: Follower[],
   store?: Option,
 ): Partial<StoreActivity> => ({

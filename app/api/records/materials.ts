@@ -1,0 +1,37 @@
+import type { Id } from './common';
+
+export interface MaterialDelivery extends MaterialTask {
+  deliveryDate: string;
+  purchaseOrg?: { name?: string };
+  supplier?: { name?: string };
+}
+
+export interface MaterialPlan extends MaterialTask {
+  name: string;
+  submitDate?: string;
+  endDate?: string;
+  submitUser?: { realName?: string };
+}
+
+/** Material for a store's display: what the store wants of a plan, or got of a delivery. */
+export interface MaterialTask {
+  id: Id;
+  /** What it is sent back under. */
+  taskId: Id;
+  code: string;
+  /** 1: handed in. */
+  status: Id;
+  detailList?: MaterialLine[];
+}
+
+/** How much of one material was planned, sent and received. */
+export interface MaterialLine {
+  id: Id;
+  code: string;
+  name: string;
+  unit?: string;
+  submitQuantity?: Id;
+  deliveryQuantity?: Id;
+  receiveQuantity?: Id;
+  remark?: string;
+}

@@ -1,0 +1,37 @@
+import type { Id } from './common';
+
+export interface PromotedProduct {
+  productInfoId: Id;
+  productName: string;
+  productSubtitle?: string;
+  color?: string;
+  qty?: Id;
+  discountTypeId?: Id;
+  billPrice?: Id;
+  standardPrice?: Id;
+  purchaseLimitQty?: Id;
+  rebateMoney?: Id;
+  remark?: string;
+  /** The package that it is a part of, and how many of it make one. */
+  packageCode?: Id;
+  packageNum?: Id;
+  /** Of a combination: the part for which it can be chosen. */
+  productGroup?: string;
+  productGroupRemark?: string;
+  defaultFlag?: Id;
+}
+
+/** What is offered to distributors for a while. */
+export interface Promotion {
+  id: Id;
+  activityCode: string;
+  statusDesc: string;
+  activityName: string;
+  discountTypeName?: string;
+  discountTypeId?: Id;
+  startDate: string;
+  endDate: string;
+  custTagName?: string;
+  productDtoList?: PromotedProduct[];
+  custDtoList?: { custInfoName: string; channelName?: string }[];
+}
