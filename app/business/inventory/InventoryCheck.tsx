@@ -1,4 +1,5 @@
 import { baseData, dms, dmsPages } from '../../api';
+import type { Id } from '../../api/records/common';
 import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
@@ -12,7 +13,6 @@ import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { confirm, prompt } from '../../core/popups/dialogs';
 import { Refused } from '../../core/Refused';
-import type { Answer } from '../../core/request';
 import { parseScanCode } from '../samples/codes';
 import { CountCard } from './CountCard';
 import { useCounts } from './counted';
@@ -43,7 +43,13 @@ async function look({ id }: StockCount, barCode: string, typed = {}): Promise<Co
   return { barCode, outTime: data?.outTime };
 }
 
-const Totals = ({ of, counted }: { of: Answer; counted: number }) => (
+interface TotalsProps {
+  /** All that is counted, what is frozen of it, and what isn't any more. */
+  of?: { totalCountQty?: Id; totalCountDjQty?: Id; totalCountJdQty?: Id };
+  counted: number;
+}
+
+const Totals = ({ of, counted }: TotalsProps) => (
   <Text style={[s.plr(12), s.pt(12), s.fSize(12), s.lh(18), s.color(palette.muted)]}>
     库存总计{of?.totalCountQty}件，冻结{of?.totalCountDjQty}件，已解冻{of?.totalCountJdQty}件
     {counted > 0 && <Text style={s.color(palette.accent)}>{`，已盘${counted}件待提交`}</Text>}

@@ -1,11 +1,10 @@
 import type { RefObject } from 'react';
 import { MainApiClient as api, ask, dms } from '../../api';
-import type { MakerOrder } from '../../api/records/orders';
+import type { MakerOrder, SigningContract } from '../../api/records/orders';
 import { askForm } from '../../components/screen/askForm';
 import type { Field } from '../../components/screen/form/fields';
 import { validateIdCard } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
-import type { Answer } from '../../core/request';
 import { session } from '../../core/store';
 import { authorise } from './authorise';
 import { itemIds, type LadingOf, makerLines } from './lines';
@@ -45,7 +44,7 @@ const fields = [
 
 const hint = '温馨提示：分销商需待上级代理授权后完成签署；\n代理商和直营商可直接完成签署。';
 
-function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<Answer> {
+function create(of: LadingOf, documents: object[], carrier: Carrier): Promise<SigningContract> {
   const { account, customer } = session();
   if (of !== 'O')
     return dms(
@@ -66,8 +65,8 @@ export async function createLading(
   of: LadingOf,
   documents: object[],
   carrier: RefObject<Carrier>,
-): Promise<Answer> {
-  let contract: Answer;
+): Promise<SigningContract | undefined> {
+  let contract: SigningContract | undefined;
   await askForm('自提委托书信息', {
     fields,
     initial: carrier,
@@ -80,7 +79,7 @@ export async function createLading(
 }
 
 /** Whoever signs for the first time is asked to have it done automatically from now on. */
-export async function finishLading(of: LadingOf, { type, contractId, data }: Answer) {
+export async function finishLading(of: LadingOf, { type, contractId, data }: SigningContract) {
   const types = [of === 'O' ? type : undefined, data?.type];
   if (types.some(known => `${known}` === '0')) await authorise(contractId ?? data?.contractId);
   else Toast.success('签署成功');
