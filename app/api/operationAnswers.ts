@@ -1,5 +1,6 @@
 import type { Id } from './records/common';
 import type { CommunityCheckIn } from './records/communities';
+import type { FeeCount } from './records/fees';
 import type {
   DistributionFigures,
   ReportValues,
@@ -15,9 +16,17 @@ import type {
   O2OArticleItem,
   StatedPayee,
 } from './records/mall';
+import type {
+  AgreedProduct,
+  DispatchRules,
+  PurchasePlaced,
+  RecognisedText,
+  RouteValidity,
+  SalesStore,
+} from './records/orderForms';
 import type { AgentOrder, AgentOrderDetail, Buyer, SigningContract } from './records/orders';
 import type { UnreadLeads } from './records/potentialUsers';
-import type { DealerStock } from './records/products';
+import type { DealerStock, ProductRebate } from './records/products';
 import type { Purchase } from './records/purchases';
 import type { Rebate, RebateSums, Settlement } from './records/rebates';
 import type { ChannelReturn, DeskDocument, GoodsReturn, ReturnableOrder } from './records/returns';
@@ -32,6 +41,7 @@ import type {
   SellingStore,
 } from './records/sales';
 import type { BoughtProduct, SiteProduct } from './records/service';
+import type { ChannelProgress, OutboundStation, SaleProgress } from './records/shipping';
 import type { ModelBalance, StockBalance, StockStatement } from './records/statements';
 import type { StockCount, StockReservation, StockRow } from './records/stock';
 import type { StockAdjustment, StockTransfer, StockTransferDetail } from './records/stockDocuments';
@@ -43,7 +53,6 @@ import type {
 import type { ListedStoreActivity } from './records/storeActivities';
 import type { GivenTraining, TrainingOverview, TrainingTask } from './records/trainings';
 import type { CheckProject, OpenVisit, StoredPicture } from './records/visits';
-
 /** An answer with rows of this kind, wherever its back end puts them: `pages` finds them. */
 export interface Listing<Row> {
   /** Never read: it tells the compiler what a row is. */
@@ -68,6 +77,21 @@ export interface GatewayAnswers {
   findRetailRecordByUserPhone: Listing<BoughtProduct>;
   findTaojiInventoryTotal: { data?: { totalActQty?: number } };
   getSuperscriptModuleCount: { data?: Record<string, unknown> };
+  findDistributorPurchaseOrderList: Listing<AgentOrder>;
+  findFeeOrderCountByItem: { data?: FeeCount[] };
+  findOmsOrderStatus: { data?: { stvModelObj?: { omsOrderStatus?: OutboundStation[] } } };
+  findOmsOrgConfigByOrgName: { data?: DispatchRules };
+  findOwnerCodeByMaterialGroupCode: { data?: string };
+  findProductListByEngineeringCode: { data?: AgreedProduct[] };
+  findSalesOrderByBhoOrder: { data?: { id: Id; documentNum: string }[] };
+  findWarehouseRdcAndAddress: { data?: { warehouseCode?: string } };
+  getPurchaseOrderProcess: { data: ChannelProgress };
+  getSalesOrderProcess: { data: SaleProgress };
+  omsOrderCancle: { msg?: string };
+  submitBatchPurchaseOrder: PurchasePlaced;
+  submitBatchPurchaseOrder2c: PurchasePlaced;
+  submitPurchaseOrder: PurchasePlaced;
+  toOmsView: { data?: string[] };
   hasProductInventory: { code?: string; msg?: string; data?: DealerStock[] };
   homepageSalesReport: { report: SalesFigures };
   invChangeEverydayReport: { report?: StockChange[] };
@@ -80,7 +104,6 @@ export interface GatewayAnswers {
   salesStatsReport: { report?: SalesFigures };
 
   // Purchases
-  findDistributorPurchaseOrderList: Listing<AgentOrder>;
   getPurchaseOrderDetail: { data?: AgentOrderDetail };
   findPurchaseOrderList: Listing<Purchase>;
   createLadingContract: SigningContract;
@@ -188,6 +211,12 @@ export interface TerminalAnswers {
   };
   signKcSheetSsq: { msg: string };
   queryRecyclingPromotionsV2: { data?: RecyclingCoupon[] };
+  addressRecognition: { code?: Id; data?: RecognisedText };
+  agentDirectDealerReturnPolicy: { data?: Partial<ProductRebate> };
+  cancelZhshSapOrder: { msg?: string };
+  displayReturnPolicy: { data?: Partial<ProductRebate> };
+  kdvFxZsyhGetXlShop: { data?: SalesStore[] };
+  queryRouteValidity: RouteValidity;
 }
 
 /** What each service of the maker's online mall answers. */

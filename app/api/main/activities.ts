@@ -1,11 +1,15 @@
 import { mainPolicy } from '../../core/request/policies';
+import type { FrontMessage } from '../../core/store';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { ActivityOrder } from '../records/activities';
 import type {
   AgentActivityRecord,
   ListedAgentActivity,
   SalesMeanwhile,
   WrittenOffActivity,
 } from '../records/agentActivities';
+import type { OrderSubmitted } from '../records/cart';
+import type { GoodsActivity } from '../records/products';
 import type { Promotion } from '../records/promotions';
 import type {
   ActivityRebate,
@@ -27,15 +31,15 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   marketActivity_actToOrderInitnd_POST: form(
     '/marketActivity/actToOrderInit.nd',
     'userActId _loading loginType salesShopInfoId',
-  ),
+  ).gives<ActivityOrder>(''),
   marketActivity_actToOrdernd_POST: form(
     '/marketActivity/actToOrder.nd',
     'maxEndDate endDate orderRebate trans orderCode billTo contact mobile address1 weekName userActId actCode loginType town district address4 address7 toAddress address3 officeId salesShopInfoId qty* arrivalTimeStr userActList gender sourceId labelList haveDeliveryFee validTown orgId isCountrySubsidy',
-  ),
+  ).gives<OrderSubmitted>(''),
   marketActivity_saveOrdernd_POST: form(
     '/marketActivity/saveOrder.nd',
     'maxEndDate endDate orderRebate trans orderCode billTo contact mobile address1 weekName prdIds buyNums actCode loginType town district address4 address7 officeId salesShopInfoId serviceTypeCodes orgId address3 arrivalTimeStr prdList gender sourceId labelList haveDeliveryFee validTown isCountrySubsidy',
-  ),
+  ).gives<OrderSubmitted>(''),
   marketActivity_changeTransFlagnd_POST: form(
     '/marketActivity/changeTransFlag.nd',
     'userActivityCode dmsOrderCode qty userActivityCodes qtys loginType productIds transFlag',
@@ -45,11 +49,14 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
     'buyNum* prdId* loginType* officeId orgId',
   ),
   marketActivity_queryStatusnd_POST: form('/marketActivity/queryStatus.nd', '', 'ids* loginType*'),
-  marketActivity_queryDetailnd_GET: get('/marketActivity/queryDetail.nd', 'id* loginType*'),
+  marketActivity_queryDetailnd_GET: get(
+    '/marketActivity/queryDetail.nd',
+    'id* loginType*',
+  ).gives<GoodsActivity>(''),
   marketActivity_settlementnd_POST: form(
     '/marketActivity/settlement.nd',
     'prdIds buyNums _loading loginType orgId',
-  ),
+  ).gives<ActivityOrder>(''),
   marketActivity_queryListnd_POST: form(
     '/marketActivity/queryList.nd',
     '',
@@ -58,12 +65,14 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   marketActivity_saveManynd_POST: form(
     '/marketActivity/saveMany.nd',
     'buyNums* prdIds* orgId* openId loginType*',
-  ),
+  ).gives<{ msg?: string; activityList?: { orderCode?: string }[] }>(''),
   marketActivity_settlementSimplend_POST: form(
     '/marketActivity/settlementSimple.nd',
     'prdIds buyNums',
   ),
-  marketActivity_queryMsgnd_GET: get('/marketActivity/queryMsg.nd', 'id* loginType*'),
+  marketActivity_queryMsgnd_GET: get('/marketActivity/queryMsg.nd', 'id* loginType*').gives<
+    FrontMessage[] | undefined
+  >('list'),
   marketActivity_queryResultListnd_GET: get(
     '/marketActivity/queryResultList.nd',
     'type statusNew startDate endDate activityName productModel matkl orgId custName status pageNo pageSize _loading loginType',

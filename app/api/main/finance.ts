@@ -3,6 +3,7 @@ import { act, endpoints, form, get, json } from '../endpoints';
 import type { Assessment, ListedAssessment } from '../records/assessments';
 import type { MerchantMoney, MoneyMovement, TradePartners } from '../records/balances';
 import type { PurchaseTotals, ReportAnswer } from '../records/figures';
+import type { HeldOrder } from '../records/orders';
 import type { ListedContract } from '../records/rebates';
 import type { ClaimChoices } from '../records/receipts';
 
@@ -20,7 +21,7 @@ export const financeEndpoints = endpoints('kdvhost', mainPolicy, {
   balance_queryWaitBalanceInfoListnd_GET: get(
     '/balance/queryWaitBalanceInfoList.nd',
     'orgIdParam matklIdParam weekName loginType orgCode matklCode purchaseType pageNo pageSize customerCode',
-  ),
+  ).gives<HeldOrder[]>('dataList.list'),
   balance_flowBalanceParamnd_GET: get('/balance/flowBalanceParam.nd').gives<
     Record<string, unknown>
   >(''),

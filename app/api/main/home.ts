@@ -8,6 +8,7 @@ import type {
   ManualArticle,
   SortedAnnouncement,
 } from '../records/announcements';
+import type { DesignRecord, DesignSummary } from '../records/designs';
 import type { RecentMenuVisit, TopPicture } from '../records/homePage';
 import type { TabBarItem } from '../records/menus';
 import type {
@@ -117,11 +118,11 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
   wechat_designComponent_getCurrCustDesignComponentnd_GET: get(
     '/wechat/designComponent/getCurrCustDesignComponent.nd',
     'loginType',
-  ),
+  ).gives<DesignSummary[] | undefined>('list'),
   wechat_designComponent_datand_GET: get(
     '/wechat/designComponent/data.nd',
     'componentId loginType',
-  ),
+  ).gives<DesignRecord>(''),
 
   baseSurveyQuestion_getToBeAnsweredQuestionnd_POST: form(
     '/baseSurveyQuestion/getToBeAnsweredQuestion.nd',

@@ -2,6 +2,7 @@ import { mainPolicy } from '../../core/request/policies';
 import { endpoints, form, get, json } from '../endpoints';
 import type { ShipTo } from '../records/accounts';
 import type { FormParameter } from '../records/assessments';
+import type { ShippingAddress } from '../records/cart';
 import type { Id, RegionRow } from '../records/common';
 import type { SpecialtyStore } from '../records/figures';
 import type { StoredFile } from '../records/files';
@@ -26,7 +27,9 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   comm_fxDictnd_GET: get('/comm/fxDict.nd', 'loginType'),
   comm_fxDictKdvCodend_GET: get('/comm/fxDictKdvCode.nd'),
   comm_uploadFileNewnd_POST: form('/comm/uploadFileNew.nd', 'fileName file fileType loginType'),
-  comm_queryMatklCodend_GET: get('/comm/queryMatklCode.nd', 'catalogId'),
+  comm_queryMatklCodend_GET: get('/comm/queryMatklCode.nd', 'catalogId').gives<
+    { code: string; name: string }[]
+  >('list'),
   comm_sysconfignd_GET: get('/comm/sysconfig.nd', 'key* loginType'),
   comm_queryAgentOrgnd_GET: get('/comm/queryAgentOrg.nd', 'catalogId type loginType'),
   comm_aMapV5Placeextnd_GET: get('/comm/aMapV5Placeext.nd', 'searchstr region').gives<
@@ -93,24 +96,26 @@ export const lookupsEndpoints = endpoints('kdvhost', mainPolicy, {
   address_changeDistributionAddressnd_POST: form(
     '/address/changeDistributionAddress.nd',
     'customerId orgId matklId loginType',
-  ),
+  ).gives<ShippingAddress[] | undefined>(''),
   address_getAddressContactsnd_GET: get('/address/getAddressContacts.nd', 'id*').gives<
     GoodsReceiver[] | undefined
   >('list'),
   address_changeDistributionAddressByCodend_POST: form(
     '/address/changeDistributionAddressByCode.nd',
     'kdvCode orgId matklId loginType',
-  ),
+  ).gives<{ list?: ShippingAddress[]; parentKdvCode?: string }>(''),
   address_changeCustomerAddressnd_POST: form(
     '/address/changeCustomerAddress.nd',
     'sendToId _loading loginType',
-  ),
+  ).gives<{ contact?: string; phone?: string }>(''),
   address_sendToAddressListnd_POST: form(
     '/address/sendToAddressList.nd',
     'loginType*',
     'page* orgId*',
   ).gives<ShipTo[]>(),
-  address_checkShipTond_GET: get('/address/checkShipTo.nd', 'shipToId isNewRequest'),
+  address_checkShipTond_GET: get('/address/checkShipTo.nd', 'shipToId isNewRequest').gives<
+    { isInvalidRegion?: Id } | undefined
+  >('data'),
 
   grid_managerProgress_getMatklnd_GET: get(
     '/grid/managerProgress/getMatkl.nd',

@@ -17,7 +17,13 @@ import type {
   OnlineShipment,
   ServiceWorkOrder,
 } from '../records/onlineOrders';
-import type { MakerOrder, RoutineOrder, SigningContract } from '../records/orders';
+import type { Balance, RetailRule } from '../records/orderForms';
+import type {
+  MakerOrder,
+  MakerOrderDetail,
+  RoutineOrder,
+  SigningContract,
+} from '../records/orders';
 import type { MakerReturn, SharedReturn } from '../records/returns';
 
 /** The odd spellings are the back end's own. */
@@ -45,12 +51,18 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_waitCheckNumnd_GET: get('/order/waitCheckNum.nd', 'loginType').gives<{ waitCheckNum?: Id }>(
     '',
   ),
-  order_checkRetailLnd_POST: json('/order/checkRetailL.nd', 'id isNewRequest isSampleToSales'),
+  order_checkRetailLnd_POST: json(
+    '/order/checkRetailL.nd',
+    'id isNewRequest isSampleToSales',
+  ).gives<RetailRule>(''),
   order_common_isVexaPilotRegionnd_GET: get(
     '/order/common/isVexaPilotRegion.nd',
     'regionTownCode isNewRequest',
-  ),
-  order_cancelSapOrderFlowStartnd_POST: form('/order/cancelSapOrderFlowStart.nd', 'sapOrderCode*'),
+  ).gives<boolean | undefined>('data'),
+  order_cancelSapOrderFlowStartnd_POST: form(
+    '/order/cancelSapOrderFlowStart.nd',
+    'sapOrderCode*',
+  ).gives<{ msg?: string }>(''),
   order_cancelLinend_POST: form('/order/cancelLine.nd', '', 'cancelReason loginType id ids nums'),
   order_listnd_POST: form(
     '/order/list.nd',
@@ -69,7 +81,10 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
     '',
     'id* startDate* loginType*',
   ).gives<string>(''),
-  order_orderLinend_GET: get('/order/orderLine.nd', '_loading id loginType orderCode'),
+  order_orderLinend_GET: get(
+    '/order/orderLine.nd',
+    '_loading id loginType orderCode',
+  ).gives<MakerOrderDetail>(''),
   order_orderListnd_POST: form('/order/orderList.nd', 'type* loginType*').gives<
     Record<string, unknown>
   >(''),
@@ -83,8 +98,12 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_updateConsultLognd_POST: form('/order/updateConsultLog.nd', 'id status loginType').gives<
     { status?: Id; msg?: string } | undefined
   >(''),
-  order_queryBalancend_GET: get('/order/queryBalance.nd', 'orderId isNewRequest'),
-  order_gotoPayInfond_POST: json('/order/gotoPayInfo.nd', 'id payType isNewRequest'),
+  order_queryBalancend_GET: get('/order/queryBalance.nd', 'orderId isNewRequest').gives<
+    Balance | undefined
+  >(),
+  order_gotoPayInfond_POST: json('/order/gotoPayInfo.nd', 'id payType isNewRequest').gives<string>(
+    'msg',
+  ),
   order_confirmReceiptV2nd_POST: form('/order/confirmReceiptV2.nd', '', 'orderId isNewRequest'),
 
   dmsPurchaseOrder_submitnd_POST: json(

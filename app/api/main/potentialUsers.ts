@@ -34,7 +34,7 @@ export const potentialUsersEndpoints = endpoints('kdvhost', mainPolicy, {
   fast_potential_shopPotentialUser_pagend_POST: form(
     '/fast/potential/shopPotentialUser/page.nd',
     'phone shopInfoId',
-  ),
+  ).gives<PotentialUser[]>('list'),
   fast_potential_shopPotentialHourse_pagend_GET: get(
     '/fast/potential/shopPotentialHourse/page.nd',
     'userId id',

@@ -3,6 +3,7 @@ import { act, endpoints, form, get, json } from '../endpoints';
 import type { Id } from '../records/common';
 import type { DefectDetail, DefectOffers, DefectReturn, VerifiedMachine } from '../records/defects';
 import type { OldMachine, OldMachineTerms } from '../records/oldMachines';
+import type { SampleOffer, SampleTerms } from '../records/orderForms';
 import type {
   AnsweredQuestion,
   CommonQuestion,
@@ -188,7 +189,9 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
     'organizationId organizationCode officeId officeName materialGroupCode returnAddressId contactPerson contactPhone pickUpTypeId productInfoList identificationFlag invoiceMdmCode isNewRequest',
   ).gives<{ id: Id; data: string }>(''),
 
-  rest_productKeywordsNewnd_POST: form('/rest/productKeywordsNew.nd', 'key*'),
+  rest_productKeywordsNewnd_POST: form('/rest/productKeywordsNew.nd', 'key*').gives<
+    { zzprdmodel: string }[]
+  >(),
 
   serviceEstimate_listnd_GET: get('/serviceEstimate/list.nd', 'account loginType').gives<
     { id: Id; desc?: { titleName: string }[]; details?: JudgedProvider[] }[] | undefined
@@ -210,11 +213,13 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   prototype_findOrderConfirmInitnd_GET: get(
     '/prototype/findOrderConfirmInit.nd',
     'shopCode* materialGroupCode* isNewRequest',
-  ),
+  ).gives<SampleTerms | undefined>('data'),
   prototype_findProductInfoInitnd_POST: json(
     '/prototype/findProductInfoInit.nd',
     'orgId productInfoQueryList',
-  ),
+  ).gives<
+    { productDTOList?: SampleOffer[]; availableBalance?: number; rebate?: number } | undefined
+  >('data'),
   prototype_getSinkShopInfoListnd_GET: get(
     '/prototype/getSinkShopInfoList.nd',
     'isNewRequest',

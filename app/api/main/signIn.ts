@@ -41,7 +41,9 @@ export const signInEndpoints = endpoints('kdvhost', mainPolicy, {
   queryAccountUnionidnd_GET: get('/queryAccountUnionid.nd', 'loginType*'),
   unBindnd_POST: form('/unBind.nd', 'loginType*'),
   changeUnionidAccountnd_POST: form('/changeUnionidAccount.nd', 'unionid account loginType'),
-  checkPayPwdnd_POST: form('/checkPayPwd.nd', 'payPwd* loginType*'),
+  checkPayPwdnd_POST: form('/checkPayPwd.nd', 'payPwd* loginType*').gives<string | undefined>(
+    'msg',
+  ),
   checkLorvekLoginnd_POST: form('/checkLorvekLogin.nd', 'ssoLoginToken mobileid loginType'),
   appVersionnd_POST: form('/appVersion.nd', 'apptype').gives<{ info?: { codepush?: string } }>(''),
 

@@ -67,7 +67,7 @@ export interface DeliveryFee {
 }
 
 /** A distributor to whom the maker can send what the dealer orders. */
-interface Distributor {
+export interface Distributor {
   customerInfoId: Id;
   customerInfoName: string;
 }
@@ -90,7 +90,7 @@ export interface SettledLine extends CartLine {
 }
 
 /** An order with the maker, from the cart or not, as it stands before it is placed. */
-export interface Settlement {
+export interface OrderSettlement {
   orgAndGroup: string;
   shareFlag?: string;
   office?: Coded[];
@@ -156,10 +156,13 @@ export interface ZoneLine {
   errorMessage?: string;
 }
 
-type RegionsOf<Level extends string> = { [part in `${Level}Code` | `${Level}Name`]: string }[];
+/** Regions of one level, as the zones name them. */
+export type RegionsOf<Level extends string> = {
+  [part in `${Level}Code` | `${Level}Name`]: string;
+}[];
 
 /** What every zone of the purchase tab tells of an order there. */
-interface ZoneContent extends OrderChoices {
+export interface ZoneContent extends OrderChoices {
   orgId: Id;
   matklId: Id;
   shareFlag?: string;
@@ -281,4 +284,59 @@ export interface SampleTerms {
   billToId?: Id;
   agentAddressId?: Id;
   expireTime?: string;
+}
+
+/** A product as an agent agreed to sell it for one building site. */
+export interface AgreedProduct {
+  id: Id;
+  model: string;
+  brand?: string;
+  color?: string;
+  volume?: number;
+  price: number;
+  /** How many can still be ordered. */
+  num: number;
+  label?: string;
+}
+
+/** A store for which the dealer can sell. */
+export interface SalesStore {
+  id?: Id;
+  code?: string;
+  kdvCode?: string;
+  fullName: string;
+}
+
+/** Until when to order, and when it then arrives. */
+export interface RouteValidity {
+  code?: Id;
+  address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
+}
+
+/** When a sales organisation sends off what was ordered. */
+export interface DispatchRules {
+  orgName?: string;
+  orgConfigs?: { title?: string; contents?: string[] }[];
+}
+
+/** What a text says of somebody and where that is. */
+export interface RecognisedText {
+  levelAddress?: {
+    province?: string;
+    city?: string;
+    district?: string;
+    town?: string;
+    town_code?: string;
+  };
+  userName?: string;
+  mobile?: string;
+  address?: string;
+}
+
+/** What came of an order with an agent: its number as `msg`, or why it was refused. */
+export interface PurchasePlaced {
+  code?: Id;
+  msg?: string;
+  /** Of the document that charges its delivery. */
+  deliveryOrderNum?: string;
 }

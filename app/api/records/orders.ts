@@ -1,4 +1,5 @@
 import type { Id } from './common';
+import type { InErp } from './shipping';
 
 /** A power of attorney for picking goods up: "1" being signed, "2" signed. */
 export interface Lading {
@@ -125,7 +126,7 @@ export interface MakerOrder {
 }
 
 /** One order placed with the maker. What its type or its delivery doesn't have is missing. */
-export interface MakerOrderDetail {
+export interface MakerOrderDetail extends InErp {
   id?: Id;
   orderHeader: {
     orderId?: Id;
@@ -135,6 +136,7 @@ export interface MakerOrderDetail {
     orderType: string;
     /** "routine", "common", "combined", "level", "activity", "project" … */
     orderTypeCode: string;
+    orderTypeId?: Id;
     orderSource?: string;
     /** Several offers under one name: a combination or an activity, and what else it takes up. */
     activityName?: string;
@@ -296,4 +298,19 @@ export interface Buyer {
   customerName: string;
   legalPerson?: string;
   address?: string;
+}
+
+/** An order that holds money of an account. */
+export interface HeldOrder {
+  orgName?: string;
+  orderCode: string;
+  fkStatus?: string;
+  matklName?: string;
+  orderType?: string;
+  status?: string;
+  weekName?: string;
+  createdDate?: string;
+  orderAmt?: number;
+  waitBalance?: number;
+  productAndQtys?: string;
 }

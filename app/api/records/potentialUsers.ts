@@ -49,6 +49,8 @@ export interface PotentialUser extends Region {
   wechat?: string;
   /** "1" male, "2" female. */
   gender?: string;
+  /** "男" or "女". */
+  genderName?: string;
   address?: string;
   headImg?: string;
   sourceId?: Id;

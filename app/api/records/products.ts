@@ -126,3 +126,84 @@ export interface DisplayRule {
   configAddress?: unknown;
   message?: string;
 }
+
+export interface ExplainingFilm {
+  videoUrl: string;
+  videoName: string;
+}
+
+/** What a dealer shows to its customers. */
+export interface Explanations {
+  videoList?: ExplainingFilm[];
+  /** A picture that says it all. */
+  onePage?: string;
+  productExplanationDescription?: string;
+}
+
+/** A product as its own page tells of it. */
+export interface GoodsProduct extends Product {
+  productModel?: string;
+  brandName?: string;
+  upCatalogName?: string;
+  onSaleDate?: string;
+  /** Sold by this dealer, and by all. */
+  qty?: number;
+  channelQty?: number;
+  /** HTML. */
+  productContent?: string;
+  productVideos?: Explanations;
+}
+
+/** The same model in one colour. */
+export interface Variant {
+  id: Id;
+  color?: string;
+  picture?: string;
+}
+
+/** A product as an activity sells it, and how far the activity is. */
+export interface GoodsActivity {
+  detail: {
+    /** "抢购" or "认购". */
+    activityType: string;
+    deposit?: number;
+    billPrice?: number;
+    purchaseMinLimitQty?: number;
+  };
+  status: {
+    startDate: string;
+    endDate: string;
+    /** "Y" */
+    pause?: string;
+    /** In the whole activity, and how many of them are taken. */
+    qty?: number;
+    purchaseQty?: number;
+    /** For one dealer, where there is a limit, and how many this one took. */
+    purchaseLimitQty?: number;
+    custPurchaseQty?: number;
+  };
+}
+
+/** What the page of a product is told at once. */
+export interface GoodsInfo {
+  product: GoodsProduct;
+  infoList?: Variant[];
+  pictures?: string[];
+  versionList?: PricePolicy[];
+  filedMap?: Record<string, string[]>;
+  quantity?: number;
+}
+
+/** What comes back later for a product that was bought. */
+export interface ProductRebate {
+  model: string;
+  /** For one. */
+  returnAmount?: number;
+}
+
+/** What goods can be narrowed by. */
+export interface ProductProperties {
+  /** A property's name, and what the search knows it by. */
+  nameMap?: Record<string, string>;
+  map?: Record<string, { value: string }[]>;
+}

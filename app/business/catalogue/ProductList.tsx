@@ -61,12 +61,10 @@ export function ProductList({ keyword, category: begun }: Props) {
     list.current?.reload(now.current);
   }, [question, now]);
 
-  const tabs = useAnswer<{ propertyValue: string; propertyName: string }[]>('tabs', () =>
-    ask(api.product_findProductTabnd_GET),
-  );
+  const tabs = useAnswer('tabs', () => ask(api.product_findProductTabnd_GET));
   const { category } = choices;
   const groups = useAnswer<MaterialGroup[]>(`groups ${category}`, () =>
-    ask(api.comm_queryMatklCodend_GET, { catalogId: category }, { pick: 'list' }),
+    ask(api.comm_queryMatklCodend_GET, { catalogId: category }),
   );
   const { value, failure, reload } = useAnswer(`fields ${category}`, () => loadFields(category));
   const fields = useMemo(() => value ?? notYet(failure, reload), [value, failure, reload]);

@@ -2,12 +2,6 @@ import { MainApiClient as api, ask } from '../../api';
 import type { FilterField } from '../../components/filter/fields';
 import { Retry, Spinner } from '../../core/frames/parts';
 
-interface Properties {
-  /** A property's name, and what the search knows it by. */
-  nameMap?: Record<string, string>;
-  map?: Record<string, { value: string }[]>;
-}
-
 const purchaseTypes = [
   { key: 1, name: '应急采购' },
   { key: 2, name: '常规采购' },
@@ -16,8 +10,8 @@ const purchaseTypes = [
 /** What goods of one category can be narrowed by. */
 export async function loadFields(category: string | number): Promise<FilterField[]> {
   const [{ nameMap = {}, map = {} }, suppliers] = await Promise.all([
-    ask(api.product_productnd_GET, { catalogId: category }, { pick: '' }) as Promise<Properties>,
-    ask(api.product_productOrgnd_GET, { filter1: category }, { pick: 'list' }),
+    ask(api.product_productnd_GET, { catalogId: category }),
+    ask(api.product_productOrgnd_GET, { filter1: category }),
   ]);
   const check = (name: string, key: string, data: FilterField['data'] = []): FilterField => ({
     name,

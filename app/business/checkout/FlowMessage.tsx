@@ -9,11 +9,6 @@ import { Section, said } from './Section';
 
 const usual = '物流17:00前接受的订单，将当天发货。17:00后接受的订单，将在次日17:00前发出。';
 
-interface Rules {
-  orgName?: string;
-  orgConfigs?: { title?: string; contents?: string[] }[];
-}
-
 interface Props {
   visible: boolean;
   /** The sales organisation whose rule is told. */
@@ -23,9 +18,7 @@ interface Props {
 
 /** When a sales organisation sends off what was ordered. */
 export function FlowMessage({ visible, orgName, callBack }: Props) {
-  const { value } = useAnswer<{ data?: Rules }>(orgName, () =>
-    dms('findOmsOrgConfigByOrgName', { orgName }),
-  );
+  const { value } = useAnswer(orgName, () => dms('findOmsOrgConfigByOrgName', { orgName }));
   const rules = value?.data?.orgConfigs ?? [];
   return (
     <Sheet visible={visible} title="干线物流发运规则" onClose={callBack}>

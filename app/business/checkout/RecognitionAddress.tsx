@@ -14,7 +14,7 @@ import { open } from '../../core/popups/open';
 import { Refused } from '../../core/Refused';
 import { remotePicture } from '../../core/remotePicture';
 import { settings } from '../../core/settings';
-import { type Recognition, type RecognizedAddress, recognised } from './recognised';
+import { type RecognizedAddress, recognised } from './recognised';
 import { useClipboardOffer } from './useClipboardOffer';
 
 /** A shorter text can't hold a name, a telephone number and an address. */
@@ -49,7 +49,7 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
     setText(keyword);
     if (keyword.length < shortest) return;
     setAddressLoading?.(true);
-    const answer = await terminal<{ code?: unknown; data?: Recognition }>(
+    const answer = await terminal(
       'addressRecognition',
       { sceneCode: settings.addressScene, data: { keyword } },
       raw,

@@ -1,3 +1,5 @@
+import type { RecognisedText } from '../../api/records/orderForms';
+
 type Division = {
   name: string;
   /** Its 12 digits in the statistics of administrative divisions. */
@@ -15,21 +17,8 @@ export interface RecognizedAddress {
   userAddress: string;
 }
 
-export interface Recognition {
-  levelAddress?: {
-    province?: string;
-    city?: string;
-    district?: string;
-    town?: string;
-    town_code?: string;
-  };
-  userName?: string;
-  mobile?: string;
-  address?: string;
-}
-
 /** What a form can fill in; nothing when no place was found. */
-export function recognised(found: Recognition): RecognizedAddress | undefined {
+export function recognised(found: RecognisedText): RecognizedAddress | undefined {
   const place = found.levelAddress;
   const code = place?.town_code;
   if (!place || !code) return undefined;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import type { Advice } from '../../api/records/shipping';
 import { Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { Code } from '../../components/screen/Code';
@@ -8,7 +9,7 @@ import { Fold } from '../../components/screen/Fold';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import type { Advice, Shipping } from './shipping';
+import type { Shipping } from './shipping';
 
 function Said({ appraiseType, tagNames, createdDateStr, remark }: Advice) {
   const kind = `${appraiseType}` === '1' ? '咨询' : '投诉';

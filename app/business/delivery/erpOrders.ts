@@ -1,20 +1,5 @@
 import { MainApiClient as api, ask, terminal } from '../../api';
-import type { Id } from '../../api/records/common';
-
-type ByNumber<T> = Record<string, T | undefined>;
-
-interface Line {
-  sapOrderCode?: string;
-  statusName?: string;
-}
-
-/** How an order tells what its maker has made of it, part by part. */
-export interface InErp<L extends Line = Line> {
-  /** Only its keys tell something: the numbers of the parts. */
-  nowStatuses?: ByNumber<unknown>;
-  erpList?: { id: Id; sapOrderCode?: string; orgCode?: string; statusCode?: string }[];
-  sapOrderItems?: ByNumber<L[]>;
-}
+import type { InErp } from '../../api/records/shipping';
 
 /** A part of an order that the maker sends by itself, under a number of its own. */
 export interface ErpOrder {
@@ -47,7 +32,7 @@ export const callOff = ({ sapOrderCode = '', orgCode, state }: Omit<ErpOrder, 'i
     // One sales organisation plans its deliveries at the terminal system.
     const { msg } = await (`${orgCode}` === '1160'
       ? terminal('cancelZhshSapOrder', { sapOrderCode }, { ok: [0] })
-      : ask(api.order_cancelSapOrderFlowStartnd_POST, { sapOrderCode }, { ok: [0], pick: '' }));
+      : ask(api.order_cancelSapOrderFlowStartnd_POST, { sapOrderCode }, { ok: [0] }));
     return msg;
   },
   done: (msg?: string) => msg || '取消申请已提交',

@@ -11,7 +11,7 @@ type Route = NonNullable<Note['route']>;
 /** With it the logistics' own site tells about a delivery; its page and its figures ask at once. */
 export const signatureFor = ({ order, system }: Route): Promise<string> =>
   together(`route ${system} ${order}`, () =>
-    ask(api.wuliu_signnd_GET, { content: order, systemSource: system }, { pick: '' }),
+    ask(api.wuliu_signnd_GET, { content: order, systemSource: system }),
   );
 
 interface Leg {

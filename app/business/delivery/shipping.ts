@@ -1,17 +1,9 @@
+import type { Advice } from '../../api/records/shipping';
 import type { Action } from '../../components/screen/Actions';
 import type { Fact } from '../../components/screen/Facts';
 import { joined, phrase } from '../../components/screen/phrases';
 import type { Entry } from '../../components/screen/Timeline';
 import type { Goods } from '../order/goods';
-
-/** Something that was asked or complained about. */
-export interface Advice {
-  /** "1": a question; anything else is a complaint. */
-  appraiseType: string | number;
-  tagNames?: string;
-  createdDateStr?: string;
-  remark?: string;
-}
 
 type Told = string | null | undefined;
 

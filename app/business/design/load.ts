@@ -1,7 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { DesignRecord, DesignSummary } from '../../api/records/designs';
 import { templatesFiltered } from './relations';
-import type { DesignBlock, DesignRecord, DesignSummary } from './types';
+import type { DesignBlock } from './types';
 
 /** A designed page as the dealer may see it. */
 export interface Design {
@@ -10,17 +11,12 @@ export interface Design {
 }
 
 export const designList = async (): Promise<DesignSummary[]> =>
-  (await ask(api.wechat_designComponent_getCurrCustDesignComponentnd_GET, {}, { pick: 'list' })) ??
-  [];
+  (await ask(api.wechat_designComponent_getCurrCustDesignComponentnd_GET, {})) ?? [];
 
 export const isHomeCarousel = ({ name }: DesignSummary) => !!name?.includes('首页轮播图');
 
 export async function loadDesign(componentId: Id, list?: DesignSummary[]): Promise<Design> {
-  const record: DesignRecord = await ask(
-    api.wechat_designComponent_datand_GET,
-    { componentId },
-    { pick: '' },
-  );
+  const record: DesignRecord = await ask(api.wechat_designComponent_datand_GET, { componentId });
   const known = list ?? (await designList());
   const blocks: DesignBlock[] = JSON.parse(record.data || 'null') ?? [];
   return { shown: blocks.flatMap(block => templatesFiltered(block, record, known) ?? []) };

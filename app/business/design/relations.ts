@@ -1,5 +1,6 @@
+import type { DesignRecord, DesignSummary } from '../../api/records/designs';
 import { byKey } from '../../core/CommonUtils';
-import type { DesignBlock, DesignLink, DesignRecord, DesignSummary, Item } from './types';
+import type { DesignBlock, DesignLink, Item } from './types';
 
 /** Relations and links number their targets alike. */
 const goods = '1';

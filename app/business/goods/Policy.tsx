@@ -99,11 +99,12 @@ export function Policy(props: Props) {
   const now = useCurrent(props);
 
   async function take(version: PricePolicy) {
-    const { fixedDiscount } = await ask(
-      api.cart_changePolicynd_POST,
-      { versionId: version.id, productId: version.productCode, orgCode, orgId },
-      { pick: '' },
-    );
+    const { fixedDiscount } = await ask(api.cart_changePolicynd_POST, {
+      versionId: version.id,
+      productId: version.productCode,
+      orgCode,
+      orgId,
+    });
     // Meanwhile the line may have become another product's.
     const index = now.current.data.findIndex(({ id }) => id === version.id);
     if (index >= 0) now.current.onChange({ ...version, fixedDiscount }, index);

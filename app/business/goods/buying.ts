@@ -49,11 +49,13 @@ export async function buyNow(wanted: Wanted, quantity: number) {
   if (wanted.isFenXiao === 'N' && !purchaseTypes.includes(Number(purchaseType)))
     throw new Refused('该商品未维护线下采购类型，请联系分公司！', 'info');
   const { cartOrder, msg }: Answer = await whileBusy(
-    ask(
-      api.cart_addToCartAddBuynd_GET,
-      { productId, qty: quantity, orgId, policyId, purchaseType },
-      { pick: '' },
-    ),
+    ask(api.cart_addToCartAddBuynd_GET, {
+      productId,
+      qty: quantity,
+      orgId,
+      policyId,
+      purchaseType,
+    }),
   );
   if (!cartOrder) throw new Error(msg || '系统异常');
 

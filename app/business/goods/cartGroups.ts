@@ -9,7 +9,7 @@ let last: { groups: CartGroup[]; of?: string } = { groups: [] };
 /** Every group of the cart, by name alone. */
 export async function cartGroups(): Promise<CartGroup[]> {
   const of = user();
-  const groups = await ask(api.cart_cartParamnd_GET, { queryType: 'list' }, { pick: 'list' });
+  const groups = await ask(api.cart_cartParamnd_GET, { queryType: 'list' });
   last = { groups: groups ?? [], of };
   return last.groups;
 }

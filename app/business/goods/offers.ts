@@ -1,13 +1,7 @@
 import { MainApiClient as api, ask, dms, raw, terminal } from '../../api';
 import type { CartLine } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
-import type {
-  AgentPrice,
-  DealerStock,
-  MakerPrice,
-  MakerStock,
-  Product,
-} from '../../api/records/products';
+import type { DealerStock, MakerStock, Product, ProductRebate } from '../../api/records/products';
 import { money } from '../../components/screen/figures';
 import { byKey } from '../../core/CommonUtils';
 import { session } from '../../core/store';
@@ -64,7 +58,7 @@ function matched<E extends Entry>(goods: Sold[], entries: E[] = []): (E | undefi
 
 /** What the maker asks for each; `type` as the back end wants it for an order's quantity. */
 export async function makerPrices(goods: Sold[], type?: 'orderQty') {
-  const entries: MakerPrice[] = await ask(api.product_getPricesnd_POST, {
+  const entries = await ask(api.product_getPricesnd_POST, {
     code: column(goods, 'productId'),
     orgCode: column(goods, 'orgCode'),
     orgId: column(goods, 'orgId'),
@@ -75,11 +69,10 @@ export async function makerPrices(goods: Sold[], type?: 'orderQty') {
 
 /** What its agent asks a distributor for each. */
 export async function agentPrices(goods: Goods[]) {
-  const entries: AgentPrice[] = await ask(
-    api.product_fxPricend_GET,
-    { productId: column(goods, 'productId'), orgId: column(goods, 'orgId') },
-    { pick: 'list' },
-  );
+  const entries = await ask(api.product_fxPricend_GET, {
+    productId: column(goods, 'productId'),
+    orgId: column(goods, 'orgId'),
+  });
   return matched(goods, entries);
 }
 
@@ -87,12 +80,6 @@ export const isFromAgent = ({ isFenXiao }: { isFenXiao?: string }) => isFenXiao 
 
 /** No price is kept for this dealer. Back ends say it as a number or as a text. */
 export const isUnpriced = (price: unknown) => `${price}` === '-1';
-
-export interface Rebate {
-  model: string;
-  /** What comes back later for one. */
-  returnAmount?: number;
-}
 
 interface RebateTerms {
   pricingGroup?: string;
@@ -117,8 +104,8 @@ function rebateQuestion(goods: Goods, { pricingGroup = '', isActivityArea = fals
   } as const;
 }
 
-const rebateIn = (answer?: { data?: Partial<Rebate> }): Rebate | undefined =>
-  answer?.data?.model ? (answer.data as Rebate) : undefined;
+const rebateIn = (answer?: { data?: Partial<ProductRebate> }): ProductRebate | undefined =>
+  answer?.data?.model ? (answer.data as ProductRebate) : undefined;
 
 /** The rebate that is paid back later for one product, if there is any: no refusal where there is none. */
 export async function rebateOf(goods: Goods, terms: RebateTerms = {}) {
@@ -129,11 +116,7 @@ export async function rebateOf(goods: Goods, terms: RebateTerms = {}) {
 /** The same for many products at once, in their order. */
 export async function rebatesOf(goods: Goods[], terms: (RebateTerms | undefined)[] = []) {
   const paramsList = goods.map((one, at) => rebateQuestion(one, terms[at] ?? {}));
-  const answers: { data?: Rebate }[] = await ask(
-    api.pwx_batchAndCachePwxApind_POST,
-    { paramsList },
-    raw,
-  );
+  const answers = await ask(api.pwx_batchAndCachePwxApind_POST, { paramsList }, raw);
   return goods.map((_, at) => rebateIn(answers[at]));
 }
 
@@ -143,7 +126,7 @@ export async function makerStocks(
   queryType: 'distribute' | 'purchase' | 'stock',
   kdvCode?: string,
 ) {
-  const entries: MakerStock[] = await ask(api.product_getStocksnd_POST, {
+  const entries = await ask(api.product_getStocksnd_POST, {
     code: column(goods, 'productId'),
     orgId: column(goods, 'orgId'),
     kdvCode,
@@ -152,22 +135,16 @@ export async function makerStocks(
   return matched(goods, entries);
 }
 
-interface DealerStocks {
-  code?: string;
-  msg?: string;
-  data?: DealerStock[];
-}
-
 /**
  * What an agent has of them; without a supplier what the dealer has, which nobody needs to know to
  * buy: without an answer it stays untold.
  */
-export function dealerStocks(supplierCode: string, productCodes: Id[]): Promise<DealerStocks> {
+export function dealerStocks(supplierCode: string, productCodes: Id[]) {
   const { parentKdvCode, kdvCode } = session();
   const buyer = parentKdvCode || kdvCode;
   const fields = { account: buyer, kdvCode: buyer, supplierCode, productCodes };
-  const asked = dms<DealerStocks>('hasProductInventory', fields, raw);
-  return supplierCode ? asked : asked.catch(() => ({}));
+  const asked = dms('hasProductInventory', fields, raw);
+  return supplierCode ? asked : asked.catch((): Awaited<typeof asked> => ({}));
 }
 
 /** In all of the dealer's warehouses; not a number where one of them is unknown. */

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import type { FieldsOf } from '../../api/endpoints';
+import type { HeldOrder } from '../../api/records/orders';
 import { EmptyData } from '../../components/EmptyData';
 import { Card } from '../../components/screen/Card';
 import { Facts } from '../../components/screen/Facts';
@@ -13,20 +14,6 @@ import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { PopupHeader } from '../../core/popups/PopupHeader';
-
-interface HeldOrder {
-  orgName?: string;
-  orderCode: string;
-  fkStatus?: string;
-  matklName?: string;
-  orderType?: string;
-  status?: string;
-  weekName?: string;
-  createdDate?: string;
-  orderAmt?: number;
-  waitBalance?: number;
-  productAndQtys?: string;
-}
 
 const HeldCard = ({ order }: { order: HeldOrder }) => (
   <Card

@@ -1,6 +1,7 @@
 import isEqual from 'fast-deep-equal';
 import { memo } from 'react';
 import { View } from 'react-native';
+import type { ProductRebate } from '../../api/records/products';
 import { ProductRow } from '../../components/screen/ProductRow';
 import { StepperNew } from '../../components/stepper/Stepper';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -8,7 +9,7 @@ import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
-import { type Rebate, rebateText } from '../goods/offers';
+import { rebateText } from '../goods/offers';
 import type { OrderLine } from './order';
 import { leftPrice, typedPrice } from './retail';
 import { Subtotal } from './Subtotal';
@@ -44,7 +45,7 @@ const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
 interface Props {
   line: OrderLine;
   look: LineLook;
-  rebate?: Rebate;
+  rebate?: ProductRebate;
   onQuantity: (line: OrderLine['id'], quantity: number) => void;
   /** Shown where the dealer says what an end user pays. */
   retail: boolean | 'fixed';

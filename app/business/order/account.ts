@@ -17,11 +17,11 @@ export async function balanceOfWeek(
   { orgId, matklId, weekName, rebateByWeek }: Week,
   known: Balance,
 ): Promise<Balance> {
-  const balance: Balance = await ask(
-    api.cart_moneyByWeeknd_POST,
-    { orgId, matkl: matklId, weekName },
-    { pick: 'balance' },
-  );
+  const balance = await ask(api.cart_moneyByWeeknd_POST, {
+    orgId,
+    matkl: matklId,
+    weekName,
+  });
   const { totalMoney = 0 } = known;
   const rebate = (rebateByWeek && Number(balance.rebate)) || known.rebate || 0;
   // Where nothing is held, some answers leave that out.

@@ -1,5 +1,5 @@
 import type { Option } from '../../api/options';
-import type { ActivityLine, Suppliers } from '../../api/records/activities';
+import type { ActivityLine, ActivityOrder, Suppliers } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { cents, money } from '../../components/screen/figures';
 import type { Target } from '../../core/NavigationService';

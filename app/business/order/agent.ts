@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask, baseData, dms, type Option, terminal } from '../../api';
-import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import { session } from '../../core/store';
 import { toDealer, toEndUser, toUser } from './checks';
@@ -9,11 +8,7 @@ import type { ChoiceOf } from './spec';
 
 /** Where a dealer has an agent's goods sent, and which agent that is. */
 export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; matklId?: Id }) {
-  const found: { list?: ShippingAddress[]; parentKdvCode?: string } = await ask(
-    api.address_changeDistributionAddressByCodend_POST,
-    dealer,
-    { pick: '' },
-  );
+  const found = await ask(api.address_changeDistributionAddressByCodend_POST, dealer);
   const addresses = (found.list ?? []).map(
     (address): Address => ({
       key: address.id,
@@ -32,9 +27,9 @@ export async function dealerAddresses(dealer: { kdvCode?: string; orgId?: Id; ma
 export async function dealerStores(): Promise<Store[]> {
   const { kdvCode: code } = session().customer ?? {};
   const { data } = await terminal('kdvFxZsyhGetXlShop', { code });
-  return (data ?? []).map((store: Store & { fullName: string }) => ({
+  return (data ?? []).map(store => ({
     ...store,
-    key: store.id ?? store.code,
+    key: store.id ?? store.code ?? '',
     name: store.fullName,
   }));
 }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { terminal } from '../../api';
+import type { RouteValidity } from '../../api/records/orderForms';
 import { momentOf } from '../../components/dayOf';
 import type { Order } from './order';
 
@@ -32,17 +33,12 @@ export function routeOf(order: Sent, terms: ArrivalTerms) {
   };
 }
 
-interface Answer {
-  code?: unknown;
-  address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
-}
-
 /** Until then an order leaves on the same day. */
 const usual = '17:00';
 const asDay = (day: dayjs.Dayjs) => day.format('M月DD号');
 
 /** Until when to order today, and when it then arrives; a usual time where the route isn't known. */
-export function arrivalIn({ code, address: [route] = [] }: Answer, now = dayjs()) {
+export function arrivalIn({ code, address: [route] = [] }: RouteValidity, now = dayjs()) {
   const { detailCode, cutOffTime = usual, estimatedArrivalTime } = route ?? {};
   if (`${code}` === '200' && detailCode === 'Y' && estimatedArrivalTime)
     return { until: cutOffTime, day: asDay(dayjs(estimatedArrivalTime)) };

@@ -89,7 +89,7 @@ export const shipTo: Check<Order> = [
     const address = await ask(
       api.address_checkShipTond_GET,
       { shipToId: chosen.address?.key },
-      { ...raw, pick: 'data' },
+      raw,
     ).catch(broken);
     if (!address) return broken();
     if (`${address.isInvalidRegion}` !== '1') return false;
@@ -111,7 +111,7 @@ export const pilotRegion = <O extends Pick<Order, 'regions'>>(
       !!(await ask(
         api.order_common_isVexaPilotRegionnd_GET,
         { regionTownCode: order.regions.town?.key },
-        { ok: [0], pick: 'data' },
+        { ok: [0] },
       ).catch(unlessRefused));
     return new Learnt({ vexaFlag });
   },

@@ -18,15 +18,9 @@ interface Asked {
   code?: string;
 }
 
-interface FeeAnswer {
-  code?: unknown;
-  msg?: string;
-  data?: { items?: { orderItemId: Id; serviceFee?: number }[]; total?: number | string };
-}
-
 async function feesOf({ type, ids, charged }: Asked) {
   if (!charged || !ids.length) return undefined;
-  const { code, msg, data }: FeeAnswer = await ask(
+  const { code, msg, data } = await ask(
     api.orderServiceFee_selectServiceFeend_POST,
     { orderType: type, orderItemIds: ids },
     raw,

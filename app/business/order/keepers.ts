@@ -6,7 +6,7 @@ import type { Address, Keeper, Order } from './order';
 /** Who takes goods at an address. Without an answer the dealer enters somebody. */
 export async function keepersOf(address?: Address): Promise<Keeper[]> {
   if (!address) return [];
-  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key }, { pick: 'list' });
+  const asked = ask(api.address_getAddressContactsnd_GET, { id: address.key });
   const people: { contact?: string; phone?: string }[] = (await asked.catch(() => [])) ?? [];
   return people.map(person => {
     const name = joined(' ', person.contact, person.phone);

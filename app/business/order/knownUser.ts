@@ -1,23 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { MainApiClient as api, ask } from '../../api';
-import type { Region } from '../../api/records/common';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
 import { isMobile } from '../../core/CommonUtils';
 import { useCurrent } from '../../core/frames/useCurrent';
 import { type EndUser, usualLabels, usualSource } from './endUser';
 
-type Known = Region &
-  Pick<PotentialUser, 'userName' | 'address' | 'sourceId' | 'sourceName' | 'userLableList'> & {
-    genderName?: string;
-  };
+type Known = Partial<PotentialUser>;
 
 /** The end user whom the store knows by this number. */
 const knownUser = async (phone: string, shopInfoId = ''): Promise<Known | undefined> => {
   const list = await ask(
     api.fast_potential_shopPotentialUser_pagend_POST,
     { phone, shopInfoId },
-    { ok: [0], pick: 'list' },
+    { ok: [0] },
   );
   return list?.[0];
 };

@@ -61,11 +61,10 @@ export const salesStores = (group: Group) =>
   options(api.comm_querySalesShopInfoListnd_GET, group, { from: 'list' }) as Promise<Store[]>;
 
 export const needsRemark = async (orgId: Id): Promise<boolean> =>
-  !!(await ask(
-    api.engineering_checkIsOneProject_id_orgIdnd_GET,
-    { id: `${session().customer?.id}`, orgId },
-    { pick: 'data' },
-  ));
+  !!(await ask(api.engineering_checkIsOneProject_id_orgIdnd_GET, {
+    id: `${session().customer?.id}`,
+    orgId,
+  }));
 
 /** What follows from them is the same for every order. */
 type MakerChoice = Omit<ChoiceOf<Order>, 'follow'> & { follow?: typeof keepersThere };

@@ -102,7 +102,7 @@ export async function submitPurchase(
     { ok: ({ code: said }) => said !== undefined },
   );
   if (`${code}` !== '0') throw new Refused(msg || '系统错误');
-  return { orderCode: msg, feeCode: deliveryOrderNum };
+  return { orderCode: msg ?? '', feeCode: deliveryOrderNum };
 }
 
 /** Orders from the agent. */

@@ -7,7 +7,7 @@ import type { OrderLine } from './order';
 
 /** Samples have rules of their own. */
 export const retailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<RetailRule> =>
-  ask(api.order_checkRetailLnd_POST, { id, isSampleToSales }, { pick: '' });
+  ask(api.order_checkRetailLnd_POST, { id, isSampleToSales });
 
 const hasRule = (rule?: RetailRule): rule is RetailRule => !!rule && Number(rule.type) !== 0;
 

@@ -4,7 +4,7 @@ import { NavigationService } from '../../core/NavigationService';
 import type { DirectDelivery } from './direct';
 
 /** Whom its delivery to an end user's door serves. */
-export const endUser = ({ userId, sales }: DirectDelivery): Fact[] => [
+export const endUser = ({ userId = '', sales }: DirectDelivery): Fact[] => [
   [
     '终端用户',
     '查看用户',

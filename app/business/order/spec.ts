@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import type { Option } from '../../api/options';
+import type { ProductRebate } from '../../api/records/products';
 import type { Badge } from '../../components/screen/badges';
 import type { Check } from '../../components/screen/check';
 import type { Field } from '../../components/screen/form/fields';
 import type { ProductRowProps } from '../../components/screen/ProductRow';
 import type { RouteName, Target } from '../../core/NavigationService';
 import type { Tag } from '../../core/popups/ChoiceSheet';
-import type { Rebate } from '../goods/offers';
 import type { Back } from '../payment/finishOrder';
 import type { PasswordQuestion } from '../payment/payPassword';
 import type { ArrivalTerms } from './arrival';
@@ -90,7 +90,7 @@ export interface OrderSpec<O extends Order> {
     line: O['lines'][number],
     change: (changes: Partial<O['lines'][number]>) => void,
   ) => ReactNode;
-  rebate?: (line: O['lines'][number]) => Promise<Rebate | undefined>;
+  rebate?: (line: O['lines'][number]) => Promise<ProductRebate | undefined>;
   /** What is only shown of the lines, in their order: the form stands before it is known. */
   aside?: (lines: O['lines']) => Promise<Partial<O['lines'][number]>[]>;
   /** Whether the dealer enters what an end user pays; "fixed": it was agreed before. */

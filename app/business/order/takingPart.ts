@@ -43,7 +43,7 @@ export function openInActivity(activity: Supplied & Terms, product: Product) {
   NavigationService.navigate('GoodsDetail', {
     activityProductId: product.id,
     productId: product.productInfoId,
-    orgId: product.fwOrgId,
+    orgId: product.fwOrgId ?? '',
     orgCode: product.fwOrgCode,
     activityId: product.activityId,
     pause: product.pause,
@@ -64,11 +64,11 @@ export async function snapUp(
   const wanted = { prdIds: ids.join(','), buyNums: quantities.join(',') };
   if (!custId)
     return NavigationService.navigate('MySnapUpOrder', { ...wanted, params: activity, onOrdered });
-  const content: ActivityOrder = await ask(
-    api.marketActivity_settlementnd_POST,
-    { ...wanted, orgId, _loading: true },
-    { pick: '' },
-  );
+  const content: ActivityOrder = await ask(api.marketActivity_settlementnd_POST, {
+    ...wanted,
+    orgId,
+    _loading: true,
+  });
   if (!content.activityList?.length) throw new Refused('暂无可下单的商品');
   const [{ orderCode: code }] = content.activityList as [ActivityOrder['activityList'][0]];
   const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code, custId });

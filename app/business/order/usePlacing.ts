@@ -30,7 +30,7 @@ const toMall: Back = { buttonTitle: '继续购物', route: 'procurement' };
 
 /** Whoever opens the form of an order, and may still have in hand what was ordered. */
 export interface Opener {
-  onOrdered: () => void;
+  onOrdered?: () => void;
 }
 
 /** Leads an order from its checks to its result; it is sent once. */

@@ -35,7 +35,7 @@ export interface PasswordQuestion {
 
 async function confirmPassword(password: string) {
   const payPwd = encryptionPwd(password);
-  const told = await ask(api.checkPayPwdnd_POST, { payPwd }, { pick: 'msg' });
+  const told = await ask(api.checkPayPwdnd_POST, { payPwd });
   if (told !== '支付密码正确') throw new Refused(told || '系统异常');
 }
 

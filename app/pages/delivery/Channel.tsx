@@ -2,37 +2,10 @@ import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
 import { type Shipping, ShippingScreen, useParams } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
-import { documentsOf, type Outbound } from './outbound';
-
-interface Line extends Outbound {
-  status?: string;
-  warehouseName?: string;
-  address?: string;
-  documentDate?: string;
-  /** Told once its delivery has a track. */
-  lastOmsStatusName?: string;
-  shippedQty?: number;
-  outQty?: number;
-}
-
-interface Progress {
-  documentNum: string;
-  status: string;
-  statusValue: string;
-  saleNum: string;
-  examBy?: string;
-  examTime?: string;
-  /** Models for display are followed by the order behind this one. */
-  isProtoType?: boolean;
-  soNum?: string;
-  wmrOutWarehouseType?: string | number;
-  deliveryMode?: string;
-  isCreateDocumentSelf?: boolean | number | string;
-  outBoundItem?: Line[];
-}
+import { documentsOf } from './outbound';
 
 async function load(purchaseOrderId?: Id): Promise<Shipping> {
-  const asked = await dms<{ data: Progress }>('getPurchaseOrderProcess', { purchaseOrderId });
+  const asked = await dms('getPurchaseOrderProcess', { purchaseOrderId });
   const order = asked.data;
   const { isProtoType: display, soNum, saleNum, deliveryMode, isCreateDocumentSelf: own } = order;
   const sent = `${order.wmrOutWarehouseType}` === '20' && deliveryMode !== '01';

@@ -14,27 +14,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { saidOf, seekAdvice } from './advice';
-import { documentsOf, type Outbound } from './outbound';
-
-interface Line extends Outbound {
-  stvId?: Id;
-}
-
-interface Progress {
-  id: Id;
-  documentNum: string;
-  documentTypeName: string;
-  status: string;
-  statusName: string;
-  documentDate?: string | number;
-  wmrOutWarehouseType?: string | number;
-  deliveryMode?: string;
-  isCreateDocumentSelf?: boolean | number | string;
-  dataSource?: string;
-  /** The parcel's number, once it is known. */
-  shipmentSerialNo?: string;
-  outBoundItem?: Line[];
-}
+import { documentsOf } from './outbound';
 
 interface Waybill {
   shipmentSerialNo: string;
@@ -77,7 +57,7 @@ const parcel = (number: string): Note => ({
 });
 
 async function load(salesOrderId?: Id): Promise<Shipping> {
-  const asked = await dms<{ data: Progress }>('getSalesOrderProcess', { salesOrderId });
+  const asked = await dms('getSalesOrderProcess', { salesOrderId });
   const order = asked.data;
   const { documentNum: orderCode, status, shipmentSerialNo } = order;
   const { advice, stars } = await saidOf(orderCode);

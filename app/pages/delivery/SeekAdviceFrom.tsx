@@ -1,4 +1,5 @@
 import type { Option } from '../../api';
+import type { AdviceTip } from '../../api/records/shipping';
 import {
   Card,
   confirm,
@@ -63,15 +64,8 @@ const fields: Field<Advice>[] = [
   },
 ];
 
-interface Tip {
-  /** 1: the service wants something to be read first. */
-  outType?: number | string;
-  outMessage?: string;
-  outPhone?: string;
-}
-
 /** Who can be called at once may not need to write. */
-function goesOn({ outMessage = '', outPhone = '' }: Tip) {
+function goesOn({ outMessage = '', outPhone = '' }: AdviceTip) {
   const [before, after] = outPhone ? outMessage.split(outPhone) : [outMessage];
   return confirm({
     title: '咨询提示',
@@ -96,7 +90,7 @@ export default function SeekAdviceFrom() {
   async function send(advice: Advice) {
     const { phone, kind } = advice;
     const asked = { orderCode, phone, appraiseType: Number(kind.key) };
-    const tip: Tip = await saveAppraisal(advice, { ...asked, outType: 1 });
+    const tip = await saveAppraisal(advice, { ...asked, outType: 1 });
     if (`${tip.outType}` !== '1') return;
     if (await goesOn(tip)) return saveAppraisal(advice, asked);
     if (await confirm('确认放弃已编辑但未提交的内容？', { cancel: '我再想想' })) leave();

@@ -9,15 +9,11 @@ export interface Appraisal {
 }
 
 /** What can be said of it; of a delivery it depends on the stars. */
-export const tagsFor = (appraiseType: unknown, starNumber = 0): Promise<Option[]> =>
-  ask(
-    api.orderAppraise_queryTagnd_POST,
-    { starNumber, appraiseType: Number(appraiseType) },
-    {
-      pick: ({ date = [] }) =>
-        date.map(({ id, tag }: Record<string, string>) => ({ key: id, name: tag })),
-    },
-  );
+export async function tagsFor(appraiseType: unknown, starNumber = 0): Promise<Option[]> {
+  const asked = { starNumber, appraiseType: Number(appraiseType) };
+  const tags = (await ask(api.orderAppraise_queryTagnd_POST, asked)) ?? [];
+  return tags.map(({ id, tag }) => ({ key: id, name: tag }));
+}
 
 interface Sent {
   orderCode?: string;
@@ -41,5 +37,5 @@ export const saveAppraisal = ({ tags, message }: Appraisal, more: Sent) =>
       tagNames: tags.map(({ name }) => name).join(','),
       ...more,
     },
-    { ok: [0], pick: '' },
+    { ok: [0] },
   );

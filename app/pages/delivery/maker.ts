@@ -1,10 +1,10 @@
 import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail } from '../../api/records/orders';
+import type { ErpLine, MakerStation } from '../../api/records/shipping';
 import {
   type ErpOrder,
   erpOrdersOf,
   type Goods,
-  type InErp,
   makerOrder,
   type Note,
   type Shipping,
@@ -12,42 +12,9 @@ import {
   volume,
 } from '../../ComponentLibrary';
 
-interface Line {
-  sapOrderCode?: string;
-  statusName?: string;
-  documentNum?: string;
-  createdDate?: string;
-  zzprdmodel: string;
-  billPrice?: number;
-  erpQty?: number;
-  cancelQty?: number;
-  priceGroup?: string;
-  productInfo?: {
-    productCode?: string;
-    brandName?: string;
-    color?: string;
-    loadVolume?: number;
-  };
-}
-
-interface Station {
-  statusName?: string;
-  statusCode?: string;
-  statusDate?: string;
-  remark?: string;
-  /** Who carries what isn't sent by lorry. */
-  courierCompany?: string;
-  courierCode?: string;
-}
-
-interface Delivery extends InErp<Line> {
-  orderHeader: MakerOrderDetail['orderHeader'] & { orderTypeId?: Id };
-  logisticsStatus?: Record<string, Station[] | undefined>;
-}
-
 /** A delivery note, with what only the maker's orders know of it. */
 export interface MakerNote extends Note, ErpOrder {
-  stations: Station[];
+  stations: MakerStation[];
 }
 
 interface MakerShipping extends Shipping {
@@ -59,7 +26,7 @@ interface MakerShipping extends Shipping {
 /** Orders of these types have prices of their own. */
 const ownPrices = ['8304', '8306'];
 
-const goodsOf = (line: Line, { orderTypeId }: Delivery['orderHeader']): Goods => {
+const goodsOf = (line: ErpLine, { orderTypeId }: MakerOrderDetail['orderHeader']): Goods => {
   const { productCode, brandName, color, loadVolume } = line.productInfo ?? {};
   return {
     picture: { productId: productCode },
@@ -81,7 +48,7 @@ const goodsOf = (line: Line, { orderTypeId }: Delivery['orderHeader']): Goods =>
   };
 };
 
-function noteOf(erp: ErpOrder, order: Delivery, pickedUp: boolean): MakerNote {
+function noteOf(erp: ErpOrder, order: MakerOrderDetail, pickedUp: boolean): MakerNote {
   const { id, sapOrderCode, state } = erp;
   const lines = order.sapOrderItems?.[id] ?? [];
   const stations = order.logisticsStatus?.[id] ?? [];
@@ -108,7 +75,7 @@ export async function makerShipping(asked: {
   id?: Id;
   orderCode?: string;
 }): Promise<MakerShipping> {
-  const order = await makerOrder<Delivery>(asked);
+  const order = await makerOrder(asked);
   const { orderType, orderCode, deliveryTypeCode } = order.orderHeader;
   const pickedUp = deliveryTypeCode === '01';
   return {

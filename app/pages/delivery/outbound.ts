@@ -1,35 +1,16 @@
 import { dms } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { OutboundLine } from '../../api/records/shipping';
 import { type Goods, type Note, receiptsOf, station, volume } from '../../ComponentLibrary';
 import { isSameKey } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 
-/** A line that left a dealer's warehouse; those of one document repeat what they share. */
-export interface Outbound {
-  documentNum: string;
-  productCode: Id;
-  model: string;
-  price?: number;
-  bactualQty?: number;
-  cancelQty?: number;
-  brand?: string;
-  colour?: string;
-  volume?: number;
-}
-
-interface Station {
-  orderStatusName?: string;
-  extendCode1?: string;
-  createDate?: string;
-}
-
 async function trackOf(stvNum: string) {
   const { data } = await dms('findOmsOrderStatus', { stvNum });
-  const stations: Station[] = data?.stvModelObj?.omsOrderStatus ?? [];
+  const stations = data?.stvModelObj?.omsOrderStatus ?? [];
   return stations.map(one => station(one.orderStatusName, one.extendCode1, one.createDate));
 }
 
-const goodsOf = (line: Outbound): Goods => ({
+const goodsOf = (line: OutboundLine): Goods => ({
   picture: HostConfig.productPicture(line.productCode),
   name: line.model,
   specs: [line.brand, line.colour, volume(line.volume)],
@@ -40,7 +21,7 @@ const goodsOf = (line: Outbound): Goods => ({
 });
 
 /** The documents with which a dealer sent its goods; `own` is what a kind of order says of each. */
-export function documentsOf<Line extends Outbound>(
+export function documentsOf<Line extends OutboundLine>(
   lines: Line[] = [],
   own: (first: Line) => Partial<Note> & { counts: (line: Line) => Goods['counts'] },
 ): Note[] {

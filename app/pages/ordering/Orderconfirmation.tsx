@@ -34,7 +34,10 @@ function look(line: MakerLine, { isEcologyGoods }: MakerOrder): LineLook {
 }
 
 const rebate = ({ priceGroup, modelSap, b2bName, ...line }: MakerLine) =>
-  rebateOf({ ...line, isFenXiao: 'N', model: modelSap || b2bName }, { pricingGroup: priceGroup });
+  rebateOf(
+    { ...line, isFenXiao: 'N', model: modelSap || b2bName || '' },
+    { pricingGroup: priceGroup },
+  );
 
 /** Orders from the maker what was chosen in the cart, or what an earlier order held. */
 export default function Orderconfirmation() {

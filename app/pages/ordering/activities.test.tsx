@@ -170,11 +170,10 @@ async function boughtNow() {
   const standin = backend();
   await signIn(standin, 'fx');
   const { lines } = activityOf(standin, '冰箱焕新套购');
-  const content = await ask(
-    api.marketActivity_settlementnd_POST,
-    { prdIds: lines.map(({ id }) => id).join(), buyNums: '2,4' },
-    { pick: '' },
-  );
+  const content = await ask(api.marketActivity_settlementnd_POST, {
+    prdIds: lines.map(({ id }) => id).join(),
+    buyNums: '2,4',
+  });
   return orderPageOf(content, { kdvCode: 'V8003001', custId: 502 }).params;
 }
 
@@ -222,7 +221,7 @@ test.each([
   const claimOf = ({ world }: Standin) =>
     world.participations.find(({ customerId, paid }) => customerId === 503 && paid);
   const { id: userActId, code } = claimOf(standin) ?? {};
-  const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId }, { pick: '' });
+  const content = await ask(api.marketActivity_actToOrderInitnd_POST, { userActId });
   const { standin: own } = await openScreen(FxOrder, {
     params: orderPageOf(content, { kdvCode: 'V8003001', code }).params,
     account: 'fx',

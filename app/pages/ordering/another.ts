@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, raw } from '../../api';
-import type { BillTo, CartLine, ShippingAddress } from '../../api/records/cart';
-import type { Balance, OfferedWay } from '../../api/records/orderForms';
+import type { OrderSettlement, SettledLine } from '../../api/records/orderForms';
 import {
   fromMaker,
   makerFields,
@@ -13,36 +12,12 @@ import type { Placed } from '../../business/order/spec';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
-/** An order that doesn't come from the cart, as it is shown before it is placed. */
-export interface Another {
-  shareFlag?: string;
-  office?: { code: string; name: string }[];
-  orgAndGroup: string;
-  cartDTOs?: AnotherLine[];
-  cartOrder: {
-    billToDTOs?: BillTo[];
-    customerAddressDTOs?: ShippingAddress[];
-    deliveryList?: OfferedWay[];
-    balanceDTO?: Balance;
-  };
-}
-
-interface AnotherLine extends CartLine {
-  makeUpTypeName?: string;
-  /** The policy under which it is billed. */
-  policyName?: string;
-  specialPriceVcode?: string;
-  priceGroupName?: string;
-  /** So many pieces lie with the maker for too long. */
-  stockAgeNum?: number;
-}
-
 /** A line with what the maker's answer says of it. */
 export interface BilledLine extends OrderLine {
-  billed: AnotherLine;
+  billed: SettledLine;
 }
 
-export const lineOf = (billed: AnotherLine, at: number, name = billed.productName): BilledLine => ({
+export const lineOf = (billed: SettledLine, at: number, name = billed.productName): BilledLine => ({
   // What doesn't come from the cart has no place there, or the same for all.
   id: at,
   productId: billed.productId,
@@ -54,7 +29,7 @@ export const lineOf = (billed: AnotherLine, at: number, name = billed.productNam
 });
 
 /** What every such order can choose from, and of whom. */
-export function contentOf({ orgAndGroup, shareFlag, office, cartOrder }: Another) {
+export function contentOf({ orgAndGroup, shareFlag, office, cartOrder }: OrderSettlement) {
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const shared = shareFlag === 'Y';
   const lists = makerLists({ ...cartOrder, office: shared ? office : undefined });

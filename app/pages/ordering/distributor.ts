@@ -1,13 +1,12 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
+import type { Distributor } from '../../api/records/orderForms';
 import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
 import type { ToMaker } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
 import type { ChoiceOf } from '../../business/order/spec';
 import { type Check, Refused } from '../../ComponentLibrary';
-
-const whole = { pick: '' };
 
 const addressesOf = (list: ShippingAddress[] = []): Address[] =>
   list.map(({ id, address }) => ({ key: id, name: address }));
@@ -15,8 +14,8 @@ const addressesOf = (list: ShippingAddress[] = []): Address[] =>
 /** With who takes the goods there. Without an answer the dealer enters somebody. */
 async function withTaker(address?: Address): Promise<Address | undefined> {
   if (!address) return undefined;
-  const asked = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key }, whole);
-  const { contact, phone } = await asked.catch(() => ({}));
+  const asked = ask(api.address_changeCustomerAddressnd_POST, { sendToId: address.key });
+  const { contact, phone } = await asked.catch((): Awaited<typeof asked> => ({}));
   return { ...address, contactPerson: contact, contactPersonTel: phone };
 }
 
@@ -42,9 +41,7 @@ export const distributorChoices = <O extends Order & ToMaker>(): ChoiceOf<O>[] =
     when: toDistributor,
     async follow({ orgId, matklId, lists, chosen }) {
       const asked = { customerId: chosen.distributor?.key, orgId, matklId };
-      const list = addressesOf(
-        await ask(api.address_changeDistributionAddressnd_POST, asked, whole),
-      );
+      const list = addressesOf(await ask(api.address_changeDistributionAddressnd_POST, asked));
       if (!list.length) throw new Refused('该分销商暂无收货地址', 'info');
       const distributorAddress = await withTaker(list[0]);
       return {

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, options } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { ZoneDetail } from '../../api/records/orderForms';
+import type { RegionsOf, ZoneContent, ZoneDetail } from '../../api/records/orderForms';
 import type { Group } from '../../business/order/maker';
 import type { Store } from '../../business/order/order';
 import type { Regions } from '../../ComponentLibrary';
@@ -11,15 +11,15 @@ export const zoneDetail = (asked: {
   flag: '1' | '2' | '3';
   mainId?: Id;
   ids?: string;
-}): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, asked, { pick: '' });
+}): Promise<ZoneDetail> => ask(api.placeOrder_orderDetailnd_POST, asked);
 
-function regionOf<Level extends string>(level: Level, key?: string, list: Coded<Level> = []) {
+function regionOf<Level extends string>(level: Level, key?: string, list: RegionsOf<Level> = []) {
   const found = list.find(region => isSameKey(region[`${level}Code`], key));
   return key ? { key, name: found?.[`${level}Name`] ?? '' } : undefined;
 }
 
 /** Where the dealer is at home: most end users live there. */
-export const homeOf = (detail: Omit<ZoneDetail, 'detail'>): Regions => ({
+export const homeOf = (detail: ZoneContent): Regions => ({
   province: regionOf('province', detail.defaultProvice, detail.provices),
   city: regionOf('city', detail.defaultCity, detail.citys),
   district: regionOf('district', detail.defaultDistrict, detail.districts),

@@ -8,15 +8,15 @@ import { session } from '../../core/store';
 
 export interface Params {
   /** The order's number, or that of the participation in an activity. */
-  orderCode: string;
-  isActive: boolean;
+  orderCode?: string;
+  isActive?: boolean;
   /** An order to an agent. */
-  isFx: boolean;
+  isFx?: boolean;
   /** Where buying goes on; the purchase tab without it. */
-  routeStr: RouteName;
-  routeParams: RouteParams;
+  routeStr?: RouteName;
+  routeParams?: RouteParams;
   /** The participation that can be turned into an order at once. */
-  transferOrderId: string | number;
+  transferOrderId?: string | number;
 }
 
 function showTab(name: 'procurement' | 'home') {
@@ -25,11 +25,10 @@ function showTab(name: 'procurement' | 'home') {
 }
 
 async function turnIntoOrder(userActId: string | number, code?: string) {
-  const participation = await ask(
-    api.marketActivity_actToOrderInitnd_POST,
-    { userActId, _loading: true },
-    { pick: '' },
-  );
+  const participation = await ask(api.marketActivity_actToOrderInitnd_POST, {
+    userActId,
+    _loading: true,
+  });
   const { route, params } = orderPageOf(participation, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }

@@ -1,50 +1,11 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { Id } from '../../api/records/common';
-import type { RelatedOrder } from '../../business/order/links';
 import { Card, DetailScreen, Facts, NavigationService, useParams } from '../../ComponentLibrary';
 import { newWindow } from '../../platform/newWindow';
 import { FeeCard, RelatedOrders } from './FeeCard';
-import { countedLines, type FeeLine, isMakers, ordersIn } from './feeLines';
+import { countedLines, isMakers, ordersIn } from './feeLines';
 
-interface Document {
-  feeCode: string;
-  documentTypeName?: string;
-  statusName?: string;
-  status: number;
-  documentSourceName?: string;
-  /** "补交": charged later; "退费": paid back. */
-  label?: string;
-  relationOrderCode?: string;
-  relationOrderId?: Id;
-  totalAmount: number;
-  volumeAll?: number | string;
-  refundMoney?: number | string;
-  invoiceTypeName?: string;
-  invoiceStatusName?: string;
-  creator?: string;
-  createdDateStr?: string;
-  parentFeeCode?: string;
-  payTypeName?: string;
-  payTime?: string;
-  refundType?: string;
-  refundTime?: string;
-  invoiceUrl?: string;
-  lines: FeeLine[];
-  orders: RelatedOrder[];
-}
-
-type Charged = Omit<FeeLine, 'name' | 'makerId' | 'gatewayId'> & {
-  zzprdmodel: string;
-  salesOrderItemId?: Id;
-  dmsIdS?: Id;
-};
-
-async function loadDocument(feeCode: string, isSource?: boolean): Promise<Document> {
-  const answer: { main: Document; data?: Charged[] } = await ask(
-    api.orderServiceFee_queryFeeItemnd_POST,
-    { feeCode },
-    { ok: [0], pick: '' },
-  );
+async function loadDocument(feeCode: string, isSource?: boolean) {
+  const answer = await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] });
   const { main, data = [] } = answer;
   const ofMaker = isMakers(main.relationOrderCode);
   const atMaker = isSource ? main.documentSourceName !== 'DMS' : ofMaker;
@@ -91,7 +52,7 @@ export function FeeDocument({ isSource }: Props) {
         },
       ]}
     >
-      {({ label, parentFeeCode, status, ...document }) => {
+      {({ label, parentFeeCode = '', status, ...document }) => {
         const isPaid = (isSource ? [2] : [2, 9]).includes(Number(status));
         const isRefund = label === '退费';
         return (

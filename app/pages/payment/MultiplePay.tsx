@@ -1,3 +1,4 @@
+import type { JointFeePayment } from '../../api/records/fees';
 import {
   Facts,
   NavigationService,
@@ -14,19 +15,14 @@ export interface Params {
   /** Codes of fee documents, joined by commas. */
   feeCode: string;
   /** True when it was opened from the list of fee documents. */
-  flag: unknown;
+  flag?: unknown;
   /** The order that raised the fees, and where to go once they are paid. */
-  orderCode: string;
-  orderList: RouteName;
-  navigateTitle: string;
-  navigateRoute: RouteName;
+  orderCode?: string;
+  orderList?: RouteName;
+  navigateTitle?: string;
+  navigateRoute?: RouteName;
   /** Leads further back from the page that opened this one. */
-  goback: () => void;
-}
-
-interface Documents {
-  serviceFeeCode?: string[];
-  orderCodeList?: string[];
+  goback?: () => void;
 }
 
 const texts = (codes?: string[]) => codes?.map(text => ({ text }));
@@ -56,7 +52,7 @@ export default function MultiplePay() {
     <PaymentForm
       codes={codes}
       fromList={fromList}
-      load={() => loadPayment<Documents>(codes, true)}
+      load={() => loadPayment<JointFeePayment>(codes, true)}
       due={({ expireDate }) => !fromList && <TimeLeft until={expireDate} />}
       facts={({ invoiceTitle, serviceFeeCode, orderCodeList }) => (
         <Facts

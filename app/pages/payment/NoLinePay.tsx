@@ -19,7 +19,7 @@ import { usePaying } from './usePaying';
 export interface Params {
   price: number;
   /** "05:30" until it is cancelled. */
-  onLinepayDateStr: string;
+  onLinepayDateStr?: string;
   orderCode: string;
   orderId: Id;
 }
@@ -29,7 +29,7 @@ export default function NoLinePay() {
   const { price, onLinepayDateStr = '', orderCode, orderId: id } = useParams<Params>();
   const [method, setMethod] = useState<Choice['method']>();
   const send = (payType: 'QR' | '') =>
-    ask(api.order_gotoPayInfond_POST, { id, payType }, { ok: [0], pick: 'msg' });
+    ask(api.order_gotoPayInfond_POST, { id, payType }, { ok: [0] });
   const pay = usePaying({
     amount: Number(price),
     fromBalance: () => send(''),

@@ -4,11 +4,11 @@ import type { RouteName } from '../../core/NavigationService';
 
 export interface Params {
   /** The order's number, or several as one text. */
-  data: string;
+  data?: string;
   /** Where its orders are listed. */
-  orderNavigation: RouteName;
-  buttonTitle: string;
-  gobackNavigation: RouteName;
+  orderNavigation?: RouteName;
+  buttonTitle?: string;
+  gobackNavigation?: RouteName;
 }
 
 /** An order was accepted and, where it raised fees, they are paid. */

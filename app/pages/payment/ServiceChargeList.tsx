@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
+import type { FeeDocumentRow } from '../../api/records/fees';
 import {
   type Action,
   Actions,
@@ -20,19 +21,6 @@ import {
 } from '../../ComponentLibrary';
 import { PayAtOnce } from './PayAtOnce';
 
-interface FeeDocument {
-  feeCode: string;
-  label?: string;
-  status: number | string;
-  statusName: string;
-  creator?: string;
-  createdDateStr?: string;
-  /** Until when it can be paid. */
-  createdDateEndStr?: string;
-  totalAmount: number;
-  refundMoney?: number | string;
-}
-
 const status = choice('单据状态', 'status', {
   1: '待支付',
   2: '已支付',
@@ -44,12 +32,12 @@ const status = choice('单据状态', 'status', {
 });
 const type = choice('单据类型', 'documentType', { 1: '支付单', 2: '补交单', 3: '退费单' });
 
-const isDue = ({ status }: FeeDocument) => Number(status) === 1;
+const isDue = ({ status }: FeeDocumentRow) => Number(status) === 1;
 
 const [good, over] = [palette.accent, '#6D819F'];
 const colours: Partial<Record<string, string>> = { 2: good, 9: good, 10: good, 3: over, 4: over };
 
-const actions: Action<FeeDocument>[] = [
+const actions: Action<FeeDocumentRow>[] = [
   {
     label: '去支付',
     main: true,
@@ -65,7 +53,7 @@ const actions: Action<FeeDocument>[] = [
 
 const small = [s.fSize(13), s.lh(20), s.color(palette.muted)];
 
-function DocumentCard({ document }: { document: FeeDocument }) {
+function DocumentCard({ document }: { document: FeeDocumentRow }) {
   const { feeCode, label, status, totalAmount, refundMoney, createdDateEndStr } = document;
   return (
     <Card
@@ -98,9 +86,9 @@ function DocumentCard({ document }: { document: FeeDocument }) {
 
 /** What the deliveries of a dealer's orders cost: to be paid, one by one or together, and paid. */
 export default function ServiceChargeList() {
-  const { title = '服务费单据' } = useParams<'ServiceChargeList'>();
+  const { title = '服务费单据' } = useParams<{ title: string }>();
   return (
-    <ListScreen<FeeDocument>
+    <ListScreen<FeeDocumentRow>
       title={title}
       bar={[status, type]}
       drawer={[

@@ -1,4 +1,4 @@
-import type { Id } from '../../api/records/common';
+import type { SingleFeePayment } from '../../api/records/fees';
 import {
   Button,
   Card,
@@ -23,41 +23,16 @@ import { loadPayment } from './payment';
 export interface Params {
   feeCode: string;
   /** True when it was opened from the list of fee documents. */
-  flag: unknown;
+  flag?: unknown;
   /** Loads the page anew that opened this one. */
-  callback: () => void;
+  callback?: () => void;
 }
 
-type Charged = Omit<FeeLine, 'name' | 'price' | 'makerId' | 'gatewayId'> & {
-  productName: string;
-  productPrice?: number;
-  orderItemId?: Id;
-  dmsId?: Id;
-};
-
-interface Document {
-  orderCodeList?: string;
-  orderId?: Id;
-  amountDetails?: Charged[];
-  other: {
-    /** 1: charged after the delivery. */
-    afterPay?: number;
-    serviceFeeCode: string;
-    documentType?: string;
-    status?: string;
-    documentSource?: string;
-    creator?: string;
-    createdDate?: string;
-    /** From which it was made. */
-    parentCode?: string;
-  };
-}
-
-const isLate = ({ other }: Pick<Document, 'other'>) => Number(other.afterPay) === 1;
+const isLate = ({ other }: Pick<SingleFeePayment, 'other'>) => Number(other.afterPay) === 1;
 
 /** What has arrived of the products counts only for what is charged afterwards. */
 async function loadDocument(feeCode: string) {
-  const payment = await loadPayment<Document>([feeCode]);
+  const payment = await loadPayment<SingleFeePayment>([feeCode]);
   const { orderCodeList, orderId, amountDetails = [] } = payment;
   const late = isLate(payment);
   const ofMaker = isMakers(orderCodeList);
@@ -146,7 +121,9 @@ export default function SinglePay() {
                   {
                     when: other.parentCode,
                     open: () =>
-                      NavigationService.navigate('NoParentDetail', { feeCode: other.parentCode }),
+                      NavigationService.navigate('NoParentDetail', {
+                        feeCode: other.parentCode ?? '',
+                      }),
                   },
                 ],
               ]}

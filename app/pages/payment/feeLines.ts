@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask, dms } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { FeeCount } from '../../api/records/fees';
 import type { RelatedOrder } from '../../business/order/links';
 import { ifAny } from '../../components/told';
 import { byKey, listed } from '../../core/CommonUtils';
-import type { Answer } from '../../core/request';
 
 /** A product whose delivery a document charges. */
 export interface FeeLine {
@@ -29,19 +29,18 @@ export type Count = ReturnType<typeof countIn>;
 const keys = { maker: 'makerId', gateway: 'gatewayId' } as const;
 type Counter = keyof typeof keys;
 
-/** Both count the same, by names of their own; only the gateway knows what was ordered and confirmed. */
-const countIn = (row: Answer, by: Counter) => ({
+const countIn = (row: FeeCount, by: Counter) => ({
   itemId: row.itemId ?? row.dmsIdS ?? row.dmsIds,
   rejected: Number(row.rejectquantity ?? row.rejectQty) || 0,
   signed: Number(row.signQty) || 0,
   cancelled: Number(row.cancelQty) || 0,
   ordered: Number((by === 'gateway' ? row.orderedQty : undefined) ?? row.qty) || 0,
   /** At which it was confirmed. */
-  price: by === 'gateway' ? (row.backnowledgePrice as number | undefined) : undefined,
+  price: by === 'gateway' ? row.backnowledgePrice : undefined,
 });
 
 /** What some rows say of the lines, and the orders that they belong to. */
-export function counted(lines: FeeLine[], by: Counter, rows: Answer[] = []) {
+export function counted(lines: FeeLine[], by: Counter, rows: FeeCount[] = []) {
   const counts = rows.map(row => countIn(row, by));
   const orders = new Map<string, RelatedOrder>();
   for (const { documentNum: num, documentId: id, documentType: type } of rows)
@@ -61,7 +60,7 @@ export async function countedLines(lines: FeeLine[], by: Counter) {
   const ids = lines.map(line => line[keys[by]] ?? '').join(',');
   const rows =
     by === 'maker'
-      ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids }, { pick: 'list' })
+      ? ask(api.orderServiceFee_orderServiceFeeSignQtynd_GET, { itemIds: ids })
       : dms('findFeeOrderCountByItem', { itemsIds: ids }).then(({ data }) => data);
   return counted(lines, by, await ifAny(rows));
 }

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, dict, type Option, raw } from '../../api';
+import type { FeeDocumentRecord, FeePayment } from '../../api/records/fees';
 import { number } from '../../ComponentLibrary';
 import { abreast } from '../../core/abreast';
 import { Refused } from '../../core/Refused';
@@ -6,12 +7,7 @@ import { Refused } from '../../core/Refused';
 type Code = string | number;
 
 /** What is asked for one or several fee documents, and what it can be paid with. */
-export interface Payment {
-  amount: number;
-  /** Until then it can be paid. */
-  expireDate?: string;
-  /** Whom the invoice is made out to. */
-  invoiceTitle?: string;
+export interface Payment extends FeePayment {
   /** On the dealer's account; nothing while it isn't known. */
   balance?: number;
   invoiceTypes: Option[];
@@ -46,25 +42,24 @@ async function balanceFor(feeCodeList: string[]): Promise<number | undefined> {
 }
 
 /** The payment record of one document, or with `batch` of several together. */
-export async function loadPayment<Own extends object>(
+export async function loadPayment<Own extends FeePayment>(
   codes: string[],
   batch?: boolean,
 ): Promise<Payment & Own> {
   const asked = { code: codes.join(','), batch };
   const [balance, record, invoiceTypes] = await abreast(
     balanceFor(codes),
-    ask(api.orderServiceFee_selectByCodend_GET, asked, { ok: [0] }),
+    ask(api.orderServiceFee_selectByCodend_GET, asked, {
+      ok: [0],
+      pick: ({ data }): Own => data,
+    }),
     dict('invoiceTypes'),
   );
   return { ...record, balance, invoiceTypes };
 }
 
-/** How the back end says where a fee document stands. */
-interface Standing {
-  feeCode: string;
-  status: Code;
-  statusName: string;
-}
+/** Where a fee document stands. */
+type Standing = Pick<FeeDocumentRecord, 'feeCode' | 'status' | 'statusName'>;
 
 const unpaid = 1;
 const paid = [2, 9];
@@ -81,8 +76,8 @@ export function isPaid(documents: Standing[]): boolean {
   return false;
 }
 
-const headOf = (feeCode: string): Promise<Standing> =>
-  ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0], pick: 'main' });
+const headOf = async (feeCode: string): Promise<Standing> =>
+  (await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] })).main;
 
 /** Unknown counts as open: the back end has the last word when the money comes. */
 export const standingOf = (codes: string[]): Promise<Standing[]> =>

@@ -10,7 +10,7 @@ export const paymentRoutes = {
     inside: true,
   }),
   CommitSuccess: page(() => import('./CommitSuccess'), { inside: true }),
-  PayResult: page<{ success: boolean; reason: string }>(() => import('./PayResult'), {
+  PayResult: page<{ success: boolean; reason?: string }>(() => import('./PayResult'), {
     inside: true,
   }),
 
@@ -26,7 +26,7 @@ export const paymentRoutes = {
     inside: true,
     recordOf: 'orderId',
   }),
-  ServiceChargeList: page<{ title: string }>(() => import('./ServiceChargeList'), {
+  ServiceChargeList: page(() => import('./ServiceChargeList'), {
     title: '服务费单据',
   }),
   ServiceChargeDetail: page<{ feeCode: string }>(() => import('./ServiceChargeDetail'), {

@@ -9,11 +9,12 @@ export default function Favorites() {
   const { factsOf, askSuppliers } = useFacts({ ask: askPrices });
 
   async function load() {
-    const kept: Product[] | undefined = await ask(
-      api.oftenProduct_showOftenProductListnd_POST,
-      { catalogId: '', groupId: '', type: '', _loading: true },
-      { pick: 'oftenProductList' },
-    );
+    const kept: Product[] | undefined = await ask(api.oftenProduct_showOftenProductListnd_POST, {
+      catalogId: '',
+      groupId: '',
+      type: '',
+      _loading: true,
+    });
     // A favourite has an id of its own; what is bought has the product's.
     const list = (kept ?? []).map(product => ({ ...product, id: product.productCode }));
     askSuppliers(list);

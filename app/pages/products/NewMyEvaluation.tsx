@@ -19,10 +19,10 @@ import { isOf } from './evaluation/records';
 export interface Params {
   /** Of one order. */
   productList: EvaluationProduct[];
-  title: string;
+  title?: string;
   /** 1: something can be added. */
-  appendEvaluation: Id;
-  callback: () => void;
+  appendEvaluation?: Id;
+  callback?: () => void;
 }
 
 /** What the dealer wrote about an order: how it came, and each of its products. */

@@ -167,7 +167,7 @@ export default function Search() {
     setText('');
     setHistory(await remember(model));
     const [found] = await whileBusy(
-      ask(api.product_searchnd_POST, { _loading: true, keyword: model }, { pick: 'list' }),
+      ask(api.product_searchnd_POST, { _loading: true, keyword: model }),
     );
     if (!found) throw new Refused('暂无商品', 'info');
     const { id, orgId, orgCode, agentKdvCode } = found;

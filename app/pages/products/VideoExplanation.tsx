@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { ExplainingFilm, Explanations } from '../../api/records/products';
 import {
   Button,
   Card,
@@ -17,7 +18,6 @@ import {
 import { Film } from './explanation/Film';
 import { PlayingMark } from './explanation/PlayingMark';
 import { keepPicture } from './goods/album';
-import type { ExplainingFilm, Explanations } from './goods/records';
 
 const tabs = {
   term: 'tab',

@@ -34,7 +34,7 @@ export const productRoutes = {
   ProductMall: page(() => import('./ProductMall')),
   Search: page(() => import('./Search')),
   SearchResult: page<{ keyword: string }>(() => import('./SearchResult')),
-  VideoExplanation: page<import('./goods/records').Explanations>(
+  VideoExplanation: page<import('../../api/records/products').Explanations>(
     () => import('./VideoExplanation'),
     { inside: true },
   ),

@@ -16,7 +16,6 @@ import {
   Facts,
   type Goods,
   GoodsLines,
-  type InErp,
   joined,
   makerOrder,
   pickDate,
@@ -31,7 +30,7 @@ import { isCombination, onePackage } from './maker/calledOff';
 import { basics, receiver, terms } from './maker/facts';
 import { discountOf } from './maker/notes';
 
-type Order = MakerOrderDetail & InErp;
+type Order = MakerOrderDetail;
 
 /** In which ways the maker sells it. */
 const purchaseTypes = ({ isFenXiao, purchaseType }: MakerOrderLine) =>
@@ -75,7 +74,7 @@ const partOfCombination = (line: MakerOrderLine, order: Order): Goods => {
 };
 
 async function load(id?: Id): Promise<Order> {
-  const order = await makerOrder<InErp>({ id });
+  const order = await makerOrder({ id });
   return isCombination(order) ? { ...order, orderLines: byGroups(order.orderLines) } : order;
 }
 

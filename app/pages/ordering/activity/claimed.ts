@@ -16,16 +16,16 @@ import { type Goods, goodsIn, type InActivity } from './lines';
 
 export interface Params {
   /** Who orders, and from which agent. */
-  kdvCode: string;
+  kdvCode?: string;
   classname: string;
   orgAndGroup: string;
   cartDTOs: { agentCode?: string }[];
   /** What the page before has asked already. */
   res: ActivityOrder;
   /** There only when the products are bought at once, and not yet claimed. */
-  custId: Id;
+  custId?: Id;
   /** The claim's number. */
-  userActivityCode: string;
+  userActivityCode?: string;
 }
 
 /** An order of an activity's products from an agent, before it is placed. */

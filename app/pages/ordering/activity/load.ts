@@ -11,12 +11,12 @@ import { goodsIn, type InActivity } from './lines';
 
 export interface Params {
   /** What was claimed, joined by ","; without it the products are bought at once. */
-  userActId: string;
+  userActId?: string;
   /** The activity's products, and how many of each. */
-  prdIds: string | Id[];
-  buyNums: string | number[];
+  prdIds?: string | Id[];
+  buyNums?: string | number[];
   /** The activity, with the organisations that supply it. */
-  params: { orgDict?: Parameters<typeof suppliersIn>[0] };
+  params?: { orgDict?: Parameters<typeof suppliersIn>[0] };
 }
 
 /** An order of an activity's products from the maker, before it is placed. */
@@ -27,24 +27,18 @@ export interface SnapUpOrder extends InActivity, ToMaker {
   latest?: string;
 }
 
-const whole = { pick: '' };
-
 const contentOf = (
   { userActId, prdIds, buyNums }: Partial<Params>,
   organisation?: Option,
 ): Promise<ActivityOrder> =>
   userActId
-    ? ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true }, whole)
-    : ask(
-        api.marketActivity_settlementnd_POST,
-        {
-          prdIds: `${prdIds ?? ''}`,
-          buyNums: `${buyNums ?? ''}`,
-          orgId: organisation?.key,
-          _loading: true,
-        },
-        whole,
-      );
+    ? ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true })
+    : ask(api.marketActivity_settlementnd_POST, {
+        prdIds: `${prdIds ?? ''}`,
+        buyNums: `${buyNums ?? ''}`,
+        orgId: organisation?.key,
+        _loading: true,
+      });
 
 /** The ways in which an activity's goods can travel. */
 export const snapUpWays = ({ orgId, lines }: Pick<SnapUpOrder, 'orgId' | 'lines'>) =>

@@ -1,32 +1,16 @@
 import { MainApiClient as api, ask, options } from '../../../api';
-import type { Id } from '../../../api/records/common';
 import { balanceOfWeek } from '../../../business/order/account';
 import { salesStores } from '../../../business/order/maker';
 import type { Loaded } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
 import { ifAny } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { type Another, contentOf, lineOf } from '../another';
+import { contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
 import type { AgainOrder, Params } from './order';
 
-interface Earlier extends Another {
-  orderId: Id;
-  salesShopInfoId?: Id;
-  cartOrder: Another['cartOrder'] & {
-    defaultContcat?: string;
-    defaultMobile?: string;
-    defaultAddress?: Id;
-    defaultDelivery?: Id;
-    purchaseCode?: string;
-    purchaseType?: number;
-    custMarketModelDtos?: Parameters<typeof distributorsIn>[0];
-    marketAddress?: Parameters<typeof distributorsIn>[1];
-  };
-}
-
 export async function loadAgain({ id = '', type }: Partial<Params>): Promise<Loaded<AgainOrder>> {
-  const earlier: Earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
+  const earlier = await ask(api.cart_showAnotherOrderListnd_GET, { id });
   const { cartOrder, salesShopInfoId } = earlier;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
   const { lists, ...content } = contentOf(earlier);

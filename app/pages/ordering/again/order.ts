@@ -9,12 +9,12 @@ export interface Params {
   /** The earlier order. */
   id: Id;
   /** What kind of order it was. */
-  type: string;
+  type?: string;
 }
 
 /** An earlier order that is placed once more. */
 export interface AgainOrder extends Order<BilledLine>, ToMaker {
-  repeats: Id;
+  repeats?: Id;
   orgAndGroup: string;
   purchaseType?: number;
   balance: Balance;

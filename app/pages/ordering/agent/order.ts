@@ -33,27 +33,27 @@ export type AgentLine = Omit<HandedLine, 'id'> & OrderLine & { cartId: Id };
 
 export interface Params {
   /** Who orders, and from which agent. */
-  kdvCode: string;
-  agentKdvCode: string;
-  classname: string;
+  kdvCode?: string;
+  agentKdvCode?: string;
+  classname?: string;
   orgAndGroup: string;
   cartDTOs: HandedLine[];
   /** The agents that can supply it, where there is a choice. */
-  agentDealers: (Omit<Supplier, 'key' | 'name'> & { value: string })[];
+  agentDealers?: (Omit<Supplier, 'key' | 'name'> & { value: string })[];
   /** The consumer's order that is being reviewed, and all that is known of the consumer. */
-  saleOrderId: Id;
-  skuOrderId: Id;
-  storeCode: Id;
-  fullAddress: string;
-  province: Region;
-  city: Region;
-  country: Region;
-  town: Region;
-  user: string;
-  phone: string;
-  gender: string;
-  source: UserSource;
-  labels: (UserLabel & { select?: unknown })[];
+  saleOrderId?: Id;
+  skuOrderId?: Id;
+  storeCode?: Id;
+  fullAddress?: string;
+  province?: Region;
+  city?: Region;
+  country?: Region;
+  town?: Region;
+  user?: string;
+  phone?: string;
+  gender?: string;
+  source?: UserSource;
+  labels?: (UserLabel & { select?: unknown })[];
 }
 
 /** An order from an agent, before it is placed. */

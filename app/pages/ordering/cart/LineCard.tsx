@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import type { PricePolicy } from '../../../api/records/products';
+import type { PricePolicy, ProductRebate } from '../../../api/records/products';
 import { purchaseTags, stockTexts } from '../../../business/goods/card';
 import { GoodsPrice } from '../../../business/goods/GoodsPrice';
 import { ModelName } from '../../../business/goods/ModelName';
-import { isFromAgent, isUnpriced, type Rebate, rebateText } from '../../../business/goods/offers';
+import { isFromAgent, isUnpriced, rebateText } from '../../../business/goods/offers';
 import { PolicyStrip } from '../../../business/goods/PolicyStrip';
 import {
   aligned,
@@ -63,7 +63,7 @@ export interface LineActions {
 interface Props {
   line: Line;
   policies?: PricePolicy[];
-  rebate?: Rebate;
+  rebate?: ProductRebate;
   ticked: boolean;
   tickable: boolean;
   /** The last one of its group closes the card. */

@@ -43,11 +43,7 @@ export const rebateOfLine = async (line: Line) =>
     : rebateOf(inCart(line), { pricingGroup: line.prices?.pricingGroupCode });
 
 async function loadGroup({ code }: CartGroup): Promise<Group> {
-  const content: CartContent = await ask(
-    api.cart_showCartListnd_GET,
-    { orgAndGroup: code },
-    { pick: '' },
-  );
+  const content: CartContent = await ask(api.cart_showCartListnd_GET, { orgAndGroup: code });
   const { cartDTOs = [], policyMap: policies = {}, customerModel } = content;
   // Where a quantity came as a text, one more of it would be ten times as much.
   const lines = cartDTOs.map(line => ({ ...line, quantity: Number(line.quantity) || 0 }));

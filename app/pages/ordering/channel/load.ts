@@ -1,4 +1,5 @@
 import { MainApiClient as api, dms, options } from '../../../api';
+import type { AgreedProduct } from '../../../api/records/orderForms';
 import { agentChoices, dealerAddresses, dealerStores } from '../../../business/order/agent';
 import { consignmentsOf, deliveryMethods } from '../../../business/order/delivery';
 import { firstOf, type Loaded, type Supplier } from '../../../business/order/order';
@@ -6,7 +7,7 @@ import { siteMethods } from '../../../business/order/ways';
 import { ifAny } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 import { agentSide } from '../agent/side';
-import type { Agreed, ChannelLine, ChannelOrder } from './order';
+import type { ChannelLine, ChannelOrder } from './order';
 
 type Part = Pick<ChannelOrder, 'chosen' | 'lines'>;
 
@@ -59,7 +60,7 @@ export async function agentsFor(order: ChannelOrder): Promise<Partial<ChannelOrd
   };
 }
 
-const lineOf = (agreed: Agreed): ChannelLine => ({
+const lineOf = (agreed: AgreedProduct): ChannelLine => ({
   id: agreed.id,
   productId: agreed.id,
   name: agreed.model,
@@ -96,7 +97,7 @@ export async function goodsFor({ lists, chosen }: ChannelOrder): Promise<Partial
   ]);
   return {
     ...side,
-    lines: ((data ?? []) as Agreed[]).map(lineOf),
+    lines: ((data ?? []) as AgreedProduct[]).map(lineOf),
     lists: { ...lists, ...side.lists },
     chosen: { ...chosen, ...firstOf(side.lists) },
   };

@@ -5,7 +5,7 @@ import { balanceOfWeek } from '../../../business/order/account';
 import type { ToMaker } from '../../../business/order/maker';
 import { type Loaded, type Order, totalsOf } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { type Another, type BilledLine, contentOf, lineOf } from '../another';
+import { type BilledLine, contentOf, lineOf } from '../another';
 import { distributorsIn } from '../distributor';
 
 export interface Params {
@@ -33,22 +33,12 @@ export interface CustomizedOrder extends Order<BilledLine>, ToMaker {
   early: boolean;
 }
 
-interface Answer extends Another {
-  cartOrder: Another['cartOrder'] & {
-    isPujie?: boolean;
-    custMarketModelDtos?: Parameters<typeof distributorsIn>[0];
-  };
-}
-
 export async function loadCustomized(params: Partial<Params>): Promise<Loaded<CustomizedOrder>> {
-  const { productId, productNumbers, versions, ...model } = params;
-  const { purchaseType = 2 } = params;
-  const [answer, week]: [Answer, Awaited<ReturnType<typeof options>>] = await Promise.all([
-    ask(
-      api.cart_directBuyInitnd_POST,
-      { ...model, products: productId, productNumbers, versions },
-      { pick: '' },
-    ),
+  const { productId, productNumbers, versions, purchaseType = 2 } = params;
+  const { orgId, matklId, modelId } = params;
+  const model = { orgId, matklId, modelId, purchaseType: params.purchaseType };
+  const [answer, week] = await Promise.all([
+    ask(api.cart_directBuyInitnd_POST, { ...model, products: productId, productNumbers, versions }),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
   const { cartOrder, cartDTOs = [] } = answer;

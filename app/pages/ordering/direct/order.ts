@@ -5,7 +5,7 @@ import type { PricePolicy } from '../../../api/records/products';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order } from '../../../business/order/order';
 import { namedMethods } from '../../../business/order/ways';
-import { type Another, type BilledLine, contentOf, lineOf } from '../another';
+import { type BilledLine, contentOf, lineOf } from '../another';
 
 /** What a distributor asked for, and where it wants that. */
 export interface Params {
@@ -36,11 +36,6 @@ export interface DirectOrder extends Order<DirectLine>, ToMaker {
   fromAccount: boolean;
 }
 
-interface Answer extends Another {
-  policyMap?: Record<string, PricePolicy[]>;
-  cartOrder: Another['cartOrder'] & { maxDate?: string };
-}
-
 /** The line under another policy, or under none. */
 export const underPolicy = (
   { billed }: DirectLine,
@@ -52,7 +47,7 @@ const way = { id: 502005, propertyName: '直配到分销商' };
 
 export async function loadDirect(params: Partial<Params>): Promise<Loaded<DirectOrder>> {
   const { parmis = {}, contact = '', contactInfo = '', customerPurchase = '' } = params;
-  const answer: Answer = await ask(api.cart_directBuyInitnd_POST, parmis, { pick: '' });
+  const answer = await ask(api.cart_directBuyInitnd_POST, parmis);
   const { cartDTOs = [], cartOrder, policyMap } = answer;
   const { balanceDTO = {}, maxDate = '' } = cartOrder;
   return {

@@ -16,7 +16,7 @@ async function routineQuantities({ lines }: MakerOrder) {
     },
     raw,
   );
-  if (`${answer.success}` !== '0') throw new Instead(() => notice(answer.msg));
+  if (`${answer.success}` !== '0') throw new Instead(() => notice(answer.msg ?? ''));
 }
 
 export const cartChecks: Check<MakerOrder>[] = [

@@ -1,7 +1,6 @@
 import { MainApiClient as api, ask, options } from '../../../api';
-import type { BillTo, CartLine, ShippingAddress } from '../../../api/records/cart';
+import type { CartLine } from '../../../api/records/cart';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../api/records/orderForms';
 import { bothStocks } from '../../../business/goods/offers';
 import { balanceOfWeek } from '../../../business/order/account';
 import { consignmentsOf, deliveryMethods, ownerOf } from '../../../business/order/delivery';
@@ -14,35 +13,17 @@ import type { MakerLine, MakerOrder } from './order';
 
 export interface Params {
   /** Lines of the cart, each with the policy chosen for it. */
-  cartDTOs: (Pick<CartLine, 'id'> & Sold & { zhenceid?: Id })[];
-  orgAndGroup: string;
+  cartDTOs?: (Pick<CartLine, 'id'> & Sold & { zhenceid?: Id })[];
+  orgAndGroup?: string;
   /** 3: a line that can be bought either way; it is bought as routine. */
-  purchaseType: number;
+  purchaseType?: number;
   /** An earlier order, to be placed again. */
-  id: Id;
-}
-
-interface Settled {
-  orgAndGroup: string;
-  shareFlag?: string;
-  office?: { code: string; name: string }[];
-  /** The lines of an earlier order. */
-  cartDTOs?: MakerLine[];
-  cartOrder: {
-    orgId: Id;
-    matklId: Id;
-    isPujie?: boolean;
-    cartMap: Record<string, MakerLine[]>;
-    balanceMap?: Record<string, Balance>;
-    balanceDTO?: Balance;
-    billToDTOs?: BillTo[];
-    customerAddressDTOs?: ShippingAddress[];
-  };
+  id?: Id;
 }
 
 async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
-    const again: Settled = await ask(api.cart_showAnotherOrderListnd_GET, { id }, { pick: '' });
+    const again = await ask(api.cart_showAnotherOrderListnd_GET, { id });
     const lines = again.cartDTOs ?? [];
     const balance = again.cartOrder.balanceDTO ?? {};
     return {
@@ -55,12 +36,13 @@ async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<
   }
   const cartIds = cartDTOs.map(({ id }) => id).join(',');
   const versions = cartDTOs.map(({ zhenceid }) => zhenceid).join(',');
-  const settled: Settled = await ask(
-    api.cart_settlementnd_GET,
-    { carts: cartIds, orgAndGroup, versions, purchaseType },
-    { pick: '' },
-  );
-  const { cartMap, balanceMap = {} } = settled.cartOrder;
+  const settled = await ask(api.cart_settlementnd_GET, {
+    carts: cartIds,
+    orgAndGroup,
+    versions,
+    purchaseType,
+  });
+  const { cartMap = {}, balanceMap = {} } = settled.cartOrder;
   const [lines = []] = Object.values(cartMap);
   return { settled, lines, balance: Object.values(balanceMap).at(-1) ?? {}, versions, cartIds };
 }
@@ -92,8 +74,8 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
   const settling = settle({ ...params, purchaseType });
   // The cart tells what is ordered, and of whom, before it is settled.
-  const { orgAndGroup, cartDTOs: expected } = params.cartDTOs
-    ? (params as Params)
+  const { orgAndGroup = '', cartDTOs: expected = [] } = params.cartDTOs
+    ? params
     : await settling.then(({ settled, lines }) => ({ ...settled, cartDTOs: lines }));
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
@@ -118,7 +100,7 @@ export async function loadMakerOrder(params: Partial<Params>): Promise<Loaded<Ma
   return {
     lines: lines.map(line => ({
       ...line,
-      name: line.b2bName,
+      name: line.b2bName ?? line.productName,
       price: Number(line.price),
       quantity: Number(line.quantity),
     })),

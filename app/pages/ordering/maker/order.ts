@@ -1,29 +1,10 @@
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../api/records/orderForms';
+import type { Balance, SettledLine } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Order, OrderLine } from '../../../business/order/order';
 
 /** A line as the settlement bills it. */
-export interface MakerLine extends OrderLine {
-  orgId: Id;
-  orgCode: string;
-  b2bName: string;
-  modelSap?: string;
-  priceGroup?: string;
-  priceGroupName?: string;
-  standardPrice?: number;
-  discount?: number;
-  reduce?: number;
-  materialGroup?: string;
-  productLabel?: string;
-  brandName?: string;
-  color?: string;
-  policyId?: Id;
-  policyName?: string;
-  specialPriceVcode?: string;
-  total?: number;
-  canQuantity?: number;
-  remain?: number;
+export interface MakerLine extends Omit<SettledLine, 'price'>, OrderLine {
   /** What the maker has of it, and the dealer itself. */
   inventory?: number;
   myNum?: number;

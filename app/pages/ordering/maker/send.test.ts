@@ -1,7 +1,7 @@
 import { begin } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
 import type { MakerLine, MakerOrder } from './order';
-import { fieldsOf } from './send';
+import { cartFieldsOf, fieldsOf } from './send';
 
 const line = { id: 5, productId: 11, name: 'XQG', price: 100, quantity: 3 } as MakerLine;
 const order = {
@@ -30,6 +30,8 @@ test('what is sent to the maker follows from what the form shows', () => {
     gender: '',
     salesShopInfoId: '',
     isCountrySubsidy: '',
+  });
+  expect(cartFieldsOf(order)).toMatchObject({
     orderCartList: '[{"cartId":5},{"cartId":6,"retailPrice":"9.5"}]',
   });
   expect(fieldsOf({ ...order, shared: true, purchaseType: 1 })).toMatchObject({

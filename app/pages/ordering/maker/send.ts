@@ -7,15 +7,14 @@ import { session } from '../../../core/store';
 import { sendAnother } from '../another';
 import type { MakerOrder } from './order';
 
-/** What the maker is sent. Each of the two endpoints takes what it knows of it. */
+/** What the maker is told of an order, whether it comes from the cart or repeats another. */
 export function fieldsOf(order: MakerOrder) {
-  const { lines, chosen, purchaseType, isEcologyGoods } = order;
+  const { chosen, purchaseType, isEcologyGoods } = order;
   const { week } = chosen;
   const day = week && dayjs(`${week.key}`).format('YYYY-MM-DD');
   return {
     ...makerFields(order),
     orgAndGroup: order.orgAndGroup,
-    orderCartIds: order.cartIds,
     versions: order.versions,
     endDate: day ?? '',
     maxEndDate: day ?? '',
@@ -24,16 +23,26 @@ export function fieldsOf(order: MakerOrder) {
     isAllowAdvancdeliver: purchaseType === 2 ? Number(order.early) : '',
     payType: order.payOnline ? 'QR' : '',
     ...(isEcologyGoods && { billTo: session().customer?.id }),
-    orderCartList: JSON.stringify(
-      lines.map(({ id, productId, retailPrice }) => ({ cartId: id || productId, retailPrice })),
-    ),
-    orderId: '',
-    products: lines.map(({ productId }) => productId).join(','),
-    productNumbers: totalsOf(lines).quantity,
   };
 }
 
+/** The cart's lines that become an order, each with what the end user pays. */
+export const cartFieldsOf = ({ cartIds, lines }: Pick<MakerOrder, 'cartIds' | 'lines'>) => ({
+  orderCartIds: cartIds,
+  orderCartList: JSON.stringify(
+    lines.map(({ id, productId, retailPrice }) => ({ cartId: id || productId, retailPrice })),
+  ),
+});
+
 export async function sendMakerOrder(order: MakerOrder): Promise<Placed> {
-  if (order.repeats) return sendAnother(order, fieldsOf(order));
-  return placedIn(await ask(api.cart_saveOrdernd_POST, fieldsOf(order), raw));
+  const { lines } = order;
+  const fields = fieldsOf(order);
+  if (order.repeats)
+    return sendAnother(order, {
+      ...fields,
+      orderId: '',
+      products: lines.map(({ productId }) => productId).join(','),
+      productNumbers: totalsOf(lines).quantity,
+    });
+  return placedIn(await ask(api.cart_saveOrdernd_POST, { ...fields, ...cartFieldsOf(order) }, raw));
 }

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, baseData, dms, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../api/records/orderForms';
+import type { Balance, SampleOffer, SampleTerms } from '../../../api/records/orderForms';
 import type { ToMaker } from '../../../business/order/maker';
 import type { Loaded, Order, OrderLine } from '../../../business/order/order';
 import { methodsOf } from '../../../business/order/ways';
@@ -19,46 +19,18 @@ export interface Params {
   /** The store that shows it. */
   shopKdvCode: string;
   /** A distributor's order, for which the dealer buys: its number, whose it is, and what it says. */
-  orderCode: string;
-  mdmCode: string;
-  remark: string;
-}
-
-interface Sample {
-  productId: Id;
-  productModel: string;
-  quantity: number;
-  price: number;
-  pricePolicyId?: Id;
-  orgId: Id;
-  materialGroupId: Id;
-  productLabel?: string;
-  color?: string;
-  priceGroup?: string;
-  volume?: number;
-  strikethroughPrice?: number;
+  orderCode?: string;
+  mdmCode?: string;
+  remark?: string;
 }
 
 export interface SampleLine extends OrderLine {
-  sample: Sample;
-}
-
-/** What the store's agreement settles. */
-interface Terms {
-  shopInfoId?: Id;
-  contactPerson?: string;
-  contactPhone?: string;
-  supplierKdvCode?: string;
-  shippingAddressId?: Id;
-  shippingAddress?: string;
-  billToId?: Id;
-  agentAddressId?: Id;
-  expireTime?: string;
+  sample: SampleOffer;
 }
 
 /** An order of models that a store puts on display. */
 export interface SampleOrder extends Order<SampleLine>, ToMaker {
-  terms: Terms;
+  terms: SampleTerms;
   balance: Balance;
 }
 
@@ -73,7 +45,7 @@ const wayOf = (params: Partial<Params>) =>
       ? { id: 502005, code: '01', name: '直配到分销商' }
       : { id: 502001, code: '01', name: '自提' };
 
-const lineOf = (sample: Sample, at: number): SampleLine => ({
+const lineOf = (sample: SampleOffer, at: number): SampleLine => ({
   id: at,
   productId: sample.productId,
   name: sample.productModel,
@@ -82,8 +54,6 @@ const lineOf = (sample: Sample, at: number): SampleLine => ({
   loadVolume: sample.volume,
   sample,
 });
-
-const record = { pick: ({ data }: { data?: unknown }) => data ?? {} };
 
 /** Where the dealer takes them in, if that is to be said. */
 export function sampleWarehouses({ currentGoods, mdmCode }: Partial<Params>) {
@@ -98,28 +68,23 @@ export async function loadSamples(params: Partial<Params>): Promise<Loaded<Sampl
   const { currentGoods = [], shopKdvCode = '' } = params;
   const [first] = currentGoods;
   const orgId = first?.orgId ?? '';
-  const [terms, goods, clerk, warehouse] = await Promise.all([
-    ask(
-      api.prototype_findOrderConfirmInitnd_GET,
-      { shopCode: shopKdvCode, materialGroupCode: first?.materialGroupCode ?? '' },
-      record,
-    ),
-    ask(
-      api.prototype_findProductInfoInitnd_POST,
-      {
-        orgId,
-        productInfoQueryList: currentGoods.map(({ productInfoId }) => ({
-          productInfoId,
-          quantity: 1,
-        })),
-      },
-      record,
-    ),
+  const [terms = {}, goods = {}, clerk, warehouse] = await Promise.all([
+    ask(api.prototype_findOrderConfirmInitnd_GET, {
+      shopCode: shopKdvCode,
+      materialGroupCode: first?.materialGroupCode ?? '',
+    }),
+    ask(api.prototype_findProductInfoInitnd_POST, {
+      orgId,
+      productInfoQueryList: currentGoods.map(({ productInfoId }) => ({
+        productInfoId,
+        quantity: 1,
+      })),
+    }),
     // An order can do without the name of whoever enters it.
     baseData('purchaseSellers').catch(() => []),
     ifAny(sampleWarehouses(params)),
   ]);
-  const { shippingAddressId: key, shippingAddress: name = '' }: Terms = terms;
+  const { shippingAddressId: key, shippingAddress: name = '' } = terms;
   const lines: SampleLine[] = (goods.productDTOList ?? []).map(lineOf);
   return {
     orgId: lines[0]?.sample.orgId ?? orgId,

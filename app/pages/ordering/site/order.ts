@@ -8,7 +8,7 @@ export interface Params {
   /** The project. */
   mainId: Id;
   /** The same with the lines that are wanted, written as a list of one. */
-  shopSelected: string;
+  shopSelected?: string;
 }
 
 export interface SiteLine extends OrderLine {

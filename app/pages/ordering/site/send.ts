@@ -7,7 +7,9 @@ import type { SiteOrder } from './order';
 /** What the maker is sent: much of it by other names than the cart's orders have. */
 function fieldsOf(order: SiteOrder) {
   const { lines, chosen, day, endDate, needsRemark, invoice } = order;
-  const { trans, billTo, address1, address3, mobile, orderCode, ...same } = makerFields(order);
+  const { trans, billTo, address1, address3, mobile, orderCode, ...told } = makerFields(order);
+  // A building site knows neither subsidies nor delivery fees.
+  const { haveDeliveryFee, isCountrySubsidy, ...same } = told;
   return {
     ...same,
     id: order.projectId,

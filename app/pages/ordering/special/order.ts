@@ -11,7 +11,7 @@ export interface Params {
   /** What was picked there, written as a list. */
   shopSelected: string;
   /** The offer is asked for as a whole. */
-  useMainId: unknown;
+  useMainId?: unknown;
 }
 
 export interface SpecialLine extends OrderLine {

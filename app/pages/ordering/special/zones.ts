@@ -1,6 +1,5 @@
 import { MainApiClient as api, ask, dict, raw } from '../../../api';
-import type { Id } from '../../../api/records/common';
-import type { OfferedWay, ZoneDetail, ZoneGoods } from '../../../api/records/orderForms';
+import type { ZoneContent, ZoneGoods } from '../../../api/records/orderForms';
 import { toUser } from '../../../business/order/checks';
 import { type Group, makerFields, placedIn, salesStores } from '../../../business/order/maker';
 import type { Store } from '../../../business/order/order';
@@ -13,19 +12,12 @@ import { serviceCodes } from '../services';
 import { siteStores } from '../zone';
 import type { Params, SpecialOrder } from './order';
 
-/** What every zone's answer holds. */
-interface Content extends Omit<ZoneDetail, 'detail' | 'detailList'> {
-  deliveryList?: OfferedWay[];
-  custMarketModels?: { customerInfoId: Id; customerInfoName: string }[];
-  marketAddress?: ZoneDetail['customerAddressDTOs'];
-}
-
 type Own = Pick<SpecialOrder, 'id' | 'goods' | 'isGone' | 'endDate'> &
   Partial<Pick<SpecialOrder, 'about' | 'contact' | 'phone' | 'project' | 'salesType' | 'balance'>>;
 
 interface Zone {
   title: string;
-  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: Content; own: Own }>;
+  load: (picked: ZoneGoods[], whole?: unknown) => Promise<{ content: ZoneContent; own: Own }>;
   stores: (group: Group) => Promise<Store[]>;
   send: (order: SpecialOrder) => Promise<Placed>;
 }
@@ -53,9 +45,9 @@ const level: Zone = {
           ids: picked.map(({ id }) => id).join(','),
           counts: picked.map(({ counts = 0 }) => counts).join(','),
         };
-    const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked, { pick: '' });
+    const answer = await ask(api.preferential_preferOrderDetailnd_GET, asked);
     const { detail, ...content } = answer;
-    const [orgId, matklId] = detail.orgMatkl.split('-');
+    const [orgId = '', matklId = ''] = detail.orgMatkl.split('-');
     const offered: ZoneGoods[] = detail.plList ?? [];
     return {
       content: { ...content, orgId, matklId },
@@ -81,7 +73,8 @@ const level: Zone = {
     };
   },
   async send(order) {
-    const { billTo, contact, mobile, orderCode, ...fields } = common(order);
+    // It knows end users by other names.
+    const { billTo, contact, mobile, orderCode, labelList, sourceId, ...fields } = common(order);
     const sent = {
       ...fields,
       id: order.id,
@@ -103,7 +96,7 @@ const site: Zone = {
   stores: siteStores,
   async load(picked) {
     const asked = { id: picked.map(({ id }) => id).join(',') };
-    const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked, { pick: '' });
+    const answer = await ask(api.engineering_engineerOrderDetailnd_GET, asked);
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
     const [salesType] = await dict('projectSalesTypes');
@@ -127,7 +120,7 @@ const site: Zone = {
         about,
         isGone: !canBuy,
         salesType,
-        goods: epInfoDetail.map((one: ZoneGoods & { product_id?: Id }) => ({
+        goods: epInfoDetail.map(one => ({
           ...one,
           productId: one.product_id,
         })),
@@ -137,7 +130,9 @@ const site: Zone = {
   },
   async send(order) {
     const { store } = order.chosen;
-    const { trans, billTo, address1, address3, address4, address7, ...fields } = common(order);
+    const { trans, billTo, address1, address3, address4, address7, ...told } = common(order);
+    // A building site knows neither subsidies nor delivery fees.
+    const { mobile, orderCode, haveDeliveryFee, isCountrySubsidy, ...fields } = told;
     // A warehouse's goods are shipped to no store's owner.
     const home = toUser(order);
     const sent = {
@@ -149,8 +144,8 @@ const site: Zone = {
       deliveryTypeId: trans,
       billToId: billTo,
       shipToId: address1,
-      contactPhone: fields.mobile,
-      purchaseCode: fields.orderCode,
+      contactPhone: mobile,
+      purchaseCode: orderCode,
       address: address3,
       ifDistributionSales: store?.ifDistributorShop ?? '',
       fxShipToAddress: address4,
@@ -166,15 +161,16 @@ const sets: Zone = {
   stores: salesStores,
   async load(picked) {
     const asked = { id: picked.map(({ id }) => id).join(',') };
-    const answer = await ask(api.packageActivity_packageDetailnd_GET, asked, { pick: '' });
+    const answer = await ask(api.packageActivity_packageDetailnd_GET, asked);
     const { salesPackage, packageProducts: goods = [], canBuy, ...content } = answer;
     const { id, endDate } = salesPackage;
     return { content, own: { id, endDate, goods, isGone: !canBuy } };
   },
   async send(order) {
     const { balance } = order;
+    const { labelList, sourceId, gender, ...fields } = common(order);
     const sent = {
-      ...common(order),
+      ...fields,
       id: order.id,
       num: order.sets,
       rebateAccount: balance.rebateAccount,

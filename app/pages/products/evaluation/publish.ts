@@ -7,7 +7,7 @@ export interface EvaluationParams {
   /** All of one order. */
   productList: EvaluationProduct[];
   /** Called once something was written, before the page is left. */
-  callback: (written: true) => void;
+  callback?: (written: true) => void;
 }
 
 const thanks = '您的评价已提交成功';
@@ -18,7 +18,7 @@ export async function publish(said: Remarked[], send: () => Promise<void>): Prom
   const code = await ask(
     api.evaluate_detecting_sensitiveWordsnd_GET,
     { text: said.map(({ remark }) => remark).join(',') },
-    { ok: [0, 1], pick: 'code', options: { quiet: true } },
+    { ok: [0, 1], options: { quiet: true } },
   ).catch(() => 0);
   await send();
   return Number(code) === 1 ? `${thanks}，评价中含有敏感词汇已为您隐藏` : thanks;

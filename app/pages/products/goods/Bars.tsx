@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import type { GoodsActivity } from '../../../api/records/products';
 import { buyColours } from '../../../business/goods/BuySheet';
 import {
   Badge,
@@ -15,7 +16,6 @@ import {
 } from '../../../ComponentLibrary';
 import { useStoreState } from '../../../core/store';
 import { countdown, isSnapUp, phaseOf } from './activity';
-import type { Activity } from './records';
 
 interface SmallProps {
   icon: string;
@@ -82,7 +82,7 @@ export function BuyBar({ favourite, onFavourite, fromAgent, dimmed, onCart, onBu
 }
 
 /** The phase of an activity, looked at anew every second. */
-function usePhase({ status }: Activity) {
+function usePhase({ status }: GoodsActivity) {
   useClock();
   return phaseOf(status);
 }
@@ -92,7 +92,7 @@ export function ActivityClock({
   activity,
   messages = [],
 }: {
-  activity: Activity;
+  activity: GoodsActivity;
   messages?: string[];
 }) {
   const { phase, left } = usePhase(activity);
@@ -125,7 +125,13 @@ export function ActivityClock({
 }
 
 /** Leads into the activity while it runs. */
-export function ActivityBar({ activity, onPress }: { activity: Activity; onPress: () => void }) {
+export function ActivityBar({
+  activity,
+  onPress,
+}: {
+  activity: GoodsActivity;
+  onPress: () => void;
+}) {
   const { phase } = usePhase(activity);
   if (phase === 'over') return null;
   if (phase === 'before')

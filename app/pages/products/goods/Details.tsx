@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../../api/records/common';
+import type { GoodsProduct } from '../../../api/records/products';
 import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
@@ -16,7 +17,7 @@ import {
 } from '../../../ComponentLibrary';
 import { RenderHtml } from '../../../core/popups/RenderHtml';
 import { Evaluation } from '../evaluation/Evaluation';
-import type { GoodsProduct, GoodsRecord } from './records';
+import type { GoodsRecord } from './records';
 
 const kinds = ({ purchaseType }: Partial<GoodsProduct>) =>
   [
@@ -68,7 +69,7 @@ export const Opinions = memo(function Opinions({
   productId,
 }: {
   of: GoodsRecord['evaluations'];
-  productId?: Id;
+  productId: Id;
 }) {
   if (!of?.first || !of.total) return null;
   const count = of.total > 99 ? '99+' : of.total;

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef } from 'react';
 import { Animated, PanResponder, View } from 'react-native';
+import type { Explanations } from '../../../api/records/products';
 import {
   Button,
   IconSvg,
@@ -11,7 +12,6 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import type { Playing } from './Gallery';
-import type { Explanations } from './records';
 
 interface MiniProps {
   address: string;

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { GoodsActivity, Variant } from '../../../api/records/products';
 import { isFromAgent } from '../../../business/goods/offers';
 import {
   Button,
@@ -11,7 +12,7 @@ import {
 } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { isSnapUp, quantityIn, roomIn } from './activity';
-import type { Activity, GoodsRecord, Variant } from './records';
+import type { GoodsRecord } from './records';
 
 export const pictureOf = ({ id, picture }: Variant) =>
   HostConfig.splicingImageUrl({
@@ -98,7 +99,7 @@ export function Purchase({ goods, variant, onVariant, ...sheet }: Props) {
 }
 
 interface ActivityProps extends Pick<Props, 'quantity' | 'onQuantity' | 'onConfirm' | 'onClose'> {
-  activity: Activity;
+  activity: GoodsActivity;
   variant: Variant;
   name?: string;
 }

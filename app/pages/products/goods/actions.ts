@@ -1,10 +1,11 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
+import type { GoodsActivity } from '../../../api/records/products';
 import type { Wanted } from '../../../business/goods/buying';
 import { snapUp } from '../../../business/order/takingPart';
 import { NavigationService, Refused, Toast } from '../../../ComponentLibrary';
 import { checkRoom, isSnapUp, quantityIn } from './activity';
-import type { Activity, GoodsParams, GoodsRecord } from './records';
+import type { GoodsParams, GoodsRecord } from './records';
 
 /** Keeps a product among the dealer's favourites, or no longer. */
 export async function setFavourite(product: { orgId: Id; id: Id }, on: boolean) {
@@ -37,8 +38,8 @@ export const wantedOf = (
 });
 
 /** Goes on to the order of a snap-up, or to the subscription. */
-export function takePart(activity: Activity, params: GoodsParams, wanted: number) {
-  const { activityProductId, dataDetail } = params;
+export function takePart(activity: GoodsActivity, params: GoodsParams, wanted: number) {
+  const { activityProductId = '', dataDetail } = params;
   const quantity = quantityIn(activity, wanted);
   if (isSnapUp(activity)) return snapUp(dataDetail, [activityProductId], [quantity]);
   checkRoom(activity, wanted);

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
+import type { GoodsActivity } from '../../../api/records/products';
 import { number } from '../../../components/screen/figures';
 import { Refused } from '../../../core/Refused';
 import { two } from './clock';
-import type { Activity } from './records';
 
-type Times = Pick<Activity['status'], 'startDate' | 'endDate'>;
+type Times = Pick<GoodsActivity['status'], 'startDate' | 'endDate'>;
 
 const second = 1000;
 
@@ -22,24 +22,24 @@ export function countdown(left: number) {
   return days ? `${days}天 ${clock}` : clock;
 }
 
-export const isSnapUp = ({ detail }: Activity) => detail.activityType === '抢购';
+export const isSnapUp = ({ detail }: GoodsActivity) => detail.activityType === '抢购';
 
 /** As many as the activity's list offers where no limit is set for one dealer. */
 const usual = 99;
 
 /** How many this dealer can still take part with. */
-export function roomIn({ status }: Activity) {
+export function roomIn({ status }: GoodsActivity) {
   const left = (status.qty ?? Number.POSITIVE_INFINITY) - number(status.purchaseQty);
   const allowed = (status.purchaseLimitQty ?? usual) - number(status.custPurchaseQty);
   return { left, allowed, most: Math.min(left, allowed) };
 }
 
 /** The quantity as it counts: never below the activity's smallest. */
-export const quantityIn = ({ detail }: Activity, quantity: number) =>
+export const quantityIn = ({ detail }: GoodsActivity, quantity: number) =>
   Math.max(quantity, Number(detail.purchaseMinLimitQty) || 1);
 
 /** Refuses a subscription that the activity has no room for. */
-export function checkRoom(activity: Activity, quantity: number) {
+export function checkRoom(activity: GoodsActivity, quantity: number) {
   const { left, allowed, most } = roomIn(activity);
   if (left < quantity) throw new Refused('购买数量超过剩余数量');
   if (allowed < quantity) throw new Refused('购买数量超过限购数量');

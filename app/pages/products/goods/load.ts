@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../../api/records/evaluations';
+import type { GoodsActivity, GoodsProduct } from '../../../api/records/products';
 import {
   agentPrices,
   dealerStocks,
@@ -15,7 +16,7 @@ import { isSameKey } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
 import { aside, soon } from '../../../core/request/lines';
 import type { FrontMessage } from '../../../core/store';
-import type { Activity, GoodsParams, GoodsProduct, GoodsRecord } from './records';
+import type { GoodsParams, GoodsRecord } from './records';
 
 interface Asked extends Partial<GoodsParams> {
   productId: Id;
@@ -27,11 +28,10 @@ interface Asked extends Partial<GoodsParams> {
 }
 
 async function productOf({ variantId, orgId }: Asked) {
-  const record = await ask(
-    api.product_showProductInfo_productId_orgIdnd_GET,
-    { productId: variantId, orgId },
-    { pick: '' },
-  );
+  const record = await ask(api.product_showProductInfo_productId_orgIdnd_GET, {
+    productId: variantId,
+    orgId,
+  });
   const { product, infoList, pictures, versionList, filedMap, quantity } = record;
   return {
     complete: true,
@@ -55,7 +55,7 @@ async function evaluationsOf({ productId }: Asked) {
   const latest = ask(
     api.evaluate_pageListnd_GET,
     { pageNo: 1, pageSize: 1, productId, evaluateTypeList: '', isFavorableComment: '' },
-    { ...raw, pick: 'data.content' },
+    raw,
   ) as Promise<EvaluationRecord[] | undefined>;
   const [summary, list] = await Promise.all([counted, latest]);
   const { total = 0, totalScore = 0, applauseRate = '0%' } = summary || {};
@@ -72,19 +72,15 @@ export async function favouriteOf({ variantId, orgId }: Pick<Asked, 'variantId' 
 }
 
 async function videoOf({ productId }: Asked) {
-  const videos: string[] = await ask(
-    api.product_findVideosapi_GET,
-    { productId },
-    { pick: 'data' },
-  );
+  const videos = await ask(api.product_findVideosapi_GET, { productId });
   return { video: videos?.[0] };
 }
 
 async function activityOf({ activityProductId: id }: Asked) {
   if (!id) return {};
-  const [activity, messages]: [Activity, FrontMessage[] | undefined] = await Promise.all([
-    ask(api.marketActivity_queryDetailnd_GET, { id }, { pick: '' }),
-    ask(api.marketActivity_queryMsgnd_GET, { id }, { pick: 'list' }),
+  const [activity, messages]: [GoodsActivity, FrontMessage[] | undefined] = await Promise.all([
+    ask(api.marketActivity_queryDetailnd_GET, { id }),
+    ask(api.marketActivity_queryMsgnd_GET, { id }),
   ]);
   return { activity, messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
 }

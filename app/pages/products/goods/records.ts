@@ -3,10 +3,12 @@ import type { EvaluationRecord } from '../../../api/records/evaluations';
 import type {
   AgentPrice,
   DealerStock,
+  GoodsActivity,
+  GoodsProduct,
   MakerPrice,
   MakerStock,
   PricePolicy,
-  Product,
+  Variant,
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
 import type { Supplied } from '../../../business/order/takingPart';
@@ -17,71 +19,17 @@ export interface GoodsParams {
   /** The colour chosen on the page. */
   variantId?: Id;
   orgId: Id;
-  orgCode: string;
-  agentKdvCode: string;
+  orgCode?: string;
+  agentKdvCode?: string;
   /** A product of a snap-up or a subscription: only that activity sells it here. */
-  activityProductId: Id;
-  dataDetail: Supplied;
+  activityProductId?: Id;
+  dataDetail?: Supplied;
   /** What the deposit for it needs to know. */
-  activityId: Id;
-  propsInfo: object;
-  pause: string;
+  activityId?: Id;
+  propsInfo?: object;
+  pause?: string;
   /** Chosen for it in the cart. */
-  policy: ChosenPolicy;
-}
-
-export interface ExplainingFilm {
-  videoUrl: string;
-  videoName: string;
-}
-
-/** What a dealer shows to its customers. */
-export interface Explanations {
-  videoList?: ExplainingFilm[];
-  /** A picture that says it all. */
-  onePage?: string;
-  productExplanationDescription?: string;
-}
-
-export interface GoodsProduct extends Product {
-  productModel?: string;
-  brandName?: string;
-  upCatalogName?: string;
-  onSaleDate?: string;
-  /** Sold by this dealer, and by all. */
-  qty?: number;
-  channelQty?: number;
-  /** HTML. */
-  productContent?: string;
-  productVideos?: Explanations;
-}
-
-export interface Variant {
-  id: Id;
-  color?: string;
-  picture?: string;
-}
-
-export interface Activity {
-  detail: {
-    /** "抢购" or "认购". */
-    activityType: string;
-    deposit?: number;
-    billPrice?: number;
-    purchaseMinLimitQty?: number;
-  };
-  status: {
-    startDate: string;
-    endDate: string;
-    /** "Y" */
-    pause?: string;
-    /** In the whole activity, and how many of them are taken. */
-    qty?: number;
-    purchaseQty?: number;
-    /** For one dealer, where there is a limit, and how many this one took. */
-    purchaseLimitQty?: number;
-    custPurchaseQty?: number;
-  };
+  policy?: ChosenPolicy;
 }
 
 /** One product as its page shows it; what has not arrived yet is missing. */
@@ -103,7 +51,7 @@ export interface GoodsRecord {
   returnAmount?: number;
   evaluations?: { total: number; score: number; applauseRate: string; first?: EvaluationRecord };
   video?: string;
-  activity?: Activity;
+  activity?: GoodsActivity;
   /** What the dealer is told about the activity. */
   messages?: string[];
 }

@@ -1,6 +1,7 @@
+import type { GoodsActivity } from '../../../api/records/products';
 import { checkRoom, countdown, phaseOf, quantityIn } from './activity';
 import { clock } from './clock';
-import type { Activity, GoodsRecord } from './records';
+import type { GoodsRecord } from './records';
 import { priceOf, variantOf } from './rules';
 import { miniAt, offsetOf, type Section, sectionAt } from './sections';
 
@@ -33,7 +34,7 @@ test('a page opened with a product code shows that product’s colour', () => {
   expect(variantOf(record, 'BCD-258')).toEqual({ id: 2, color: '白' });
 });
 
-const activity = (least: number, status: Partial<Activity['status']> = {}): Activity => ({
+const activity = (least: number, status: Partial<GoodsActivity['status']> = {}): GoodsActivity => ({
   detail: { activityType: '认购', purchaseMinLimitQty: least },
   status: {
     startDate: '2024-05-01 08:00:00',

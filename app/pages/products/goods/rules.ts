@@ -1,5 +1,5 @@
 import type { Id } from '../../../api/records/common';
-import type { PricePolicy } from '../../../api/records/products';
+import type { PricePolicy, Variant } from '../../../api/records/products';
 import { isFromAgent, isUnpriced } from '../../../business/goods/offers';
 import {
   type ChosenPolicy,
@@ -7,7 +7,7 @@ import {
   policyOfLine,
 } from '../../../business/goods/policies';
 import { byKey, isSameKey } from '../../../core/CommonUtils';
-import type { GoodsRecord, Variant } from './records';
+import type { GoodsRecord } from './records';
 
 /** What one costs this dealer: nothing while it is unknown, null where there is no price. */
 export function priceOf({ product, price }: GoodsRecord, policy?: ChosenPolicy) {

@@ -1,0 +1,119 @@
+import type { Id } from './common';
+
+/** A document that charges, or pays back, what the delivery of orders costs: a row of their list. */
+export interface FeeDocumentRow {
+  feeCode: string;
+  /** "补交": charged later; "退费": paid back. */
+  label?: string;
+  status: number | string;
+  statusName: string;
+  creator?: string;
+  createdDateStr?: string;
+  /** Until when it can be paid. */
+  createdDateEndStr?: string;
+  totalAmount: number;
+  refundMoney?: number | string;
+}
+
+/** One of them as a whole. */
+export interface FeeDocumentRecord extends Omit<FeeDocumentRow, 'createdDateEndStr'> {
+  documentTypeName?: string;
+  documentSourceName?: string;
+  relationOrderCode?: string;
+  relationOrderId?: Id;
+  volumeAll?: number | string;
+  invoiceTypeName?: string;
+  invoiceStatusName?: string;
+  parentFeeCode?: string;
+  payTypeName?: string;
+  payTime?: string;
+  refundType?: string;
+  refundTime?: string;
+  invoiceUrl?: string;
+}
+
+/** A product whose delivery is charged. */
+interface ChargedProduct {
+  productId: Id;
+  freeShipFlag?: number | string;
+  volume?: number | string;
+  qty?: number | string;
+  /** Why it is charged. */
+  reason?: string;
+  serviceFee?: number;
+}
+
+/** As the document itself names it. */
+export interface ChargedLine extends ChargedProduct {
+  /** The model. */
+  zzprdmodel: string;
+  price?: number;
+  /** The order's line, as the maker knows it and as the dealers' gateway does. */
+  salesOrderItemId?: Id;
+  dmsIdS?: Id;
+}
+
+/** What is asked for one or several documents, and of which orders they are. */
+export interface FeePayment {
+  amount: number;
+  /** Until then it can be paid. */
+  expireDate?: string;
+  /** Whom the invoice is made out to. */
+  invoiceTitle?: string;
+}
+
+/** The same of one document, and what it charges. */
+export interface SingleFeePayment extends FeePayment {
+  orderCodeList?: string;
+  orderId?: Id;
+  amountDetails?: (ChargedProduct & {
+    productName: string;
+    productPrice?: number;
+    orderItemId?: Id;
+    dmsId?: Id;
+  })[];
+  other: {
+    /** 1: charged after the delivery. */
+    afterPay?: number;
+    serviceFeeCode: string;
+    documentType?: string;
+    status?: string;
+    documentSource?: string;
+    creator?: string;
+    createdDate?: string;
+    /** From which it was made. */
+    parentCode?: string;
+  };
+}
+
+/** The same of several together. */
+export interface JointFeePayment extends FeePayment {
+  serviceFeeCode?: string[];
+  orderCodeList?: string[];
+}
+
+/**
+ * What has become of a charged line. The maker and the dealers' gateway count the same by names of their
+ * own; only the gateway knows what was ordered and confirmed, and of which order it is.
+ */
+export interface FeeCount {
+  itemId?: Id;
+  dmsIdS?: Id;
+  dmsIds?: Id;
+  rejectquantity?: number | string;
+  rejectQty?: number | string;
+  signQty?: number | string;
+  cancelQty?: number | string;
+  qty?: number | string;
+  orderedQty?: number | string;
+  backnowledgePrice?: number;
+  documentNum?: string;
+  documentId?: Id;
+  documentType?: string;
+}
+
+/** What the delivery of an order's lines costs. */
+export interface LineFees {
+  items?: { orderItemId: Id; serviceFee?: number }[];
+  total?: number | string;
+}
