@@ -2,8 +2,8 @@ import { secondaryPolicy } from '../core/request/policies';
 import { act, endpoints, form, get, json } from './endpoints';
 import type { Id } from './records/common';
 import type {
+  ModelSales,
   SoldInStore,
-  SoldModel,
   StoreArchive,
   StoreContact,
   StoreRank,
@@ -92,7 +92,7 @@ export const storeInspectionEndpoints = endpoints('pwxhost', secondaryPolicy, {
   app_nearStores_queryAllStoreSalesDetailQvzdo_POST: form(
     '/app/nearStores/queryAllStoreSalesDetailQvz.do',
     'pageSize* pageNo* storeCode* materialGroupCode* startDate* endDate*',
-  ).gives<SoldModel[]>(),
+  ).gives<ModelSales[]>(),
   app_nearStores_getStoryPersonsdo_GET: get(
     '/app/nearStores/getStoryPersons.do',
     'storeCode*',

@@ -17,9 +17,10 @@ import type {
   StoreRetail,
   StoreTurnover,
 } from '../records/figures';
+import type { Attachment } from '../records/files';
 import type { MaterialDelivery, MaterialPlan } from '../records/materials';
 import type { MerchantApplication, RegisteredCompany } from '../records/merchants';
-import type { AddedStore, ServiceProvider, Store, StoreAttachment } from '../records/stores';
+import type { AddedStore, ServiceProvider, Store } from '../records/stores';
 
 /** The odd spellings are the back end's own. */
 export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -58,7 +59,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
     'kdvCode fullName searchTerm isSinkShop longitude latitude shAddress provinceCode provinceName cityCode cityName countyCode countyName townCode townName managerName managerTel remark headFilesStr bLFilesStr',
   ).gives<unknown>(''),
   custShop_getMyShopnd_POST: json('/custShop/getMyShop.nd', 'processInstID').gives<
-    AddedStore & { headFilesStr?: StoreAttachment; blFilesStr?: StoreAttachment }
+    AddedStore & { headFilesStr?: Attachment; blFilesStr?: Attachment }
   >(),
   custShop_editShopnd_POST: json(
     '/custShop/editShop.nd',

@@ -1,3 +1,4 @@
+import type { Id } from './common';
 /** What the main back end says of a file. */
 export interface StoredFile {
   flag?: unknown;

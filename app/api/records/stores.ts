@@ -50,7 +50,7 @@ export interface AddedStore {
 }
 
 /** What a store has sold of one model, and in all. */
-export interface SoldModel {
+export interface ModelSales {
   modelCode: string;
   sumSales: Id;
   sumPrice: Id;
@@ -84,12 +84,6 @@ export interface StoreRank {
 export interface ApprovalStep {
   activityName: string;
   isFinish?: Id;
-}
-
-export interface StoreAttachment {
-  id: Id;
-  attachPath: string;
-  attachName: string;
 }
 
 /** Who serves a specialty store, and what their customers think of them. */

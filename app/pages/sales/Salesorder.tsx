@@ -17,11 +17,11 @@ import { SoldCard } from './query/SoldCard';
 import { salesBy } from './salesBy';
 
 export interface Params {
-  title: string;
+  title?: string;
   /** The community task whose sales are wanted, and its days. */
-  taskName: string;
-  start: string;
-  end: string;
+  taskName?: string;
+  start?: string;
+  end?: string;
 }
 
 /** A main account asks in the dealer's name. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { pages, StoreInspectionClient as terminal } from '../../api';
-import type { SoldModel } from '../../api/records/stores';
+import type { ModelSales } from '../../api/records/stores';
 import {
   choices,
   dateRange,
@@ -48,7 +48,7 @@ export default function StoreSalesDetail() {
   const groups = category.filter(({ code }) => code !== all.code);
   const first = groups.filter(({ code }) => isSameKey(code, selectedItem?.code));
   return (
-    <ListScreen<SoldModel>
+    <ListScreen<ModelSales>
       title="销售明细"
       bar={[
         dateRange('日期', 'startDate', 'endDate', {

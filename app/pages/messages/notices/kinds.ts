@@ -28,9 +28,7 @@ async function sale({ sourceId }: Notice): Promise<Found> {
   const asked = dms('findSalesOrderDetail', { salesOrderId: sourceId }, { as: 'dealer' });
   const { data: order } = await asked;
   if (!order) return undefined;
-  const productCode = order.salesOrderItem?.map(
-    (line: { productCode: string }) => line.productCode,
-  );
+  const productCode = order.salesOrderItem?.map(line => line.productCode);
   return {
     route: order.isProtoType ? 'ChannelOrderDetails' : 'NewTheorderdetails',
     params: { id: sourceId, isFx: order.purchaseNum, productCode },

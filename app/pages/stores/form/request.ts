@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, type Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { StoreAttachment } from '../../../api/records/stores';
+import type { Attachment } from '../../../api/records/files';
 import { positionOf, type Regions, regionsIn, type UploadItem } from '../../../ComponentLibrary';
 import { HostConfig } from '../../../core/HostConfig';
 import { session } from '../../../core/store';
@@ -34,7 +34,7 @@ export interface StoreRequest extends Record<keyof typeof texts, string> {
   licences: UploadItem[];
 }
 
-const pictures = (file?: StoreAttachment): UploadItem[] => {
+const pictures = (file?: Attachment): UploadItem[] => {
   if (!file) return [];
   const { id, attachPath: pathInfo = '', attachName: fileName = '' } = file;
   const query = new URLSearchParams({ pathInfo, fileName });
