@@ -35,7 +35,7 @@ function buy(order: SalesOrderDetail) {
   const { customerCode, purchaseNum, orgId, orgName, supplierName } = order;
   NavigationService.navigate('ConfirmOrder', {
     orderCode: `${customerCode}_${purchaseNum}`,
-    shopKdvCode: order.yjStoreCode,
+    shopKdvCode: order.yjStoreCode ?? '',
     mdmCode: order.dealerCode,
     remark: order.message,
     currentGoods: order.salesOrderItem.map(line => ({

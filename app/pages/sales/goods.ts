@@ -36,7 +36,7 @@ export function goodsOf(
       : undefined,
     onPress: () =>
       NavigationService.navigate('GoodsDetail', {
-        orgId: order.orgId,
+        orgId: order.orgId ?? '',
         productId: productCode,
         agentKdvCode: order.supplierCode,
       }),

@@ -12,7 +12,7 @@ export interface Params {
   currentGoods: {
     productInfoId: Id;
     orgId?: Id;
-    materialGroupCode?: string;
+    materialGroupCode?: Id;
     /** "2": from an agent; "1": from the maker, as far as the dealer's money goes. */
     operateFlag?: string | number;
   }[];

@@ -49,7 +49,7 @@ export function goodsOf(line: AgentOrderLine, order: Order): Goods {
       : undefined,
     onPress: () =>
       NavigationService.navigate('GoodsDetail', {
-        orgId: order.orgCode,
+        orgId: order.orgCode ?? '',
         productId: productCode,
         agentKdvCode: order.supplierCode,
       }),
