@@ -6,8 +6,8 @@ import type {
   FrontAnnouncement,
   ListedAnnouncement,
   ManualArticle,
-  SortedAnnouncement,
 } from '../records/announcements';
+import type { Id } from '../records/common';
 import type { DesignRecord, DesignSummary } from '../records/designs';
 import type { RecentMenuVisit, TopPicture } from '../records/homePage';
 import type { TabBarItem } from '../records/menus';
@@ -99,7 +99,7 @@ export const homeEndpoints = endpoints('kdvhost', mainPolicy, {
   billboard_loginMessagenoticeListforplatehtm_GET: get(
     '/billboard/loginMessagenoticeListforplate.htm',
     'pageNo pageSize noticeText dateStart dateEnd status type orderBy',
-  ).gives<SortedAnnouncement[]>(),
+  ).gives<{ datasCount?: Id }>(''),
 
   footerNavigationConfig_findByPlatformnd_GET: get(
     '/footerNavigationConfig/findByPlatform.nd',

@@ -41,7 +41,7 @@ export const storesEndpoints = endpoints('kdvhost', mainPolicy, {
   custShop_specialShopTransactionsnd_POST: json(
     '/custShop/specialShopTransactions.nd',
     'specialShopCode isNewRequest',
-  ),
+  ).gives<{ isExist?: unknown } | undefined>('data'),
   custShop_payInfond_POST: json(
     '/custShop/payInfo.nd',
     'transactionId downPayment checkId isNewRequest',

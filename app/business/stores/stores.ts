@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, pages } from '../../api';
 import type { Store } from '../../api/records/stores';
 import type { PageOf } from '../../core/frames/usePages';
-import { type Answer, accepts } from '../../core/request';
+import { accepts } from '../../core/request';
 import { session } from '../../core/store';
 import type { Position } from '../../platform/location';
 import { gridPosition } from '../roles';
@@ -13,7 +13,8 @@ function whose() {
 }
 
 /** Stores that came count, whatever the code beside them says. */
-const ok = (answer: Answer) => answer.data?.content?.length > 0 || accepts(answer);
+const ok = (answer: { data?: { content?: Store[] } }) =>
+  !!answer.data?.content?.length || accepts(answer);
 
 /** This back end wants every term, whether or not anything narrows the list. */
 const unasked = {

@@ -17,7 +17,7 @@ import {
   useCountdown,
 } from '../../ComponentLibrary';
 import { fromHere } from '../../core/inFront';
-import { type Answer, refuses } from '../../core/request';
+import { refuses } from '../../core/request';
 import { LogoPage } from './signIn/LogoPage';
 import { field, ground } from './signIn/parts';
 import { phoneChecks, sendCode } from './signIn/sendCode';
@@ -131,7 +131,7 @@ async function proveByPhone({ account, code: msgCode }: Form) {
 }
 
 /** Says "Error" for a no, and whatever it likes, or nothing, for a yes. */
-const merchantKnown = { ok: (answer: Answer) => !refuses(answer) };
+const merchantKnown = { ok: (answer: unknown) => !refuses(answer) };
 
 async function proveByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
   const merchant = { custLoginName, custFullName, custLegalPerson };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { MainApiClient as api, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import { MainApiClient as api, ask, pageOf } from '../../api';
+import type { SortedAnnouncement } from '../../api/records/announcements';
 import {
   Actions,
   joined,
@@ -9,15 +9,8 @@ import {
   momentOf,
   NavigationService,
 } from '../../ComponentLibrary';
-import type { PageOf } from '../../core/frames/usePages';
-import type { Answer } from '../../core/request';
 
-interface Announcement {
-  id: Id;
-  title: string;
-  organizationName?: string;
-  classifyName?: string;
-  createDate: string;
+interface Announcement extends SortedAnnouncement {
   /** As the tab says that it stands in. */
   unread?: boolean;
 }
@@ -42,15 +35,18 @@ export default function AnnouncementlistNew() {
       }}
       search={{ term: 'noticeText', placeholder: '请输入关键字' }}
       load={async (terms, pageNo) => {
-        const page: PageOf<Announcement> = await pages(
-          api.billboard_loginMessagenoticeListforplatehtm_GET,
-          { noticeText: '', pageNo, pageSize: 10, ...terms },
-        );
+        const answer = await ask(api.billboard_loginMessagenoticeListforplatehtm_GET, {
+          noticeText: '',
+          pageNo,
+          pageSize: 10,
+          ...terms,
+        });
+        const page = pageOf<SortedAnnouncement>(answer);
         const unread = !terms.status;
         return {
           ...page,
           list: page.list.map(announcement => ({ ...announcement, unread })),
-          answer: unread ? (page.answer as Answer).datasCount : 0,
+          answer: unread ? answer.datasCount : 0,
         };
       }}
       onFresh={({ answer }) => setUnread(Number(answer ?? 0))}

@@ -3,7 +3,6 @@ import { Toast, toWechat } from '../../../ComponentLibrary';
 import { unseen } from '../../../core/backEnd';
 import { HostConfig } from '../../../core/HostConfig';
 import { Refused } from '../../../core/Refused';
-import type { Answer } from '../../../core/request';
 import { settings } from '../../../core/settings';
 import { session } from '../../../core/store';
 import { wechat } from '../../../platform/wechat';
@@ -91,8 +90,8 @@ export function bridgeOf(leave: () => void) {
     store = await storeCodes().catch(() => store);
   };
 
-  const calls: Record<string, (request: Answer) => unknown> = {
-    async getInitData({ id }) {
+  const calls: Record<string, (request: object) => unknown> = {
+    async getInitData({ id }: { id?: unknown }) {
       await learnStores();
       const { account } = session();
       return {
@@ -122,7 +121,7 @@ export function bridgeOf(leave: () => void) {
     // Android may give them to the page that is being left.
     script: functions,
     async onMessage(text: string, run: (script: string) => void) {
-      const { type = '', request } = read(text);
+      const { type = '', request = {} } = read(text);
       const answer = Object.hasOwn(calls, type) && (await calls[type]?.(request));
       const callback = `window.${type}Callback`;
       if (answer) run(`${callback} && ${callback}(${JSON.stringify(answer)});`);

@@ -5,7 +5,6 @@ import { palette, AtomicStyles as s, Text, useInFront } from '../../../Component
 import { isOne, sleep } from '../../../core/CommonUtils';
 import { useCurrent } from '../../../core/frames/useCurrent';
 import { NavigationService } from '../../../core/NavigationService';
-import type { Answer } from '../../../core/request';
 
 /** A specialty store that is being built, and what its dealer still has to hand in. */
 export interface Construction {
@@ -24,12 +23,10 @@ export interface Construction {
 export const asksDeposit = ({ isShowDeposit, isExistsFlag }: Construction) =>
   isOne(isShowDeposit) && !isOne(isExistsFlag);
 
-export const isPaid = ({ specialShopKdvCode }: Construction): Promise<boolean> =>
-  ask(
-    api.custShop_specialShopTransactionsnd_POST,
-    { specialShopCode: specialShopKdvCode },
-    { pick: ({ data }: Answer) => (data ? !!data.isExist : true) },
-  );
+export async function isPaid({ specialShopKdvCode: specialShopCode }: Construction) {
+  const payment = await ask(api.custShop_specialShopTransactionsnd_POST, { specialShopCode });
+  return payment ? !!payment.isExist : true;
+}
 
 /** The bank's page for the deposit; refused as soon as that is paid. */
 const payment = (
@@ -42,18 +39,20 @@ const payment = (
     { ok: [0], options: { quiet } },
   );
 
-const saysPaid = ({ data }: Answer) => data?.errCode === 'TARGET_HAS_PAID';
+const saysPaid = ({ data }: { data?: { errCode?: string } }) => data?.errCode === 'TARGET_HAS_PAID';
 
 /** Leads to the bank; true when there is nothing left to be paid. */
-export async function pay(site: Construction): Promise<boolean> {
-  try {
-    NavigationService.navigate('SpecialPayInfo', { url: await payment(site) });
-    return false;
-  } catch (refusal) {
-    if (saysPaid(refusal)) return true;
-    throw refusal;
-  }
-}
+export const pay = (site: Construction): Promise<boolean> =>
+  payment(site).then(
+    url => {
+      NavigationService.navigate('SpecialPayInfo', { url });
+      return false;
+    },
+    refusal => {
+      if (saysPaid(refusal)) return true;
+      throw refusal;
+    },
+  );
 
 const pause = 2000;
 const patience = 180_000;
