@@ -1,7 +1,15 @@
 import { mainPolicy } from '../../core/request/policies';
 import type { FrontMessage } from '../../core/store';
 import { act, endpoints, form, get, json } from '../endpoints';
-import type { ActivityOrder } from '../records/activities';
+import type {
+  ActivityLine,
+  ActivityOrder,
+  ActivityRecord,
+  ActivityStock,
+  ClaimAnswer,
+  Participation,
+  Suppliers,
+} from '../records/activities';
 import type {
   AgentActivityRecord,
   ListedAgentActivity,
@@ -47,8 +55,12 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
   marketActivity_savend_POST: form(
     '/marketActivity/save.nd',
     'buyNum* prdId* loginType* officeId orgId',
-  ),
-  marketActivity_queryStatusnd_POST: form('/marketActivity/queryStatus.nd', '', 'ids* loginType*'),
+  ).gives<ClaimAnswer>(''),
+  marketActivity_queryStatusnd_POST: form(
+    '/marketActivity/queryStatus.nd',
+    '',
+    'ids* loginType*',
+  ).gives<ActivityStock[]>('list'),
   marketActivity_queryDetailnd_GET: get(
     '/marketActivity/queryDetail.nd',
     'id* loginType*',
@@ -61,31 +73,41 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
     '/marketActivity/queryList.nd',
     '',
     '_loading pageNo status startDate endDate activityName matkl orgId loginType isStock productLabel',
-  ),
+  ).gives<ActivityRecord[] | undefined>('list'),
   marketActivity_saveManynd_POST: form(
     '/marketActivity/saveMany.nd',
     'buyNums* prdIds* orgId* openId loginType*',
-  ).gives<{ msg?: string; activityList?: { orderCode?: string }[] }>(''),
+  ).gives<ClaimAnswer>(''),
   marketActivity_settlementSimplend_POST: form(
     '/marketActivity/settlementSimple.nd',
     'prdIds buyNums',
-  ),
+  ).gives<ActivityLine[] | undefined>('activityList'),
   marketActivity_queryMsgnd_GET: get('/marketActivity/queryMsg.nd', 'id* loginType*').gives<
     FrontMessage[] | undefined
   >('list'),
   marketActivity_queryResultListnd_GET: get(
     '/marketActivity/queryResultList.nd',
     'type statusNew startDate endDate activityName productModel matkl orgId custName status pageNo pageSize _loading loginType',
-  ),
+  ).gives<Participation[]>(),
   marketActivity_unionSaveInitnd_POST: json(
     '/marketActivity/unionSaveInit.nd',
     'data isNewRequest',
-  ),
-  marketActivity_unionSavend_POST: json('/marketActivity/unionSave.nd', 'data isNewRequest'),
-  marketActivity_unionPayInitnd_POST: json('/marketActivity/unionPayInit.nd', 'list isNewRequest'),
-  marketActivity_unionPaynd_POST: json('/marketActivity/unionPay.nd', 'list isNewRequest'),
-  marketActivity_querySuppliernd_GET: get('/marketActivity/querySupplier.nd', 'actId isNewRequest'),
-  marketActivity_payInfond_POST: form('/marketActivity/payInfo.nd', 'id*'),
+  ).gives<{ activityList: ActivityLine[] }[] | undefined>('data'),
+  marketActivity_unionSavend_POST: json('/marketActivity/unionSave.nd', 'data isNewRequest').gives<
+    string | undefined
+  >('data.0.payInfo.0.payInfo'),
+  marketActivity_unionPayInitnd_POST: json(
+    '/marketActivity/unionPayInit.nd',
+    'list isNewRequest',
+  ).gives<Participation[] | undefined>('list'),
+  marketActivity_unionPaynd_POST: json('/marketActivity/unionPay.nd', 'list isNewRequest').gives<
+    string | undefined
+  >('payInfo'),
+  marketActivity_querySuppliernd_GET: get(
+    '/marketActivity/querySupplier.nd',
+    'actId isNewRequest',
+  ).gives<Suppliers | undefined>('data'),
+  marketActivity_payInfond_POST: form('/marketActivity/payInfo.nd', 'id*').gives<ClaimAnswer>(''),
 
   custAgentActivity_agreend_POST: json(
     '/custAgentActivity/agree.nd',

@@ -20,13 +20,14 @@ import type {
   SpecialOfferOrder,
   ZoneDetail,
 } from '../records/orderForms';
+import type { BuildingSite, GoodsPackage, SpecialOffer } from '../records/zones';
 
 /** The odd spellings are the back end's own. */
 export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
   packageActivity_queryActivityListnd_GET: get(
     '/packageActivity/queryActivityList.nd',
     '_loading page status formCode orgIds loginType searchStr sortName sortType matklIds packageCode packageName',
-  ),
+  ).gives<GoodsPackage[]>(),
   packageActivity_packageDetailnd_GET: get(
     '/packageActivity/packageDetail.nd',
     'id loginType',
@@ -43,7 +44,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
   engineering_getEngineerOrdernd_GET: get(
     '/engineering/getEngineerOrder.nd',
     '_loading pageNo status projectApplyCode loginType packageCode packageName projectName searchStr',
-  ),
+  ).gives<BuildingSite[]>(),
   engineering_findDeliverListnd_GET: get(
     '/engineering/findDeliverList.nd',
     'orgId matklId productNum isNewRequest',
@@ -59,7 +60,7 @@ export const cartEndpoints = endpoints('kdvhost', mainPolicy, {
   preferential_queryByProductionnd_GET: get(
     '/preferential/queryByProduction.nd',
     '_loading pageNo productModel status batch reportCode orgId matkl loginType sortName matklId matkls catalogId orgIds formCode sortType batchCodes searchStr isStock',
-  ),
+  ).gives<SpecialOffer[]>(),
   preferential_preferOrderDetailnd_GET: get(
     '/preferential/preferOrderDetail.nd',
     'ids counts loginType mainId',

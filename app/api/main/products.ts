@@ -13,6 +13,7 @@ import type {
   ProductProperties,
 } from '../records/products';
 import type { AdviceTip, DeliveryOpinions } from '../records/shipping';
+import type { CustomisedModel, CustomisedVariants } from '../records/zones';
 
 /** The odd spellings are the back end's own. */
 export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -20,7 +21,9 @@ export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
     '/product/product.nd',
     'catalogId loginType productId',
   ).gives<ProductProperties>(''),
-  product_queryModelListnd_GET: get('/product/queryModelList.nd', 'loginType'),
+  product_queryModelListnd_GET: get('/product/queryModelList.nd', 'loginType').gives<
+    CustomisedModel[]
+  >(),
   product_getStocksnd_POST: form('/product/getStocks.nd', 'code orgId kdvCode queryType').gives<
     MakerStock[] | undefined
   >(),
@@ -44,7 +47,10 @@ export const productsEndpoints = endpoints('kdvhost', mainPolicy, {
     '/product/showProductInfo/{productId}/{orgId}.nd',
     'loginType*',
   ).gives<GoodsInfo>(''),
-  product_showModelProductInfond_GET: get('/product/showModelProductInfo.nd', 'modelId loginType'),
+  product_showModelProductInfond_GET: get(
+    '/product/showModelProductInfo.nd',
+    'modelId loginType',
+  ).gives<CustomisedVariants>(''),
   product_queryShowNumnd_POST: form(
     '/product/queryShowNum.nd',
     '',

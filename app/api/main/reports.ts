@@ -1,5 +1,6 @@
 import { mainPolicy } from '../../core/request/policies';
 import { act, endpoints, form, get, json } from '../endpoints';
+import type { Id } from '../records/common';
 import type {
   CoreEvaluation,
   DistributionNetwork,
@@ -10,7 +11,9 @@ import type {
   StockTurnover,
   TurnoverDay,
 } from '../records/figures';
+import type { ListedSiteReport, SiteKind, SiteReport } from '../records/siteReports';
 import type { StoreVisit, VisitCounts, VisitMonth } from '../records/visits';
+import type { EngineeringProject } from '../records/zones';
 
 /** The odd spellings are the back end's own. */
 export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -85,7 +88,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   engineeringReport_getEngineeringReportListForMobilend_POST: json(
     '/engineeringReport/getEngineeringReportListForMobile.nd',
     'projectId status matklList orderName createStartTime createEndTime sortRule page pageSize isNewRequest',
-  ),
+  ).gives<ListedSiteReport[]>(),
   engineeringReport_saveOrSendPWXEngineeringReportnd_POST: json(
     '/engineeringReport/saveOrSendPWXEngineeringReport.nd',
     'id orderName channelType channel2Type isCrossMarket regionId addressAll contacts tele expectTime isBid isImage dealerMDMCode dealerName linkPerson tel mem marketerId operatorType isNewRequest matklList',
@@ -93,10 +96,16 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   engineeringReport_getEngineeringReportInfond_GET: get(
     '/engineeringReport/getEngineeringReportInfo.nd',
     'engineeringReportId isNewRequest',
-  ),
-  engineeringReport_getChannelTypeItemsnd_GET: get('/engineeringReport/getChannelTypeItems.nd'),
-  engineeringReport_getCustLegalPersonnd_GET: get('/engineeringReport/getCustLegalPerson.nd'),
-  engineeringReport_getCustMarketerListnd_GET: get('/engineeringReport/getCustMarketerList.nd'),
+  ).gives<SiteReport>(),
+  engineeringReport_getChannelTypeItemsnd_GET: get(
+    '/engineeringReport/getChannelTypeItems.nd',
+  ).gives<SiteKind[] | undefined>(),
+  engineeringReport_getCustLegalPersonnd_GET: get('/engineeringReport/getCustLegalPerson.nd').gives<
+    { legalPerson?: string; telephone?: string } | undefined
+  >(),
+  engineeringReport_getCustMarketerListnd_GET: get(
+    '/engineeringReport/getCustMarketerList.nd',
+  ).gives<{ id: Id; account: string; concact: string; orgName: string }[] | undefined>(),
 
   evaluation_findComprehensiveEvaluationNewnd_GET: get(
     '/evaluation/findComprehensiveEvaluationNew.nd',
@@ -227,5 +236,5 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   fxEngineering_queryEngineernd_POST: form(
     '/fxEngineering/queryEngineer.nd',
     'pageNo* pageSize* custId* matklId* isNewRequest',
-  ),
+  ).gives<EngineeringProject[]>(),
 });

@@ -13,6 +13,7 @@ import type {
 } from '../records/questions';
 import type { DisplayStores, SampleLine, SampleRepair, SoldModel } from '../records/samples';
 import type { JudgedProvider, RepairDraft, ServiceFamily, ServiceOrder } from '../records/service';
+import type { OfferedSample } from '../records/zones';
 
 /** The odd spellings are the back end's own. */
 export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
@@ -209,7 +210,7 @@ export const serviceEndpoints = endpoints('kdvhost', mainPolicy, {
   prototype_findPurchaseProductPagend_POST: json(
     '/prototype/findPurchaseProductPage.nd',
     'shopInfoId* materialGroupId pageNo pageSize productModel orgId',
-  ),
+  ).gives<OfferedSample[]>(),
   prototype_findOrderConfirmInitnd_GET: get(
     '/prototype/findOrderConfirmInit.nd',
     'shopCode* materialGroupCode* isNewRequest',

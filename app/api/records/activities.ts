@@ -47,8 +47,9 @@ export interface ActivityLine {
   packageCode?: string;
   mainOrderCode?: string;
   custTag?: string;
-  /** Of the claim. */
+  /** Of the claim, and until when it can become an order. */
   orderCode?: string;
+  transferExpireDateDesc?: string;
   img?: string;
   defaultImg?: string;
 }
@@ -78,3 +79,96 @@ export type Suppliers = Record<
     desc?: string;
   }[]
 >;
+
+/** Who supplies what is bought in an activity. */
+export interface ActivitySupply {
+  fwOrgId?: Id;
+  orgDict?: Suppliers;
+  /** The agent that sells it, where it is ordered from one. */
+  custId?: Id;
+}
+
+/** A product of an activity, as the activity sells it. */
+export interface ActivityProduct extends Partial<ActivityLine> {
+  /** Its number in the activity. */
+  id: Id;
+  productInfoId: Id;
+  activityId: Id;
+  productSubtitle?: string;
+  importInfo?: string;
+  /** How many there are for all dealers. */
+  qty?: number;
+  /** How many one order can have. */
+  purchaseLimitQty?: number;
+  purchaseMinLimitQty?: number;
+  pause?: string;
+  agentKdvCode?: string;
+}
+
+export interface ActivityRecord extends ActivitySupply {
+  id: Id;
+  activityName: string;
+  /** "抢购": ordered at once; "认购": secured with a deposit. */
+  activityType: string;
+  discountTypeName?: string;
+  fwOrgName?: string;
+  isFenXiao?: string;
+  startDateDesc?: string;
+  endDateDesc?: string;
+  productDtoList?: ActivityProduct[];
+}
+
+/** How many there are of a product, and how many were taken: by all dealers, and by this one. */
+export interface ActivityStock {
+  id: Id;
+  qty: number;
+  purchaseQty: number;
+  custPurchaseQty: number;
+}
+
+export interface ClaimedProduct extends Partial<ActivityLine> {
+  endDate?: string;
+}
+
+/** So many pieces of one product. */
+export interface ClaimedPieces extends Partial<ActivityLine> {
+  id: Id;
+  buyNum: number;
+  /** How many of them went into orders. */
+  transNum?: number;
+  actPro: ClaimedProduct;
+}
+
+/** What was claimed of an activity, and how far it has come. */
+export interface Participation extends ClaimedPieces {
+  orderCode: string;
+  /** Of whom it is. */
+  mdmCode?: string;
+  custInfoName?: string;
+  activityTime?: string;
+  orgName?: string;
+  isFenXiao?: string;
+  transferExpireDateDesc?: string;
+  /** 0 not ordered yet, 1 all ordered, 2 under way, 3 not paid, 4 paying, 11 ordered in part. */
+  transFlag: number;
+  /** 1: it counts for nothing any more. */
+  status?: number;
+  /** "待付款": its deposit is due, until then. */
+  statusName?: string;
+  purchasePaymentTimeLimitStr?: string;
+  /** Of a package or a combination, each product by itself. */
+  slaveList?: ClaimedPieces[];
+}
+
+/** What was claimed, and the page on which its deposit is paid; or why it wasn't. */
+export interface ClaimAnswer {
+  code?: Id;
+  msg?: string;
+  /** The number under which it was claimed, and what an order can be made of. */
+  orderCode?: string;
+  id?: Id;
+  data?: { orderCode?: string; packageMainInfoId?: Id };
+  /** Of several products, each claim by itself. */
+  activityList?: { orderCode?: string }[];
+  payInfo?: string;
+}

@@ -1,18 +1,10 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { ActivityOrder, Suppliers } from '../../api/records/activities';
+import type { ActivityOrder, ActivitySupply } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { NavigationService } from '../../core/NavigationService';
 import { Refused } from '../../core/Refused';
 import { session } from '../../core/store';
 import { orderPageOf } from './activity';
-
-/** Who supplies what is bought in an activity. */
-export interface Supplied {
-  fwOrgId?: Id;
-  orgDict?: Suppliers;
-  /** The agent that sells it, where it is ordered from one. */
-  custId?: Id;
-}
 
 /** What a deposit in an activity is agreed under. */
 interface Terms {
@@ -37,7 +29,7 @@ interface Product {
  * The product's own page, which knows what the activity sells it for. It gets no more of the activity
  * than it needs: an address with all of its products would be too long to be opened again.
  */
-export function openInActivity(activity: Supplied & Terms, product: Product) {
+export function openInActivity(activity: ActivitySupply & Terms, product: Product) {
   const { fwOrgId, orgDict, custId } = activity;
   const { activityName, discountTypeName, endDateDesc, isFenXiao } = activity;
   NavigationService.navigate('GoodsDetail', {
@@ -55,7 +47,7 @@ export function openInActivity(activity: Supplied & Terms, product: Product) {
 
 /** Orders products of a snap-up: from the maker, or from the agent that sells them. */
 export async function snapUp(
-  activity: Supplied | undefined,
+  activity: ActivitySupply | undefined,
   ids: Id[],
   quantities: number[],
   onOrdered?: () => void,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import { tradedWith } from '../../api/lookups';
+import type { ActivityRecord } from '../../api/records/activities';
 import { floor, ShopBack, ShopFront } from '../../business/catalogue/ShopFront';
 import { ShopTabs } from '../../business/catalogue/ShopTabs';
 import {
@@ -20,7 +21,6 @@ import {
 import type { PageOf } from '../../core/frames/usePages';
 import { ActivityCard } from './activity/ActivityCard';
 import type { Phase } from './activity/Goods';
-import type { ActivityRecord } from './activity/records';
 import { type Picks, usePicks } from './activity/usePicks';
 
 const phases: { key: Phase; name: string }[] = [

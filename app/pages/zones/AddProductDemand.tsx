@@ -1,8 +1,9 @@
 import type { Option } from '../../api';
+import type { SiteDemand } from '../../api/records/siteReports';
 import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibrary';
-import { type Demand, productTypes } from './report';
+import { productTypes } from './report';
 
-interface Entry extends Pick<Demand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
+interface Entry extends Pick<SiteDemand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
   type?: Option;
   types: Option[];
 }
@@ -40,7 +41,7 @@ const fields: Field<Entry>[] = [
 ];
 
 export interface Params {
-  callBack: (demand: Demand) => void;
+  callBack: (demand: SiteDemand) => void;
 }
 
 /** What a building site is expected to need of one kind; it is handed back to the report. */

@@ -1,19 +1,16 @@
 import { MainApiClient as api, ask } from '../../api';
+import type { Participation } from '../../api/records/activities';
 import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields } from './deposit/fields';
-import { linesOf, type Participation, partsOf } from './participation/records';
+import { linesOf, partsOf } from './participation/records';
 
 interface Claims {
   claims: Deposit[];
 }
 
 async function load(goodsList: Participation[]): Promise<Claims> {
-  const list: Participation[] | undefined = await ask(
-    api.marketActivity_unionPayInitnd_POST,
-    { list: goodsList },
-    { pick: 'list' },
-  );
+  const list = await ask(api.marketActivity_unionPayInitnd_POST, { list: goodsList });
   return {
     claims: (list ?? []).map(record => ({
       id: record.id,
@@ -36,7 +33,7 @@ const pay = async ({ claims }: Claims) =>
     await ask(
       api.marketActivity_unionPaynd_POST,
       { list: claims.map(({ id }) => ({ id })) },
-      { ok: [0], pick: 'payInfo' },
+      { ok: [0] },
     ),
   );
 

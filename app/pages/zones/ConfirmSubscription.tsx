@@ -1,16 +1,10 @@
 import { MainApiClient as api, ask } from '../../api';
-import type { ActivityLine } from '../../api/records/activities';
 import { suppliersIn } from '../../business/order/activity';
 import { FormScreen, NavigationService, Refused, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { Entry } from './activity/records';
 import { type Deposit, depositOf, payDeposit } from './deposit/deposit';
 import { depositFields, depositTotals } from './deposit/fields';
-
-interface Line extends ActivityLine {
-  /** Until when it can become an order. */
-  transferExpireDateDesc?: string;
-}
 
 export interface Params {
   /** What was picked, and who still has it in hand. */
@@ -23,11 +17,7 @@ interface Deposits {
 }
 
 async function load(goodsList: Entry[]): Promise<Deposits> {
-  const answer: { activityList: Line[] }[] | undefined = await ask(
-    api.marketActivity_unionSaveInitnd_POST,
-    { data: goodsList },
-    { pick: 'data' },
-  );
+  const answer = await ask(api.marketActivity_unionSaveInitnd_POST, { data: goodsList });
   return {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
       const [first] = lines;
@@ -49,7 +39,7 @@ async function load(goodsList: Entry[]): Promise<Deposits> {
 }
 
 /** Claims all of it at once; gives the page on which the deposits are paid. */
-const save = ({ deposits }: Deposits): Promise<string | undefined> =>
+const save = ({ deposits }: Deposits) =>
   ask(
     api.marketActivity_unionSavend_POST,
     {
@@ -60,7 +50,7 @@ const save = ({ deposits }: Deposits): Promise<string | undefined> =>
         list: lines.map(line => ({ id: line.id, buyNum: line.buyQty })),
       })),
     },
-    { ok: [0], pick: 'data.0.payInfo.0.payInfo' },
+    { ok: [0] },
   );
 
 const fields = depositFields({});

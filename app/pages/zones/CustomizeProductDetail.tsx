@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
-import type { PricePolicy } from '../../api/records/products';
+import type { CustomisedVariants } from '../../api/records/zones';
 import { makerPrices, makerStocks } from '../../business/goods/offers';
 import { pickVersion } from '../../business/goods/Policy';
 import { policyName, policyTerms } from '../../business/goods/policies';
@@ -25,17 +25,8 @@ import { byKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { changed, choicesOf, variantsIn } from './variants';
 
-interface Model {
-  product: { id: Id; orgId: Id; orgCode?: string; productName?: string; importInfo?: string };
-  modelInfo?: {
-    matklId?: Id;
-    productAttr?: { attrProduct?: Record<string, string>; productId?: Id };
-  };
-  versionList?: PricePolicy[];
-}
-
 /** What the maker asks for a variant, and how many there are. */
-async function termsOf({ product: { orgId, orgCode } }: Model, productId: Id) {
+async function termsOf({ product: { orgId, orgCode } }: CustomisedVariants, productId: Id) {
   const goods = [{ productId, orgId, orgCode, isFenXiao: 'N', model: '' }];
   const [[price], stock] = await Promise.all([
     makerPrices(goods, 'orderQty'),
@@ -49,7 +40,7 @@ async function termsOf({ product: { orgId, orgCode } }: Model, productId: Id) {
   return { price: Math.max(0, Number(price?.standardPrice) || 0), stock };
 }
 
-function Choices({ model, modelId }: { model: Model; modelId: Id }) {
+function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id }) {
   const { product, modelInfo, versionList: versions = [] } = model;
   const { attrProduct, productId } = modelInfo?.productAttr ?? {};
   const variants = variantsIn(attrProduct);
@@ -69,7 +60,7 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
     NavigationService.navigate('CustomizeOrderConfirm', {
       orgId: product.orgId,
       modelId,
-      matklId: modelInfo?.matklId,
+      matklId: modelInfo?.matklId ?? '',
       productId: chosen.id,
       productNumbers: quantity,
       purchaseType: 2,
@@ -142,9 +133,9 @@ function Choices({ model, modelId }: { model: Model; modelId: Id }) {
 export default function CustomizeProductDetail() {
   const { modelId = '' } = useParams<'CustomizeProductDetail'>();
   return (
-    <DetailScreen<Model>
+    <DetailScreen<CustomisedVariants>
       title="定制商品"
-      load={() => ask(api.product_showModelProductInfond_GET, { modelId }, { pick: '' })}
+      load={() => ask(api.product_showModelProductInfond_GET, { modelId })}
       still
     >
       {model => <Choices model={model} modelId={modelId} />}

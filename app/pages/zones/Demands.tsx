@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import type { SiteDemand } from '../../api/records/siteReports';
 import { palette, phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
-import { type Demand, totalsOf } from './report';
+import { totalsOf } from './report';
 
 /** What a building site is expected to need, and what it comes to. */
-export function Demands({ demands = [] }: { demands?: Demand[] }) {
+export function Demands({ demands = [] }: { demands?: SiteDemand[] }) {
   const { pieces, amount } = totalsOf(demands);
   return (
     <View style={s.mt(6)}>

@@ -1,6 +1,5 @@
 import { MainApiClient as api, pages } from '../../api';
 import { ListScreen, type Terms } from '../../ComponentLibrary';
-import type { PageOf } from '../../core/frames/usePages';
 import { SiteCard } from './SiteCard';
 import type { Site } from './sites';
 
@@ -17,7 +16,7 @@ const states = {
 };
 
 async function load(terms: Terms, pageNo: number) {
-  const page: PageOf<Site> = await pages(
+  const page = await pages(
     api.engineering_getEngineerOrdernd_GET,
     { searchStr: '', ...terms, pageNo },
     { list: 'engineeringOrders', total: 'totalRows' },

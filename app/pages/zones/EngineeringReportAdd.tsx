@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, type Option } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { SiteDemand, SiteKind } from '../../api/records/siteReports';
 import {
   addressFields,
   askPage,
@@ -11,23 +11,17 @@ import {
 } from '../../ComponentLibrary';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { Demands } from './Demands';
-import { begin, type Demand, marketers, type Report, save } from './report';
+import { begin, marketers, type Report, save } from './report';
 
-interface Kind {
-  code: Id;
-  name: string;
-  children?: Kind[];
-  list?: Kind[];
-}
-
-const asOptions = (kinds: Kind[] = []): Option[] =>
+const asOptions = (kinds: SiteKind[] = []): Option[] =>
   kinds.map(({ code, ...kind }) => ({ ...kind, key: code }));
 
 const kinds = async () => asOptions(await ask(api.engineeringReport_getChannelTypeItemsnd_GET));
 
-const below = (kind?: Option) => asOptions((kind?.children ?? kind?.list) as Kind[] | undefined);
+const below = (kind?: Option) =>
+  asOptions((kind?.children ?? kind?.list) as SiteKind[] | undefined);
 
-const demandFields: Field<Demand>[] = [
+const demandFields: Field<SiteDemand>[] = [
   { kind: 'block', key: 'matklId', draw: demand => <Demands demands={[demand]} /> },
 ];
 
@@ -70,7 +64,7 @@ const fields: Field<Report>[] = [
     label: '产品需求',
     fields: demandFields,
     async pick({ demands }, instead) {
-      const picked = await askPage<Demand>('AddProductDemand');
+      const picked = await askPage<SiteDemand>('AddProductDemand');
       if (!picked) return undefined;
       return instead ? demands.map(one => (one === instead ? picked : one)) : [...demands, picked];
     },

@@ -1,3 +1,4 @@
+import type { SiteReport } from '../../api/records/siteReports';
 import {
   Card,
   DetailScreen,
@@ -11,11 +12,11 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { type ReportRecord, reportOf } from './report';
+import { reportOf } from './report';
 
 const yes = (flag?: string) => (flag === 'T' ? '是' : '否');
 
-const stepsOf = ({ process = {} }: ReportRecord) =>
+const stepsOf = ({ process = {} }: SiteReport) =>
   Object.entries(process).map(([title, at]) => ({
     title,
     note: momentOf(at),
@@ -25,7 +26,7 @@ const stepsOf = ({ process = {} }: ReportRecord) =>
 export default function EngineeringReportDetail() {
   const { id = '' } = useParams<'EngineeringReportDetail'>();
   return (
-    <DetailScreen<ReportRecord> title="工程报备" load={() => reportOf(id)}>
+    <DetailScreen<SiteReport> title="工程报备" load={() => reportOf(id)}>
       {report => (
         <>
           {stepsOf(report).length > 0 && (

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { ListedSiteReport } from '../../api/records/siteReports';
 import {
   Actions,
   Card,
@@ -13,18 +14,7 @@ import {
   NavigationService,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { type Demand, productTypes } from './report';
-
-interface Row {
-  id: Id;
-  orderName?: string;
-  status?: string;
-  tradeCompany?: string;
-  intentionCode?: string;
-  creator?: string;
-  createdDate?: string;
-  matklList?: Demand[];
-}
+import { productTypes } from './report';
 
 const colours: Record<string, string> = { 审核中: '#FF7474', 作废: '#9BB1D2', 草稿: '#FF9F59' };
 
@@ -43,21 +33,22 @@ const edit = (id?: Id) =>
     title: id === undefined ? '新增工程报备' : '编辑工程报备',
   });
 
-const isDraft = ({ status }: Row) => status === '草稿';
+const isDraft = ({ status }: ListedSiteReport) => status === '草稿';
 
 const actions = [
-  { label: '编辑', main: true, when: isDraft, run: ({ id }: Row) => edit(id) },
+  { label: '编辑', main: true, when: isDraft, run: ({ id }: ListedSiteReport) => edit(id) },
   {
     label: '查看详情',
-    when: (row: Row) => !isDraft(row),
-    run: ({ id }: Row) => NavigationService.navigate('EngineeringReportDetail', { id }),
+    when: (row: ListedSiteReport) => !isDraft(row),
+    run: ({ id }: ListedSiteReport) =>
+      NavigationService.navigate('EngineeringReportDetail', { id }),
   },
 ];
 
 /** The building sites that the maker was told of. */
 export default function EngineeringReportList() {
   return (
-    <ListScreen<Row>
+    <ListScreen<ListedSiteReport>
       title="工程报备"
       search={{ term: 'orderName', placeholder: '请输入使用单位/意向单编码' }}
       bar={bar}

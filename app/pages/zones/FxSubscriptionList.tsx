@@ -1,8 +1,8 @@
 import { MainApiClient as api, dms, options, pages } from '../../api';
+import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen } from '../../ComponentLibrary';
 import { days, groups, model, named, suppliers, validity } from './participation/criteria';
 import { ParticipationCard } from './participation/ParticipationCard';
-import type { Participation } from './participation/records';
 
 const distributors = choice('商家名称', 'custName', () =>
   options(

@@ -1,8 +1,9 @@
 import { MainApiClient as api, pages } from '../../api';
+import type { Participation } from '../../api/records/activities';
 import { choice, Gate, ListScreen, NavigationService } from '../../ComponentLibrary';
 import { days, groups, model, named, suppliers, validity } from './participation/criteria';
 import { ParticipationCard } from './participation/ParticipationCard';
-import { type Participation, standingOf } from './participation/records';
+import { standingOf } from './participation/records';
 
 const state = choice('订单状态', 'statusNew', {
   0: '未转单',

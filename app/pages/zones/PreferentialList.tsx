@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { MainApiClient as api, options, pages } from '../../api';
+import type { SpecialOffer } from '../../api/records/zones';
 import { totalsOf } from '../../business/order/order';
 import {
   Card,
@@ -17,7 +18,7 @@ import {
 import { AppStorage } from '../../core/AppStorage';
 import type { PageOf } from '../../core/frames/usePages';
 import { checkTogether } from './checkTogether';
-import { type Offered, offerRow, restOf } from './offers';
+import { offerRow, restOf } from './offers';
 import { PickBar } from './PickBar';
 import { type Picked, useSelection } from './useSelection';
 
@@ -46,7 +47,7 @@ const drawer = [
   onlyIf('仅看有货', 'isStock', { initial: () => true }),
 ];
 
-const load = (terms: Terms, pageNo: number): Promise<PageOf<Offered>> =>
+const load = (terms: Terms, pageNo: number): Promise<PageOf<SpecialOffer>> =>
   pages(
     api.preferential_queryByProductionnd_GET,
     {
@@ -63,7 +64,7 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<Offered>> =>
     { list: 'preperList', totalPage: 'totalPages' },
   );
 
-const totalsIn = (picked: Picked<Offered>[]) =>
+const totalsIn = (picked: Picked<SpecialOffer>[]) =>
   totalsOf(
     picked.map(({ row: { billPrice = 0, loadVolume }, quantity }) => ({
       price: billPrice,
@@ -72,7 +73,7 @@ const totalsIn = (picked: Picked<Offered>[]) =>
     })),
   );
 
-async function order(picked: Picked<Offered>[], onOrdered: () => void) {
+async function order(picked: Picked<SpecialOffer>[], onOrdered: () => void) {
   await checkTogether(picked, ({ row }) => `${row.fwOrgId}-${row.matklId}`);
   NavigationService.navigate('PreferentialOrder', {
     ids: picked.map(({ row }) => row.id).join(','),
@@ -89,7 +90,7 @@ async function order(picked: Picked<Offered>[], onOrdered: () => void) {
 
 /** What the maker sells for less by its grade; picked over all pages, ordered as far as it is in sight. */
 export default function PreferentialList() {
-  const picks = useSelection<Offered>();
+  const picks = useSelection<SpecialOffer>();
   const { picked } = picks;
   const kept = JSON.stringify(picked.map(({ row, quantity }) => ({ ...row, buyNum: quantity })));
   useEffect(() => {
@@ -97,7 +98,7 @@ export default function PreferentialList() {
   }, [kept]);
   const { amount, quantity, volume } = totalsIn(picked);
   return (
-    <ListScreen<Offered>
+    <ListScreen<SpecialOffer>
       title="等级机"
       search={{ term: 'searchStr', placeholder: '请输入商品型号/特惠编码' }}
       bar={[status, groups, sort]}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
-import type { Id } from '../../api/records/common';
+import type { OfferedSample } from '../../api/records/zones';
 import { SearchBar } from '../../business/catalogue/SearchBar';
 import { totalsOf } from '../../business/order/order';
 import {
@@ -23,24 +23,9 @@ import { checkTogether } from './checkTogether';
 import { PickBar } from './PickBar';
 import { useSelection } from './useSelection';
 
-/** A model that a store can put on display. */
-interface Sample {
-  productInfoId: Id;
-  /** The agent that sells it, and its supplier. */
-  agentAndSupplier?: string;
-  productLabel?: string;
-  productModel: string;
-  sellingPoint?: string;
-  /** "1": there is no price yet. */
-  priceFlag?: string;
-  price: number | string;
-  strikethroughPrice?: number | string;
-  priceExpiredTime?: string;
-  materialGroupId: Id;
-  orgId: Id;
-  productVolume?: number | string;
-  /** The store that would show it. */
-  shopKdvCode?: string;
+/** The same for the store that would show it. */
+interface Sample extends OfferedSample {
+  shopKdvCode: string;
 }
 
 const groups = choice(
@@ -62,7 +47,7 @@ const drawer = [
 async function load(stores: Option[], terms: Terms, pageNo: number): Promise<PageOf<Sample>> {
   const store = byKey(stores, terms.shopInfoId);
   if (!store) return { list: [], totalPage: 0 };
-  const page: PageOf<Sample> = await pages(api.prototype_findPurchaseProductPagend_POST, {
+  const page = await pages(api.prototype_findPurchaseProductPagend_POST, {
     materialGroupId: '',
     productModel: '',
     orgId: '',
@@ -96,7 +81,7 @@ function Samples({ stores }: Props) {
     if (!(await confirm({ content: '确定要提交订单吗？', cancel: '继续添加样机' }))) return;
     NavigationService.navigate('ConfirmOrder', {
       currentGoods: samples.map(sample => ({ ...sample, buyNum: 1 })),
-      shopKdvCode: samples[0]?.shopKdvCode,
+      shopKdvCode: samples[0]?.shopKdvCode ?? '',
     });
   }
   return (

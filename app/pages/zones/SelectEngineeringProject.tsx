@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../api';
 import type { Id } from '../../api/records/common';
+import type { EngineeringProject } from '../../api/records/zones';
 import {
   Card,
   joined,
@@ -25,20 +26,13 @@ export interface Params {
   callBack: (project: { id: string; name: string; orgId: Id; customerName: string }) => void;
 }
 
-interface Project {
-  PROJECT_CODE: string;
-  CUSTOMER_NAME: string;
-  CUSTOMER_ADDR?: string;
-  ORG_ID: Id;
-}
-
 /** The building sites for which an agent sells to the dealer; one is chosen for an order. */
 export default function SelectEngineeringProject() {
   const { orgId = '', matklId = '', selectId, callBack } = useParams<Params>();
   const [picked, setPicked] = useState(selectId);
   const leave = useLeave();
 
-  function hand(rows: Project[]) {
+  function hand(rows: EngineeringProject[]) {
     const project = byKey(rows, picked, 'PROJECT_CODE');
     if (!project) throw new Refused('请选择一条工程');
     const { PROJECT_CODE: id, CUSTOMER_NAME: customerName, ORG_ID } = project;
@@ -47,7 +41,7 @@ export default function SelectEngineeringProject() {
   }
 
   return (
-    <ListScreen<Project>
+    <ListScreen<EngineeringProject>
       title="选择工程项目"
       load={(_, pageNo) =>
         pages(api.fxEngineering_queryEngineernd_POST, {

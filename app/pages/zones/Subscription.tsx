@@ -1,5 +1,4 @@
 import { MainApiClient as api, ask, raw } from '../../api';
-import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { suppliersIn } from '../../business/order/activity';
 import { refusalOf } from '../../business/order/combination';
@@ -50,8 +49,8 @@ export interface Params {
     agentKdvCode?: string;
   };
   /** Claimed before, and still to be paid: under this number. */
-  flag: boolean;
-  payId: Id;
+  flag?: boolean;
+  payId?: Id;
 }
 
 const together = ['套购', '跨品类套购', '组合购'];
@@ -62,20 +61,10 @@ const activityIn = ({ params = {} }: Partial<Params>): Activity =>
 async function load(given: Partial<Params>): Promise<Deposit> {
   const { prdId = '', buyNum = '', params, flag } = given;
   const activity = activityIn(given);
-  const [list, orgDict]: [ActivityLine[], Parameters<typeof suppliersIn>[0]] = await Promise.all([
-    ask(
-      api.marketActivity_settlementSimplend_POST,
-      { prdIds: `${prdId}`, buyNums: `${buyNum}` },
-      { pick: 'activityList' },
-    ),
+  const [list, orgDict] = await Promise.all([
+    ask(api.marketActivity_settlementSimplend_POST, { prdIds: `${prdId}`, buyNums: `${buyNum}` }),
     // Whose it is was decided when it was claimed.
-    flag
-      ? undefined
-      : ask(
-          api.marketActivity_querySuppliernd_GET,
-          { actId: params?.activityId },
-          { pick: 'data' },
-        ),
+    flag ? undefined : ask(api.marketActivity_querySuppliernd_GET, { actId: params?.activityId }),
   ]);
   const suppliers = suppliersIn(orgDict);
   const lines = (list ?? []).map(line => ({ ...line, buyQty: Number(line.buyQty) || 0 }));

@@ -1,47 +1,11 @@
 import { MainApiClient as api, ask, type Option, optionFor, options } from '../../api';
-import type { Id, Region } from '../../api/records/common';
+import type { Id } from '../../api/records/common';
+import type { SiteDemand, SiteReport } from '../../api/records/siteReports';
 import { dayOf, ifAny, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
 import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
-/** What a building site is expected to need of one kind of product. */
-export interface Demand {
-  matklId: Id;
-  matklName: string;
-  expectNum: number;
-  /** For one, in yuan. */
-  expectPrice: string;
-  /** How large it is to be, in a unit of its kind. */
-  modelUnit: string;
-  unit?: string;
-}
-
-/** A report of a building site as the back end has it. */
-export interface ReportRecord extends Region {
-  orderName?: string;
-  channelType?: Id;
-  channelTypeName?: string;
-  channel2Type?: Id;
-  channel2TypeName?: string;
-  isCrossMarket?: string;
-  addressAll?: string;
-  contacts?: string;
-  tele?: string;
-  matklList?: Demand[];
-  expectTime?: string;
-  isBid?: string;
-  isImage?: string;
-  marketerId?: Id;
-  marketerName?: string;
-  dealerName?: string;
-  linkPerson?: string;
-  tel?: string;
-  mem?: string;
-  /** What has been done with it, and when: the newest first. */
-  process?: Record<string, string>;
-}
-
-export const totalsOf = (demands: Demand[] = []) => ({
+export const totalsOf = (demands: SiteDemand[] = []) => ({
   pieces: sum(demands, ({ expectNum }) => expectNum),
   amount: sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
 });
@@ -68,7 +32,7 @@ export interface Report {
   street: string;
   contact: string;
   phone: string;
-  demands: Demand[];
+  demands: SiteDemand[];
   day: string;
   isBid: boolean;
   isImage: boolean;
@@ -82,8 +46,7 @@ const isTrue = (flag?: string) => flag === 'T';
 const written = (flag: boolean) => (flag ? 'T' : 'F');
 
 export const marketers = async () => {
-  const list: { id: Id; account: string; concact: string; orgName: string }[] =
-    (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
+  const list = (await ask(api.engineeringReport_getCustMarketerListnd_GET)) ?? [];
   return list.map(({ id, account, concact, orgName }) => ({
     key: account,
     name: joined(' ', joined('-', concact, account), orgName),
@@ -91,17 +54,17 @@ export const marketers = async () => {
   }));
 };
 
-export const reportOf = (id: Id): Promise<ReportRecord> =>
+export const reportOf = (id: Id) =>
   ask(api.engineeringReport_getEngineeringReportInfond_GET, { engineeringReportId: id });
 
-async function ownPerson(): Promise<ReportRecord> {
+async function ownPerson(): Promise<SiteReport> {
   const person = await ifAny(ask(api.engineeringReport_getCustLegalPersonnd_GET));
   return { linkPerson: person?.legalPerson, tel: person?.telephone };
 }
 
 /** A draft as it was left, or a new report, which the dealer's own legal person answers for. */
 export async function begin(id?: Id): Promise<Report> {
-  const [known, record]: [Option[] | undefined, ReportRecord] = await Promise.all([
+  const [known, record]: [Option[] | undefined, SiteReport] = await Promise.all([
     // Without them a draft would lose whom it is for when it is kept again.
     id ? marketers() : undefined,
     id ? reportOf(id) : ownPerson(),

@@ -23,14 +23,14 @@ export const zoneRoutes = {
   EngineeringReportDetail: page<{ id: Id }>(() => import('./EngineeringReportDetail'), {
     title: '工程报备',
   }),
-  EngineeringReportAdd: page<{ id: Id }>(() => import('./EngineeringReportAdd'), {
+  EngineeringReportAdd: page<{ id?: Id }>(() => import('./EngineeringReportAdd'), {
     title: '新增工程报备',
   }),
   AddProductDemand: page<import('./AddProductDemand').Params>(
     () => import('./AddProductDemand'),
     inside,
   ),
-  Activity: page<{ activityName: string }>(() => import('./Activity'), { title: '活动专区' }),
+  Activity: page<{ activityName?: string }>(() => import('./Activity'), { title: '活动专区' }),
   Subscription: page<import('./Subscription').Params>(() => import('./Subscription'), {
     title: '认购',
     ...inside,

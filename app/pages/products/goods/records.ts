@@ -1,3 +1,4 @@
+import type { ActivitySupply } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import type { EvaluationRecord } from '../../../api/records/evaluations';
 import type {
@@ -11,7 +12,6 @@ import type {
   Variant,
 } from '../../../api/records/products';
 import type { ChosenPolicy } from '../../../business/goods/policies';
-import type { Supplied } from '../../../business/order/takingPart';
 
 /** What the page is opened with. */
 export interface GoodsParams {
@@ -23,7 +23,7 @@ export interface GoodsParams {
   agentKdvCode?: string;
   /** A product of a snap-up or a subscription: only that activity sells it here. */
   activityProductId?: Id;
-  dataDetail?: Supplied;
+  dataDetail?: ActivitySupply;
   /** What the deposit for it needs to know. */
   activityId?: Id;
   propsInfo?: object;

@@ -1,11 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import type { ActivityRecord } from '../../../api/records/activities';
 import { dayOf, Framed, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { Countdown } from './Countdown';
 import type { Phase } from './Goods';
 import { Package } from './Package';
 import { Plain } from './Plain';
-import { type ActivityRecord, packsOf } from './records';
+import { packsOf } from './records';
 import type { Picks } from './usePicks';
 
 const heads: Record<Phase, { colours: [string, string]; label: string }> = {

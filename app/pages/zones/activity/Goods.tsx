@@ -1,16 +1,21 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import type {
+  ActivityProduct,
+  ActivityRecord,
+  ActivityStock,
+} from '../../../api/records/activities';
 import { Veil } from '../../../business/goods/Veil';
 import { moneyNotes } from '../../../business/order/activity';
 import { aligned, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 import { ActivityRow } from '../ActivityRow';
-import { type ActivityProduct, type ActivityRecord, isGone, type Status } from './records';
+import { isGone } from './records';
 
 /** 1 to come, 2 running, 3 over. */
 export type Phase = 1 | 2 | 3;
 
 /** How much of it is taken; a little of it can be seen, too. */
-function Taken({ status }: { status?: Status }) {
+function Taken({ status }: { status?: ActivityStock }) {
   const { qty = 0, purchaseQty = 0 } = status ?? {};
   const share = qty ? Math.min(1, purchaseQty / qty) : 0;
   return (
@@ -36,7 +41,7 @@ interface Props {
   activity: ActivityRecord;
   product: ActivityProduct;
   phase: Phase;
-  status?: Status;
+  status?: ActivityStock;
   tick?: ReactNode;
   right?: ReactNode;
   onPress?: () => unknown;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import type { ActivityProduct } from '../../../api/records/activities';
 import { refusalOf } from '../../../business/order/combination';
 import { GroupHead } from '../../../business/order/goods';
 import {
@@ -20,7 +21,7 @@ import { grouped } from '../../../core/CommonUtils';
 import { Members } from '../Members';
 import { Goods, type Phase } from './Goods';
 import { isBroken, someGone, takePackage } from './order';
-import type { ActivityProduct, Pack } from './records';
+import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
 interface Props {

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
+import type { ActivityProduct } from '../../../api/records/activities';
 import { openInActivity } from '../../../business/order/takingPart';
 import { Lines, Pill, StepperNew, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 import { Goods, type Phase } from './Goods';
 import { allGone, takePicked } from './order';
-import type { ActivityProduct, Pack } from './records';
+import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
 interface Props {

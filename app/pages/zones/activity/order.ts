@@ -1,7 +1,8 @@
+import type { ActivityProduct } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { openInActivity, snapUp } from '../../../business/order/takingPart';
 import { NavigationService, Refused } from '../../../ComponentLibrary';
-import type { ActivityProduct, Pack } from './records';
+import type { Pack } from './records';
 import type { Picks } from './usePicks';
 
 export const someGone = '存在已抢完商品,敬请期待其他活动';

@@ -1,4 +1,5 @@
-import { type ActivityProduct, type ActivityRecord, entryOf, packsOf } from './records';
+import type { ActivityProduct, ActivityRecord } from '../../../api/records/activities';
+import { entryOf, packsOf } from './records';
 
 const activity = (discountTypeName: string, products: Partial<ActivityProduct>[]) =>
   ({

@@ -1,49 +1,15 @@
-import type { ActivityLine, Suppliers } from '../../../api/records/activities';
+import type {
+  ActivityProduct,
+  ActivityRecord,
+  ActivityStock,
+  Suppliers,
+} from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { kindOf } from '../../../business/order/activity';
-import type { Supplied } from '../../../business/order/takingPart';
 import { grouped } from '../../../core/CommonUtils';
 
-/** A product of an activity, as the activity sells it. */
-export interface ActivityProduct extends Partial<ActivityLine> {
-  /** Its number in the activity. */
-  id: Id;
-  productInfoId: Id;
-  activityId: Id;
-  productSubtitle?: string;
-  importInfo?: string;
-  /** How many there are for all dealers. */
-  qty?: number;
-  /** How many one order can have. */
-  purchaseLimitQty?: number;
-  purchaseMinLimitQty?: number;
-  pause?: string;
-  agentKdvCode?: string;
-}
-
-export interface ActivityRecord extends Supplied {
-  id: Id;
-  activityName: string;
-  /** "抢购": ordered at once; "认购": secured with a deposit. */
-  activityType: string;
-  discountTypeName?: string;
-  fwOrgName?: string;
-  isFenXiao?: string;
-  startDateDesc?: string;
-  endDateDesc?: string;
-  productDtoList?: ActivityProduct[];
-}
-
-/** How many there are of a product, and how many were taken: by all dealers, and by this one. */
-export interface Status {
-  id: Id;
-  qty: number;
-  purchaseQty: number;
-  custPurchaseQty: number;
-}
-
 /** Nothing is left of it; what nobody knows about is on offer. */
-export const isGone = (status?: Status) =>
+export const isGone = (status?: ActivityStock) =>
   !!status && Number(status.purchaseQty) >= Number(status.qty);
 
 /** What is picked together: a package, or what an activity sells one by one. */

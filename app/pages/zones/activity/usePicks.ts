@@ -1,16 +1,9 @@
 import { useState } from 'react';
 import { MainApiClient as api, ask } from '../../../api';
+import type { ActivityProduct, ActivityStock } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { useReturn } from '../../../components/screen/useReturn';
-import {
-  type ActivityProduct,
-  type Entry,
-  entryOf,
-  isGone,
-  type Pack,
-  piecesOf,
-  type Status,
-} from './records';
+import { type Entry, entryOf, isGone, type Pack, piecesOf } from './records';
 
 /**
  * What is picked over all activities, with how many of it, and how much of each product is left.
@@ -19,15 +12,11 @@ import {
 export function usePicks() {
   const [picked, pick] = useState<ReadonlyMap<string, { pack: Pack; ids: Id[] }>>(new Map());
   const [entered, enter] = useState<Record<string, number>>({});
-  const [statuses, setStatuses] = useState<ReadonlyMap<string, Status>>(new Map());
+  const [statuses, setStatuses] = useState<ReadonlyMap<string, ActivityStock>>(new Map());
 
   async function renew(ids: Id[]) {
     if (!ids.length) return;
-    const list: Status[] = await ask(
-      api.marketActivity_queryStatusnd_POST,
-      { ids: ids.join(',') },
-      { pick: 'list' },
-    );
+    const list = await ask(api.marketActivity_queryStatusnd_POST, { ids: ids.join(',') });
     setStatuses(was => new Map([...was, ...list.map(one => [`${one.id}`, one] as const)]));
   }
   // Without an answer the one before still stands.

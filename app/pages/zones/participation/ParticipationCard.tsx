@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Participation } from '../../../api/records/activities';
 import { Veil } from '../../../business/goods/Veil';
 import { kindOf } from '../../../business/order/activity';
 import {
@@ -15,7 +16,7 @@ import {
 } from '../../../ComponentLibrary';
 import { activityRow } from '../ActivityRow';
 import { claimActions } from './actions';
-import { countsOf, linesOf, type Participation, standingOf } from './records';
+import { countsOf, linesOf, standingOf } from './records';
 
 function goodsIn(record: Participation) {
   const kind = kindOf({ discountTypeName: record.discountTypeName });

@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../../api';
-import type { ActivityOrder as Content } from '../../../api/records/activities';
+import type { Participation } from '../../../api/records/activities';
 import { orderPageOf } from '../../../business/order/activity';
 import { type Action, NavigationService, Refused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
-import { claimsIn, leftOf, type Participation, partsOf, standingOf } from './records';
+import { claimsIn, leftOf, partsOf, standingOf } from './records';
 
 const refusals: Record<number, string> = {
   1: '该订单已转单！',
@@ -22,11 +22,10 @@ async function order(record: Participation) {
   const userActId = partsOf(record)
     .map(({ id }) => id)
     .join(',');
-  const content: Content = await ask(
-    api.marketActivity_actToOrderInitnd_POST,
-    { userActId, _loading: true },
-    { pick: '' },
-  );
+  const content = await ask(api.marketActivity_actToOrderInitnd_POST, {
+    userActId,
+    _loading: true,
+  });
   const { route, params } = orderPageOf(content, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }

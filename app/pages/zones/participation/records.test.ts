@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import { countsOf, leftOf, linesOf, type Participation, standingOf } from './records';
+import type { Participation } from '../../../api/records/activities';
+import { countsOf, leftOf, linesOf, standingOf } from './records';
 
 const now = dayjs('2026-03-10 12:00:00');
 const secured = { activityType: '认购', transferExpireDateDesc: '2026-03-20 23:59:59' };

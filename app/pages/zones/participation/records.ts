@@ -1,45 +1,8 @@
 import dayjs from 'dayjs';
-import type { ActivityLine } from '../../../api/records/activities';
-import type { Id } from '../../../api/records/common';
+import type { ActivityLine, ClaimedPieces, Participation } from '../../../api/records/activities';
 import { kindOf } from '../../../business/order/activity';
 import { byGroups } from '../../../business/order/combination';
 import { cents, number, sum } from '../../../ComponentLibrary';
-
-interface ActivityProduct extends Partial<ActivityLine> {
-  endDate?: string;
-  /** Until when what was claimed can become an order. */
-  transferExpireDateDesc?: string;
-}
-
-/** So many pieces of one product. */
-interface Claimed extends Partial<ActivityLine> {
-  id: Id;
-  buyNum: number;
-  /** How many of them went into orders. */
-  transNum?: number;
-  actPro: ActivityProduct;
-}
-
-/** What was claimed of an activity, and how far it has come. */
-export interface Participation extends Claimed {
-  orderCode: string;
-  /** Of whom it is. */
-  mdmCode?: string;
-  custInfoName?: string;
-  activityTime?: string;
-  orgName?: string;
-  isFenXiao?: string;
-  transferExpireDateDesc?: string;
-  /** 0 not ordered yet, 1 all ordered, 2 under way, 3 not paid, 4 paying, 11 ordered in part. */
-  transFlag: number;
-  /** 1: it counts for nothing any more. */
-  status?: number;
-  /** "待付款": its deposit is due, until then. */
-  statusName?: string;
-  purchasePaymentTimeLimitStr?: string;
-  /** Of a package or a combination, each product by itself. */
-  slaveList?: Claimed[];
-}
 
 const isOver = (moment: string | undefined, now: dayjs.Dayjs) => !dayjs(moment ?? now).isAfter(now);
 
@@ -65,11 +28,11 @@ export function standingOf(record: Participation, now = dayjs()) {
 const kindIn = ({ discountTypeName }: Participation) => kindOf({ discountTypeName });
 
 /** What an order is made of; a record without products is its own. */
-export const partsOf = (record: Participation): Claimed[] =>
+export const partsOf = (record: Participation): ClaimedPieces[] =>
   record.slaveList?.length ? record.slaveList : [record];
 
 /** Each product that was claimed. What is sold by itself stands in the record, whatever comes with it. */
-export const claimsIn = (record: Participation): Claimed[] =>
+export const claimsIn = (record: Participation): ClaimedPieces[] =>
   kindIn(record) === 'plain' ? [record] : partsOf(record);
 
 /** Each product as the activity sells it, with how many were claimed. */
@@ -86,7 +49,7 @@ export function linesOf(record: Participation, claims = claimsIn(record)): Activ
 }
 
 /** What can only be told of all its products. */
-const total = (lines: Claimed[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
+const total = (lines: ClaimedPieces[], of: 'buyNum' | 'transNum') => sum(lines, line => line[of]);
 
 /** How many pieces can still be ordered. */
 export function leftOf(record: Participation) {

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, pages } from '../../../api';
+import type { GoodsPackage } from '../../../api/records/zones';
 import {
   Card,
   choice,
@@ -14,7 +15,6 @@ import {
   Text,
   text,
 } from '../../../ComponentLibrary';
-import type { Package } from '../packages';
 
 const states = choice(
   '订单类型',
@@ -23,13 +23,13 @@ const states = choice(
   { always: true, initial: () => [{ key: 'begin', name: '进行中' }] },
 );
 
-const order = (offer: Package) =>
+const order = (offer: GoodsPackage) =>
   NavigationService.navigate('SpecialOrders', {
     shopSelected: JSON.stringify([offer]),
     type: 'taogou',
   });
 
-function Row({ offer }: { offer: Package }) {
+function Row({ offer }: { offer: GoodsPackage }) {
   const { statusName = '', packageName, packageProduct, productNum, amount, total = 0 } = offer;
   const over = !['init', 'begin'].includes(statusName);
   return (
@@ -59,7 +59,7 @@ function Row({ offer }: { offer: Package }) {
 
 /** Products that the maker sells together, by the set. */
 export const ArbitrageZone = ({ packageCode = '' }: { packageCode?: string }) => (
-  <ListScreen<Package>
+  <ListScreen<GoodsPackage>
     bar={[states]}
     drawer={[
       states,

@@ -1,22 +1,12 @@
 import { MainApiClient as api, pages } from '../../../api';
-import type { Id } from '../../../api/records/common';
+import type { CustomisedModel } from '../../../api/records/zones';
 import { Card, ListScreen, NavigationService, ProductRow } from '../../../ComponentLibrary';
 
-interface Model {
-  modelId?: Id;
-  id?: Id;
-  modelName?: string;
-  productName?: string;
-  productId?: Id;
-  importInfo?: string;
-  orgName?: string;
-}
-
-const idOf = ({ modelId, id }: Model) => modelId ?? id;
+const idOf = ({ modelId, id }: CustomisedModel) => modelId ?? id ?? '';
 
 /** Models that are made to order. */
 export const CustomisedZone = () => (
-  <ListScreen<Model>
+  <ListScreen<CustomisedModel>
     load={() => pages(api.product_queryModelListnd_GET, {}, { unpaged: true })}
     keyOf={idOf}
     row={model => {

@@ -1,4 +1,5 @@
 import { MainApiClient as api, pages } from '../../../api';
+import type { BuildingSite } from '../../../api/records/zones';
 import {
   Card,
   choice,
@@ -8,7 +9,7 @@ import {
   spanOf,
   text,
 } from '../../../ComponentLibrary';
-import { orderOf, type Site } from '../sites';
+import { orderOf } from '../sites';
 
 const states = choice(
   '订单类型',
@@ -19,7 +20,7 @@ const states = choice(
 
 /** The building sites that a dealer orders for. */
 export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: string }) => (
-  <ListScreen<Site>
+  <ListScreen<BuildingSite>
     bar={[states]}
     drawer={[
       states,

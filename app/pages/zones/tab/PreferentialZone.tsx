@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type Option, optionsOf, pages } from '../../../api';
+import type { SpecialOffer } from '../../../api/records/zones';
 import { totalsOf } from '../../../business/order/order';
 import {
   Button,
@@ -18,7 +19,7 @@ import {
   text,
 } from '../../../ComponentLibrary';
 import { AppStorage } from '../../../core/AppStorage';
-import { type Offered, offerRow } from '../offers';
+import { offerRow } from '../offers';
 import { PickBar } from '../PickBar';
 import { useSelection } from '../useSelection';
 
@@ -30,7 +31,7 @@ const states = choice(
 );
 
 async function suppliers() {
-  const answer = await ask(api.comm_queryOrgAndMatklnd_GET, {}, { pick: '' });
+  const answer = await ask(api.comm_queryOrgAndMatklnd_GET);
   AppStorage.setStore('screening', JSON.stringify(answer));
   return optionsOf(answer, { from: 'orgMatkl' });
 }
@@ -44,7 +45,7 @@ const supplier = choice('供应商选择', 'orgId', suppliers, {
 });
 
 /** Goes on to the order, which reads what was picked as a list. */
-const open = (offers: Offered[], more: object) =>
+const open = (offers: SpecialOffer[], more: object) =>
   NavigationService.navigate('SpecialOrders', {
     shopSelected: JSON.stringify(offers),
     type: 'tehui',
@@ -52,8 +53,8 @@ const open = (offers: Offered[], more: object) =>
   });
 
 interface RowProps {
-  offer: Offered;
-  picks: ReturnType<typeof useSelection<Offered>>;
+  offer: SpecialOffer;
+  picks: ReturnType<typeof useSelection<SpecialOffer>>;
 }
 
 function Row({ offer, picks }: RowProps) {
@@ -97,7 +98,7 @@ function Row({ offer, picks }: RowProps) {
 
 /** What the maker sells for less; some of it is picked, or an offer ordered as a whole. */
 export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
-  const picks = useSelection<Offered>();
+  const picks = useSelection<SpecialOffer>();
   const { picked } = picks;
   const { amount } = totalsOf(
     picked.map(({ row, quantity }) => ({ price: row.billPrice ?? 0, quantity })),
@@ -113,7 +114,7 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
     );
   }
   return (
-    <ListScreen<Offered>
+    <ListScreen<SpecialOffer>
       // Whoever comes for one offer sees it, whatever was looked for before.
       key={reportCode}
       bar={[states, supplier]}

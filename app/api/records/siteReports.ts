@@ -1,0 +1,57 @@
+import type { Id, Region } from './common';
+
+/** What a building site is expected to need of one kind of product. */
+export interface SiteDemand {
+  matklId: Id;
+  matklName: string;
+  expectNum: number;
+  /** For one, in yuan. */
+  expectPrice: string;
+  /** How large it is to be, in a unit of its kind. */
+  modelUnit: string;
+  unit?: string;
+}
+
+/** A report of a building site as the back end has it. */
+export interface SiteReport extends Region {
+  orderName?: string;
+  channelType?: Id;
+  channelTypeName?: string;
+  channel2Type?: Id;
+  channel2TypeName?: string;
+  isCrossMarket?: string;
+  addressAll?: string;
+  contacts?: string;
+  tele?: string;
+  matklList?: SiteDemand[];
+  expectTime?: string;
+  isBid?: string;
+  isImage?: string;
+  marketerId?: Id;
+  marketerName?: string;
+  dealerName?: string;
+  linkPerson?: string;
+  tel?: string;
+  mem?: string;
+  /** What has been done with it, and when: the newest first. */
+  process?: Record<string, string>;
+}
+
+/** What a site is for, with the kinds below it. */
+export interface SiteKind {
+  code: Id;
+  name: string;
+  children?: SiteKind[];
+  list?: SiteKind[];
+}
+
+export interface ListedSiteReport {
+  id: Id;
+  orderName?: string;
+  status?: string;
+  tradeCompany?: string;
+  intentionCode?: string;
+  creator?: string;
+  createdDate?: string;
+  matklList?: SiteDemand[];
+}
