@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
+import type { ActivityRecord } from '../../api/records/activities';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -11,12 +12,8 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { openInActivity } from '../order/takingPart';
 
-type Activity = Parameters<typeof openInActivity>[0] & {
-  productDtoList?: (Parameters<typeof openInActivity>[1] & { defaultImg?: string })[];
-};
-
 /** Activities that are about a single product; several would need a page of their own. */
-const singleProducts = (activities: Activity[]) =>
+const singleProducts = (activities: ActivityRecord[]) =>
   activities.flatMap(activity => {
     const [product, ...others] = activity.productDtoList ?? [];
     return product && !others.length ? [{ ...product, activity }] : [];
@@ -26,7 +23,7 @@ const singleProducts = (activities: Activity[]) =>
 export function ActivitReg() {
   const { value: products } = useAnswer('activities', async () => {
     const fields = { _loading: true, pageNo: 1, status: 2 };
-    const activities = await ask(api.marketActivity_queryListnd_POST, fields, { pick: 'list' });
+    const activities = await ask(api.marketActivity_queryListnd_POST, fields);
     return singleProducts(activities ?? []);
   });
   if (!products?.length) return null;

@@ -74,13 +74,13 @@ async function begin(params: Partial<Params>): Promise<Entry> {
     const source = sourceName ? await ifAny(sourceCalled(sourceName)) : undefined;
     return { ...entry, source };
   }
-  const community = (await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }))) ?? {};
+  const community = await ifAny(ask(api.compassHouse_infond_GET, { id, status: 1 }));
   return {
     ...entry,
     store: { key: shopCode, name: shopName },
     source: { id: inCommunity, source: sourceName ?? '小区拓展' },
-    regions: regionsIn(community),
-    street: community.address ?? '',
+    regions: regionsIn(community ?? {}),
+    street: community?.address ?? '',
   };
 }
 
