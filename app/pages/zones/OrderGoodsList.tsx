@@ -26,8 +26,8 @@ export interface Params {
   /** The goods, written as a list. */
   shopSelected: string;
   /** How many packages. */
-  totalCount: number;
-  rebatePrice: number;
+  totalCount?: number;
+  rebatePrice?: number;
   loadVolumeList: { loadVolume?: number }[];
   /** Hears every change at once, so that leaving the page needs no word. */
   handleShopSelected: (
