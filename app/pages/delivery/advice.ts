@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask, raw } from '../../api';
-import { type Advice, NavigationService, Toast } from '../../ComponentLibrary';
+import type { Advice } from '../../api/records/shipping';
+import { NavigationService, Toast } from '../../ComponentLibrary';
 import { accepted } from '../../core/request';
 
 interface Said {
